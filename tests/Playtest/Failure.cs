@@ -1,4 +1,4 @@
 namespace Clankdown.Playtest;
 
-/// <summary>A command did not find what it asked for, or could not be understood.</summary>
+/// <summary>A command of a script has failed, or is invalid.</summary>
 sealed class Failure(string message) : Exception(message);

@@ -6,19 +6,18 @@ using Clankdown.Rules;
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// Fights are played by keys, as a person would:
+/// The command "fight". A bot plays with keys, as a person would:
 /// <code>
-/// fight next                  the player's own next one in the career, from any page of the menu
-/// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway buffs diminisher     all of it may be left out;
-///                             robots made for this fight alone: the player's own learn nothing in it
-/// fight foreman 5 khan,drakon,osiris     the last fight of a works, as the career has it; the team may be left out
-/// fight begin                 goes there from the page before it: past the buffs, if there are any to choose, and with a key past the picture of both teams
-/// fight win within 300        fails if it is lost. In a window this takes as long as for a person, unless "speed 9999" stands before it
-/// fight lose within 300       stands there and takes it
-/// fight play 5                goes on for some seconds
-/// fight still                 the rivals only do what they are told
-/// fight order HP3             the player's robot does this, once the fight allows it: also SP1; "!HP3": the rival does
-/// fight order !weak           the next blow knocks the rival out; "weak": the player's robot. Behind "fight still", or it may tag out first
+/// fight next                  starts the next fight of the career, from any page of the menu
+/// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway buffs diminisher
+///                             starts a single fight with new robots, apart from the career; everything after "start" is optional
+/// fight begin                 goes on to the fight from the page before it
+/// fight win within 300        plays until the fight is won, and fails if it is lost. In a window, write "speed 9999" before it to save time
+/// fight lose within 300       does nothing until the fight is lost
+/// fight play 5                plays for 5 seconds
+/// fight still                 from now on, the rivals only do what "fight order" tells them
+/// fight order HP3             the player's robot strikes this blow as soon as it can; also SP1. "!HP3": the rival does
+/// fight order !weak           the next blow knocks the rival out; "weak": the player's robot. Use "fight still" first, or it may tag out
 /// </code>
 /// </summary>
 static class Fights
@@ -27,19 +26,13 @@ static class Fights
 
     public static void Run(Play play, ScriptLine line)
     {
-        switch (line.Next("next, start, foreman, begin, win, lose, play, still or order"))
+        switch (line.Next("next, start, begin, win, lose, play, still or order"))
         {
             case "next":
                 Next(play);
                 break;
             case "start":
                 Start(line);
-                break;
-            case "foreman":
-                int works = (int)line.Number("the works");
-                TitleTeam.Leave();          // a script may begin at the title
-                GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
-                new LadderFight(works - 1, GameProgressionController.Instance.TierInfo[works - 1] - 1, line.TakeRobots()).Start();
                 break;
             case "begin":
                 Begin(play);
@@ -52,7 +45,8 @@ static class Fights
                 break;
             case "play":
                 FightBot bot = new(Skill.Practised);
-                for (double end = Clock.Real.Now + line.Number("the seconds"); Clock.Real.Now < end;)
+                double end = Clock.Real.Now + line.Number("the seconds");
+                while (Clock.Real.Now < end)
                     play.Step(bot.Play());
                 break;
             case "still":
@@ -62,7 +56,7 @@ static class Fights
                 Give(play, Order.Read(line.Next("the move")));
                 break;
             case var other:
-                throw new Failure($"a fight cannot {other}");
+                throw new Failure($"there is no command \"fight {other}\"");
         }
     }
 
@@ -89,7 +83,7 @@ static class Fights
         MainMenuContoller menu = MainMenuContoller.Instance ?? throw new Failure("this is not the menu");
         menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
         if (!play.Until(() => ScriptCommands.Target(play, Go) != null, WayTimeout))
-            throw new Failure("the team cannot fight now, or a hint covers the button: a picture shows it");
+            throw new Failure("the fight button cannot be pressed: the team may be unable to fight, or something covers the button");
 
         play.Tap(ScriptCommands.Target(play, Go)!.Value);
         Begin(play);
@@ -100,7 +94,7 @@ static class Fights
         for (double end = Clock.Real.Now + WayTimeout; !HasBegun; play.Step())
         {
             if (Clock.Real.Now > end)
-                throw new Failure("nothing leads to the fight");
+                throw new Failure($"the fight has not begun after {WayTimeout} s");
 
             if ((ScriptCommands.Target(play, "info_bg") ?? ScriptCommands.Target(play, "next_button")) is { } wayOn)
                 play.Tap(wayOn);
@@ -114,7 +108,7 @@ static class Fights
     static void Give(Play play, Order order)
     {
         if (!play.Until(() => order.IsAllowed, UsualTimeout))
-            throw new Failure("the fight does not allow it");
+            throw new Failure("the robot cannot do this now");
 
         order.Give();
         play.Step();
@@ -130,6 +124,6 @@ static class Fights
             play.Step(bot?.Play() ?? default);
         }
         if (GameStateMachine.State != wanted)
-            throw new Failure($"it ended with {GameStateMachine.State}");
+            throw new Failure($"the fight ended with {GameStateMachine.State}");
     }
 }

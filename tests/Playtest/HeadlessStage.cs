@@ -3,7 +3,7 @@ using Clankdown.Tools;
 
 namespace Clankdown.Playtest;
 
-/// <summary>No window: as fast as possible, or as fast as asked.</summary>
+/// <summary>Runs the game without a window, as fast as possible unless a speed is set.</summary>
 sealed class HeadlessStage(string folder, double? speed, Action<LogLevel, string>? logged) : IStage
 {
     readonly HeadlessHost _host = new() { Folder = folder, Logged = logged };

@@ -2,7 +2,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Playtest;
 
-/// <summary>Where the game plays: with a window or without.</summary>
+/// <summary>Runs the game, with a window or without.</summary>
 interface IStage : IDisposable
 {
     IHost Host { get; }
@@ -10,18 +10,17 @@ interface IStage : IDisposable
     /// <summary>All errors of the log since it opened.</summary>
     IReadOnlyList<string> Errors { get; }
 
-    /// <summary>Times real time; null: as fast as possible, or in a window as a player sees it.</summary>
+    /// <summary>As a multiple of real time; null: real time in a window, otherwise as fast as possible.</summary>
     double? Speed { set; }
 
-    /// <summary>Moves the game by a step, at the stage's pace.</summary>
+    /// <summary>Runs one step of the game, at this speed.</summary>
     void Step(App app, Hands hands);
 
-    /// <summary>The player draws the window to another size.</summary>
     void Resize(int width, int height);
 
-    /// <summary>The longest that a picture has let the player wait since this was last asked; nothing without a window.</summary>
+    /// <summary>The longest frame time since the last call; 0 without a window.</summary>
     TimeSpan LongestPause();
 
-    /// <summary>What is to be seen, as PNG; null without a window.</summary>
+    /// <summary>A screenshot as PNG; null without a window.</summary>
     byte[]? Picture(App app);
 }

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Playtest;
 
-/// <summary>Somebody who has no mouse: looks where the frame is, and presses the arrow that leads nearest to what they want.</summary>
+/// <summary>A player without a mouse, who moves the keyboard focus to a control with the arrow keys.</summary>
 sealed class KeyPlayer(Play play)
 {
     const int MostArrows = 24;
@@ -11,11 +11,11 @@ sealed class KeyPlayer(Play play)
 
     public static Node? Chosen => App.Current.Input.Chosen;
 
-    /// <summary>Leads the frame to a control, or to the only one on it.</summary>
+    /// <summary>Moves the focus to a control, given by its own name or by that of a node above it.</summary>
     public void Choose(string path)
     {
         if (!play.Until(() => Target(path) != null, 10))
-            throw new Failure($"there is no such control, only {Chosen}");
+            throw new Failure($"there is no such control; the focus is on {Chosen?.ToString() ?? "nothing"}");
 
         List<string> way = [];
         HashSet<(Node?, Key)> tried = [];
@@ -23,12 +23,15 @@ sealed class KeyPlayer(Play play)
         {
             if (Chosen == target && play.Until(() => play.App.Input.CanPress(target), 1))
                 return;
-            if (way.Count == MostArrows || Arrows(target).Cast<Key?>().FirstOrDefault(key => tried.Add((Chosen, key!.Value))) is not { } arrow)
+            Key[] untried = [.. Arrows(target).Where(key => !tried.Contains((Chosen, key)))];
+            if (way.Count == MostArrows || untried.Length == 0)
                 break;
+            Key arrow = untried[0];
+            tried.Add((Chosen, arrow));
             Press(arrow);
             way.Add($"{arrow} {Chosen?.ToString() ?? "nothing"}");
         }
-        throw new Failure($"the arrows do not lead there:\n        {string.Join("\n        ", way)}");
+        throw new Failure($"the arrow keys do not lead there:\n        {string.Join("\n        ", way)}");
     }
 
     public void Press(Key key)
@@ -43,7 +46,7 @@ sealed class KeyPlayer(Play play)
         ? node.All<HitBox>().Select(box => box.Node).FirstOrDefault(HitTest.IsControl)
         : null;
 
-    /// <summary>The arrows that bring the frame nearer, the one with the longer way first; then the others.</summary>
+    /// <summary>All arrow keys, the most promising first: those that lead towards the target come before the others.</summary>
     static IEnumerable<Key> Arrows(Node target)
     {
         Vector2 way = Chosen == null ? Vector2.UnitY : Middle(target) - Middle(Chosen);

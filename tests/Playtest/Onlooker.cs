@@ -4,25 +4,25 @@ using Clankdown.Engine;
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// Looks at the window. Pixels differ from one graphics card to the next, so scripts only say how much of the picture something fills, in per cent, and in which colour:
+/// Checks what the window shows. Pixels differ between graphics cards, so a script only says how much of the window something fills, in per cent, and its mean colour:
 /// <code>
-/// expect seen Player_khan 12 c8a030       a robot, by its node; also a text, a button
-/// expect seen interface 15 504a48
+/// expect seen Player_khan 12 c8a030       a node: a robot, a text, a button
+/// expect seen interface 15 504a48         the whole interface
 /// expect seen scene 90 36274d             everything behind the interface
-/// expect seen air 0.5 446890              what moves there from one moment to the next, without robots: rain, embers
-/// expect not black                        a hole in the scene
+/// expect seen air 0.5 446890              what moves in the arena, such as rain or embers
+/// expect not black                        the scene has no black holes
 /// </code>
-/// A failure tells what was seen.
+/// If a check fails, the message says what was seen instead.
 /// </summary>
 static class Onlooker
 {
-    const float Moment = 0.05f;             // seconds
-    const float Hole = 0.5f;                // per cent: the dark of the night is never wholly black
+    const float Moment = 0.05f;             // seconds in which something has to move
+    const float Hole = 0.5f;                // per cent of pixels that may be black: even the night sky is a little lighter
 
     public static Func<bool> ReadSight(Play play, ScriptLine line)
     {
         string what = line.Next("what");
-        Sight wanted = new(line.Number("the per cent of the picture"), Sight.ColorOf(line.Next("the colour")));
+        Sight wanted = new(line.Number("the per cent of the window"), Sight.ColorOf(line.Next("the colour")));
         return () =>
         {
             Sight seen = Look(play, what);
@@ -58,7 +58,7 @@ static class Onlooker
 
     static Component[] WidgetsOf(Play play) => [.. play.App.Top.All<Widget>()];
 
-    /// <summary>A picture of this moment without some parts.</summary>
+    /// <summary>A screenshot without some components.</summary>
     static byte[] Take(Play play, params Component[] without)
     {
         Component[] hidden = [.. without.Where(part => part.Enabled)];
@@ -67,6 +67,6 @@ static class Onlooker
         byte[]? picture = play.Picture();
         foreach (Component part in hidden)
             part.Enabled = true;
-        return picture ?? throw new Failure("only a window shows that: add \"--window 480x270\"");
+        return picture ?? throw new Failure("this needs a window: add \"--window 480x270\"");
     }
 }

@@ -7,47 +7,47 @@ using Clankdown.Tools;
 
 namespace Clankdown.Playtest;
 
-/// <summary>One player at one game: their hands, their saves, and what they can see.</summary>
-/// <param name="told">Takes what is to be read of the game.</param>
+/// <summary>A running game with its saved data, and the input of its player.</summary>
+/// <param name="told">Where messages are printed.</param>
 sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 {
-    const float LongestAnswers = 60;        // seconds
+    const float LongestAnswers = 60;        // seconds that services and loading may take
 
     readonly List<string> _expected = [];
-    readonly Dictionary<string, string> _variables = new() { ["daily_rewards"] = "N" };        // the menu begins with its first page, unless a script wants the day's reward
+    readonly Dictionary<string, string> _variables = new() { ["daily_rewards"] = "N" };        // otherwise the menu begins with the daily reward
     IStage? _stage;
     App? _app;
     LiveServices? _services;
     ScratchFolder? _saves;
 
-    public App App => _app ?? throw new Failure("no game runs yet: begin with \"fresh\"");
+    public App App => _app ?? throw new Failure("no game is running: begin the script with \"fresh\"");
 
     public int Seed => options.Seed;
 
-    /// <summary>Whether the reference pictures are taken anew.</summary>
+    /// <summary>Whether to save new reference pictures.</summary>
     public bool Renews => options.Renews;
 
     public TextWriter Told => told;
 
-    /// <summary>How far the player's calendar is ahead of the steps.</summary>
+    /// <summary>How far the calendar has been moved forward by "clock", beyond the time that was played.</summary>
     public TimeSpan Ahead { get; set; }
 
-    /// <summary>How often the player has pressed something since somebody began to count.</summary>
+    /// <summary>How often the player has pressed something since the last "count".</summary>
     public int Presses { get; set; }
 
-    /// <summary>What the script has asked for, as it was then.</summary>
-    public Dictionary<string, string?> Values { get; } = [];
-
-    /// <summary>The moment when that was.</summary>
+    /// <summary>The time of the last "count".</summary>
     public double Counted { get; set; }
 
-    /// <summary>What a script has last looked at in the window, and how it was.</summary>
+    /// <summary>The game's values that the script has asked for, as they were then.</summary>
+    public Dictionary<string, string?> Values { get; } = [];
+
+    /// <summary>The result of the last check of the window.</summary>
     public string LastSeen { get; set; } = "";
 
-    /// <summary>Errors in the log that no command has expected.</summary>
+    /// <summary>Errors in the log that the script does not expect.</summary>
     public IReadOnlyList<string> Errors => [.. (_stage?.Errors ?? []).Where(e => !_expected.Any(e.Contains))];
 
-    /// <summary>A new player: nothing saved, the calendar at its start.</summary>
+    /// <summary>Starts the game for a new player, without saved data.</summary>
     public void Fresh(bool withLessons)
     {
         Dispose();
@@ -66,17 +66,17 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 
     public void Expect(string error) => _expected.Add(error);
 
-    /// <summary>The live services set a variable; the game hears of it at its next start.</summary>
+    /// <summary>Sets a variable of the live services. The game reads it when it starts again.</summary>
     public void SetVariable(string name, string value)
     {
         _variables[name] = value;
         _services?.Set(name, value);
     }
 
-    /// <summary>A step that may also end the game.</summary>
+    /// <summary>Runs a step, which may end the game.</summary>
     public void StepToTheEnd(Hands hands) => _stage!.Step(App, hands);
 
-    /// <summary>A step in a game that goes on, or begins again if the player has asked for that.</summary>
+    /// <summary>Runs a step. The game may not end, unless the player has deleted all progress: then it starts again.</summary>
     public void Step(Hands hands = default)
     {
         StepToTheEnd(hands);
@@ -90,13 +90,14 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 
     public void Wait(float seconds, Hands hands = default)
     {
-        for (double end = Clock.Real.Now + seconds; Clock.Real.Now < end;)
+        double end = Clock.Real.Now + seconds;
+        while (Clock.Real.Now < end)
             Step(hands);
     }
 
     /// <summary>
-    /// Plays on until something holds; false when the time is up. While the services answer or a scene is read, a slow machine needs longer:
-    /// that does not count, unless it never ends.
+    /// Runs the game until a condition holds; false when the time is up. Time spent on services and loading does not count, as it depends on
+    /// the machine, but has a limit of its own.
     /// </summary>
     public bool Until(Func<bool> holds, float seconds)
     {
@@ -114,7 +115,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         return true;
     }
 
-    /// <summary>A finger on the screen, at a place in its own measure.</summary>
+    /// <summary>A finger on the screen, at a place in the interface's units.</summary>
     public Hands Finger(Vector2 at) => new(at * (App.Host.Window.Y / Screen.Height), Left: true);
 
     public void Tap(Vector2 at)
@@ -127,25 +128,24 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         Step(finger with { Left = false });
     }
 
-    /// <summary>From now on, until the game starts again.</summary>
+    /// <summary>Sets the speed until the game starts again.</summary>
     public void SetSpeed(double speed) => _stage!.Speed = speed;
 
     public void Resize(int width, int height) => _stage!.Resize(width, height);
 
-    /// <summary>What is to be seen, as PNG; null without a window.</summary>
+    /// <summary>A screenshot as PNG; null without a window.</summary>
     public byte[]? Picture() => _stage!.Picture(App);
 
-    /// <summary>Saves a file where the player wants them.</summary>
+    /// <summary>Saves a file in the folder that --out names.</summary>
     public void Save(string file, byte[] bytes)
     {
         Directory.CreateDirectory(options.Out);
         File.WriteAllBytes(Path.Combine(options.Out, file), bytes);
     }
 
-    /// <summary>How long a picture stood still at most since this was last asked.</summary>
     public TimeSpan LongestPause() => _stage?.LongestPause() ?? default;
 
-    /// <summary>Where the player is, for whoever reads a failure. The texts that lie on top come first.</summary>
+    /// <summary>Describes where the player is, for the report of a failure. The texts on top come first.</summary>
     public string Describe()
     {
         if (_app == null)
@@ -155,7 +155,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         return $"scene {App.Scene}, {Clock.Real.Now:0.0} s after launch; {(LastSeen == "" ? "" : $"seen: {LastSeen}; ")}texts: {texts}";
     }
 
-    /// <summary>That of the nearest panel with a depth of its own.</summary>
+    /// <summary>The depth of the nearest panel above that has one.</summary>
     static int DepthOf(Node? node) =>
         node == null ? 0 : node.Get<Panel>() is { Depth: not 0 and var depth } ? depth : DepthOf(node.Parent);
 
@@ -165,7 +165,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         _saves?.Dispose();
     }
 
-    /// <summary>Prints a line of the log, if somebody wants to read them.</summary>
+    /// <summary>Prints a line of the log if --log asks for it.</summary>
     void TellLog(LogLevel level, string text)
     {
         if (level >= options.Log)
@@ -204,7 +204,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 
         public override DateTimeOffset GetUtcNow() => steps.GetUtcNow() + play.Ahead;
 
-        /// <summary>Days that are skipped have passed: also for the services, whose clock no date can move.</summary>
+        /// <summary>Includes the days that were skipped, as the services ignore changes of the date.</summary>
         public override long GetTimestamp() => steps.GetTimestamp() + (long)(play.Ahead.TotalSeconds * TimestampFrequency);
     }
 }

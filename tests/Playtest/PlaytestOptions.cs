@@ -3,10 +3,10 @@ using Clankdown.Engine;
 
 namespace Clankdown.Playtest;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The command line options.</summary>
 sealed record PlaytestOptions(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out, LogLevel? Log = null, bool Renews = false)
 {
-    /// <summary>Null if it cannot be understood.</summary>
+    /// <summary>Parses the command line; null if it is invalid.</summary>
     public static PlaytestOptions? Read(string[] args)
     {
         List<string> scripts = [];

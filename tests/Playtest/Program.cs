@@ -7,24 +7,24 @@ const string Help = """
     Usage: dotnet run -c Release --project tests/Playtest -- SCRIPT... [options]
            dotnet run -c Release --project tests/Playtest -- careers [options]
 
-    Plays whole games without a player.
+    Plays the game by scripts.
 
-    SCRIPT is a file with one command per line (see tests/Playtest/scripts; ScriptCommands.cs explains them all).
-    Each command prints a line; the last line is "N passed, N failed".
+    SCRIPT is a file with one command per line. There are examples in tests/Playtest/scripts,
+    and tests/Playtest/ScriptCommands.cs explains all commands.
 
       --seed N            random seed (default: 0)
-      --speed N           times real time (default: as fast as possible; in a window 1)
+      --speed N           multiple of real time (default: 1 in a window, otherwise as fast as possible)
       --window 1280x720   play in a window, so that scripts can take pictures
-      --out FOLDER        where those pictures go (default: the current folder)
-      --renew             what is seen is right: becomes the reference picture of each "expect like"
-      --log info          print the game's log, too; debug prints details
+      --out FOLDER        where to save those pictures (default: the current folder)
+      --renew             save new reference pictures for "expect like"
+      --log info          print the game's log, too; with debug, more of it
 
-    careers plays whole careers through the real menus, and prints who wins where and how much is new in each hour.
+    "careers" simulates whole careers, and prints how many fights are won and how much is new in each hour.
 
       --players A,B       kinds of players: beginner, practised, expert (default: these three), slow, late, hammers, careful
       --lives N           careers per kind (default: 3)
-      --works N           stop after so many works
-      --fights N          stop after so many fights
+      --works N           stop after N works
+      --fights N          stop after N fights
       --diary             print every fight
     """;
 
@@ -33,7 +33,7 @@ if (args is ["careers", .. var words])
     {
         return Careers.Run(words);
     }
-    catch (FormatException mistake)         // a wrong word
+    catch (FormatException mistake)         // an invalid option
     {
         Console.Error.WriteLine(mistake.Message);
         return 2;
@@ -46,10 +46,10 @@ if (PlaytestOptions.Read(args) is not { Scripts.Count: > 0 } options)
 
 using ScratchFolder scratch = new();
 if (options.Window != null)
-    new Preloader(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player
+    new Preloader(scratch.Place, Console.Error.WriteLine).GoOn();    // the window appears as fast as for a player
 
 int failed = 0;
-if (options is { Window: null, Speed: null, Log: null, Scripts.Count: > 1 })       // nobody watches: run them side by side, print each as a whole
+if (options is { Window: null, Speed: null, Log: null, Scripts.Count: > 1 })       // in parallel, with the messages of each script together
     Parallel.ForEach(options.Scripts, script =>
     {
         using StringWriter told = new();

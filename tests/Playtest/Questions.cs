@@ -9,7 +9,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
 
-/// <summary>What "until" and "expect" can ask. Each reads what it needs once and can then be asked in every step.</summary>
+/// <summary>The conditions for "until" and "expect". Each is parsed once, and can then be checked in every step.</summary>
 static partial class Questions
 {
     static readonly Dictionary<string, Func<Play, ScriptLine, Func<bool>>> All = new()
@@ -28,29 +28,34 @@ static partial class Questions
         ["like"] = ReferencePicture.Read,
     };
 
-    /// <summary>What a path may begin with.</summary>
+    /// <summary>The types with which a value's path may begin.</summary>
     static readonly Type[] Types = [.. new[] { typeof(Boot), typeof(TagTeamController), typeof(Util), typeof(App) }.SelectMany(one => one.Assembly.GetTypes())];
 
-    /// <summary>Reads a question; "not" before it turns it round.</summary>
+    /// <summary>Parses a condition; "not" before it negates it.</summary>
     public static Func<bool> Read(Play play, ScriptLine line)
     {
         bool not = line.Take("not");
         string kind = line.Next("what");
         if (!All.TryGetValue(kind, out var read))
-            throw new Failure($"\"{kind}\" cannot be asked for, only {string.Join(", ", All.Keys)}");
+            throw new Failure($"there is no condition \"{kind}\", only {string.Join(", ", All.Keys)}");
 
         Func<bool> holds = read(play, line);
         return not ? () => !holds() : holds;
     }
 
-    /// <summary>A label's text as it is read, without marks for colours.</summary>
+    /// <summary>A label's text without its colour tags.</summary>
     public static string Plain(Label label) => Mark().Replace(label.Text, "").Trim();
 
     /// <summary>The first active node of a name, or of a path that begins with a name.</summary>
-    public static Node? Node(string path) =>
-        path.Split('/', 2) is [var first, var rest] ? Engine.Node.Named(first)?.Find(rest) is { Active: true } found ? found : null : Engine.Node.Named(path);
+    public static Node? Node(string path)
+    {
+        if (path.Split('/', 2) is not [var first, var rest])
+            return Engine.Node.Named(path);
 
-    /// <summary>Why a path leads nowhere; for one that is nearly right, where its last name is found.</summary>
+        return Engine.Node.Named(first)?.Find(rest) is { Active: true } found ? found : null;
+    }
+
+    /// <summary>The error message for a path that leads nowhere. If its last name exists elsewhere, it says where.</summary>
     public static string Missing(string path) =>
         "there is no such node" + (path.Contains('/') && Engine.Node.Named(path.Split('/')[^1]) is { } near ? $", but there is {near}" : "");
 
@@ -61,29 +66,33 @@ static partial class Questions
     }
 
     /// <summary>The state of the fight.</summary>
-    static Func<bool> State(Play play, ScriptLine line) =>
-        line.Next("the state") is var name && Enum.TryParse(name, out GameState state)
-            ? () => GameStateMachine.State == state
-            : throw new Failure($"there is no state {name}, only {string.Join(", ", Enum.GetNames<GameState>())}");
+    static Func<bool> State(Play play, ScriptLine line)
+    {
+        string name = line.Next("the state");
+        if (!Enum.TryParse(name, out GameState state))
+            throw new Failure($"there is no state {name}, only {string.Join(", ", Enum.GetNames<GameState>())}");
+
+        return () => GameStateMachine.State == state;
+    }
 
     static Func<bool> Active(Play play, ScriptLine line)
     {
         string path = line.Next("the node");
         if (!line.Take("text"))
-            return () => play.App.IsSettled && Node(path) != null;         // a new scene has still to hide its other pages
+            return () => play.App.IsSettled && Node(path) != null;         // a new scene first has to hide its other pages
 
         string text = line.Next("the text");
         return () => Node(path)?.All<Label>().Any(l => Plain(l) == text) == true;
     }
 
-    /// <summary>What the keys have chosen.</summary>
+    /// <summary>Whether a node has the keyboard focus.</summary>
     static Func<bool> Focus(Play play, ScriptLine line)
     {
         string path = line.Next("the node");
         return () => KeyPlayer.Chosen is { } chosen && chosen == Node(path);
     }
 
-    /// <summary>So many, since "count".</summary>
+    /// <summary>The number of presses since "count".</summary>
     static Func<bool> Presses(Play play, ScriptLine line)
     {
         float presses = line.Number("the presses");
@@ -92,8 +101,12 @@ static partial class Questions
 
     static Func<bool> Text(Play play, ScriptLine line)
     {
-        string text = line.Next("the text");                               // "@ui_inbox@ 3" has the game's own words for a key
-        return () => Texts.Say("=" + text) is var words && play.App.Top.All<Label>().Any(l => Plain(l).Contains(words, StringComparison.OrdinalIgnoreCase));
+        string text = line.Next("the text");                               // "@ui_inbox@ 3" contains the game's own text for a key
+        return () =>
+        {
+            string words = Texts.Say("=" + text);
+            return play.App.Top.All<Label>().Any(l => Plain(l).Contains(words, StringComparison.OrdinalIgnoreCase));
+        };
     }
 
     static Func<bool> Pref(Play play, ScriptLine line)
@@ -104,9 +117,9 @@ static partial class Questions
     }
 
     /// <summary>
-    /// A value of the game by its path, private ones and methods without parameters, too: "Globals.CurrentGameMode", "Garage.Instance.Team[0].CurrentLevel".
-    /// It can be compared: "value PATH 3", "value PATH below 0.5", "value PATH above 2";
-    /// and with what it was when it was last asked for: "value PATH same", "value PATH less", "value PATH more".
+    /// A value of the game, such as "Globals.CurrentGameMode" or "Garage.Instance.Team[0].CurrentLevel". The path may contain private members, and methods without parameters.
+    /// A value can be compared with a number: "value PATH 3", "value PATH below 0.5", "value PATH above 2";
+    /// or with its last value that the script has asked for: "value PATH same", "value PATH less", "value PATH more".
     /// </summary>
     static Func<bool> Value(Play play, ScriptLine line)
     {
@@ -126,10 +139,10 @@ static partial class Questions
         Func<bool> Compare(int sign, float limit) => () => Number(found()).CompareTo(limit) == sign;
 
         static float Number(string? value) =>
-            float.TryParse(value, CultureInfo.InvariantCulture, out float number) ? number : throw new Failure($"\"{value}\" is no number");
+            float.TryParse(value, CultureInfo.InvariantCulture, out float number) ? number : throw new Failure($"\"{value}\" is not a number");
     }
 
-    /// <summary>Reads a value's path, and what it is whenever it is asked for.</summary>
+    /// <summary>Parses a value's path, and returns a function that reads the value.</summary>
     public static Func<string?> ReadValue(string value)
     {
         string[] path = value.Replace("()", "").Replace("[", ".[").Split('.');
@@ -137,7 +150,7 @@ static partial class Questions
         return () => Write(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object);
     }
 
-    /// <summary>A list as what is in it.</summary>
+    /// <summary>Formats a value; a list as all its items.</summary>
     static string? Write(object? value) => value is IEnumerable list and not string
         ? $"[{string.Join(", ", list.Cast<object?>().Select(Write))}]"
         : Convert.ToString(value, CultureInfo.InvariantCulture);
@@ -163,7 +176,7 @@ static partial class Questions
 
     static string Hint(string name, IEnumerable<string> known) => Spelling.Nearest(name, known) is { } meant ? $", but {meant}" : "";
 
-    /// <summary>The getter of an extension property. It stands in another class, where the compiler keeps the extended type in a type of its own.</summary>
+    /// <summary>The getter of an extension property. The compiler puts it into the class that declares it, and the extended type into a nested type.</summary>
     static MethodInfo? Extension(Type type, string name, bool isStatic)
     {
         const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;

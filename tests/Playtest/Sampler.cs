@@ -4,14 +4,14 @@ using Clankdown.Game;
 
 namespace Clankdown.Playtest;
 
-/// <summary>A page with one of everything that the interface can draw, like a printer's specimen: a painter with a fault shows it here, whichever pages use it.</summary>
+/// <summary>A page with one of everything that the interface can draw, for a reference picture.</summary>
 static class Sampler
 {
     const string Scene = "sampler";
     const float Left = -560, Top = 300, Across = 140, Down = 112;
     const int Columns = 9;
 
-    /// <summary>Together they use each step that content/drawings knows.</summary>
+    /// <summary>Together they use each step of the files in content/drawings.</summary>
     static readonly string[] Drawings =
     [
         "tile-amber", "wren", "beam", "focus", "cards", "fill", "gold_pouch_1", "ripple", "hazard",
@@ -56,7 +56,7 @@ static class Sampler
         Draw("cards").Node.Add<Panel>().Color = new(1, 1, 1, 0.3f);
         Sprite cut = Draw("ai_card_bg_03");
         cut.Node.Parent!.Add<Panel>().Window = (default, new(60));
-        Draw("rays");                                   // behind the window that cuts the one before
+        Draw("rays");                                   // is not clipped by the window of the one before
 
         Sprite Draw(string name, Action<Sprite>? change = null, float height = 90)
         {

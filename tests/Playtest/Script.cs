@@ -1,6 +1,6 @@
 namespace Clankdown.Playtest;
 
-/// <summary>A file of commands. The first one that fails ends it.</summary>
+/// <summary>Runs a file of commands, until one fails.</summary>
 sealed class Script(string path)
 {
     static readonly TimeSpan Noticed = TimeSpan.FromMilliseconds(50);
@@ -9,7 +9,7 @@ sealed class Script(string path)
     {
         play.Told.WriteLine(path);
         if (!File.Exists(path))
-            return Fail("  FAIL  there is no such file", play);
+            return Fail("  FAIL  this file does not exist", play);
 
         int number = 0;
         foreach (string text in File.ReadLines(path))
@@ -21,15 +21,15 @@ sealed class Script(string path)
             try
             {
                 ScriptCommands.Run(play, line);
-                string pause = play.LongestPause() is var longest && longest > Noticed ? $"   (a frame took {longest.TotalMilliseconds:0} ms)" : "";
-                play.Told.WriteLine($"  ok    {line.Text}{pause}");
+                TimeSpan longest = play.LongestPause();
+                play.Told.WriteLine($"  ok    {line.Text}{(longest > Noticed ? $"   (a frame took {longest.TotalMilliseconds:0} ms)" : "")}");
             }
             catch (Exception e)
             {
                 return Fail($"  FAIL  {path}:{number}: {line.Text}\n        {(e is Failure ? e.Message : e)}", play);
             }
         }
-        return play.Errors.Count == 0 || Fail("  FAIL  errors that no \"expect log\" names", play);
+        return play.Errors.Count == 0 || Fail("  FAIL  the log has errors that no \"expect log\" names", play);
     }
 
     static bool Fail(string what, Play play)

@@ -8,45 +8,44 @@ using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
 
-/// <summary>All commands of a script. A new one is a line in the table and a method that reads its own words.</summary>
+/// <summary>All commands of a script. To add one, add a line to the table.</summary>
 static partial class ScriptCommands
 {
     const float UsualTimeout = 10;
 
     static readonly Dictionary<string, Action<Play, ScriptLine>> All = new()
     {
-        ["fresh"] = (play, line) => play.Fresh(line.Take("lessons")),      // a new player with nothing saved; fresh lessons: who is taught the game
-        ["restart"] = (play, _) => play.Restart(),          // the same player comes back
-        ["enter"] = (play, _) => Enter(play),               // from the title to the menu, as players go; new ones accept the house rules
-        ["show"] = Show,                                    // show tier_unlock_screen: without the way there; show khan: that robot in the light
-        ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu: without the way there
+        ["fresh"] = (play, line) => play.Fresh(line.Take("lessons")),      // starts the game for a new player, without the lessons; "fresh lessons": with them
+        ["restart"] = (play, _) => play.Restart(),          // ends the game and starts it again with the same saves
+        ["enter"] = (play, _) => Enter(play),               // goes from the title to the menu
+        ["show"] = Show,                                    // show tier_unlock_screen: opens a page of the menu; show khan: shows a robot
+        ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
-        ["until"] = Until,                                  // until scene GameMenu within 30; until value PATH below 0.5: Questions.cs lists all that can be asked
-        ["expect"] = Expect,                                // expect node DigiPoint text "< 500" (< is the coin); expect log "…" allows an error
-        ["tell"] = Tell,                                    // tell PlayerGameData.Instance.m_Wallet.GoldPoint: prints what it is now
-        ["press"] = Press,                                  // press mode_0: what has this name or path, once it can be touched
-        ["pass"] = Pass,                                    // pass NextBtn within 5: presses it if it comes in this time
-        ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the screen's middle, y up, its height being 720
+        ["until"] = Until,                                  // until scene GameMenu within 30; until value PATH below 0.5. Questions.cs lists all conditions
+        ["expect"] = Expect,                                // expect node DigiPoint text "< 500" (< is the coin); expect log "…": allows an error in the log
+        ["tell"] = Tell,                                    // tell PlayerGameData.Instance.m_Wallet.GoldPoint: prints the value
+        ["press"] = Press,                                  // press mode_0: taps the node with this name or path, as soon as it can be touched
+        ["pass"] = Pass,                                    // pass NextBtn within 5: the same, but goes on if it does not appear
+        ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the middle of the screen, y up; the screen is 720 high
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
-        ["wheel"] = Wheel,                                  // wheel grid_robot -3: with the mouse over it, three notches towards the player
-        ["count"] = Count,                                  // count: begins to count the player's presses and seconds, and tells those until now
+        ["wheel"] = Wheel,                                  // wheel grid_robot -3: turns the mouse wheel three notches down over a node
+        ["count"] = Count,                                  // prints the presses and seconds since the last "count", and starts again from 0
         ["key"] = Key,                                      // key Escape; key 4
-        ["choose"] = (play, line) => new KeyPlayer(play).Choose(line.Next("the node")),        // choose Fightbutton: leads the frame there by the arrows
+        ["choose"] = (play, line) => new KeyPlayer(play).Choose(line.Next("the node")),        // choose Fightbutton: moves the keyboard focus there with the arrow keys
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
-        ["window"] = Resize,                                // window 800x600: draws it to this size
-        ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
-        ["veteran"] = Become,                               // from now on the player owns much and has got far; veteran last: to the last works
-        ["career"] = GoTo,                                  // career 1 3 4, before "enter": the foreman of the first works is next
-        ["team"] = TakeTeam,                                // team tyrant,duhh,khan: the player's three from now on
-        ["fight"] = Fights.Run,                             // fight next; fight win within 300; fight order weak: Fights.cs explains them all
-        ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
-        ["clock"] = MoveClock,                              // clock +1d: also h, m and s. Each script begins on Thursday, 1 January 2026, at noon
-        ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50, behind "enter": on the way to what is to be seen; speed 1. Then robots in a fight greet first: wait 6
-        ["sampler"] = (play, _) => Sampler.Show(play),      // one of everything that the interface can draw
-        ["quality"] = Choose,                               // quality low: also medium, high
-        ["picture"] = (play, line) => Save(play, line.Next("the file")),    // picture menu.png: with a window only
-        ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart. After "speed 9999" nothing else is drawn
-                                                            // film guard 12 every 4 block: holds the guard meanwhile, or a key; film fight 60 every 10 play: fights
+        ["window"] = Resize,                                // window 800x600: resizes the window
+        ["wander"] = Wander,                                // wander 10000: so many random presses, keys and drags; wander 3000 keys (or mouse): with these alone
+        ["veteran"] = Become,                               // gives the player all robots and the first four works; veteran last: the first eight, with the best robots
+        ["career"] = GoTo,                                  // career 1 3 4, before "enter": the next fight is the fourth of the third ladder in the first works
+        ["fight"] = Fights.Run,                             // fight next; fight win within 300; fight order weak. Fights.cs explains them all
+        ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: takes effect at the next start
+        ["clock"] = MoveClock,                              // clock +1d; also h, m and s. Each script begins on Thursday, 1 January 2026, at noon
+        ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50: skips quickly to what you want to see; then speed 1
+        ["sampler"] = (play, _) => Sampler.Show(play),      // shows one of everything that the interface can draw
+        ["quality"] = Choose,                               // quality low; also medium and high
+        ["picture"] = (play, line) => Save(play, line.Next("the file")),    // picture menu.png: saves a screenshot, if there is a window
+        ["film"] = Film,                                    // film fall 12 every 6: 12 screenshots, 6 steps apart: fall00.png …
+                                                            // film guard 12 every 4 block: holds the guard (or a key) meanwhile; film fight 60 every 10 play: a bot fights
     };
 
     public static void Run(Play play, ScriptLine line)
@@ -56,7 +55,7 @@ static partial class ScriptCommands
             throw new Failure($"there is no command {name}, only {string.Join(", ", All.Keys)}");
 
         if (name != "fresh" && !line.Text.StartsWith("set variable"))
-            _ = play.App;                   // all others need a running game
+            _ = play.App;                   // fails if no game is running
         command(play, line);
         line.End();
     }
@@ -67,7 +66,7 @@ static partial class ScriptCommands
         for (double end = Clock.Real.Now + Longest; play.App.Scene != "GameMenu"; play.Wait(Look))
         {
             if (Clock.Real.Now > end)
-                throw new Failure("the title does not lead to the menu");
+                throw new Failure($"the menu has not opened after {Longest} s");
             if (Target(play, "Accept_Btn") is { } accept)
                 play.Tap(accept);
             else
@@ -89,16 +88,16 @@ static partial class ScriptCommands
         {
             string error = line.Next("the error");
             if (!play.Errors.Any(e => e.Contains(error)))
-                throw new Failure("the log has no such error");
+                throw new Failure("the log does not contain this error");
             play.Expect(error);
         }
         else if (!Questions.Read(play, line)())
         {
-            throw new Failure("it is not so");
+            throw new Failure("this is not the case");
         }
     }
 
-    /// <summary>Not before the title is complete: the live services have to answer first, or the whole game goes without them.</summary>
+    /// <summary>Waits until the title is complete: before that, the live services have not answered yet.</summary>
     static void Become(Play play, ScriptLine line)
     {
         if (play.App.Scene == "Start")
@@ -122,21 +121,11 @@ static partial class ScriptCommands
             menu.PushScreen(page);
     }
 
-    static void TakeTeam(Play play, ScriptLine line)
-    {
-        PlayerGameData game = PlayerGameData.Instance;
-        game.m_PlayerRobotTeam = [.. line.Next("the robots").Split(',').Select(Enum.Parse<eRobotCardName>)];
-        foreach (eRobotCardName robot in game.m_PlayerRobotTeam)
-            game.IncreaseRobotCardByValue(robot, 1);
-        game.SaveToPrefs();
-        Garage.Instance.Load();
-    }
-
     static void Press(Play play, ScriptLine line)
     {
         string path = line.Next("the node");
         if (!play.Until(() => Target(play, path) != null, UsualTimeout))
-            throw new Failure(Questions.Node(path) is { } node ? $"{node} cannot be touched: off, covered or out of its window" : Questions.Missing(path));
+            throw new Failure(Questions.Node(path) is { } node ? $"{node} cannot be touched: it is disabled, covered, or scrolled out of view" : Questions.Missing(path));
 
         play.Tap(Target(play, path)!.Value);
     }
@@ -149,9 +138,12 @@ static partial class ScriptCommands
             play.Tap(Target(play, path)!.Value);
     }
 
-    /// <summary>The middle of what can be touched of a node, if nothing lies over it and the player has seen it.</summary>
-    internal static Vector2? Target(Play play, string path) =>
-        Questions.Node(path)?.All<HitBox>().FirstOrDefault() is { } box && HitTest.IsFree(play.App.Top, box) && play.App.Input.CanPress(box.Node) ? box.Middle : null;
+    /// <summary>Where to touch a node; null if something covers it, or if it has only just appeared.</summary>
+    internal static Vector2? Target(Play play, string path)
+    {
+        HitBox? box = Questions.Node(path)?.All<HitBox>().FirstOrDefault();
+        return box != null && HitTest.IsFree(play.App.Top, box) && play.App.Input.CanPress(box.Node) ? box.Middle : null;
+    }
 
     static void Drag(Play play, ScriptLine line)
     {
@@ -206,7 +198,7 @@ static partial class ScriptCommands
         string size = line.Next("the size");
         if (size.Split('x') is not [var wide, var high]
             || !int.TryParse(wide, CultureInfo.InvariantCulture, out int width) || !int.TryParse(high, CultureInfo.InvariantCulture, out int height))
-            throw new Failure($"\"{size}\" is no size (write 800x600)");
+            throw new Failure($"\"{size}\" is not a size (write 800x600)");
 
         play.Resize(width, height);
         play.Wait(0.1f);
@@ -227,7 +219,7 @@ static partial class ScriptCommands
             return;
         }
         if (!line.Take("pref"))
-            throw new Failure("only a pref or a variable can be set");
+            throw new Failure("write \"set pref KEY VALUE\" or \"set variable NAME VALUE\"");
 
         string key = line.Next("the key"), value = line.Next("the value");
         if (int.TryParse(value, CultureInfo.InvariantCulture, out int number))
@@ -238,9 +230,9 @@ static partial class ScriptCommands
 
     static void MoveClock(Play play, ScriptLine line)
     {
-        string by = line.Next("the span");
+        string by = line.Next("the time");
         if (Span().Match(by) is not { Success: true } match)
-            throw new Failure($"\"{by}\" is no span (write +1d, +3h, +20m or +30s)");
+            throw new Failure($"\"{by}\" is not a time (write +1d, +3h, +20m or +30s)");
 
         double number = double.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture);
         play.Ahead += match.Groups[2].Value switch
@@ -281,15 +273,15 @@ static partial class ScriptCommands
         if (play.Picture() is { } picture)
             play.Save(file, picture);
         else
-            play.Told.WriteLine("        (no window: no picture)");
+            play.Told.WriteLine("        (no picture: add \"--window 1280x720\")");
     }
 
     static Vector2 Place(ScriptLine line) => new(line.Number("X"), line.Number("Y"));
 
-    /// <summary>What is held down: the guard, or a key.</summary>
+    /// <summary>Input that is held down: "block" for the guard, or a key.</summary>
     static Hands HandsOf(ScriptLine line) => line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
 
-    /// <summary>A digit is the key that shows it, not the number of a key.</summary>
+    /// <summary>The key of a name. "4" is the key for this digit, not the enum's value 4.</summary>
     static Key KeyOf(ScriptLine line)
     {
         string name = line.Next("the key"), sign = name is [>= '0' and <= '9'] ? $"Digit{name}" : name;

@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Playtest;
 
-/// <summary>A command with what follows it: words, or texts in quotes.</summary>
+/// <summary>Parses a line of a script: words, and texts in quotes. "#" begins a comment.</summary>
 sealed partial class ScriptLine
 {
     readonly Queue<string> _words;
@@ -16,33 +16,55 @@ sealed partial class ScriptLine
 
     public string Text { get; }
 
-    /// <summary>A line that says nothing: empty, or only a remark.</summary>
+    /// <summary>Whether no word is left.</summary>
     public bool IsEmpty => _words.Count == 0;
 
-    /// <summary>The next word; what it stands for is named if it is missing.</summary>
+    /// <summary>The next word.</summary>
+    /// <param name="what">What it means, for the error message if it is missing.</param>
     public string Next(string what) => _words.TryDequeue(out string? word) ? word : throw new Failure($"{what} is missing");
 
-    public float Number(string what) =>
-        Next(what) is var word && Numeral.TryRead(word, out float number)
-            ? number
-            : throw new Failure($"{what}: \"{word}\" is not a number");
+    public float Number(string what)
+    {
+        string word = Next(what);
+        return Numeral.TryRead(word, out float number) ? number : throw new Failure($"{what}: \"{word}\" is not a number");
+    }
 
     /// <summary>Takes the next word if it is a number.</summary>
-    public float? TakeNumber() => _words.TryPeek(out string? next) && Numeral.TryRead(next, out float number) && _words.TryDequeue(out _) ? number : null;
+    public float? TakeNumber()
+    {
+        if (!_words.TryPeek(out string? next) || !Numeral.TryRead(next, out float number))
+            return null;
+
+        _words.Dequeue();
+        return number;
+    }
 
     /// <summary>Takes the next word if it is this one.</summary>
-    public bool Take(string word) => _words.TryPeek(out string? next) && next == word && _words.TryDequeue(out _);
+    public bool Take(string word)
+    {
+        if (!_words.TryPeek(out string? next) || next != word)
+            return false;
 
-    /// <summary>Takes the next word if it names robots, with commas between them.</summary>
-    public string[]? TakeRobots() =>
-        _words.TryPeek(out string? next) && next.Split(',') is var robots
-        && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out Rules.eRobotCardName _)) && _words.TryDequeue(out _)
-            ? robots : null;
+        _words.Dequeue();
+        return true;
+    }
 
+    /// <summary>Takes the next word if it names robots, separated by commas.</summary>
+    public string[]? TakeRobots()
+    {
+        string[] robots = _words.TryPeek(out string? next) ? next.Split(',') : [];
+        if (robots.Length == 0 || !Array.TrueForAll(robots, robot => Enum.TryParse(robot, out Rules.eRobotCardName _)))
+            return null;
+
+        _words.Dequeue();
+        return robots;
+    }
+
+    /// <summary>Fails if words are left that the command does not know.</summary>
     public void End()
     {
         if (_words.Count > 0)
-            throw new Failure($"\"{string.Join(' ', _words)}\" has no meaning here");
+            throw new Failure($"the command does not know \"{string.Join(' ', _words)}\"");
     }
 
     [GeneratedRegex("\"[^\"]*\"|[^\\s\"]+")]

@@ -6,16 +6,16 @@ using Clankdown.Rules;
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// A fuzz test of all screens: a player who presses whatever there is, draws and types at random, looks away, changes the window,
-/// and now and then wants to go home: that must always be possible. With the mouse or the keys alone, too.
+/// A fuzz test of all screens: presses buttons and keys, drags, resizes the window and takes its focus away, all at random. Now and then it
+/// returns to the first page, which must always be possible, also with the mouse or the keys alone.
 /// </summary>
-sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = true)
+sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
 {
     const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 60, MostSteps = 25, EscapesFromEach = 3;
     const float FightTimeout = 1200, SecondsToAnswer = 1;
     const string Yes = "Left_Btn", DeleteAll = "7_deleteaccount_button";
 
-    /// <summary>Of a pop-up, then of pages.</summary>
+    /// <summary>Buttons that close a pop-up, then those that leave a page.</summary>
     static readonly string[] WaysOut = ["Close_Btn", "button_back", "BackButton", "button_close"];
 
     static readonly (int Width, int Height)[] Windows = [(1280, 720), (640, 360), (1024, 768), (2560, 1080), (900, 1200)];
@@ -74,7 +74,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
             Step(default);
     }
 
-    /// <summary>Something else than the game wants the player.</summary>
+    /// <summary>Resizes the window, or takes its focus away for a moment.</summary>
     void Disturb()
     {
         if (_random.Next(2) == 0)
@@ -85,7 +85,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         }
         else
         {
-            _last = "a look away";
+            _last = "a loss of focus";
             play.App.Pause(true);
             Step(default);
             play.App.Pause(false);
@@ -105,10 +105,10 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         Step(default);
     }
 
-    /// <summary>In the menu Escape never begins a fight, spends anything, or asks to leave the game but on the first page.</summary>
+    /// <summary>Presses Escape in the menu. That must never begin a fight or spend anything, and only the first page may ask whether to leave the game.</summary>
     void GoBack()
     {
-        Rest();                     // what was pressed before comes to its end
+        Rest();                     // lets the last press take effect
         if (MainMenuContoller.Instance is not { } menu)
             return;
 
@@ -127,7 +127,8 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     void Rest()
     {
-        for (double end = Clock.Real.Now + SecondsToAnswer; Clock.Real.Now < end && !play.App.IsOver;)
+        double end = Clock.Real.Now + SecondsToAnswer;
+        while (Clock.Real.Now < end && !play.App.IsOver)
             Step(default);
     }
 
@@ -142,19 +143,19 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.DigiPoint} {PlayerGameData.Instance.m_Wallet.GoldPoint}";
 
-    /// <summary>What must lie on the disk whenever the player is at home.</summary>
+    /// <summary>What has to be saved whenever the player is on the first page.</summary>
     static IEnumerable<(string Key, string Text)> Progress =>
     [
         ("PlayerGameData", $"{PlayerGameData.Instance}"), ("Wallet", $"{PlayerGameData.Instance.m_Wallet}"), ("GameStatsData", $"{StatsData.Instance}"),
         .. Garage.Instance.Robots.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
     ];
 
-    /// <summary>One of all that can be pressed now, most often one that has seldom been.</summary>
+    /// <summary>A control that can be pressed now: half the time any, half the time the one that was pressed least often.</summary>
     HitBox? Control()
     {
         HitBox[] all = [.. play.App.Top.All<HitBox>().Where(box =>
             (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
-            && box.Node.Name != DeleteAll           // who begins anew sees less
+            && box.Node.Name != DeleteAll           // progress is needed to see all screens
             && HitTest.IsFree(play.App.Top, box))];
         if (all.Length == 0)
             return null;
@@ -175,7 +176,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     Vector2 Anywhere() => new((_random.NextSingle() - 0.5f) * Screen.Size.X, (_random.NextSingle() - 0.5f) * Screen.Size.Y);
 
-    /// <summary>After a yes to leaving, the game is started again.</summary>
+    /// <summary>Runs a step. If the player has left the game, it is started again.</summary>
     void Step(Hands hands)
     {
         if (play.App.IsOver)
@@ -201,12 +202,13 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     void GoHome()
     {
-        double end = Clock.Game.Now + FightTimeout;           // whoever presses everything pauses a lot
-        for (int ways = 0; ways < MostWays && Clock.Game.Now < end;)
+        double end = Clock.Game.Now + FightTimeout;           // in the game's time, as random presses often pause it
+        int ways = 0;
+        while (ways < MostWays && Clock.Game.Now < end)
         {
             if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive || QuestMenuController.bAutoOpenPaneActivated)
             {
-                Act();          // fights, their results and lessons end some time, and finished tasks are collected
+                Act();          // random presses end fights and lessons, and collect finished tasks
                 continue;
             }
             if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)
@@ -221,18 +223,19 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
             if (hasMouse && WaysOut.FirstOrDefault(name => Button(name) != null) is { } way)
                 Touch(Button(way)!.Value, way);
             else if (hasMouse && menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && Button(Yes) is { } yes)
-                Touch(yes, Yes);                           // it asks whether the tried team may go
+                Touch(yes, Yes);                           // answers the question whether to discard the changed team
             else if (hasKeys)
                 Array.ForEach(KeysHome(menu), Type);
             else
                 Act();
-            for (double pressed = Clock.Real.Now; Clock.Real.Now <= pressed + Input.SecondsToSee;)      // sooner no yes counts
+            double visible = Clock.Real.Now + Input.SecondsToSee;       // a pop-up ignores presses until then
+            while (Clock.Real.Now <= visible)
                 Step(default);
         }
         throw new Failure($"no way leads home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
     }
 
-    /// <summary>Escape, but where it asks whether the tried team may go.</summary>
+    /// <summary>Escape; but if the game asks whether to discard the changed team, the keys for "yes".</summary>
     static Key[] KeysHome(MainMenuContoller menu) =>
         menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && PopUpController.Instance.bIsOnScreen ? [Key.Left, Key.Enter] : [Key.Escape];
 

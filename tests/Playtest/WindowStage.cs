@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Clankdown.Playtest;
 
-/// <summary>The real window, in real time unless asked otherwise.</summary>
+/// <summary>Runs the game in a real window, in real time unless a speed is set.</summary>
 sealed class WindowStage : IStage
 {
     static readonly TimeSpan TimeOut = TimeSpan.FromSeconds(2);
@@ -21,7 +21,7 @@ sealed class WindowStage : IStage
         if (DesktopHost.Missing is { } missing)
             throw new Failure(missing);
 
-        // as for players: else first pictures would take longer than theirs
+        // with the same warm-up as for players, so that the first frames take as long as theirs
         _preloader ??= new(Folders.Below(folder).Cache, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
         _host = new(size.Width, size.Height, folder) { Shown = _preloader.GoOn, Logged = logged };
         Speed = speed;
@@ -37,16 +37,21 @@ sealed class WindowStage : IStage
     {
         long began = Stopwatch.GetTimestamp();
         _host.Step(app, hands, Speed ?? 1);
-        if (Stopwatch.GetElapsedTime(began) is var pause && pause > _pause)
+        TimeSpan pause = Stopwatch.GetElapsedTime(began);
+        if (pause > _pause)
             _pause = pause;
     }
 
-    /// <summary>Returns once the window has its new size: at high speed a script is far ahead by then, and its next picture would have the old one.</summary>
+    /// <summary>Waits until the window has its new size, so that the next picture has it, too.</summary>
     public void Resize(int width, int height)
     {
         _host.Resize(new(width, height));
-        for (long asked = Stopwatch.GetTimestamp(); _host.Window != new Vector2(width, height) && Stopwatch.GetElapsedTime(asked) < TimeOut; Thread.Sleep(1))
+        long asked = Stopwatch.GetTimestamp();
+        while (_host.Window != new Vector2(width, height) && Stopwatch.GetElapsedTime(asked) < TimeOut)
+        {
             Raylib.PollInputEvents();
+            Thread.Sleep(1);
+        }
     }
 
     public TimeSpan LongestPause()

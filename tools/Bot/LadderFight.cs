@@ -1,8 +1,7 @@
 namespace Clankdown.Bot;
 
-/// <summary>The last fight of a ladder, with its arena and its rules, against a team of the rivals' own level.</summary>
-/// <param name="Players">That team; the rivals' own robots if nobody is named.</param>
-public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<string>? Players = null)
+/// <summary>The last fight of a ladder, with its arena and its rules. The player has the same team as the rivals.</summary>
+public readonly record struct LadderFight(int Tier, int Ladder)
 {
     public static LadderFight[] All()
     {
@@ -12,7 +11,6 @@ public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<st
         return [.. counts.SelectMany((count, tier) => Enumerable.Range(0, count).Select(ladder => new LadderFight(tier, ladder)))];
     }
 
-    /// <summary>Loads the arena; the fight begins like any other.</summary>
     public void Start()
     {
         using IDisposable one = Prefs.Together();
@@ -24,9 +22,8 @@ public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<st
         career.LoadTierData(Tier);
         career.UpdateCurrentLadderData(Ladder);
         career.SetupPlayerAndOppontRobotcardInfo(career.m_iNoOfFightsInCurrentLadder - 1);
-        IReadOnlyList<string>? players = Players;
-        Garage.Instance.Team = [.. career.m_objCurrentOpponentRobotCardInfiList.Select((rival, place) =>
-            new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
+        Garage.Instance.Team = [.. career.m_objCurrentOpponentRobotCardInfiList.Select(rival =>
+            new PlayerRobotCardInfo(rival.m_strRobotName)
             {
                 m_objAPS = rival.BaseAPS,
                 CurrentLevel = rival.CurrentLevel,

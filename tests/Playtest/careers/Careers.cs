@@ -5,7 +5,7 @@ using Clankdown.Tools;
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// Whole careers of several players side by side, and what they tell of the game: who wins where, how long it takes, what is new in each fight.
+/// Simulates whole careers of several kinds of players, and prints how many fights they win, how long that takes, and what is new in each fight.
 /// </summary>
 static class Careers
 {
@@ -56,7 +56,7 @@ static class Careers
                 + $"{fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.Purse} | {fight.Tasks} | {fight.Open} | {string.Join(", ", fight.News)}"));
     }
 
-    /// <summary>How much a player meets for the first time, hour by hour.</summary>
+    /// <summary>Prints how many new things a player meets in each hour.</summary>
     static void PrintNews(Life[] lives, string[] players)
     {
         foreach (string player in players)

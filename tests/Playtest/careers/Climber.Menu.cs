@@ -12,7 +12,7 @@ sealed partial class Climber
     const float Evening = 2 * 3600, Night = 22 * 3600;
     const int TriesAlone = 2;
 
-    /// <summary>What leads on from a page: the first that can be pressed. From any other page the way back does.</summary>
+    /// <summary>The buttons that lead from a page towards the next fight, in order of preference. From any other page, Escape does.</summary>
     static readonly Dictionary<string, string[]> Road = new()
     {
         [LANDING_SCREEN] = ["career_img"],
@@ -26,7 +26,7 @@ sealed partial class Climber
         [TIER_UNLOCK_SCREEN] = ["button_back"],
     };
 
-    /// <summary>What Wren asks a new player to press.</summary>
+    /// <summary>The control that each lesson in the menu asks for.</summary>
     static readonly Dictionary<MenuLesson, string> Lessons = new()
     {
         [MenuLesson.FirstFight] = "CHECKPOINT_0/BottomRight/CHECKPOINT_ANIM_STATES_0_1_2/Fightbutton",
@@ -66,9 +66,14 @@ sealed partial class Climber
             _ = Array.Exists(ways, way => Press(string.Format(Globals.ci, way, Game.m_UnlockedTier + 1, Game.m_UnlockedLadder + 1)));
     }
 
-    /// <summary>Buys what a lesson asks for, leaves the team as it is, and wants nothing else.</summary>
-    void Answer() => _ = (Globals.IsFTUEActive || _page == SYNERGY_EDIT_TEAM) && Press("Left_Btn")
-        || Press("Close_Btn") || Press("Center_Btn") || Press("Right_Btn") || Press("Left_Btn");
+    /// <summary>Answers a pop-up. Only lessons and the team's page get a yes, the left button; any other pop-up is closed.</summary>
+    void Answer()
+    {
+        string[] buttons = ["Close_Btn", "Center_Btn", "Right_Btn", "Left_Btn"];
+        if (Globals.IsFTUEActive || _page == SYNERGY_EDIT_TEAM)
+            buttons = ["Left_Btn", .. buttons];
+        _ = Array.Exists(buttons, Press);
+    }
 
     void CollectTasks()
     {
@@ -83,7 +88,7 @@ sealed partial class Climber
             Type(Key.Escape);
     }
 
-    /// <summary>Has bought what there is to buy, and batteries that are full enough.</summary>
+    /// <summary>Goes shopping and charges the team before a fight; false if something else comes first.</summary>
     bool IsReady()
     {
         if (_preparedFor != Diary.Fights.Count)
@@ -104,7 +109,7 @@ sealed partial class Climber
         return true;
     }
 
-    /// <summary>After several losses, pays for equal chances, as Wren says. Asks once before each fight.</summary>
+    /// <summary>After several defeats, pays once per fight for a rival of equal strength.</summary>
     bool TakesHelp()
     {
         if (_lostInRow < TriesAlone || _helpedFor == Diary.Fights.Count || !Press("EqualizeButton"))
@@ -115,7 +120,7 @@ sealed partial class Climber
         return Press("Right_Btn");
     }
 
-    /// <summary>With a unit of energy, if need be one that is bought now; who has no money either waits.</summary>
+    /// <summary>Charges a battery with a unit of energy, which is bought if need be. Without money, waits.</summary>
     void Charge(RobotBattery battery, int cost)
     {
         if (Game.m_Wallet.EnergyUnits > 0 || Errands.BuyEnergy())

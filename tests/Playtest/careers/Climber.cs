@@ -6,8 +6,7 @@ using Clankdown.Rules;
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// Somebody who plays the career evening after evening:
-/// learns in the first fight, climbs by the real menus, spends what it brought, and comes back the next day.
+/// Plays a career from its start, a few hours each day: takes the lessons, goes from fight to fight through the real menus, and spends what was won.
 /// </summary>
 sealed partial class Climber(Play play, Skill skill)
 {
@@ -29,14 +28,14 @@ sealed partial class Climber(Play play, Skill skill)
     /// <summary>Seconds that the player has spent with the game, from evening to evening.</summary>
     double Played => _earlier + Clock.Real.Now;
 
-    /// <summary>Saves for the special that a task asks for.</summary>
+    /// <summary>The player's skill; the bot saves its points for a special that a task asks for.</summary>
     Skill Wish => skill with
     {
         Wants = (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })
             .Select(task => 1 + Array.FindIndex(Specials, name => task.targetStr.Contains(name, StringComparison.Ordinal))).Append(1).Max(),
     };
 
-    /// <summary>Until this many works are won, or this many fights fought.</summary>
+    /// <summary>Plays until so many works are won, or so many fights fought.</summary>
     public void Climb(int works, int fights)
     {
         play.Fresh(withLessons: true);
@@ -53,7 +52,7 @@ sealed partial class Climber(Play play, Skill skill)
         }
         play.Wait(Look);
         if (Played - _ended > LongestWay)
-            throw new Failure($"nothing leads to the next fight: {play.Describe()}");
+            throw new Failure($"the next fight has not begun after {LongestWay} s: {play.Describe()}");
 
         if (MainMenuContoller.Instance is { } menu)
             Walk(menu);
@@ -69,11 +68,19 @@ sealed partial class Climber(Play play, Skill skill)
         if (GameStateMachine.State == GameState.Fight_With_AI && teams.currentPlayerIndex >= 0)
         {
             if (!_isFighting)
-                (_isFighting, _bell, _bot) = (true, Clock.Real.Now, new FightBot(Wish, play.Seed * 1000 + Diary.Fights.Count));
+            {
+                _isFighting = true;
+                _bell = Clock.Real.Now;
+                _bot = new FightBot(Wish, play.Seed * 1000 + Diary.Fights.Count);
+            }
             if (Clock.Real.Since(_bell) > LongestFight)
-                throw new Failure("the fight does not end");
+                throw new Failure($"the fight has not ended after {LongestFight} s");
             Diary.Watch(teams);
-            asksForBuff = _lostInRow > 0 && ++_steps % StepsToBuff == 0;
+            if (_lostInRow > 0)
+            {
+                _steps++;
+                asksForBuff = _steps % StepsToBuff == 0;
+            }
         }
         play.Step(asksForBuff ? new(Keys: [FightKeys.Buff]) : _bot.Play());
     }

@@ -4,7 +4,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Playtest;
 
-/// <summary>What somebody lives through: each fight of the career, how long it took, and what was new since the one before.</summary>
+/// <summary>Records each fight of a career, how long it took, and what was new since the last one.</summary>
 sealed class Diary
 {
     readonly HashSet<News> _known = [];
@@ -19,14 +19,14 @@ sealed class Diary
         public override string ToString() => $"{Kind} {What}";
     }
 
-    /// <param name="Works">All three counted from 1.</param>
-    /// <param name="Minute">Of the player's life, when it was over.</param>
+    /// <param name="Works">Counted from 1, as are the ladder and the number.</param>
+    /// <param name="Minute">Minutes played until the end of the fight.</param>
     /// <param name="Specials">The share of its time that specials took.</param>
-    /// <param name="HadThird">Somebody let a third special go.</param>
-    /// <param name="Team">Armour and power on average, then each robot with its level and rank.</param>
-    /// <param name="Purse">Digi points and gold points that were left.</param>
-    /// <param name="Tasks">How many of the works' tasks are done.</param>
-    /// <param name="Open">What those ask for that are open.</param>
+    /// <param name="HadThird">Whether a third special was used.</param>
+    /// <param name="Team">Average armour and power, then each robot with its level and rank.</param>
+    /// <param name="Purse">The remaining digi points and gold points.</param>
+    /// <param name="Tasks">How many tasks of the works are done.</param>
+    /// <param name="Open">The objectives of the open tasks.</param>
     public sealed record Fight(int Works, int Ladder, int Number, bool IsWon, double Minute,
         float Seconds, float Specials, bool HadThird, string Team, string Purse, News[] News, int Tasks, string Open);
 
@@ -35,7 +35,7 @@ sealed class Diary
     /// <summary>Seconds that empty batteries made the player wait.</summary>
     public int Waited { get; set; }
 
-    /// <summary>Something that the player meets. It is news once.</summary>
+    /// <summary>Records something that the player meets, if it is new.</summary>
     public void See(string kind, object what)
     {
         News news = new(kind, $"{what}");
@@ -43,11 +43,12 @@ sealed class Diary
             _news.Add(news);
     }
 
-    /// <summary>Looks at the ring, once in each step.</summary>
+    /// <summary>Called in each step of a fight.</summary>
     public void Watch(TagTeamController teams)
     {
-        if (_steps++ == 0)
+        if (_steps == 0)
             SeeFight(GameProgressionController.Instance);
+        _steps++;
         eCharacterState[] states = [teams.GetCurrentPlayer().m_acRobot.state, teams.GetCurrentOpponent().m_acRobot.state];
         if (Array.Exists(states, state => state.IsSpecial()))
             _stepsOfSpecials++;
@@ -57,7 +58,7 @@ sealed class Diary
         _hadThird |= states.Contains(eCharacterState.SP3);
     }
 
-    /// <summary>The fight is over.</summary>
+    /// <summary>Called when the fight is over.</summary>
     public void Close(bool isWon, double minute)
     {
         List<PlayerRobotCardInfo> robots = Garage.Instance.Team;
@@ -100,7 +101,7 @@ sealed class Diary
         SeeInvitations();
     }
 
-    /// <summary>The first robot of each grade that wages alone would buy.</summary>
+    /// <summary>Records the first time that the player can afford a robot of each grade.</summary>
     void SeeShop()
     {
         foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
@@ -110,7 +111,7 @@ sealed class Diary
                 See("money for", grade);
     }
 
-    /// <summary>What lies beside the career, once the player has been told of it.</summary>
+    /// <summary>Records the other parts of the game, once the player has been told of them.</summary>
     void SeeInvitations()
     {
         if (Globals.m_DailyExhibitionFightAvailNotificationShown)
