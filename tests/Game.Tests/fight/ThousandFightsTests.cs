@@ -136,8 +136,8 @@ public sealed class ThousandFightsTests
         }
     }
 
-    /// <summary>By how much luck alone may change the share of fights won: two standard deviations.</summary>
-    static double Luck(int fights) => 1 / Math.Sqrt(fights);
+    /// <summary>By how much luck alone may change the share of fights won: three standard deviations, or each change of a rule would meet an unlucky sample.</summary>
+    static double Luck(int fights) => 1.5 / Math.Sqrt(fights);
 
     /// <summary>Against the same robots, in each works from this one on.</summary>
     static int[] Won(string player, int from, int each)
