@@ -1,14 +1,16 @@
 namespace Clankdown.Bot;
 
-/// <summary>A whole fight without a window, and how it ended.</summary>
-/// <param name="Lead">The share of its health that the player's team has left, less the rivals' share.</param>
+/// <summary>The result of a whole fight, played without a window.</summary>
+/// <param name="Lead">The remaining health of the player's team minus that of the rivals, both as shares.</param>
 public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, Helplessness Helpless, string End, IReadOnlyList<string> Errors)
 {
     const float LongestSeconds = 600;
 
     public static Duel Fight(TrialFight fight, FightBot? player, int seed = 0, Action? watch = null) => Fight(fight.Start, player, seed, watch);
 
-    /// <summary>Any fight that somebody knows how to begin.</summary>
+    /// <param name="begin">Starts the fight.</param>
+    /// <param name="player">Null: the player does nothing.</param>
+    /// <param name="watch">Called after each step.</param>
     public static Duel Fight(Action begin, FightBot? player, int seed = 0, Action? watch = null)
     {
         using HeadlessHost host = new();
@@ -30,7 +32,7 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
 
     static bool IsDecided() => GameStateMachine.State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
 
-    /// <summary>The share that a team has left.</summary>
+    /// <summary>The remaining health of a team, as a share.</summary>
     static float HealthOf(IReadOnlyCollection<RobotData>? team)
     {
         if (team == null)

@@ -2,20 +2,20 @@ using Clankdown.Art;
 
 namespace Clankdown.Bot;
 
-/// <summary>Robots against others that are as good, as the works makes them: nothing but play decides.</summary>
+/// <summary>Fights between equally strong teams, in which only skill decides.</summary>
 public static class EqualFight
 {
     static readonly string[] Robots = [.. Enumerable.Range(0, (int)eRobotCardName.max).Select(robot => $"{(eRobotCardName)robot}")];
 
-    /// <summary>Robots against the same robots.</summary>
-    /// <param name="rivalFactor">Multiplies the rivals' health and power all the same.</param>
+    /// <summary>Both teams have the same robots.</summary>
+    /// <param name="rivalFactor">Multiplies the rivals' health and power.</param>
     public static TrialFight Of(int tier, int seed, float rivalFactor = 1)
     {
         string[] team = Team(new Random(seed), 3);
         return new TrialFight { Players = team, Opponents = team, Tier = tier, RivalFactor = rivalFactor };
     }
 
-    /// <summary>Robots of one style against any robots of their grades.</summary>
+    /// <summary>Robots of one style against robots of other styles and the same grades.</summary>
     public static TrialFight OfStyle(string style, int tier, int seed)
     {
         Random chance = new(seed);
@@ -32,7 +32,7 @@ public static class EqualFight
         }
     }
 
-    /// <summary>Any robots, none twice.</summary>
+    /// <summary>Random robots, none of them twice.</summary>
     public static string[] Team(Random chance, int size)
     {
         string[] names = [.. Robots];

@@ -1,12 +1,12 @@
 namespace Clankdown.Bot;
 
-/// <summary>How a player spends money between two fights: first on robots, then on specials, then on promotions. It is paid at the game's own till.</summary>
+/// <summary>Spends a player's money between two fights: first on robots, then on specials, then on promotions. Uses the game's own shop.</summary>
 public static class Errands
 {
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
     const int FirstTierOfGold = 4;           // from here on the player saves for gold robots
-    const float SmallChange = 0.12f;         // of the purse: so much for a special is no reason to wait longer for a robot
-    const float LargeShare = 0.5f;
+    const float SmallChange = 0.12f;         // the most that a special may cost while robots are missing, as a share of the player's money
+    const float LargeShare = 0.5f;           // the same once the team is complete
 
     static Garage Garage => Garage.Instance;
     static PlayerGameData Game => PlayerGameData.Instance;
@@ -65,7 +65,7 @@ public static class Errands
                 robot.Promote();
     }
 
-    /// <summary>The strongest. In the third place one of a better grade may learn, unless the last fight was lost.</summary>
+    /// <summary>Picks the strongest robots. Unless the last fight was lost, the third place goes to a robot of a better grade, so that it gains experience.</summary>
     static void PickTeam(bool hasLost)
     {
         PlayerRobotCardInfo[] all = [.. Garage.Robots.Values.OrderByDescending(Strength)], team = all[..TeamSize];
@@ -80,7 +80,7 @@ public static class Errands
         QuestTarget.FireOnRobotsEquippedEvent(names[0], names[1], names[2]);
     }
 
-    /// <summary>The smallest pack, if there is money for it.</summary>
+    /// <summary>Buys the smallest pack, if there is enough money.</summary>
     public static bool BuyEnergy() => Buy("energy_pack_1");
 
     static float Strength(PlayerRobotCardInfo robot) => robot.CurrentAPS.Power * robot.CurrentAPS.Armor;
@@ -92,7 +92,7 @@ public static class Errands
         return others.Length > 0 && Buy($"{others[App.Current.Random.Next(others.Length)]}");
     }
 
-    /// <summary>The cheapest next level of a special that is open.</summary>
+    /// <summary>Buys the cheapest next level of an unlocked special.</summary>
     static bool BuySpecial(float share, IEnumerable<PlayerRobotCardInfo> robots, Func<int, bool> isWanted, int upTo)
     {
         var open = from robot in robots
@@ -109,7 +109,7 @@ public static class Errands
         return true;
     }
 
-    /// <summary>For gold, if there is enough of it.</summary>
+    /// <summary>Buys something for gold or, if there is too little, for digi points; false if there is too little of both.</summary>
     static bool Buy(string name)
     {
         if (Shop.GetItemDataFromItemName(name) is not { } item)

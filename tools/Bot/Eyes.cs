@@ -5,9 +5,18 @@ static class Eyes
 {
     extension(AnimationController robot)
     {
-        /// <summary>Whether a blow is coming, or about to begin: a rival draws back for the next one of its combo as soon as the last has landed.</summary>
-        public bool ShowsBlow => robot.m_objAIComponent is { IsGathering: true } || robot.state.IsBlow()
-            && (robot.m_objAIComponent is { NextBlow: not null } || robot.animState is { } run && run.Time < robot.animInfoList[(int)robot.state]?.hitFrameTime);
+        /// <summary>Whether a blow is coming. In a combo, the next one is visible as soon as the last has landed.</summary>
+        public bool ShowsBlow
+        {
+            get
+            {
+                if (!robot.state.IsBlow())
+                    return robot.m_objAIComponent is { IsGathering: true };
+
+                bool isBeforeHit = robot.animState is { } run && run.Time < robot.animInfoList[(int)robot.state]?.hitFrameTime;
+                return isBeforeHit || robot.m_objAIComponent is { IsGathering: true } or { NextBlow: not null };
+            }
+        }
     }
 
     extension(eCharacterState state)
@@ -16,7 +25,7 @@ static class Eyes
         public bool ShowsGuard => state.IsGuard() || state.IsGuardedHit();
     }
 
-    /// <summary>The key that calls a robot from the bench: the upper button has the first one.</summary>
+    /// <summary>The key that calls a robot from the bench. The first key belongs to the upper button.</summary>
     public static Key KeyOf(RobotData robot, IEnumerable<RobotData> bench)
     {
         return FightKeys.Bench[bench.Count(other => HeightOf(other) > HeightOf(robot))];

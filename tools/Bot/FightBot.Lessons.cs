@@ -1,11 +1,11 @@
 namespace Clankdown.Bot;
 
-/// <content>The first fight teaches, and refuses what it has not asked for: the bot follows it.</content>
+/// <content>Follows the lessons of the first fight, which ignores all other moves.</content>
 public sealed partial class FightBot
 {
     static bool IsTaught => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
 
-    /// <summary>What the running lesson wants; null where it may fight as it likes.</summary>
+    /// <summary>The input that the lesson asks for; null if the bot may fight freely.</summary>
     Hands? Learn()
     {
         if (!IsTaught)

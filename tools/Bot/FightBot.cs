@@ -2,14 +2,15 @@ using System.Numerics;
 
 namespace Clankdown.Bot;
 
-/// <summary>Autoplay: plays the player's side of a fight as a person does. It sees the ring a moment late, acts by keys alone, and makes the mistakes of its skill.</summary>
+/// <summary>Plays the player's side of a fight as a person would: it reacts late, uses only keys, and makes mistakes according to its skill.</summary>
 public sealed partial class FightBot(Skill skill, int seed = 0)
 {
-    const float NearEnough = 2.6f, MuchBetter = 0.2f;
-    const float Falls = 0.1f;           // with less health a robot will hardly fill another part of its meter
-    const int AfterBlow = 8, LongestGuard = 26, Pause = 20, Never = 10000;
-    const int ShortestHiding = 30, LongestHiding = 75;
-    const int TapGap = 11, ArrowGap = 28;
+    const float NearEnough = 2.6f;      // metres at which it strikes
+    const float MuchBetter = 0.2f;      // share of health that a robot on the bench has to have more, to be called
+    const float Falls = 0.1f;           // share of health below which it uses any special that is ready
+    const int AfterBlow = 8, LongestGuard = 26, Pause = 20, Never = 10000;      // steps, as all that follow
+    const int ShortestHiding = 30, LongestHiding = 75;      // in a guard that was raised too late
+    const int TapGap = 11, ArrowGap = 28;                   // between two inputs in a quick-time event
 
     readonly Random _chance = new(seed);
     readonly Queue<Sight> _seen = [];
@@ -24,10 +25,10 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     readonly record struct Sight(eCharacterState Rival, bool IsBlowComing, eCharacterState Own, float Health, int Level);
 
-    /// <summary>If set, it does only this.</summary>
+    /// <summary>Replaces the skill by fixed keys.</summary>
     public Habit? Habit { get; init; }
 
-    /// <summary>What its hands do in this step.</summary>
+    /// <summary>The input for the next step.</summary>
     public Hands Play()
     {
         if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0, currentOpponenetIndex: >= 0 } teams)
@@ -41,9 +42,13 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             return Release();
         }
         if (Habit is { } habit && !(habit.FollowsArrows && QTEventManager.Instance.IsActive))
-            return habit.Play(_step++, _chance, ref _key);
+        {
+            Hands pressed = habit.Play(_step, _chance, ref _key);
+            _step++;
+            return pressed;
+        }
         if (_isPressed)
-            return Release();           // a key counts when it goes down
+            return Release();           // so that the next press counts
         if (QTEventManager.Instance is { IsActive: true } arrows)
             return Follow(arrows);
         if (_arrow != "")
@@ -52,7 +57,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         return (IsTaught ? null : Defend()) ?? Wait() ?? Learn() ?? FollowPlan() ?? UseSpecial(own) ?? Tag(teams) ?? Strike(own);
     }
 
-    /// <summary>The ring as it was a reaction ago.</summary>
+    /// <summary>Updates what the bot sees: the ring as it was one reaction time ago.</summary>
     void Look(AnimationController own, AnimationController rival)
     {
         int level = (int)own.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
@@ -69,7 +74,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             _remembersBench = !Draw(skill.ForgetsToTag);
         _sinceGuarded = _now.Own == eCharacterState.UpperBlockReaction || _now.IsBlowComing && _sinceGuarded < Never ? 0 : _sinceGuarded + 1;
         if (_sinceGuarded > 2 * skill.AnswersAfter + Pause)
-            _sinceGuarded = Never;      // the moment to hit back is over
+            _sinceGuarded = Never;      // too late to hit back
     }
 
     Hands? Defend()
@@ -81,14 +86,19 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_now.Own.IsHitReaction() && !_before.Own.IsHitReaction() && Draw(skill.GuardsTooLate))
             _guard = _chance.Next(ShortestHiding, LongestHiding);
         bool hides = skill.OnlyAnswers && _plan.Count == 0 && _wait <= 0 && _sinceGuarded < skill.AnswersAfter;
-        if (--_guard <= 0 && !hides)
+        _guard--;
+        if (_guard <= 0 && !hides)
             return null;
 
         _plan.Clear();
         return Guard();
     }
 
-    Hands? Wait() => --_wait > 0 ? default(Hands) : null;
+    Hands? Wait()
+    {
+        _wait--;
+        return _wait > 0 ? default(Hands) : null;
+    }
 
     Hands? FollowPlan()
     {
@@ -97,8 +107,14 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         return _plan.TryDequeue(out var next) ? Press(next.Key, next.Wait) : null;
     }
 
-    Hands? UseSpecial(AnimationController own) =>
-        _now.Level > 0 && (_now.Level >= skill.Wants || _now.Health < Falls) && own.bIsReadyToAct && !IsDown(_now.Rival) && Draw(skill.Specials * _now.Level) ? Press(FightKeys.Specials[_now.Level - 1], Pause) : null;
+    Hands? UseSpecial(AnimationController own)
+    {
+        bool isWanted = _now.Level > 0 && (_now.Level >= skill.Wants || _now.Health < Falls);
+        if (!isWanted || !own.bIsReadyToAct || IsDown(_now.Rival) || !Draw(skill.Specials * _now.Level))
+            return null;
+
+        return Press(FightKeys.Specials[_now.Level - 1], Pause);
+    }
 
     Hands? Tag(TagTeamController teams)
     {
@@ -128,7 +144,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         return FollowPlan() ?? default(Hands);
     }
 
-    /// <summary>Taps, or finds the arrow and goes that way.</summary>
+    /// <summary>Follows a quick-time event: taps, or presses the arrow that it shows.</summary>
     Hands Follow(QTEventManager arrows)
     {
         if (arrows.CurrentKey != _arrow)
@@ -137,7 +153,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             _plan.Clear();
             _wait = IsTaught || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
         }
-        if (--_wait > 0)
+        _wait--;
+        if (_wait > 0)
             return default;
 
         return arrows.CurrentCode switch

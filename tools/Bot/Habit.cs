@@ -3,20 +3,20 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Bot;
 
-/// <summary>A button masher: presses these keys, whatever the rival does. It measures what must not win.</summary>
-/// <param name="Keys">In turn, again and again. A guard is held until the next key, a blow is not.</param>
+/// <summary>A button masher: presses the same keys again and again, whatever the rival does. None of them should win often.</summary>
+/// <param name="Keys">Pressed in turn. A guard is held until the next key.</param>
 /// <param name="Gap">Steps from key to key.</param>
 public sealed partial record Habit(Key[] Keys, int Gap = 10)
 {
-    const int Stroke = 2;
+    const int Stroke = 2;           // steps that a key is held
 
-    /// <summary>Any of them in place of the next.</summary>
+    /// <summary>Presses the keys in random order.</summary>
     public bool IsRandom { get; init; }
 
-    /// <summary>Opens its eyes for the arrow behind a light combo.</summary>
+    /// <summary>Plays quick-time events as a practised player does.</summary>
     public bool FollowsArrows { get; init; }
 
-    /// <summary>"JJJ1..@5+": these keys in turn, one every 5 steps, and the arrows; a point is a pause. "JKL?": any of these keys.</summary>
+    /// <summary>Parses a habit. "JJJ1..@5+": these keys in turn, one every 5 steps, with quick-time events (+); a point is a pause. "JKL?": these keys in random order.</summary>
     public static Habit Read(string text)
     {
         if (Form().Match(text) is not { Success: true } form)

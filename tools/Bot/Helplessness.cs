@@ -1,18 +1,18 @@
 namespace Clankdown.Bot;
 
-/// <summary>Measures how long the player could do nothing, and how many blows came before the guard could be raised. A knock-out does not count.</summary>
+/// <summary>Measures for how long the player could do nothing, and how many blows landed meanwhile. Knock-outs do not count.</summary>
 public sealed class Helplessness
 {
     int _steps, _blows;
     eCharacterState _last;
 
-    /// <summary>The longest time without a free moment.</summary>
+    /// <summary>The longest time without control.</summary>
     public float Seconds { get; private set; }
 
-    /// <summary>The most blows in a row without one.</summary>
+    /// <summary>The most blows taken in a row without control.</summary>
     public int Blows { get; private set; }
 
-    /// <summary>A step of the fight.</summary>
+    /// <summary>Called in each step of the fight.</summary>
     public void Watch()
     {
         if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams)
@@ -21,13 +21,16 @@ public sealed class Helplessness
         AnimationController own = teams.GetCurrentPlayer().m_acRobot;
         bool isHit = own.state != _last && own.state.IsHitReaction();
         _last = own.state;
-        if (own.m_objHealthSystem.WillDie() || !own.state.IsHitReaction() && !own.state.IsSpecialReaction() && !own.state.IsDown() || own.bIsReadyToAct && GameStateMachine.State == GameState.Fight_With_AI)
+        bool isHelpless = own.state.IsHitReaction() || own.state.IsSpecialReaction() || own.state.IsDown();
+        bool mayAct = own.bIsReadyToAct && GameStateMachine.State == GameState.Fight_With_AI;
+        if (own.m_objHealthSystem.WillDie() || !isHelpless || mayAct)
         {
             _steps = _blows = 0;
             return;
         }
         _steps++;
-        _blows += isHit ? 1 : 0;
+        if (isHit)
+            _blows++;
         Seconds = MathF.Max(Seconds, _steps * (float)Clock.StepSeconds);
         Blows = Math.Max(Blows, _blows);
     }

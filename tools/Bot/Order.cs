@@ -1,6 +1,6 @@
 namespace Clankdown.Bot;
 
-/// <summary>A scripted move for one of the robots in the ring: "HP2", or the rival "!SP1"; "weak": the next blow knocks it out.</summary>
+/// <summary>A scripted move for one of the robots in the ring: "HP2"; with "!" for the rival: "!SP1". "weak": the next blow knocks the robot out.</summary>
 public readonly record struct Order(bool IsRivals, eCharacterState? Move)
 {
     const string Weak = "weak";
@@ -9,7 +9,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
 
     public bool IsFollowed => Robot.state == Move;
 
-    /// <summary>A special waits until nobody is busy.</summary>
+    /// <summary>A special has to wait until the robot is ready. Blows are always possible.</summary>
     public bool IsAllowed => !IsSpecial || GameStateMachine.State == GameState.Fight_With_AI && Robot.bIsReadyToAct && !QTEventManager.Instance.IsActive;
 
     public AnimationController Robot => (IsRivals ? Teams.GetCurrentOpponent() : Teams.GetCurrentPlayer()).m_acRobot;
@@ -25,14 +25,14 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
         return new(text.StartsWith('!'), move);
     }
 
-    /// <summary>Takes the rivals' minds away, one that only sleeps still answers blows with its guard; and nobody relieves the weak.</summary>
+    /// <summary>Removes the rivals' AI, so that they do not even guard, and keeps them from tagging.</summary>
     public static void StandStill()
     {
         foreach (RobotData robot in Teams.m_objOpponentRobots)
             robot.m_acRobot.m_objAIComponent?.Remove();
         AITaggingController.Instance.Enabled = false;
         Teams.GetCurrentPlayer().m_acRobot.observer = Teams.GetCurrentOpponent().m_acRobot.observer = null;
-        new Order(IsRivals: true, eCharacterState.Stance).Give();       // it may have raised its guard at the bell
+        new Order(IsRivals: true, eCharacterState.Stance).Give();       // lowers a guard that was raised at the bell
     }
 
     public void Give()

@@ -3,7 +3,7 @@ namespace Clankdown.Bot;
 /// <summary>The simulated players that measure the balance.</summary>
 public static class Players
 {
-    /// <summary>They look at the ring.</summary>
+    /// <summary>Players who react to what they see.</summary>
     public static readonly IReadOnlyDictionary<string, (Skill Skill, string About)> People = new Dictionary<string, (Skill, string)>
     {
         ["slow"] = (Skill.Slow, "a first evening, with a key every 0.7 s"),
@@ -15,7 +15,7 @@ public static class Players
         ["expert"] = (Skill.Expert, "reacts sooner, and misses hardly anything"),
     };
 
-    /// <summary>Button mashers, by their keys: none of them may get far.</summary>
+    /// <summary>Button mashers, by their keys. None of them should win often.</summary>
     public static readonly IReadOnlyDictionary<string, string> Mashers = new Dictionary<string, string>
     {
         ["JJJ1"] = "light blows and a special",
@@ -26,11 +26,11 @@ public static class Players
         ["JKL1234QE?@7"] = "any of these keys",
     };
 
-    /// <summary>One line for each.</summary>
+    /// <summary>A line about each player.</summary>
     public static IEnumerable<string> Help =>
         People.Select(player => $"{player.Key}: {player.Value.About}").Concat(Mashers.Select(player => $"{player.Key}: {player.Value}"));
 
-    /// <summary>One of the people, or a masher of the keys that the name describes; see <see cref="Habit.Read"/>.</summary>
+    /// <summary>A player by name, or a button masher by its keys; see <see cref="Habit.Read"/>.</summary>
     public static Func<int, FightBot> Named(string name)
     {
         if (People.TryGetValue(name, out var person))

@@ -1,6 +1,6 @@
 namespace Clankdown.Bot;
 
-/// <summary>How well somebody plays, with the faults that people have. Times are steps of 1/60 s, chances go from 0 to 1.</summary>
+/// <summary>How well a simulated player fights. Times are in steps of 1/60 s, chances from 0 to 1.</summary>
 public sealed record Skill
 {
     public static readonly Skill Practised = new();
@@ -51,47 +51,47 @@ public sealed record Skill
         Gap = (8, 12),
     };
 
-    /// <summary>From what happens to the answer.</summary>
+    /// <summary>The reaction time.</summary>
     public int Delay { get; init; } = 17;
 
     /// <summary>How often a blow that can be seen coming is guarded.</summary>
     public float Guards { get; init; } = 0.7f;
 
-    /// <summary>How often the guard goes up only after it hurt, and then for much too long.</summary>
+    /// <summary>How often it raises its guard only after a hit, and then for much too long.</summary>
     public float GuardsTooLate { get; init; }
 
-    /// <summary>Waits for so long after the last blow on the guard before it hits back.</summary>
+    /// <summary>How long it waits after the last blow on its guard before it hits back.</summary>
     public int AnswersAfter { get; init; } = 14;
 
-    /// <summary>Watches a rival who does nothing for so long before it begins.</summary>
+    /// <summary>How long it watches an idle rival before it attacks.</summary>
     public int Patience { get; init; } = 10;
 
-    /// <summary>Stands behind its guard, and strikes only after a blow on it.</summary>
+    /// <summary>Whether it stays in its guard, and only strikes after a blow on it.</summary>
     public bool OnlyAnswers { get; init; }
 
-    /// <summary>How often it waits when it sees a raised guard or a shield.</summary>
+    /// <summary>How often it waits when the rival guards or has a shield.</summary>
     public float HeedsGuard { get; init; } = 0.8f;
 
-    /// <summary>In how many falls it goes on striking.</summary>
+    /// <summary>How often it goes on striking at a rival that has fallen.</summary>
     public float StrikesFallen { get; init; }
 
-    /// <summary>How often a combo is a light one.</summary>
+    /// <summary>How often it chooses a light combo.</summary>
     public float Light { get; init; } = 0.55f;
 
-    /// <summary>Blows in a row, and the steps from one to the next.</summary>
+    /// <summary>The number of blows in a row, and the time between them.</summary>
     public (int Least, int Most) Burst { get; init; } = (3, 3);
     public (int Least, int Most) Gap { get; init; } = (11, 14);
 
-    /// <summary>How many of the arrows it sees in time.</summary>
+    /// <summary>How often it follows the arrow of a quick-time event in time.</summary>
     public float Arrows { get; init; } = 0.8f;
 
-    /// <summary>Calls another robot when the one in the ring has less health than this, unless it forgets.</summary>
+    /// <summary>The share of health below which it tags, unless it forgets to.</summary>
     public float TagsBelow { get; init; } = 0.3f;
     public float ForgetsToTag { get; init; }
 
-    /// <summary>How likely it is to use a special in each step in which it could.</summary>
+    /// <summary>The chance to use a special in each step in which one is ready.</summary>
     public float Specials { get; init; } = 0.03f;
 
-    /// <summary>Uses no lesser special than this, counted from 1, while its robot stands.</summary>
+    /// <summary>The least special that it uses, from 1 to 3. A weak robot uses any.</summary>
     public int Wants { get; init; } = 1;
 }

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Clankdown.Bot;
 
 /// <summary>
-/// Profiling: measures the processor time of each step of the game. With one seed a fight is always the same: play it several times and take the minimum of each step,
-/// which leaves out what else the computer did, and what happens only once in a process.
+/// Profiling: the time and memory that a step of the game takes. A fight with the same seed is always the same, so play it several times and take the
+/// minimum of each step: that leaves out other programs, and what happens only once in a process.
 /// </summary>
 public readonly record struct StepCost(double Milliseconds, long Bytes)
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Bot;
 
-/// <summary>An advanced player: owns a lot, has got far, and therefore sees most of the game.</summary>
+/// <summary>Turns the player into an advanced one, who can see most of the game.</summary>
 public static class Veteran
 {
     const int Copies = 3, Riches = 1_234_567, FifthWorks = 4, LastWorks = 8;
@@ -26,7 +26,7 @@ public static class Veteran
             Train(tier);
     }
 
-    /// <summary>Moves the career to this fight; works, ladder and fight count from 1. Behind the ninth works the city is lit.</summary>
+    /// <summary>Moves the career to a fight. Works, ladder and fight are counted from 1; works 10 means that the career is won.</summary>
     public static void GoTo(int tier, int ladder, int fight)
     {
         PlayerGameData game = PlayerGameData.Instance;
@@ -38,7 +38,7 @@ public static class Veteran
         game.SaveToPrefs();
     }
 
-    /// <summary>Player and robots have learned what there is to learn, and the strongest are in the team.</summary>
+    /// <summary>Brings all robots to the highest level, and puts the strongest into the team.</summary>
     static void Train(int tier)
     {
         Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = Globals.SupportAlertShown = Globals.BoostAlertShown = 1;
@@ -53,7 +53,7 @@ public static class Veteran
         Errands.Run(tier, hasLost: true);
     }
 
-    /// <summary>What was won on the way here is paid.</summary>
+    /// <summary>Marks the rewards of all earlier fights as paid.</summary>
     static void CollectBefore(int tier, int ladder, int fight)
     {
         foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)

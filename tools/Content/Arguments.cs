@@ -3,22 +3,27 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Parses what follows a command: words, then options ("--robots hanzo,tyrant") with their values.</summary>
+/// <summary>Parses the arguments of a command: words, then options with their values ("--robots hanzo,tyrant").</summary>
 sealed class Arguments
 {
     readonly Dictionary<string, List<string>> _values = new() { [""] = [] };
 
-    /// <param name="known">The options that the command understands, with blanks between.</param>
+    /// <param name="known">The options of the command, separated by spaces.</param>
     public Arguments(IEnumerable<string> args, string known)
     {
         string option = "";
         foreach (string arg in args)
             if (!arg.StartsWith("--", StringComparison.Ordinal))
+            {
                 _values[option].Add(arg);
-            else if (known.Split(' ').Contains(arg[2..]))
-                _values[option = arg[2..]] = [];
+            }
             else
-                throw new FormatException($"unknown option {arg}; this command takes {known}");
+            {
+                option = arg[2..];
+                if (!known.Split(' ').Contains(option))
+                    throw new FormatException($"unknown option {arg}; this command takes {known}");
+                _values[option] = [];
+            }
     }
 
     public bool Has(string option) => _values.ContainsKey(option);
@@ -34,19 +39,22 @@ sealed class Arguments
 
     public float Number(string option, float otherwise) => Text(option) is { } word ? Numeral.Read(word) : otherwise;
 
-    /// <summary>A count, at least 1.</summary>
-    public int Count(string option, int otherwise) =>
-        (int)Number(option, otherwise) is > 0 and var count ? count : throw new FormatException($"--{option} needs a number from 1 on");
+    /// <summary>A whole number, at least 1.</summary>
+    public int Count(string option, int otherwise)
+    {
+        int count = (int)Number(option, otherwise);
+        return count > 0 ? count : throw new FormatException($"--{option} needs a number, at least 1");
+    }
 
     public float[]? Numbers(string option) => List(option) is { } words ? [.. words.Select(Numeral.Read)] : null;
 
-    /// <summary>Those that are named behind an option, or all.</summary>
+    /// <summary>The values of an option, or all possible ones if it is not given.</summary>
     public string[] Choices(string option, IReadOnlyCollection<string> all) => [.. List(option)?.Select(word => OneOf(all, word)) ?? all];
 
     public T Choice<T>(string option, T otherwise) where T : struct, Enum =>
         Text(option) is { } word ? Enum.Parse<T>(OneOf(Enum.GetNames<T>(), word)) : otherwise;
 
-    /// <summary>"1280x720".</summary>
+    /// <summary>A size in pixels, such as 1280x720.</summary>
     public (int Width, int Height) Size(string option) => Text(option)?.Split('x') switch
     {
         null => (PictureWindow.Width, PictureWindow.Height),
@@ -54,7 +62,7 @@ sealed class Arguments
         _ => throw new FormatException($"--{option} needs WIDTHxHEIGHT"),
     };
 
-    /// <summary>"x,y,z,tx,ty,tz,degrees": where it stands, what it looks at, how much it sees.</summary>
+    /// <summary>A camera: its position, what it looks at, and its field of view.</summary>
     public Viewpoint? View(string option) => Numbers(option) switch
     {
         null => null,
@@ -62,7 +70,7 @@ sealed class Arguments
         _ => throw new FormatException($"--{option} needs x,y,z,tx,ty,tz,degrees"),
     };
 
-    /// <summary>The word as it is written among all that there are.</summary>
+    /// <summary>Finds a word in a list, ignoring case, and returns it as it is written there.</summary>
     public static string OneOf(IEnumerable<string> all, string word) =>
         all.FirstOrDefault(known => known.Equals(word, StringComparison.OrdinalIgnoreCase))
         ?? throw new FormatException($"there is no '{word}', only {string.Join(", ", all)}");

@@ -1,5 +1,5 @@
 namespace Clankdown.Tools;
 
 /// <summary>A command of the tool.</summary>
-/// <param name="Run">Returns what is wrong, best as "file:line: field: what and how to write it"; nothing if all is well.</param>
+/// <param name="Run">Returns the mistakes that it has found, as "file:line: field: what is wrong (what to write)".</param>
 public sealed record Command(string Name, string Arguments, string Help, Func<string[], IEnumerable<string>> Run);

@@ -2,7 +2,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>The commands of this tool, the game's content pipeline. To add one, add a line to the table.</summary>
+/// <summary>The commands of this tool. To add one, add a line to the table.</summary>
 public static class Commands
 {
     const int Fine = 0, Wrong = 1, Misunderstood = 2;
@@ -12,7 +12,7 @@ public static class Commands
     [
         new("check", "", "checks all content; names the file, line and field of each mistake", CheckCommand.Run),
         new("check-pages", "[PAGE,…] [--lang LANGUAGE,…]",
-            "opens every page of the interface in every language and window size: do all texts fit, can the keyboard reach everything?", PageCheck.Run),
+            "opens all pages in all languages and in three window sizes, and checks that texts fit and that the arrow keys reach every control", PageCheck.Run),
         new("check-menu", "[--lang LANGUAGE,…]", "clicks through the running menu, checks each view in the same way, and looks for buttons that do nothing",
             MenuCheck.Run),
         new("pages", "FOLDER [PAGE,…] [--lang LANGUAGE,…] [--size 1280x960]",
@@ -22,27 +22,27 @@ public static class Commands
         new("career", "[--careers 40] [--fought 0.1]",
             "simulates whole careers with the real rewards and prices; --fought is the share of fights that are really fought", CareerCommand.Run),
         new("odds", "[--fights 6] [--from SEED] [--tier 5,7] [--players beginner,KKQ@6+,…] [--strength 1.3] [--ladders|--styles] [--threads 4]",
-            "who wins in each works: against equal teams, (--ladders) in the last fight of each ladder, or (--styles) with robots of each style. "
-            + "KKQ@6+ is a button masher: these keys in turn, one every 6 steps, and the arrows. Usually these play:"
+            "simulates fights, and prints how many each kind of player wins in each works: against an equal team, in the last fight of each ladder (--ladders), "
+            + "or with robots of each style (--styles). The players, to which you can add button mashers (KKQ@6+: these keys in turn, one every 6 steps, and quick-time events):"
             + string.Concat(Players.Help.Select(player => $"\n{new string(' ', HelpColumn)}- {player}")), Odds.Run),
         new("sounds", "[PART]", "measures all sounds, or those with PART in their name", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song to a WAV file", SoundCommands.Listen),
         new("check-moves", "[STYLE|ROBOT,…] [--against ROBOT,…]",
-            "plays all clips on all robots that use them, and measures feet, joints, balance and blows", MoveCheck.Run),
-        new("check-cameras", "[ROBOT,…]", "finds specials that are filmed from too far away, from the front only, or against their blows", CameraCheck.Run),
+            "plays all clips on all robots that use them, and finds sliding feet, bent joints, bad balance and blows that miss", MoveCheck.Run),
+        new("check-cameras", "[ROBOT,…]", "finds specials that are filmed from too far away, only from the front, or with a cut at the wrong moment", CameraCheck.Run),
         new("check-fights", "[NUMBER] [--from SEED]",
-            "plays fights, each drawn by a seed of its own, and measures whether the robots on screen jump or stand inside each other", FightCheck.Run),
-        new("check-effects", "", "plays every effect: does it end, and can all of it be drawn?", EffectCheck.Run),
+            "plays fights, and finds robots that jump from one frame to the next or stand inside each other", FightCheck.Run),
+        new("check-effects", "", "plays all effects, and finds those that do not end or cannot be drawn", EffectCheck.Run),
         new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …",
             "a picture of a fight (more options: --hour --ladders --won --empty --damage --quality --scale --size --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
         new("sparring", "FILE [MOVE@SECONDS,!MOVE@SECONDS] [--robots L+L+L,R+R+R] …",
             "pictures of a real fight as the player sees it: with the given moves (!: the rival's), or played by a bot "
             + "(--at S,… or MOVE+S,… or --from S --every S --count N; --fight NUMBER: one of check-fights; "
             + "--arena --tier --hud --countdown --quality --size 1280x960; --pace measures)", Sparring.Run),
-        new("arenas", "FILE [--hour H | --ladders PERCENT] [--won]", "all arenas in one picture", ArenaSheet.Run),
+        new("arenas", "FILE [--hour H | --ladders PERCENT] [--won]", "a picture of all arenas", ArenaSheet.Run),
         new("places", "FOLDER [ARENA,…]", "a small picture of each arena, for content/portraits", PlacePictures.Run),
-        new("roster", "FILE [--robots R,…] [--black]", "all robots in one picture", MoveStrips.Roster),
+        new("roster", "FILE [--robots R,…] [--black]", "a picture of all robots", MoveStrips.Roster),
         new("moves", "STYLE|ROBOT CLIP,CLIP:FRAME FILE …",
             "clips as strips of pictures (--on ROBOT --rival ROBOT --every FRAMES --far --black --columns N)", MoveStrips.Clips),
         new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…|--count N] [--size 1280x960]", "specials as the player sees them", SpecialSheet.Run),
@@ -51,9 +51,9 @@ public static class Commands
             "busts with a transparent background for content/portraits, or all of them on cards", Portraits.Busts),
         new("figures", "FOLDER|FILE.png [--robots R,…] [--size 512]",
             "whole robots with a transparent background for content/figures, or all of them on cards", Portraits.Figures),
-        new("seal", "APP", "seals a Mac's application, so that a Mac does not call it damaged after the download", MacSeal.Run),
-        new("check-package", "FILE…", "checks archives for players: programs, content, licences, seal, and nothing of another system", PackageCheck.Run),
-        new("icon", "FOLDER", "the game's icon for Windows, macOS and Linux", ProgramIcon.Save),
+        new("seal", "APP", "signs a macOS application, so that a Mac does not call it damaged after the download", MacSeal.Run),
+        new("check-package", "FILE…", "checks archives for players: programs, content, licences and the macOS signature", PackageCheck.Run),
+        new("icon", "FOLDER", "writes the game's icon for Windows, macOS and Linux", ProgramIcon.Save),
         new("speed", "[ARENA,…]", "measures how long a frame takes at each quality", Speed.Run),
     ];
 
@@ -79,7 +79,7 @@ public static class Commands
         return mistakes == 0 ? Fine : Wrong;
     }
 
-    /// <summary>A wrong word on the command line or in a text ends the command; the message says where.</summary>
+    /// <summary>Runs a command and returns its mistakes. An invalid argument or content file ends the command, and is the only mistake then.</summary>
     internal static IReadOnlyList<string> Mistakes(string command, params string[] args)
     {
         try

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The tables for balance tuning, which designers edit (content/tables); the game's data files are generated from them. Tables in other folders are found by their path, "services/countries".</summary>
+/// <summary>The design tables in content/tables, from which the game's data files are made. Tables in other folders have their path as name: "services/countries".</summary>
 public sealed class DesignTables(ContentFolder content)
 {
     const string Folder = "tables/";
@@ -10,7 +10,7 @@ public sealed class DesignTables(ContentFolder content)
     /// <summary>The rows of a table, in its order.</summary>
     public IReadOnlyList<Row> this[string name] => Open(name).Rows;
 
-    /// <summary>A number of balance.csv, as it is written there.</summary>
+    /// <summary>A number of balance.csv, as text.</summary>
     public string Number(string name) =>
         this["balance"].FirstOrDefault(row => row["name"] == name)?["value"] ?? throw new RecipeError(Open("balance").Name, $"the row \"{name}\" is missing");
 

@@ -1,9 +1,9 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks each field of the tables by itself, and whether the rows are there that the game looks up.</summary>
+/// <summary>Checks each field of the tables, and whether the rows and columns exist that the game reads.</summary>
 static class FieldCheck
 {
-    /// <summary>By which columns a row is looked up, where no other check finds a second one: the game would never read it.</summary>
+    /// <summary>The columns that have to be unique together. Tables that are not listed have other checks for this.</summary>
     static readonly Dictionary<string, string[]> Keys = new()
     {
         ["balance"] = ["name"],
@@ -11,7 +11,7 @@ static class FieldCheck
         ["special_unlocks"] = ["special", "grade"],
         ["specials"] = ["special", "level"],
         ["scoreboards"] = ["board"],
-        ["fight_rewards"] = ["reward"],     // saved games remember by it what was paid
+        ["fight_rewards"] = ["reward"],     // saved games contain these names
         ["mind_choices"] = ["mind", "when", "temper"],
         ["clips/portraits"] = ["robot"],
         ["portraits/faces"] = ["robot"],
@@ -21,7 +21,7 @@ static class FieldCheck
         ["sounds/groups"] = ["group"],
     };
 
-    /// <summary>What the game could not read: until it is corrected, no data is written from its table.</summary>
+    /// <summary>Finds mistakes that make a table unreadable. No data is written from such a table.</summary>
     public static IReadOnlyList<string> FindUnreadable(DesignTables tables)
     {
         var forms = new TableForms(tables).Design;
@@ -31,13 +31,14 @@ static class FieldCheck
         return [.. FindLost(tables, forms), .. tables.Mistakes.Distinct()];
     }
 
+    /// <summary>Finds columns that are missing.</summary>
     public static IEnumerable<string> FindLost(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms) =>
         from form in forms
         from column in form.Value.SelectMany(kind => kind.Columns.Split(' '))
         where !tables.Open(form.Key).Fields.Contains(column)
         select $"{tables.Open(form.Key).Name}:1: the column \"{column}\" is missing";
 
-    /// <summary>The rows report what is wrong.</summary>
+    /// <summary>Checks all fields. The tables collect the mistakes.</summary>
     public static void CheckFields(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
     {
         foreach (var (name, columns) in forms)
@@ -47,15 +48,15 @@ static class FieldCheck
                         kind(row, field);
     }
 
-    /// <summary>Columns that nothing reads, and rows behind another one for the same.</summary>
+    /// <summary>Finds columns that nothing reads, and rows that repeat another one.</summary>
     public static IEnumerable<string> FindUnread(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
     {
         foreach (var (name, columns) in forms)
         {
             DataFile table = tables.Open(name);
             foreach (string field in table.Fields.Except(columns.SelectMany(column => column.Columns.Split(' '))).Where(field => field is not ['#', ..]))
-                yield return $"{table.Name}:1: nothing reads the column \"{field}\". A remark begins with #;"
-                    + " what the game shall read is named in tools/Tables/TableForms.cs, and passed on in tools/Tables/Writing";
+                yield return $"{table.Name}:1: nothing reads the column \"{field}\". For a comment, begin its name with #."
+                    + " Otherwise add it to tools/Tables/TableForms.cs, and to the file in tools/Tables/Writing that passes it to the game";
             if (Keys.TryGetValue(name, out string[]? key))
                 foreach (Row[] twice in table.Rows.GroupBy(row => string.Join(',', key.Select(field => row[field])), (_, rows) => rows.ToArray()).Where(rows => rows.Length > 1))
                     yield return $"{table.Name}:{twice[1].Line}: line {twice[0].Line} already has the same {string.Join(", ", key)}";

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>One state of a fighting style, as frames (30 a second) and distances.</summary>
+/// <summary>A row of styles.csv: the frame data of one state. There are 30 frames per second.</summary>
 public sealed class Move
 {
     readonly Row _row;
@@ -9,7 +9,7 @@ public sealed class Move
     public readonly int Length, Hit, Ready, Lock, Advantage, BlockAdvantage;
     public readonly float Distance, Push;
 
-    /// <summary>At which its clip is played.</summary>
+    /// <summary>The speed of its clip.</summary>
     public readonly float Speed;
 
     public Move(Row row)
@@ -31,6 +31,6 @@ public sealed class Move
 
     public string Style => _row["style"];
 
-    /// <summary>Reports a mistake at this move's line.</summary>
+    /// <summary>Reports a mistake in this row.</summary>
     public void Wrong(string field, string what) => _row.Wrong(field, _row[field], what);
 }

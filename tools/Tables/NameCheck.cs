@@ -1,12 +1,12 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that what a table names exists: in the code's own lists, or as a row of another table.</summary>
+/// <summary>Checks that the names in a table exist, in an enum or in another table.</summary>
 static class NameCheck
 {
     public const string None = "None";
     const string All = "all";
 
-    /// <summary>The enum whose members are the names in a category. A category that is not listed has names of its own.</summary>
+    /// <summary>The enum that contains the items of a category. Categories that are not listed have none.</summary>
     static readonly Dictionary<string, Type> Things = new()
     {
         [nameof(eProductCategory.ROBOT_CARD)] = typeof(eRobotCardName),
@@ -28,7 +28,7 @@ static class NameCheck
         [nameof(eRewardTypes.GoldPoint)] = IsAmount,
     };
 
-    /// <summary>Players read a robot's name in the texts; tables only repeat it.</summary>
+    /// <summary>Checks that the tables repeat each robot's name as it is in the game's texts.</summary>
     static void CheckDisplays(DesignTables tables)
     {
         DataFile english = tables.Open("texts/English");
@@ -45,7 +45,7 @@ static class NameCheck
         }
     }
 
-    /// <summary>Whether each name has exactly one row: the code looks rows up by their names.</summary>
+    /// <summary>Checks the tables whose rows the code finds by their position.</summary>
     public static void FindRows(DesignTables tables)
     {
         CheckOrder<eRobotCardName>(tables.Open("roster"), "id");
@@ -62,7 +62,7 @@ static class NameCheck
         foreach (string table in (string[])["prices", "pack_lists", "bundles"])
             foreach (Row row in tables[table])
                 if (Things.TryGetValue(row["category"], out Type? list) && !Is(list, row["item"]))
-                    row.Wrong("item", row["item"], $"is no {row["category"]}: it has no name in {list.Name}.cs");
+                    row.Wrong("item", row["item"], $"is not a valid {row["category"]}: it has no name in {list.Name}.cs");
         CheckShop(tables);
 
         foreach (Row card in tables["support_cards"])
@@ -70,7 +70,7 @@ static class NameCheck
         CheckInputs(tables["input_tree"]);
     }
 
-    /// <summary>A blow that leads on from another one needs that one's row: else no input ever reaches it.</summary>
+    /// <summary>Checks that each blow of a combo has a row for the blow before it; otherwise no input reaches it.</summary>
     static void CheckInputs(IReadOnlyList<Row> inputs)
     {
         HashSet<string> paths = [.. inputs.Select(row => row["path"]), "", "*"];
@@ -84,11 +84,11 @@ static class NameCheck
         }
     }
 
-    /// <summary>The code finds these rows by position: one for each name, in the order of the enum. All that follow a misplaced one are misplaced, too.</summary>
+    /// <summary>Checks that a table has one row for each name of an enum, in the same order. Reports only the first mistake, as it shifts all later rows.</summary>
     static void CheckOrder<T>(DataFile table, string field) where T : struct, Enum
     {
         if (table.Mistakes.Count > 0 || !table.Fields.Contains(field))
-            return;                     // a row that cannot be read is not where it belongs, either
+            return;                     // an unreadable row shifts the others
 
         IReadOnlyList<Row> rows = table.Rows;
         string[] names = [.. Enum.GetValues<T>()
@@ -110,23 +110,23 @@ static class NameCheck
                     row.Wrong(field, row[field], "is for sale twice");
         foreach (Row thing in (Row[])[.. tables["roster"], .. tables["support_cards"], .. tables["buffs"], .. tables["packs"], .. tables["bundles"]])
             foreach (string field in (string[])["id", "card", "buff", "pack"])
-                if (thing[field] is { Length: > 0 } name && !seen.Contains(name) && name != nameof(ePackCardID.GACHA_PACK_12))    // the one behind a reel is never sold
+                if (thing[field] is { Length: > 0 } name && !seen.Contains(name) && name != nameof(ePackCardID.GACHA_PACK_12))    // only given for watching a reel
                     thing.Wrong(field, name, "has no price (prices.csv)");
         HashSet<string> full = [.. tables["packs"].Concat(tables["bundles"]).Select(row => row["pack"])];
         foreach (Row crate in tables["prices"].Where(row => row["category"] == nameof(eProductCategory.PACK_DATA) && !full.Contains(row["item"])))
             crate.Wrong("item", crate["item"], "is empty: it stands neither in packs.csv nor in bundles.csv");
     }
 
-    /// <summary>A card may be "None": then the game draws one.</summary>
+    /// <summary>Checks a reward. A card may be "None": then the game draws one.</summary>
     public static bool CheckReward(Row row, string field, string type, string value) =>
         !Rewards.TryGetValue(type, out Func<string, bool>? isReward) ? row.Wrong(field, type, "pays nothing here")
-        : isReward(value) || row.Wrong(field, value, $"is no {type}");
+        : isReward(value) || row.Wrong(field, value, $"is not a valid {type}");
 
     static void CheckRobots(Row row, string field)
     {
         foreach (string robot in row[field].Split(':'))
             if (!Is<eRobotCardName>(robot) && row[field] != All)
-                row.Wrong(field, robot, "is no robot");
+                row.Wrong(field, robot, "is not a robot");
     }
 
     public static bool Is<T>(string name) where T : struct, Enum => Is(typeof(T), name);

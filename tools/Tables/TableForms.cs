@@ -1,12 +1,11 @@
 namespace Clankdown.Tools;
 
 /// <summary>
-/// The schema of all tables: numbers, members of a list in the code, names that stand in another table.
-/// Each column stands here; one that begins with # is a comment and changes nothing.
+/// The schema of all tables: for each column, which values it may have. A column whose name begins with # is a comment, and need not be listed.
 /// </summary>
 sealed class TableForms(DesignTables tables)
 {
-    /// <summary>Reads a field, and reports it if it cannot be used.</summary>
+    /// <summary>Checks a field, and reports a mistake in it.</summary>
     public delegate bool Kind(Row row, string field);
 
     const string None = "None", Everybody = "all", Anything = "any";
@@ -17,7 +16,7 @@ sealed class TableForms(DesignTables tables)
         ["achievements"] =
         [
             (Whole, "reward_1 reward_2 reward_3"), (Word<ACHIEVEMENTS>, "name"), (Word<eRewardTypes>, "currency"),
-            (Like("no target (write 3, 3;0.25, 3;PassiveSkill_4 or 1;razor$ronin)", IsTarget), "level_1 level_2 level_3"),
+            (Like("not a target (write 3, 3;0.25, 3;PassiveSkill_4 or 1;razor$ronin)", IsTarget), "level_1 level_2 level_3"),
         ],
         ["balance"] = [(Some, "name"), (Number, "value")],
         ["buffs"] = [(Word<eBuffs>, "buff"), (Number, "fraction seconds"), (Colour, "colour")],
@@ -25,7 +24,7 @@ sealed class TableForms(DesignTables tables)
         ["challenge_categories"] =
         [
             (Word<eCategoryUnlockCondition>, "unlock"), (Some, "key"),
-            (Like("neither a grade nor a works and its ladder (5_0)", IsUnlocked), "value"), (Like("no robots with _ between", Each('_', IsRobot)), "mega"),
+            (Like("neither a grade nor a works and its ladder (5_0)", IsUnlocked), "value"), (Like("not a list of robots separated by _", Each('_', IsRobot)), "mega"),
         ],
         ["challenge_fights"] =
         [
@@ -40,12 +39,12 @@ sealed class TableForms(DesignTables tables)
             (In("challenge_categories", "key"), "category"),
             (Word<ChEntryConditionRequired>, "condition"), (Word<eRobotCardName>, "robot"), (Word<eRobotRanks>, "rank"), (Word<eRobotCardTypes>, "card_type"),
             (Whole, "group level"), (Some, "key"),
-            (Like("no levels with their shares of experience (1|3 2|1.8)", Each(' ', Each('|', IsNumber))), "xp_rows"),
+            (Like("not a list of levels with their shares of experience (1|3 2|1.8)", Each(' ', Each('|', IsNumber))), "xp_rows"),
         ],
         ["clip_events"] =
         [
             (Some, "who event"), (Word<eCharacterState>, "state"), (Free, "parameter"),
-            (Like("no frame (write 12, hit-1, blow2+4 or touch1)", ClipEventFiles.IsFrame), "frame"),
+            (Like("not a frame (write 12, hit-1, blow2+4 or touch1)", ClipEventFiles.IsFrame), "frame"),
         ],
         ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn],
         ["fight_rewards"] =
@@ -68,13 +67,13 @@ sealed class TableForms(DesignTables tables)
         ["mind_choices"] =
         [
             (Maybe(In("minds", "mind")), "mind"),
-            (Among("situation that a mind knows", "free", "attacked", "attacked from afar", "guarded", "free again", "light combo", "heavy combo", "counter combo",
+            (Among("situation", "free", "attacked", "attacked from afar", "guarded", "free again", "light combo", "heavy combo", "counter combo",
                 "special 1", "special 2", "special 3", "special 1 after a tag", "special 2 after a tag", "special 3 after a tag"), "when"),
             (Maybe(Among("temper", MindFiles.Tempers)), "temper"), (Some, "#choices"), (Numbers(' '), "losing winning"),
         ],
         ["minds"] =
         [
-            (Among("mind that the game asks for", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
+            (Among("mind of the game", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
             (Number, "decides_after"), (Whole, "greed knows_after breaks_off forgives"), (Numbers(' '), "guards_for waits_for special_guard"),
         ],
         ["packs"] =
@@ -102,7 +101,7 @@ sealed class TableForms(DesignTables tables)
             (Among("temper", MindFiles.Tempers), "temper"), (Word<AI_Type>, "ai_first ai_later"), (In("styles", "style"), "style"),
             (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_outer"), (Some, "display source"),
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
-            (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} with blanks between", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
+            (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} separated by spaces", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
             (Maybe(Among("reason not to sell a robot", "secret", "gift")), "unsold"),
         ],
         ["scoreboards"] = [(Some, "board")],
@@ -124,7 +123,7 @@ sealed class TableForms(DesignTables tables)
         ["tiers"] =
         [
             (Word<eTiers>, "tier"), (Whole, "equalize_1 equalize_2 equalize_3"), (Numbers(':'), "xp_row_1 xp_row_2 xp_row_3 xp_row_4"),
-            (Like("no foreman whom the lists of tasks know (QuestGiver.cs)", name => QuestGiver.GroundOf(name) != ""), "portrait"),
+            (Like("not a foreman (QuestGiver.cs lists them)", name => QuestGiver.GroundOf(name) != ""), "portrait"),
         ],
     };
 
@@ -132,16 +131,16 @@ sealed class TableForms(DesignTables tables)
     public Dictionary<string, (Kind Kind, string Columns)[]> Others => new()
     {
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers(' ')), "face")],
-        ["portraits/faces"] = [(Robot, "robot"), (Like("no part of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
+        ["portraits/faces"] = [(Robot, "robot"), (Like("not a share of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
         ["services/countries"] = [(Country, "code"), (Some, "name")],
         ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name symbol"), (Like("not three capital letters", IsCurrency), "code"), (Number, "per_dollar")],
         ["services/game_variables"] = [(Some, "name value kind"), (Free, "why")],
-        ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("no day of the year (write 12-24)", IsDay), "first last"), (Free, "why")],
+        ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("not a day of the year (write 12-24)", IsDay), "first last"), (Free, "why")],
         ["services/visitors"] = [(Robot, "robot")],
         ["sounds/groups"] = [(Some, "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],
     };
 
-    /// <summary>The cards that a reward is drawn from, if it names none itself.</summary>
+    /// <summary>The columns that say from which cards a reward is drawn.</summary>
     static (Kind, string)[] Drawn =>
     [
         (Maybe(Like("neither all, owned, unowned nor robots", word => word is Everybody or "owned" or "unowned" || Each(':', IsRobot)(word))), "among"),
@@ -149,10 +148,10 @@ sealed class TableForms(DesignTables tables)
         (Maybe(Word<eSupportCardType>), "kind"),
     ];
 
-    /// <summary>What may stand there depends on other fields, or does not matter.</summary>
+    /// <summary>Any value: it depends on other fields, or does not matter.</summary>
     static bool Free(Row row, string field) => true;
 
-    /// <summary>An amount or a card, as its type in "type" or "reward_2" says.</summary>
+    /// <summary>An amount or a card, depending on the column "type" or "reward_2".</summary>
     static bool Paid(Row row, string field) => NameCheck.CheckReward(row, field, row[field == "value" ? "type" : field.Replace("_value", "")], row[field]);
 
     static bool Some(Row row, string field) => row.Text(field, out _);
@@ -166,36 +165,36 @@ sealed class TableForms(DesignTables tables)
     static bool Word<T>(Row row, string field) where T : struct, Enum => row.Enum<T>(field, out _);
 
     static bool Robot(Row row, string field) =>
-        row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is no robot"));
+        row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is not a robot"));
 
     static bool Robots(Row row, string field) => row[field].Split(':').FirstOrDefault(name => !IsRobot(name)) is not { } wrong
-        || row.Wrong(field, wrong, Spelling.Nearest(wrong, Enum.GetNames<eRobotCardName>()) is { } meant ? $"is no robot (write {meant})" : "is no robot");
+        || row.Wrong(field, wrong, Spelling.Nearest(wrong, Enum.GetNames<eRobotCardName>()) is { } meant ? $"is not a robot (write {meant})" : "is not a robot");
 
     static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
 
     static bool Colour(Row row, string field) =>
-        row[field] is ['#', ..] && Rgb.TryRead(row[field], out _) || row.Wrong(field, row[field], "is no colour (write #RRGGBB)");
+        row[field] is ['#', ..] && Rgb.TryRead(row[field], out _) || row.Wrong(field, row[field], "is not a colour (write #RRGGBB)");
 
     static bool Country(Row row, string field) =>
-        row[field] is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] || row.Wrong(field, row[field], "is no country's two letters");
+        row[field] is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] || row.Wrong(field, row[field], "is not a country code of two letters");
 
     static bool RivalCards(Row row, string field) =>
-        Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are no cards of a rival");
+        Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are not cards of a rival");
 
     static Kind Numbers(char between) => (row, field) =>
         Each(between, IsNumber)(row[field])
-        || row.Wrong(field, row[field], $"are not numbers with {(between == ' ' ? "blanks" : between)} between");
+        || row.Wrong(field, row[field], $"are not numbers separated by {(between == ' ' ? "spaces" : between)}");
 
-    /// <summary>A name that stands in this column of another table. Where that one has lost a row, its own mistake says so.</summary>
+    /// <summary>A name from a column of another table. Accepts anything if that table has mistakes itself.</summary>
     Kind In(string table, string column)
     {
         HashSet<string> names = [.. tables[table].Select(row => row[column])];
         bool isWhole = tables.Open(table).Mistakes.Count == 0;
-        return (row, field) => !isWhole || names.Contains(row[field]) || row.Wrong(field, row[field], $"does not stand in {tables.Open(table).Name}, column {column}");
+        return (row, field) => !isWhole || names.Contains(row[field]) || row.Wrong(field, row[field], $"is not in the column {column} of {tables.Open(table).Name}");
     }
 
     static Kind Among(string what, params IReadOnlyList<string> words) =>
-        (row, field) => words.Contains(row[field]) || row.Wrong(field, row[field], $"is no {what}: {string.Join(", ", words)}");
+        (row, field) => words.Contains(row[field]) || row.Wrong(field, row[field], $"is not a {what}: {string.Join(", ", words)}");
 
     static Kind Like(string mistake, Func<string, bool> isGood) => (row, field) => isGood(row[field]) || row.Wrong(field, row[field], $"is {mistake}");
 
@@ -216,7 +215,7 @@ sealed class TableForms(DesignTables tables)
 
     static bool IsFigure(string text) => text == "NA" || IsNumber(text) || text.Split('-') is ["SP1" or "SP2" or "SP3", .. var times] && times.All(IsNumber);
 
-    /// <summary>The target of a level: how often, then what else it asks for.</summary>
+    /// <summary>The target of an achievement's level: how often, and further conditions.</summary>
     static bool IsTarget(string text) => text.Split(';') is [var count, .. var more]
         && int.TryParse(count, out _) && more.All(word => IsNumber(word) || NameCheck.Is<ePassiveSkills>(word) || Each('$', IsRobot)(word));
 }

@@ -11,20 +11,20 @@ public sealed class DesignTableTests
     [InlineData("roster", "razor,", "base_power", "30;6", "is not a number")]
     [InlineData("roster", "razor,", "id", "tyrant", "stands where razor belongs (the rows have the order of eRobotCardName.cs; a new name stands behind all others")]
     [InlineData("roster", "duhh,", "display", "Bump", "is not the name that players read: \"Dent\", content/texts/English.csv:")]
-    [InlineData("minds", "Tier1Fight", "waits_for", "0,5 1", "are not numbers with blanks between")]
+    [InlineData("minds", "Tier1Fight", "waits_for", "0,5 1", "are not numbers separated by spaces")]
     [InlineData("mind_choices", "Tier1Fight,free", "losing", "30 15 55", "should be 6 numbers, one for each of: light heavy")]
-    [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is no robot")]
+    [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not a robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write 12 or less")]
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
-    [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is no GoldPoint")]
-    [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "is part of")]
+    [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is not a valid GoldPoint")]
+    [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "and the other weights of this list add up to")]
     [InlineData("prices", "ROBOT_CARD,bubbles", "sell", "1900", "is more than it costs")]
     [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;25;=;0;;;Perhaps", "does not end with Any, Win or Lose")]
-    [InlineData("quests", "5,1,2", "objective", "Equip;gold;2", "would count a robot anew in each team")]
+    [InlineData("quests", "5,1,2", "objective", "Equip;gold;2", "would count a robot again in each new team")]
     [InlineData("quests", "5,4,1", "objective", "Equip;gold;1", "does not count a robot that is in the team already")]
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
-    [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is no part of the body")]
+    [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is not a part of the body")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {
         using ScratchFolder content = new();
@@ -80,7 +80,7 @@ public sealed class DesignTableTests
         string path = Path.Combine(content.Place, "tables/pack_lists.csv");
         File.WriteAllText(path, File.ReadAllText(path).Replace("ROBOT_CARD,cryobot", "ROBOT_CARD,cryobt"));
         string[] told = [.. TableCheck.Find(new DesignTables(new ContentFolder(content.Place)))];
-        Assert.Contains(told, mistake => mistake.Contains("\"cryobt\" is no ROBOT_CARD"));
+        Assert.Contains(told, mistake => mistake.Contains("\"cryobt\" is not a valid ROBOT_CARD"));
         Assert.Single(told, mistake => mistake.Contains(wrong));
     }
 

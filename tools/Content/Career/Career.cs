@@ -3,12 +3,12 @@ using Clankdown.Bot;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// One player's way through all works, on the real saved game of the running App: fights are settled, rewards paid and robots taught by the game itself.
-/// A lost fight is fought again.
+/// Simulates a player's career with the game's own rules for results, rewards and experience. Most fights are not played: their results are
+/// drawn by estimated odds. A lost fight is repeated.
 /// </summary>
 sealed class Career(float skill, DesignTables tables)
 {
-    const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements that such a player gets on the way
+    const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements' rewards that a player gets during the career
 
     public sealed class Tier
     {
@@ -22,13 +22,13 @@ sealed class Career(float skill, DesignTables tables)
 
     public readonly Tier[] Tiers = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(_ => new Tier())];
 
-    /// <summary>Fights some fights for real; the others are drawn by their odds.</summary>
+    /// <summary>Plays some of the fights for real; null: none.</summary>
     public Ring? Ring { get; init; }
 
     static PlayerGameData Game => PlayerGameData.Instance;
     static GameProgressionController Progress => GameProgressionController.Instance;
 
-    /// <summary>Through all works, or the first few.</summary>
+    /// <summary>Plays all works, or the first few.</summary>
     public void Play(int tiers = Globals.MAX_TIERS)
     {
         Tier tier = Tiers[0];
@@ -60,7 +60,8 @@ sealed class Career(float skill, DesignTables tables)
         GameStateMachine.SetState(GameState.Init);
         bool isWon = Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE;
         tier.Fights++;
-        tier.Lost += isWon ? 0 : 1;
+        if (!isWon)
+            tier.Lost++;
         tier.Seconds += estimate.Seconds;
         if (isWon)
         {
@@ -84,7 +85,7 @@ sealed class Career(float skill, DesignTables tables)
             }
     }
 
-    /// <summary>Spread evenly over the ladders.</summary>
+    /// <summary>Pays the rewards of tasks and achievements, spread evenly over the ladders.</summary>
     void GetQuestsAndAchievements(int tier)
     {
         int ladders = Progress.TierInfo[tier], allLadders = tables["ladders"].Count;

@@ -4,10 +4,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>
-/// A balance simulation: plays whole careers by the game's own result code, prices and growth, and tells how long each tier takes.
-/// Some of their fights can be fought for real.
-/// </summary>
+/// <summary>A balance simulation: plays whole careers, and prints how long each works takes and what it pays. Some of the fights can be played for real.</summary>
 public static class CareerCommand
 {
     const int Careers = 40, Threads = 3;
@@ -33,7 +30,7 @@ public static class CareerCommand
         return [];
     }
 
-    /// <summary>A new player in the running game.</summary>
+    /// <summary>Begins the career of a new player in the running game.</summary>
     internal static Career Begin(float skill, DesignTables tables, Ring? ring = null)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);

@@ -1,13 +1,13 @@
 namespace Clankdown.Tools;
 
-/// <summary>An estimate of a fight from the strength of both teams. Real fights are measured by playing them.</summary>
+/// <summary>Estimates the odds and the length of a fight from the strength of both teams.</summary>
 sealed class Estimate
 {
-    const float DamageASecond = 0.41f;       // of a robot's power: a practised player's blows, guards and tags together
+    const float DamageASecond = 0.41f;       // of a practised player, as a share of the robot's power
     const float Menus = 30;                  // seconds before and after a fight
-    const float Luck = 0.18f;                // how much a fight's end strays
+    const float Luck = 0.18f;                // the standard deviation of a fight's result
 
-    /// <summary>By how much a practised player is worth more than the opponents of each tier with the same team.</summary>
+    /// <summary>How much better a practised player fights than the rivals of each works with an equal team.</summary>
     static readonly float[] Edge = [2.6f, 2.5f, 2.15f, 1.58f, 1.4f, 1.24f, 1.15f, 1.12f, 1f];
 
     public Estimate(List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals, int tier, float skill)
@@ -15,13 +15,13 @@ sealed class Estimate
         float health = team.Sum(robot => robot.CurrentAPS.Armor), power = team.Average(robot => robot.CurrentAPS.Power);
         float rivalHealth = rivals.Sum(robot => robot.BaseAPS.Armor), rivalPower = rivals.Average(robot => robot.BaseAPS.Power);
         float advantage = MathF.Sqrt(health * power / (rivalHealth * rivalPower)) * skill * Edge[tier];
-        Chance = Above(MathF.Log(advantage) / Luck);
+        Chance = Below(MathF.Log(advantage) / Luck);
         Seconds = Menus + rivalHealth / (power * skill * DamageASecond);
     }
 
     public float Chance { get; }
     public float Seconds { get; }
 
-    /// <summary>The share of a bell curve that lies below a value.</summary>
-    static float Above(float value) => 1 / (1 + MathF.Exp(-1.702f * value));
+    /// <summary>The share of a normal distribution below a value.</summary>
+    static float Below(float value) => 1 / (1 + MathF.Exp(-1.702f * value));
 }

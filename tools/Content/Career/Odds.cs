@@ -2,14 +2,14 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>Win rates, works by works. A Monte Carlo simulation: whole fights, fought by several kinds of players and by button mashers.</summary>
+/// <summary>The win rates of several kinds of players in each works, measured by playing whole fights.</summary>
 static class Odds
 {
     const int Threads = 4, Fights = 6;
     const int Tiers = 9;
 
-    /// <param name="Ladder">Counts from 1, as the works do; 0 for a fight outside the career.</param>
-    /// <param name="Style">Of the player's robots, if all have the same.</param>
+    /// <param name="Ladder">Counted from 1, as the works are; 0 for a fight outside the career.</param>
+    /// <param name="Style">The style of the player's robots, if all have the same.</param>
     readonly record struct Place(int Tier, int Ladder, string Style, Func<int, Action> Begin);
 
     readonly record struct Bout(Place Place, string Player, Duel Duel);
@@ -23,10 +23,12 @@ static class Odds
         int fights = args.Count("fights", Fights), first = (int)args.Number("from", 0);
         float strength = args.Number("strength", 1);
         IEnumerable<int> works = Enumerable.Range(1, Tiers);
-        IEnumerable<Place> places = args.Has("ladders")
-            ? LadderFight.All().Select(place => new Place(place.Tier + 1, place.Ladder + 1, "", _ => place.Start))
-            : args.Has("styles") ? works.SelectMany(tier => Cast.Styles.Select(style => new Place(tier, 0, style, seed => EqualFight.OfStyle(style, tier, seed).Start)))
-            : works.Select(tier => new Place(tier, 0, "", seed => EqualFight.Of(tier, seed, strength).Start));
+        IEnumerable<Place> places =
+            args.Has("ladders") ? LadderFight.All().Select(place => new Place(place.Tier + 1, place.Ladder + 1, "", _ => place.Start))
+            : args.Has("styles") ? from tier in works
+                                   from style in Cast.Styles
+                                   select new Place(tier, 0, style, seed => EqualFight.OfStyle(style, tier, seed).Start)
+            : from tier in works select new Place(tier, 0, "", seed => EqualFight.Of(tier, seed, strength).Start);
         var all = from place in places
                   where tiers.Contains($"{place.Tier}")
                   from player in bots.Keys
@@ -37,11 +39,11 @@ static class Odds
                 Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 
         Print("won, in per cent", Won);
-        Print("health left more than the rivals', in per cent", duels => 100 * duels.Average(bout => bout.Duel.Lead));
-        Print("seconds of the middle fight", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
-        Print("seconds of the longest fight", duels => duels.Max(bout => bout.Duel.Seconds));
-        Print("the longest time without control, in seconds", duels => duels.Max(bout => bout.Duel.Helpless.Seconds));
-        Print("the most blows taken before the guard could go up", duels => duels.Max(bout => bout.Duel.Helpless.Blows));
+        Print("remaining health, compared with the rivals', in per cent", duels => 100 * duels.Average(bout => bout.Duel.Lead));
+        Print("median length of a fight, in seconds", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
+        Print("longest fight, in seconds", duels => duels.Max(bout => bout.Duel.Seconds));
+        Print("longest time without control, in seconds", duels => duels.Max(bout => bout.Duel.Helpless.Seconds));
+        Print("most blows taken in a row without control", duels => duels.Max(bout => bout.Duel.Helpless.Blows));
         if (args.Has("ladders"))
             PrintLadders(bouts, [.. bots.Keys]);
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();

@@ -2,7 +2,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>Fights a share of a career's fights for real: in their arena, by a player's keys, to the game's own result. Remembers how they went.</summary>
+/// <summary>Plays a share of a career's fights for real, with a bot, and records their results.</summary>
 sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
 {
     const float LongestSeconds = 600, SecondsInMenus = 30;
@@ -13,7 +13,7 @@ sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
 
     public List<Bout> Bouts { get; } = [];
 
-    /// <summary>False when this fight is left to the odds.</summary>
+    /// <summary>Plays the next fight; false if it is left to the estimate.</summary>
     public bool Fight(int tier, Estimate estimate)
     {
         if (_choice.NextSingle() >= share)
@@ -26,7 +26,7 @@ sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
         FightBot bot = new(skill, Bouts.Count);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;
-        while (Globals.m_eFightEndStatus == eFightEndStatus.NONE)       // set when everything is paid
+        while (Globals.m_eFightEndStatus == eFightEndStatus.NONE)       // set after the rewards are paid
         {
             host.Step(app, bot.Play());
             if (Clock.Real.Since(begin) > LongestSeconds)

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Clankdown.Tools;
 
-/// <summary>Prints a figure of the career: a row a player, a column a works (or whatever else the columns are).</summary>
+/// <summary>Prints a table with a row for each player and a column for each works, or for something else.</summary>
 static class WorksTable
 {
     const int Narrowest = 5;
 
-    /// <param name="figure">Counts everything that one player did in one works. If that is nothing, the cell stays empty.</param>
+    /// <param name="figure">Computes the value of a cell from its items. A cell without items stays empty.</param>
     public static void Print<T, TColumn>(string what, string[] players, IEnumerable<T> all, Func<T, (string Player, TColumn Column)> place, Func<T[], double> figure,
         string columns = "works")
     {

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that what stands behind the other names of files (aliases.txt) and pictures (sprites.txt) exists.</summary>
+/// <summary>Checks that the files and pictures exist to which aliases.txt and sprites.txt refer.</summary>
 static partial class AliasCheck
 {
     public static IEnumerable<string> Find()

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Content validation: checks all that the game reads.</summary>
+/// <summary>The command "check": validates all content.</summary>
 public static class CheckCommand
 {
     internal static readonly Check[] All = Collect();
@@ -13,7 +13,7 @@ public static class CheckCommand
         return mistakes;
     }
 
-    /// <summary>Reads as the game does for players, where a mistake does not stop it: so one mistake does not hide the others.</summary>
+    /// <summary>Runs checks. A mistake does not keep the others from being found.</summary>
     internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, ContentFolder? content = null)
     {
         HashSet<string> mistakes = [];
@@ -33,7 +33,7 @@ public static class CheckCommand
                     Add(e.GetBaseException() is FormatException ? PlainError.Name(e) : PlainError.Tell(e));
                 }
         if (!mistakes.All(IsTrace))
-            mistakes.RemoveWhere(IsTrace);      // the game's code fails because of the other mistakes
+            mistakes.RemoveWhere(IsTrace);      // exceptions in the game's code are consequences of the other mistakes
         return mistakes;
 
         static bool IsTrace(string mistake) => mistake.Contains("\n   at ", StringComparison.Ordinal);
@@ -45,7 +45,7 @@ public static class CheckCommand
         }
     }
 
-    /// <summary>The tables say which robots and effects to check. Their own mistakes are reported later, with all the others.</summary>
+    /// <summary>Lists all checks. For that it reads tables, whose mistakes are ignored here: the checks report them.</summary>
     static Check[] Collect()
     {
         using IDisposable reading = new ContentFolder(ContentFolder.Shipped.Place) { Flaws = _ => { } }.StandIn();

@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that what clip events ask for exists, and happens before the clip ends.</summary>
+/// <summary>Checks that clip events refer to existing sounds, effects and handlers, and to frames within their clips.</summary>
 sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 {
     const float Rounding = 0.001f;
@@ -11,14 +11,14 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 
     static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
 
-    /// <summary>What the names of the sounds begin with that a handler plays.</summary>
+    /// <summary>The handlers that play a sound, and how its name begins.</summary>
     static readonly Dictionary<string, Func<Row, string>> Voices = new()
     {
         ["PlaySoundByName"] = robot => robot["family"].ToLowerInvariant(),
         ["PlayRobotSpecificSound"] = robot => robot["id"],
     };
 
-    /// <summary>What the texts of some handlers stand for. All other handlers show an effect at a part of the body.</summary>
+    /// <summary>The possible parameters of some handlers. All others show an effect at a part of the body.</summary>
     readonly Dictionary<string, Func<string, bool>> _texts = new()
     {
         ["GetupRobot"] = IsNothing,
@@ -41,11 +41,14 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
             Move[] moves = [.. _moves.Where(s => s.Key == style || who == ClipEventFiles.Everybody && s.Key != ClipEventFiles.Common)
                 .SelectMany(s => s).Where(m => m.State.ToString() == row["state"])];
             if (moves is [])
-                row.Wrong("who", who, $"is no robot or style with a clip for {row["state"]}");
+                row.Wrong("who", who, $"is not a robot or style with a clip for {row["state"]}");
             foreach (Move move in moves)
-                if (ClipEventFiles.Frame(row["frame"], ClipEventFiles.FramesOf(move.Hit,
-                    new SpecialBlows(robot?["id"] ?? robots.Keys.First(), move.State))) is var frame && (frame < 0 || frame > move.Length))
+            {
+                SpecialBlows special = new(robot?["id"] ?? robots.Keys.First(), move.State);
+                int frame = ClipEventFiles.Frame(row["frame"], ClipEventFiles.FramesOf(move.Hit, special));
+                if (frame < 0 || frame > move.Length)
                     row.Wrong("frame", row["frame"], $"lies outside the clip of {move.Style}, which has {move.Length} frames");
+            }
             Row[] whose = [.. robots.Values.Where(r => who is ClipEventFiles.Everybody or ClipEventFiles.Common || r == robot || r["style"] == who)];
             foreach (string handler in whose.Select(r => ClipEventFiles.Named(row["event"], r)).Distinct())
                 CheckHandler(row, handler, ClipEventFiles.Timed(row["parameter"], _ => 0), whose);
@@ -57,7 +60,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     void CheckHandler(Row row, string handler, string parameter, Row[] whose)
     {
         if (!_handlers.TryGetValue(handler, out Type? argument))
-            row.Wrong("event", handler, "is nothing that a robot's clip can call");
+            row.Wrong("event", handler, "cannot be called by a robot's clip");
         else if (Voices.TryGetValue(handler, out Func<Row, string>? voice))
         {
             IEnumerable<string> sounds = whose.Select(robot => $"X5_sfx_{voice(robot)}_{parameter}");
@@ -68,31 +71,31 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         {
             bool fits = argument == null ? IsNothing(parameter) : argument == typeof(float) ? IsNumber(parameter) : _texts[handler](parameter);
             if (!fits)
-                row.Wrong("parameter", row["parameter"], $"is nothing that {handler} can use");
+                row.Wrong("parameter", row["parameter"], $"cannot be used by {handler}");
         }
         else if (EffectsOf(handler).FirstOrDefault(effect => !_effects.Has(effect)) is { } missing)
             row.Wrong("event", handler, $"shows {missing}, which does not exist");
         else if (!IsMember<SparkingPartReactant>(parameter))
-            row.Wrong("parameter", parameter, "is no part of the body");
+            row.Wrong("parameter", parameter, "is not a part of the body");
     }
 
-    /// <summary>Each blow names what is seen and heard when it lands.</summary>
+    /// <summary>Checks that each blow has an effect and a sound.</summary>
     void CheckBlows()
     {
         HashSet<string> named = [.. tables["clip_events"].Where(r => r["event"].StartsWith(Trigger, StringComparison.Ordinal)).Select(r => r["who"] + r["state"])];
         foreach (Move move in _moves.SelectMany(style => style).Where(move => move.State.IsBlow() && !named.Contains(move.Style + move.State)))
-            move.Wrong("state", "lands unseen and unheard: clip_events.csv has no Trigger…Attack for it");
+            move.Wrong("state", "has neither effect nor sound: add a Trigger…Attack to clip_events.csv");
     }
 
-    /// <summary>The shares of a special's damage make the whole of it.</summary>
+    /// <summary>Checks that the shares of a special's damage add up to 1.</summary>
     void CheckShares()
     {
         foreach (IGrouping<string, Row> special in tables["clip_events"].Where(r => r["event"] == "SetDamageText").GroupBy(r => r["who"] + r["state"]))
             if (MathF.Abs(special.Sum(r => Numeral.Read(r["parameter"])) - 1) > Rounding)
-                special.First().Wrong("parameter", special.First()["parameter"], "and the other shares of this special do not make 1");
+                special.First().Wrong("parameter", special.First()["parameter"], "and the other shares of this special do not add up to 1");
     }
 
-    /// <summary>All templates that a handler may show: blows have one for each grade and promotion, guards one for each side.</summary>
+    /// <summary>All effects that a handler may show: blows have one for each grade and promotion, guards one for each side.</summary>
     static IEnumerable<string> EffectsOf(string handler)
     {
         string effect = AnimationEvents.EffectOf(handler.Replace(Trigger, "", StringComparison.Ordinal));

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that the numbers in tables that belong together agree.</summary>
+/// <summary>Checks that numbers in different rows and tables agree.</summary>
 static class CountCheck
 {
     const int Percent = 100, TasksOnPage = 3;
@@ -10,9 +10,11 @@ static class CountCheck
         foreach (Row quest in tables["quests"].GroupBy(quest => (quest["section"], quest["set"])).SelectMany(set => set.Skip(TasksOnPage).Take(1)))
             quest.Wrong("set", quest["set"], $"has too many tasks: {TasksOnPage} fit on the page");
         foreach (Row category in tables["challenge_categories"])
-            if (tables["challenges"].Where(c => c["category"] == category["key"]).Select(c => c["group"]).Distinct().Count() is var groups
-                && groups != category["mega"].Split('_').Length)
+        {
+            int groups = tables["challenges"].Where(challenge => challenge["category"] == category["key"]).DistinctBy(challenge => challenge["group"]).Count();
+            if (groups != category["mega"].Split('_').Length)
                 category.Wrong("mega", category["mega"], $"should be {groups} robots, one for each group of challenges");
+        }
         foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => IsSame(ladder, fight, "tier", "ladder"))))
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => !tables["fights"].Any(fight => IsSame(fight, reward, "tier", "ladder", "fight"))))
@@ -28,7 +30,7 @@ static class CountCheck
         CheckChances(tables);
     }
 
-    /// <summary>What is counted from 1 within a group misses none and has none twice: "Fight1", "Fight2" …</summary>
+    /// <summary>Checks that the rows of each group are numbered from 1 without a gap: "Fight1", "Fight2" …</summary>
     static void CheckOrder(IEnumerable<Row> rows, string field, params string[] group)
     {
         foreach (IGrouping<string, Row> counted in rows.GroupBy(row => string.Join(' ', group.Select(name => row[name]))))
@@ -42,16 +44,16 @@ static class CountCheck
 
     static bool IsSame(Row a, Row b, params string[] fields) => fields.All(field => a[field] == b[field]);
 
-    /// <summary>Chances are shares of a hundred.</summary>
+    /// <summary>Checks that chances add up to 100.</summary>
     static void CheckChances(DesignTables tables)
     {
         foreach (IGrouping<string, Row> list in tables["pack_lists"].GroupBy(r => r["list"]))
             if (list.Sum(r => r.Whole("weight")) != Percent)
-                list.First().Wrong("weight", list.First()["weight"], $"is part of {list.Sum(r => r.Whole("weight"))} in place of {Percent}");
+                list.First().Wrong("weight", list.First()["weight"], $"and the other weights of this list add up to {list.Sum(r => r.Whole("weight"))}, not {Percent}");
         foreach (IGrouping<string, Row> pack in tables["packs"].GroupBy(r => r["pack"]))
             foreach (string field in (string[])["chance_gold", "chance_digi"])
                 if (pack.Sum(set => set.Whole(field)) != Percent)
-                    pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not make {Percent}");
+                    pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not add up to {Percent}");
         foreach (Row choice in tables["mind_choices"])
             foreach (string level in (string[])["losing", "winning"])
                 CheckWeights(choice, level);
@@ -62,11 +64,11 @@ static class CountCheck
         string[] weights = choice[level].Split(' ');
         int choices = choice["#choices"].Split(' ').Length;
         double sum = weights.Sum(Numeral.Read);
-        // what a special leaves of the hundred is the chance to wait for a better one
+        // the odds of a special may be lower: the rest is the chance to wait for a better one
         bool maySave = choice["when"].StartsWith(MindFiles.Special, StringComparison.Ordinal);
         if (weights.Length != choices)
             choice.Wrong(level, choice[level], $"should be {choices} numbers, one for each of: {choice["#choices"]}");
         else if (sum > Percent || sum < Percent && !maySave)
-            choice.Wrong(level, choice[level], $"do not make {Percent}");
+            choice.Wrong(level, choice[level], $"do not add up to {Percent}");
     }
 }

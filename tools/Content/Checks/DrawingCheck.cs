@@ -3,7 +3,7 @@ using Clankdown.Desktop.Interface;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether the interface can draw every picture that it has. Reports the first mistake of each file.</summary>
+/// <summary>Checks that the interface can draw all its pictures. Reports the first mistake of each file.</summary>
 static partial class DrawingCheck
 {
     public static IEnumerable<string> Find()
@@ -29,7 +29,7 @@ static partial class DrawingCheck
         return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake))];
     }
 
-    /// <summary>A part lacks the "$hi" that only the drawings around it can give.</summary>
+    /// <summary>Whether a drawing only fails because it is a part of others, which set its variables, such as "$hi".</summary>
     static bool IsOfPart(string mistake)
     {
         if (mistake.Contains("there is no step", StringComparison.Ordinal) || Gap().Match(mistake) is not { Success: true } gap)

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that nobody gets rich by buying and selling in a circle.</summary>
+/// <summary>Checks that players cannot make money by buying things and selling them again.</summary>
 static class EconomyCheck
 {
     public static void Find(DesignTables tables)
@@ -12,16 +12,17 @@ static class EconomyCheck
                 row.Wrong("sell", row["sell"], "is more than it costs");
         Dictionary<string, float> worths = tables["pack_lists"].GroupBy(thing => thing["list"]).ToDictionary(list => list.Key, list => list.Sum(thing => Worth(thing, prices)));
         foreach (IGrouping<string, Row> crate in tables["packs"].GroupBy(row => row["pack"]))
-            if (prices.TryGetValue(crate.Key, out Row? price)
-                && crate.Sum(set => set.Number("chance_digi") / 100 * Enumerable.Range(1, 3).Sum(i => set.Number($"count_{i}") * worths[set[$"list_{i}"]])) is var worth
-                && worth > Price(price))
+        {
+            float worth = crate.Sum(set => set.Number("chance_digi") / 100 * Enumerable.Range(1, 3).Sum(i => set.Number($"count_{i}") * worths[set[$"list_{i}"]]));
+            if (prices.TryGetValue(crate.Key, out Row? price) && worth > Price(price))
                 price.Wrong("digi", price["digi"], $"is less than the things in the crate sell for: {worth:0} on average");
+        }
     }
 
-    /// <summary>What one of them costs, in digi points.</summary>
+    /// <summary>The price of a single item, in digi points.</summary>
     static float Price(Row item) => item.Number("digi") * (1 - item.Number("discount_digi") / 100) / item.Number("quantity");
 
-    /// <summary>What a thing sells for, times the chance to draw it from its list.</summary>
+    /// <summary>The selling price of a thing, times the chance to draw it from its list.</summary>
     static float Worth(Row thing, Dictionary<string, Row> prices) =>
         thing.Number("weight") / 100 * thing["category"] switch
         {

@@ -4,13 +4,12 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Checks that the styles keep the rules of a fair fight: combos link but are never endless,
-/// and every state leads back to the stance.
+/// Checks that the frame data of all styles is fair: combos work but are never endless, and every state leads back to the stance.
 /// </summary>
 static class FrameCheck
 {
-    const int Blend = 2;              // frames by which an order may come late
-    const float NobodyDashes = 0.2f;  // how much farther apart than at rest two robots may stand before one comes closer
+    const int Blend = 2;              // frames by which an input may be late
+    const float NobodyDashes = 0.2f;  // metres more than the usual distance, up to which robots do not step closer
     const float Rounding = 0.001f;
 
     public static void Find(DesignTables tables)
@@ -44,10 +43,10 @@ static class FrameCheck
         }
         foreach (Row robot in tables["roster"])
             if (!styles.Contains(robot["style"]) || robot["style"] == StyleTable.Common)
-                robot.Wrong("style", robot["style"], "stands nowhere in styles.csv");
+                robot.Wrong("style", robot["style"], "has no rows in styles.csv");
     }
 
-    /// <summary>What a player can chain, each to its end. Where one combo leads into another, the rival can guard: that is no combo.</summary>
+    /// <summary>All complete combos. If a combo leads into a new one, the rival can guard between them, so they do not count as one.</summary>
     static IEnumerable<eCharacterState[]> Combos(IReadOnlyList<Row> ways) =>
         from way in ways
         where !ways.Any(longer => longer["path"].StartsWith(way["path"] + "/", StringComparison.Ordinal))
@@ -60,7 +59,7 @@ static class FrameCheck
         Dictionary<eCharacterState, Move> found = [];
         foreach (Move move in moves)
             if (move.State < from || move.State > to || !found.TryAdd(move.State, move))
-                move.Wrong("state", "does not belong here, or stands here twice");
+                move.Wrong("state", "does not belong here, or is here twice");
         for (eCharacterState state = from; state <= to; state++)
             if (!found.ContainsKey(state))
                 found.Values.First().Wrong("style", $"has no row for {state}");
@@ -76,11 +75,11 @@ static class FrameCheck
         _ => move.Next == Stance,
     };
 
-    /// <summary>Something has to happen at its end: a get-up, a tag, the return to the marks, the fight's end.</summary>
+    /// <summary>Whether a clip has to be played to its end.</summary>
     static bool IsWhole(eCharacterState state) =>
         state is FallDown or FallBackReaction or FallChestReaction or (>= CorpseBack and <= GetOut) or Win || state.IsSpecial() || state.IsSpecialReaction();
 
-    /// <summary>The next blow lands at the latest when the victim may act again, and after it may be hit again.</summary>
+    /// <summary>Checks that each blow of a combo lands before the victim can act again, but not before it can be hit again.</summary>
     static void CheckLinks(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves)
     {
         string combo = $"for the combo {string.Join(' ', chain)}";
@@ -99,24 +98,24 @@ static class FrameCheck
     }
 
     /// <summary>
-    /// After the last light attack both are free at once, and when a guard cuts a combo short the victim is free before another blow lands;
-    /// the last heavy attack and the finisher throw it down.
+    /// Checks that combos end: the victim can act before another blow lands, both after the third light blow and after a blow followed by a guard.
+    /// The last blows, LP4 and HP3, have to throw it down.
     /// </summary>
     static void CheckEnds(Dictionary<eCharacterState, Move> moves)
     {
         Move first = moves[LP1], guard = moves[UpperBlock];
         if (FramesBetween(first, first) + guard.Ready <= FreeAgain(first, moves[first.Reaction]))
-            guard.Wrong("ready_frame", "lets a blow and a guard by turns become a combo without an end");
+            guard.Wrong("ready_frame", "allows an endless combo of a blow and a guard in turns");
         Move last = moves[LP3];
         foreach (eCharacterState again in (eCharacterState[])[LP1, HP1])
             if (FramesBetween(last, moves[again]) - Blend <= FreeAgain(last, moves[last.Reaction]))
-                last.Wrong("ready_frame", $"lets {again} follow, so that a string never ends");
+                last.Wrong("ready_frame", $"allows an endless combo, as {again} can follow");
         foreach (eCharacterState end in (eCharacterState[])[LP4, HP3])
             if (moves[end].Reaction is not (FallBackReaction or FallChestReaction))
                 moves[end].Wrong("reaction", "must be a fall");
     }
 
-    /// <summary>A combo that starts within reach stays within reach, however far each blow pushes.</summary>
+    /// <summary>Checks that all blows of a combo reach the victim, which each blow pushes away.</summary>
     static void CheckReach(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves, float apart)
     {
         foreach (eCharacterState state in chain)

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that README and docs lead somewhere: the files, folders and chapters that they name exist.</summary>
+/// <summary>Checks that the files, folders and headings exist to which README.md and docs refer.</summary>
 static partial class GuideCheck
 {
     static readonly string[] Places = ["src", "content", "tests", "tools", "docs"];
@@ -20,7 +20,7 @@ static partial class GuideCheck
             .SelectMany(guide => Find(guide, Path.GetRelativePath(top, guide).Replace('\\', '/'), all));
     }
 
-    /// <param name="all">The paths of all that there is, a line each.</param>
+    /// <param name="all">The paths of all files and folders, one per line.</param>
     static IEnumerable<string> Find(string guide, string name, string all)
     {
         foreach (var (i, line) in File.ReadLines(guide).Index())
@@ -34,7 +34,7 @@ static partial class GuideCheck
         }
     }
 
-    /// <summary>A word in capitals stands for any name; a file without its folder may lie in any.</summary>
+    /// <summary>The pattern for a path. A word in capitals stands for any name; a file without a folder may be in any.</summary>
     static string Pattern(string path) =>
         (Places.Contains(path.Split('/')[0]) ? "^" : path[0] == '.' ? "" : "(^|/)") + Any().Replace(Regex.Escape(path), "[^/\n]+") + "$";
 
@@ -45,7 +45,7 @@ static partial class GuideCheck
             : File.Exists(to) && File.ReadLines(to).Any(line => line.StartsWith('#') && AnchorOf(line) == chapter);
     }
 
-    /// <summary>"## A new arena" is reached by "#a-new-arena".</summary>
+    /// <summary>The anchor of a heading: "#a-new-arena" for "## A new arena".</summary>
     static string AnchorOf(string heading) => "#" + Mark().Replace(heading.TrimStart('#').Trim().ToLowerInvariant(), "").Replace(' ', '-');
 
     [GeneratedRegex(@"(^|/)(obj|bin)(/|$)")]

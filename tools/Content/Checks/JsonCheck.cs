@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that JSON files can be read, and that buttons in news and parcels do something that the game knows.</summary>
+/// <summary>Checks that JSON files can be read, and that the game knows the actions of buttons in news and parcels.</summary>
 static class JsonCheck
 {
-    const string Nothing = "is nothing that the game can use: leave it out";
+    const string Nothing = "cannot be used by the game: leave it out";
 
     static readonly string[] Folders = ["config", "data", "services"];
 
@@ -60,7 +60,7 @@ static class JsonCheck
         }
     }
 
-    /// <summary>With the text that it stands in.</summary>
+    /// <summary>Returns each mistake with the text around it, by which its line is found.</summary>
     static IEnumerable<(string Text, string Mistake)> Wrong(JsonElement element) => element.ValueKind switch
     {
         JsonValueKind.Array => element.EnumerateArray().SelectMany(item => item.ValueKind == JsonValueKind.Null ? [(element.GetRawText(), $"null {Nothing}")] : Wrong(item)),

@@ -1,10 +1,10 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that the typeface has all letters of the game's languages.</summary>
+/// <summary>Checks that the typeface has all letters of the game's texts.</summary>
 static class LetterCheck
 {
-    const char FirstWide = '\u2E80';            // fonts of the computer have these
-    const string Gaps = "*_";                   // names stand there when the text is shown
+    const char FirstWide = '\u2E80';            // from here on, letters come from installed fonts
+    const string Gaps = "*_";                   // placeholders
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -15,7 +15,7 @@ static class LetterCheck
         foreach (string file in ContentFolder.Shipped.List("texts/"))
             foreach (Row row in tables[file])
                 if (row["text"].FirstOrDefault(sign => IsDrawn(sign) && !typeface.Has(sign)) is > '\0' and var missing)
-                    row.Wrong("text", row["text"], $"has a {missing}, which content/interface.typeface has not");
+                    row.Wrong("text", row["text"], $"has a {missing}, which is missing in content/interface.typeface");
         return [.. host.Errors, .. ContentFolder.Shipped.List("texts/").SelectMany(file => tables.Open(file).Mistakes)];
     }
 

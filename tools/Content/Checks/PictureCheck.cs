@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that there is a picture for everything on cards, in the shop and in reels, and a scene for each arena.</summary>
+/// <summary>Checks that everything on cards, in the shop and in reels has a picture, and each arena a scene.</summary>
 static class PictureCheck
 {
     const string Glows = "effects/buff/buff_icon_vfx";

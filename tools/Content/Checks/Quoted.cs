@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>The values of one attribute in an XML file, each with its place.</summary>
+/// <summary>Finds the values of an attribute in an XML file, each with its place.</summary>
 static partial class Quoted
 {
-    /// <summary>Those that are put together from others are left out: "{icon}", "$hue".</summary>
+    /// <summary>Finds the values without placeholders, such as "{icon}" or "$hue".</summary>
     public static IEnumerable<(string Place, string Value)> Find(string file, string attribute)
     {
         string text = WithUsual(ContentFolder.Shipped.Text(file) ?? "");
@@ -13,7 +13,7 @@ static partial class Quoted
             yield return ($"content/{file}:{text.AsSpan(0, found.Index).Count('\n') + 1}", found.Groups["value"].Value);
     }
 
-    /// <summary>Those that are put together, "ui_{day}_text", as patterns.</summary>
+    /// <summary>Finds the values with placeholders, such as "ui_{day}_text", as patterns.</summary>
     public static IEnumerable<(string Place, Regex Value)> FindBuilt(string file, string attribute)
     {
         string text = WithUsual(ContentFolder.Shipped.Text(file) ?? "");
@@ -21,7 +21,7 @@ static partial class Quoted
             yield return ($"content/{file}:{text.AsSpan(0, found.Index).Count('\n') + 1}", new($"^{Regex.Replace(found.Groups["value"].Value, @"\{\w+\}", ".+")}$"));
     }
 
-    /// <summary>A part as it is if its user gives nothing: "steel" stands in place of "{look|steel}".</summary>
+    /// <summary>Replaces placeholders by their default values: "{look|steel}" by "steel".</summary>
     public static string WithUsual(string text) => Gap().Replace(text, "${usual}");
 
     [GeneratedRegex(@"\{\w+\|(?<usual>[^{}]*)\}")]

@@ -1,11 +1,11 @@
 namespace Clankdown.Tools;
 
-/// <summary>Reads every file with the game's own readers: whatever they log is a mistake.</summary>
+/// <summary>Reads all data with the game's own code. Every warning in the log is a mistake.</summary>
 static class ReadingCheck
 {
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
 
-    /// <summary>A few steps bring both teams into the ring.</summary>
+    /// <summary>Until both teams are in the ring.</summary>
     const float SecondsToRing = 0.1f;
 
     static readonly string[] Robots = [.. Enumerable.Range(0, (int)eRobotCardName.max).Select(robot => $"{(eRobotCardName)robot}")];
@@ -47,13 +47,11 @@ static class ReadingCheck
         return [.. host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => Located(line.Text)).Distinct()];
     }
 
-    /// <summary>The game names its data files from the folder that they lie in.</summary>
+    /// <summary>Completes the path of a data file, as the game's messages leave out its folder.</summary>
     static string Located(string mistake) =>
         File.Exists(Path.Combine(ContentFolder.Shipped.Place, "data", mistake.Split(':')[0])) ? "content/data/" + mistake : mistake;
 
-    /// <summary>
-    /// With its robots and its rivals' minds a fight reads moves, clip events, camera flights and tagging. All tiers together bring in every robot.
-    /// </summary>
+    /// <summary>Starts a fight, which reads moves, clip events, camera flights and AI settings. The fights of all works include every robot.</summary>
     static void Fight(int tier)
     {
         string[] fighters = [.. Enumerable.Range(2 * TeamSize * tier, 2 * TeamSize).Select(i => Robots[i % Robots.Length])];

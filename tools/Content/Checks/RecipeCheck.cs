@@ -2,12 +2,12 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that every robot, place and effect can be read.</summary>
+/// <summary>Checks that the files of all robots, clips, arenas and effects can be read.</summary>
 static class RecipeCheck
 {
     static readonly string[] OwnClips = ["sp1", "sp2", "sp3", "win"];
 
-    /// <summary>One check for each of them, so that a mistake in one does not hide the others.</summary>
+    /// <summary>A separate check for each file, so that a mistake in one does not hide the others.</summary>
     public static IEnumerable<Check> Each =>
     [
         .. Names("robots").Union(Cast.All).Select(robot => new Check(_ => Read(content => RobotReader.Read(content, robot)))),
@@ -23,7 +23,7 @@ static class RecipeCheck
     static IEnumerable<string> Names(string folder) =>
         ContentFolder.Shipped.List(folder).Select(path => path[(folder.Length + 1)..]).Where(name => !name.Contains('/'));
 
-    /// <summary>The readers of recipes report their mistakes themselves.</summary>
+    /// <summary>Reads a file. Its reader reports the mistakes.</summary>
     static IEnumerable<string> Read(Func<ContentFolder, object> recipe)
     {
         recipe(ContentFolder.Shipped);
@@ -38,7 +38,7 @@ static class RecipeCheck
         return effects;
     }
 
-    /// <summary>Clips show effects by their names.</summary>
+    /// <summary>Finds clips with unknown effects.</summary>
     static IEnumerable<string> FindEffects()
     {
         EffectBook effects = EffectBook.Of(ContentFolder.Shipped);
@@ -48,7 +48,7 @@ static class RecipeCheck
                     yield return $"{line.Where}: there is no effect \"{name}\"";
     }
 
-    /// <summary>Clips move the things that their robot stands into the ring.</summary>
+    /// <summary>Finds clips with props that their robot does not have.</summary>
     static IEnumerable<string> FindProps()
     {
         ILookup<string, string> things = Check.Lines("robots").Where(line => line.Words is ["drawn", _, "on", "Ring", ..])
@@ -57,13 +57,13 @@ static class RecipeCheck
             .Select(line => $"{line.Where}: {Path.GetFileNameWithoutExtension(line.File)} has no \"{line[1]}\" on the ring");
     }
 
-    /// <summary>A mistyped clip is never played: another one of this name, or none, takes its place. The rules ask for those that have frame data, the pictures for a few more.</summary>
+    /// <summary>Finds clips with unknown names, which are never played. Known are those with frame data, and those that the code names.</summary>
     static IEnumerable<string> FindClips()
     {
         StyleTable table = StyleTable.Of(ContentFolder.Shipped);
         HashSet<string> known = [.. table.Styles.SelectMany(table.Needed), .. Cast.Styles];
         return Check.Lines("clips").Where(line => line.Words is ["clip", var name, ..] && !known.Contains(name) && !SourceCode.Has(name))
-            .Select(line => $"{line.Where}: nobody plays a clip \"{line[1]}\"");
+            .Select(line => $"{line.Where}: the game never plays a clip \"{line[1]}\"");
     }
 
     static IEnumerable<string> FindPoses()

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that every layout and every scene can be built.</summary>
+/// <summary>Checks that all layouts and scenes can be built.</summary>
 static class ScreenCheck
 {
     const float SecondsOfScene = 0.1f;
@@ -32,7 +32,8 @@ static class ScreenCheck
             FindLostButtons(made, _ => false);
     }
 
-    /// <param name="comes">Whether the code may put a button of this name there later.</param>
+    /// <summary>Finds buttons that the code uses but the layout lacks.</summary>
+    /// <param name="comes">Whether the code may add a button of this name later.</param>
     static void FindLostButtons(Node top, Func<string, bool> comes)
     {
         foreach (Component component in top.All<Component>(off: true))

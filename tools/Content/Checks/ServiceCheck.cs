@@ -4,14 +4,14 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that the game uses what the files of the services and the configuration contain, and that what they name exists.</summary>
+/// <summary>Checks that the game knows everything in the files of the live services and the configuration.</summary>
 static class ServiceCheck
 {
     const string Variables = "services/game_variables", Seasons = "services/seasons", Products = "product";
 
     static readonly string[] Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
 
-    /// <summary>What each file is read as: other names in it mean nothing.</summary>
+    /// <summary>The type that each file is read as, and names that it may have besides the type's members.</summary>
     static readonly (string File, Type Kind, string[] Also)[] Records =
     [
         ("config/qn_game_info.json", typeof(ProjectManager), []),
@@ -23,7 +23,7 @@ static class ServiceCheck
         ("services/inbox.json", typeof(List<Inbox.Reward>), []),
     ];
 
-    /// <summary>What a button of the news does, or what is known of another game.</summary>
+    /// <summary>The actions of a button in the news, and the fields about another game.</summary>
     static readonly HashSet<string> Actions = ["URL", "NAV", "BUY", "UNLOCK", "REWARD", "CLOSE", .. typeof(StructGameInfo).GetFields().Select(field => field.Name)];
 
     static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver() };
@@ -42,7 +42,7 @@ static class ServiceCheck
         ];
     }
 
-    /// <summary>The kind of a value stands beside it: a word in place of a number would silently count as none.</summary>
+    /// <summary>Checks that each variable has a value of its kind. The game would silently replace a wrong one by 0.</summary>
     static void CheckVariables(DesignTables tables)
     {
         HashSet<string> products = [.. tables["prices"].Select(row => row[Products])];
@@ -59,7 +59,7 @@ static class ServiceCheck
                 _ => row.Wrong("kind", row["kind"], "is none of answer, number, numbers, works, products"),
             };
             if (!isGood)
-                row.Wrong("value", value, $"is no {row["kind"]}");
+                row.Wrong("value", value, $"is not a valid {row["kind"]}");
         }
     }
 
@@ -71,7 +71,7 @@ static class ServiceCheck
             .Select(name => $"content/{file}:{LineOf(text, $"\"{name}\"")}: \"{name}\" means nothing to the game")];
     }
 
-    /// <summary>Null for a file whose mistake JsonCheck has already reported.</summary>
+    /// <summary>Null if the file is not valid JSON, which JsonCheck reports.</summary>
     static JsonDocument? Parse(string text)
     {
         try
@@ -99,12 +99,12 @@ static class ServiceCheck
         return json.EnumerateObject().SelectMany(entry => known.TryGetValue(entry.Name, out Type? type) ? Unknown(entry.Value, type) : [entry.Name]);
     }
 
-    /// <summary>Numbers and answers may stand in quotes.</summary>
+    /// <summary>Whether a text in quotes can be read as this type.</summary>
     static bool IsGood(string value, Type kind) => kind == typeof(bool) ? bool.TryParse(value, out _) : kind == typeof(char) || Numeral.TryRead(value, out _);
 
     static Type? ItemOf(Type list) => list.IsGenericType ? list.GetGenericArguments()[0] : list.GetElementType();
 
-    /// <summary>"picture WIDTH HEIGHT", then a name and its value each.</summary>
+    /// <summary>Checks a picture of the news: "picture WIDTH HEIGHT", then lines with a name and a value.</summary>
     static IEnumerable<string> FindInPicture(string path)
     {
         string file = $"content/{path}.txt", text = ContentFolder.Shipped.Text(path + ".txt") ?? "";
@@ -116,7 +116,7 @@ static class ServiceCheck
         {
             string? mistake = words switch
             {
-                ["hue", var colour] => Rgb.TryRead(colour, out _) ? null : $"\"{colour}\" is no colour (write #FF9F1C)",
+                ["hue", var colour] => Rgb.TryRead(colour, out _) ? null : $"\"{colour}\" is not a colour (write #FF9F1C)",
                 [var name, var sprite] when Sprites.Contains(name) => Sprite.Exists(sprite) ? null : $"there is no picture \"{sprite}\"",
                 [var name, var term] when Terms.Contains(name) => Texts.Has(term) ? null : $"there is no text \"{term}\"",
                 _ => $"\"{words[0]}\" is none of hue, {string.Join(", ", Sprites)}, {string.Join(", ", Terms)}",
@@ -126,7 +126,7 @@ static class ServiceCheck
         }
     }
 
-    /// <summary>Pictures and buttons of news; texts of parcels.</summary>
+    /// <summary>Checks that the pictures, actions and texts exist that news and parcels name.</summary>
     static IEnumerable<string> FindNames()
     {
         foreach (string file in (string[])["services/news.json", "services/inbox.json"])

@@ -4,7 +4,7 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Shader compilation without a graphics card: compiles all shaders as each quality does. Needs glslangValidator (on Debian in the package glslang-tools); without it only the game itself compiles them.</summary>
+/// <summary>Compiles all shaders for each quality, without a graphics card. Does nothing if glslangValidator is not installed (on Debian in the package glslang-tools).</summary>
 static class ShaderCompiler
 {
     const string Program = "glslangValidator";
@@ -27,7 +27,7 @@ static class ShaderCompiler
         }
         catch (Win32Exception)
         {
-            // not installed: the game itself compiles them
+            // not installed
         }
         return [.. host.Errors, .. mistakes];
     }

@@ -2,20 +2,20 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>The game's source code, for checks that compare it with the content. It does not change while this program runs.</summary>
+/// <summary>The game's source code, for checks that compare it with the content.</summary>
 static partial class SourceCode
 {
     const string Folder = "src";
 
     static readonly Lazy<(string Name, string Text)[]> All = new(Read);
 
-    /// <summary>Each file by its path, "src/Engine/App.cs". None where only the game was copied.</summary>
+    /// <summary>Each file with its path, such as "src/Engine/App.cs". Empty if the source code is not there.</summary>
     public static IReadOnlyList<(string Name, string Text)> Files => All.Value;
 
     static readonly Lazy<HashSet<string>> Words = new(() =>
         All.Value.SelectMany(file => Word().Matches(file.Text)).Select(word => word.Value).ToHashSet(StringComparer.OrdinalIgnoreCase));
 
-    /// <summary>Whether the code has this word, so that it can ask for something by it. Also true where only the game was copied.</summary>
+    /// <summary>Whether a word occurs in the code. Also true if the source code is not there.</summary>
     public static bool Has(string word) => Files.Count == 0 || Words.Value.Contains(word);
 
     static (string, string)[] Read()

@@ -1,11 +1,11 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that the game can read every field of the design tables, and finds all that they name.</summary>
+/// <summary>Checks that the game can read every field of the design tables, and that everything exists to which they refer.</summary>
 public static class TableCheck
 {
-    const int LeastName = 4;            // letters: shorter ones stand in others
+    const int LeastName = 4;            // letters: shorter names may be a part of other words
 
-    /// <summary>These need tables whose columns are there, and whose rows can be found.</summary>
+    /// <summary>Checks that need complete columns.</summary>
     static readonly Action<DesignTables>[] Checks =
     [
         NameCheck.Find,
@@ -16,7 +16,7 @@ public static class TableCheck
         tables => new ClipEventCheck(tables, ContentFolder.Shipped).Find(),
     ];
 
-    /// <summary>One mistake does not hide the others, but what follows from it is left out.</summary>
+    /// <summary>Finds all mistakes, except those that are a consequence of others.</summary>
     public static IEnumerable<string> Find(DesignTables tables)
     {
         var forms = new TableForms(tables).Design;
@@ -37,7 +37,7 @@ public static class TableCheck
         return fields.Concat(tables.Mistakes.Except(fields).Where(mistake => !fields.Any(field => Follows(mistake, field))));
     }
 
-    /// <summary>Whether a mistake stands in the same line as another one, or tells of the same wrong name.</summary>
+    /// <summary>Whether a mistake is in the same line as another one, or contains the same wrong name.</summary>
     static bool Follows(string mistake, string other) =>
         mistake.StartsWith(other[..(other.IndexOf(": ", StringComparison.Ordinal) + 1)], StringComparison.Ordinal)
         || other.Split('"') is [_, { Length: >= LeastName } name, ..] && mistake.Contains(name, StringComparison.Ordinal);

@@ -2,14 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>The keys of the texts that the game asks for, and where it does.</summary>
+/// <summary>The keys of all texts that the game uses, with the places where it does.</summary>
 static partial class Terms
 {
     static readonly string[] OfTier =
         ["boss_name_", "tier_intro_", "locked_", "tier_complete_", "coming_soon_intro_",
             "locked_coming_soon_", "locked_ladder_", "leaving_current_progression_"];
 
-    /// <summary>What is built from the names in a table: {column}, in small letters with a "-" before it.</summary>
+    /// <summary>Keys that contain the value of a table's {column}, or {-column} in lower case.</summary>
     static readonly (string Table, string Terms)[] Built =
     [
         ("roster", "{id}_name {id}_biograhy_text {id}_end {id}_ability_text {id}_sp1_title {id}_sp2_title {id}_sp3_title "
@@ -51,10 +51,10 @@ static partial class Terms
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"] + "_text");
     }
 
-    /// <summary>What players read before its fights.</summary>
+    /// <summary>The key of a ladder's introduction.</summary>
     public static string OfLadder(Row ladder) => $"circuit_intro_text_{ladder["tier"]["Tier".Length..]}_{ladder["ladder"]["Ladder_".Length..]}";
 
-    /// <summary>What stands in layouts and in the code itself.</summary>
+    /// <summary>The keys in layouts and in the code.</summary>
     public static IEnumerable<(string Place, string Term)> Asked()
     {
         ContentFolder content = ContentFolder.Shipped;

@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Finds missing translations: every text that tables, layouts and code ask for must exist in all languages, with the same placeholders.</summary>
+/// <summary>Checks that every text that the game uses exists in all languages, with the same placeholders.</summary>
 static partial class TextCheck
 {
     const string English = "English";
     const int Sentence = 4;             // words: fewer may be the same in both languages
-    const char FirstWide = '\u2E80';    // from here on signs take the room of two letters
+    const char FirstWide = '\u2E80';    // from here on, a character is as wide as two letters
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -20,7 +20,7 @@ static partial class TextCheck
             foreach (string missing in texts.Keys.Except(others.Keys))
                 yield return $"{file.Name}:{LineFor(missing, texts, others)}: {missing} is missing";
             foreach (string unknown in others.Keys.Except(texts.Keys))
-                others[unknown].Wrong("key", unknown, "is no text that English has");
+                others[unknown].Wrong("key", unknown, "does not exist in English");
             foreach (var (key, row) in others)
                 if (row.Text("text", out string text) && texts.TryGetValue(key, out Row? original))
                     CheckText(row, text, original);
@@ -32,7 +32,7 @@ static partial class TextCheck
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
     }
 
-    /// <summary>Where English has it: behind the same neighbour.</summary>
+    /// <summary>The line for a missing text: below the one that precedes it in English.</summary>
     static int LineFor(string missing, Dictionary<string, Row> texts, Dictionary<string, Row> others) =>
         texts.Keys.TakeWhile(key => key != missing).LastOrDefault(others.ContainsKey) is { } before ? others[before].Line + 1 : 1;
 
@@ -40,23 +40,23 @@ static partial class TextCheck
     {
         string marks = Marks(text), wanted = Marks(original["text"]);
         if (marks != wanted)
-            row.Wrong("text", text, wanted == "" ? $"has {marks}, which English has not"
+            row.Wrong("text", text, wanted == "" ? $"has {marks}, but English has not"
                 : $"has {(marks == "" ? "nothing" : marks)} where English has {wanted}");
         if (!IsClosed(text))
-            row.Wrong("text", text, "has a colour that does not end, or a broken tag");
+            row.Wrong("text", text, "has a colour tag that is not closed, or a broken tag");
         if (row != original && text == original["text"] && Word().Count(Tag().Replace(text, "")) >= Sentence && !row["key"].EndsWith("_name", StringComparison.Ordinal))
             row.Wrong("text", text, "is still English");
         if (Loose().IsMatch(text))
-            row.Wrong("text", text, "lets a line begin with a : ; ! or ? (French wants a no-break space before it)");
+            row.Wrong("text", text, "has a normal space before : ; ! or ? (write a no-break space, or it may begin a line)");
         int length = Tag().Replace(text, "").Sum(sign => sign < FirstWide ? 1 : 2);
         if (row.Int("max", out int max) && length > max)
-            row.Wrong("text", text, $"is too long: it takes the room of {length} letters, {max} fit");
+            row.Wrong("text", text, $"is too long: {length} letters, but only {max} fit");
     }
 
-    /// <summary>All that is filled in, in one order: languages may have another.</summary>
+    /// <summary>All placeholders, sorted, as their order may differ between languages.</summary>
     static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(m => m.Value).Distinct().Order(StringComparer.Ordinal));
 
-    /// <summary>Each colour and each bold word ends before the next begins.</summary>
+    /// <summary>Whether each tag for a colour or bold text is closed before the next one.</summary>
     static bool IsClosed(string text)
     {
         string[] tags = [.. Tag().Matches(text).Select(m => m.Value)];
@@ -71,7 +71,7 @@ static partial class TextCheck
         Dictionary<string, Row> texts = [];
         foreach (Row row in file.Rows)
             if (row.Text("key", out string key) && !texts.TryAdd(key, row))
-                row.Wrong("key", key, "stands there twice");
+                row.Wrong("key", key, "is there twice");
         return texts;
     }
 

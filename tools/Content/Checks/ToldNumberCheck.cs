@@ -2,11 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
 
-/// <summary>Finds texts that still tell an old number of a table, in all languages: "Land 25 light attacks", or "every punch hurts 50% more for 20 seconds".</summary>
+/// <summary>Finds texts with numbers that no longer agree with the tables, such as "Land 25 light attacks".</summary>
 static partial class ToldNumberCheck
 {
     const int LevelsOfAchievement = 3, Percent = 100, SecondsOfMinute = 60, Thousand = 1000;
-    const int MostRobots = 3;           // smaller numbers count robots and specials
+    const int MostRobots = 3;           // numbers up to this are not checked: they count robots or specials
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -50,17 +50,17 @@ static partial class ToldNumberCheck
         yield return ("tip_text_23", "max_level in content/tables/roster.csv", [.. tables["roster"].Select(robot => robot["max_level"])]);
     }
 
-    /// <summary>The cards of robots tell what is their own, not what they have together with others.</summary>
+    /// <summary>The texts on the cards of robots that have a skill. Synergies are not on cards.</summary>
     static IEnumerable<string> CardsOf(Row skill) =>
         skill["whose"] == nameof(PassiveSkills.AppliedOn.Player) ? skill["robots"].Split(':').Select(robot => robot + "_ability_text") : [];
 
     static (string, string, HashSet<string>) Of(string table, Row row, string key, params float[] numbers) =>
         (key, $"content/tables/{table}.csv:{row.Line}", [.. numbers.SelectMany(Written).Select(number => Math.Round(Math.Abs(number), 2).ToString(Globals.ci))]);
 
-    /// <summary>A factor of 0.85 is told as "15% less", a gain of 4 as "five times", 180 seconds as "3 minutes", 2000 with the thousands as a word.</summary>
+    /// <summary>The ways to write a number: 0.85 as "15% less", a gain of 4 as "five times", 180 seconds as "3 minutes", 2000 as "two thousand".</summary>
     static double[] Written(float number) => [number, number * Percent, (1 - number) * Percent, 1 + number, number / SecondsOfMinute, number / Thousand];
 
-    /// <summary>None that stands for something that is filled in: "{0}".</summary>
+    /// <summary>A number, but not a placeholder such as "{0}".</summary>
     [GeneratedRegex(@"(?<!\{)\d+(?:[.,]\d+)?")]
     private static partial Regex Number();
 

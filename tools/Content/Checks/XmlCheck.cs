@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Checks that the pictures, texts and models exist that screens and scenes name.</summary>
+/// <summary>Checks that the pictures, texts and models in layouts and scenes exist.</summary>
 static class XmlCheck
 {
     public static IEnumerable<string> Find(DesignTables tables)

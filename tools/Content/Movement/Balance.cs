@@ -22,8 +22,8 @@ static class Balance
     }
 
     /// <summary>
-    /// How many metres a body is out of balance. It is in balance when its centre of mass is above its feet, or on the way there;
-    /// a foot that is about to land counts. In a jump it needs no balance.
+    /// By how many metres a body is out of balance: the distance of its centre of mass from the area between its feet, including a foot
+    /// that is about to land. In a jump it needs no balance.
     /// </summary>
     public static float Off(Fighter f, Matrix4x4[] last)
     {

@@ -5,17 +5,17 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Finds the specials that are filmed from too far away.</summary>
+/// <summary>Finds specials that are filmed from too far away, only from the front, or with a cut at the wrong moment.</summary>
 static class CameraCheck
 {
-    const float Apart = 1.9f;                           // metres, as most pairs stand
-    const float Close = 1.7f;                           // metres from the lower to the upper edge of the picture
-    const float Aside = 25, Low = 0.6f, High = 2.6f;    // degrees from the front; metres
-    const int Look = 10;                                // frames: shorter is not seen
-    const int Stands = 6;                               // frames after a blow in which the fighters still stand in it
-    const float Opens = 1.1f, Jump = 0.3f;              // times the height of the picture before a blow; metres in one frame: a cut
+    const float Apart = 1.9f;                           // metres between two robots
+    const float Close = 1.7f;                           // height of a close shot, in metres
+    const float Aside = 25, Low = 0.6f, High = 2.6f;    // degrees from the front, and metres above the floor, of an unusual view
+    const int Look = 10;                                // frames that a shot needs to be noticed
+    const int Stands = 6;                               // frames after a blow without a cut
+    const float Opens = 1.1f, Jump = 0.3f;              // how much the shot may widen at a blow; metres in one frame that mean a cut
 
-    const float Before = 0.35f, Lens = 0.25f;           // metres from the eye: whatever is in this ball has holes in the picture
+    const float Before = 0.35f, Lens = 0.25f;           // metres from the camera to a sphere, and its radius: what is inside is cut off
     const float Wide = 16 / 9f, Step = 1 / 60f;
 
     static readonly Viewpoint Home = new(new(Viewpoint.Fight.Eye.Z, Viewpoint.Fight.Eye.Y, Apart / 2), new(0, Viewpoint.Fight.Target.Y, Apart / 2), Viewpoint.Fight.Fov);
@@ -47,7 +47,7 @@ static class CameraCheck
         string Fault(int frame, FormattableString text) => $"{clip.Source(frame)}: {clip.Name} frame {frame}: {text.ToString(CultureInfo.InvariantCulture)}";
     }
 
-    /// <summary>Plays it, and reports what comes too near to the lens.</summary>
+    /// <summary>Plays a special, and reports what comes too close to the camera.</summary>
     static IEnumerable<string> Holes(string robot, string special, string[] rivals)
     {
         foreach (string rival in rivals)

@@ -4,17 +4,17 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Plays every effect of names.txt, in the colours of all families that it can have. Needs no window.</summary>
+/// <summary>Plays every effect of names.txt, for all families of robots, without a window.</summary>
 sealed class EffectCheck(EffectBook book, Fighter me)
 {
-    const float Tail = 3.5f;                            // seconds after the last start in which an effect has to be gone
+    const float Tail = 3.5f;                            // seconds after its last particle until an effect has to end
 
     readonly Quads _quads = new();
     readonly SortedSet<string> _faults = [];
     readonly HashSet<(string, Dose)> _done = [];
     (int Quads, string Name) _largest;
 
-    /// <summary>What is wrong, each with file and line.</summary>
+    /// <summary>Returns the mistakes, each with file and line.</summary>
     public IReadOnlyCollection<string> Faults => _faults;
 
     public string Summary => string.Create(CultureInfo.InvariantCulture,

@@ -6,20 +6,20 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Plays fights by the game's rules and measures the robots as they are drawn: finds what no single clip shows.</summary>
+/// <summary>Plays fights, and finds robots that jump from one frame to the next or stand inside each other.</summary>
 sealed class FightCheck(string fight)
 {
-    const float Leaps = 0.5f;                           // metres in one picture
-    const float Deepest = 0.2f, Head = 0.1f;            // metres: one body in the other; a head alone
-    const float Pierces = 0.05f;                        // metres: an arm or a weapon in a trunk, while somebody comes in
-    const float Dents = 0.4f;                           // of the way to a part's middle: a shield, or a weapon that does not strike
+    const float Leaps = 0.5f;                           // metres in one frame
+    const float Deepest = 0.2f, Head = 0.1f;            // metres that a body, or a head alone, may be inside the other robot
+    const float Pierces = 0.05f;                        // metres that an arm or weapon may be inside a body, while a robot enters the ring
+    const float Dents = 0.4f;                           // the same for a shield or an idle weapon, as a share of the way to the middle of a part
     const int Fights = 3, Team = 3, FirstSeed = 1;
-    const int Graze = 9;                                // pictures: nobody sees a shorter touch, and a blow may go in a little
+    const int Graze = 9;                                // frames: a shorter contact is not visible
 
     readonly SceneParts _scene = new();
     readonly Troupe _troupe = new(Cast.Folder, new LruCache<Robot>(2 * Team, Cast.Dummy, _ => { }), new FightEffects(Cast.Effects));
     readonly Dictionary<Fighter, (Vector3 Hips, Movement Movement)> _last = [];
-    readonly Dictionary<Fighter, int> _touching = [];   // for how many pictures
+    readonly Dictionary<Fighter, int> _touching = [];   // for how many frames
     readonly Dictionary<Fighter, int> _piercing = [];   // the same for what it carries
     readonly Dictionary<string, string> _faults = [];
 
@@ -52,13 +52,13 @@ sealed class FightCheck(string fight)
     {
         _scene.Read(App.Current.Top);
         _troupe.Follow(_scene, 1 / 60f);
-        while (!_troupe.IsComplete)                     // a fight in a window has read them by now
+        while (!_troupe.IsComplete)                     // in a real fight they are loaded by now
         {
             Thread.Sleep(1);
             _troupe.Follow(_scene, 0);
         }
         if (GameCamera.InScene?.Cuts is { } cuts && cuts != _cuts)
-            _last.Clear();                              // nobody sees a robot change its place while the view jumps
+            _last.Clear();                              // a robot may change its place at a cut
         _cuts = GameCamera.InScene?.Cuts ?? 0;
         foreach (Fighter gone in _last.Keys.Except(_troupe.Fighters).ToArray())
             _last.Remove(gone);
@@ -66,7 +66,7 @@ sealed class FightCheck(string fight)
             Measure(fighter);
     }
 
-    /// <summary>Scenes of two, entrances and victories begin with a cut.</summary>
+    /// <summary>Whether the clip begins without a cut, unlike specials, entrances and victories.</summary>
     static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro") && !fighter.Movement.IsScene;
 
     /// <summary>Whether one of two jumps into the ring, and the other one does not go for it.</summary>

@@ -3,16 +3,16 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Measures one clip on one robot: feet, joints, balance, what sinks into the floor.</summary>
+/// <summary>Measures one clip on one robot: feet, joints, balance, and parts below the floor.</summary>
 sealed partial class MoveCheck
 {
-    const float StandsStill = 0.00001f;                 // metres: the picture has stopped
+    const float StandsStill = 0.00001f;                 // metres: less means that the clip is stopped
 
     readonly Dictionary<string, float> _lasting = [];
     readonly Posture _written = new();
-    readonly (int Pictures, float Height)[] _inAir = new (int, float)[2];       // feet that should stand: how long, and the sum of their heights
+    readonly (int Frames, float Height)[] _inAir = new (int, float)[2];         // for feet that should stand but do not: how long, and the sum of their heights
 
-    /// <summary>For a moment a body may do anything: only what lasts looks wrong.</summary>
+    /// <summary>A moving average of a measurement, as only lasting faults are visible.</summary>
     float Lasting(string what, float now) => _lasting[what] = _lasting.GetValueOrDefault(what) * 0.9f + now * 0.1f;
 
     void Measure(Practice practice)
@@ -23,9 +23,11 @@ sealed partial class MoveCheck
         float lastX = f.Post.Place.X;
         _lasting.Clear();
         Array.Clear(_inAir);
-        int rest = clip.Name.StartsWith("getout") ? 0 : 20;    // the way into the next clip counts, too, unless the robot is out of the ring
-        while (practice.Running || rest-- > 0)
+        int rest = clip.Name.StartsWith("getout") ? 0 : 20;    // includes the transition to the next clip, unless the robot has left the ring
+        while (practice.Running || rest > 0)
         {
+            if (!practice.Running)
+                rest--;
             float before = f.Frame;
             practice.Step();
             if (f.Movement == clip && before > f.Frame)
@@ -36,7 +38,7 @@ sealed partial class MoveCheck
                 if (before < s.Frame - 0.01f && frame >= s.Frame - 0.01f)
                 {
                     Report(clip, "miss", f.Miss * 100, Misses, frame, "the blow ends {0:0} cm from its mark" + on);
-                    if (!clip.Staged)               // scenes have cameras of their own
+                    if (!clip.Staged)               // specials have cameras of their own
                         Report(clip, "back", float.RadiansToDegrees(MathF.Asin(-Axis(f.World[Rig.Chest], 2).Z)), Back, frame,
                             "turns its back to the people by {0:0} degrees when it strikes" + on);
                 }
@@ -56,7 +58,7 @@ sealed partial class MoveCheck
         }
     }
 
-    /// <summary>Who presses a key wants to see it by the second picture: how far a joint has gone by then, as the people see it.</summary>
+    /// <summary>How far a joint has moved by the second frame. The player should see at once that a key has had an effect.</summary>
     void Begins(Movement clip, Practice blow, Practice standing)
     {
         blow.Step();
@@ -65,7 +67,7 @@ sealed partial class MoveCheck
         Report(clip, "late", AtOnce - farthest, 0, 1, $"nothing has moved by more than {farthest:0} cm in the second picture after the key ({blow.Me.Robot.Name})");
     }
 
-    /// <summary>Adds up how far a foot slides while it stands. Being pushed back by a blow is meant to slide and does not count; a walking robot is taken along.</summary>
+    /// <summary>Adds up how far a foot slides while it stands. Sliding back after a blow is intended, and does not count.</summary>
     void Foot(Movement clip, Fighter f, int side, Matrix4x4[] last, float lastX, ref float slid, float frame, string on)
     {
         Vector3 now = Ball(f, f.World, side), old = Ball(f, last, side);
@@ -74,13 +76,13 @@ sealed partial class MoveCheck
         float moved = hitStop || clip.Walks ? 0 : new Vector2(now.X - f.Post.Place.X - old.X + lastX, now.Z - old.Z).Length();
         f.Movement.Sample(f.Frame / 30, _written);
         float height = Lowest(f, Rig.Foot(side));
-        bool planted = _written.Foot(side).Lift < 0.005f;      // says the text
+        bool planted = _written.Foot(side).Lift < 0.005f;      // according to the clip's file
         if (height < 0.02f || !planted)
             _inAir[side] = default;
         else if (!hitStop)
-            _inAir[side] = (_inAir[side].Pictures + 1, _inAir[side].Height + height);
-        if (_inAir[side].Pictures > LongestStep)
-            Report(clip, "hovers", _inAir[side].Height / _inAir[side].Pictures * 100, Hovers, frame, "a planted foot hovers {0:0} cm above the floor" + on);
+            _inAir[side] = (_inAir[side].Frames + 1, _inAir[side].Height + height);
+        if (_inAir[side].Frames > LongestStep)
+            Report(clip, "hovers", _inAir[side].Height / _inAir[side].Frames * 100, Hovers, frame, "a planted foot hovers {0:0} cm above the floor" + on);
         if (now.Y > 0.012f || old.Y > 0.012f)
         {
             slid = 0;
@@ -98,7 +100,7 @@ sealed partial class MoveCheck
     {
         for (int b = 0; b < Rig.Count; b++)
         {
-            if (b != f.Robot.Blade?.Bone)                // a blade that meets the floor may turn over
+            if (b != f.Robot.Blade?.Bone)                // a blade may turn over when it touches the floor
                 Report(clip, "jumps", Turn(f.World[b], last[b]), Jumps, frame, Name(b) + " jumps {0:0} degrees from one picture to the next" + on);
             if (b is Rig.Spine or Rig.Belly or Rig.Chest or Rig.Head)
                 Report(clip, "twisted" + b, Turn(f.World[b], f.World[Rig.Parent[b]]),
@@ -108,7 +110,7 @@ sealed partial class MoveCheck
         {
             Vector3 inward = Axis(f.World[Rig.Chest], 0) * (side == 0 ? -1 : 1), up = Axis(f.World[Rig.Chest], 1);
             Vector3 elbow = Bend(f, Rig.UpperArm(side)), knee = Bend(f, Rig.Thigh(side));
-            bool low = f.Joint(Rig.Chest).Y < 1;      // there the floor decides
+            bool low = f.Joint(Rig.Chest).Y < 1;      // on the floor, the joints may bend differently
             if (!low)
                 Report(clip, "elbow", Lasting("elbow" + side, MathF.Max(Vector3.Dot(elbow, inward), Vector3.Dot(elbow, up))), 0.75f, frame,
                     (side == 0 ? "the left" : "the right") + " elbow bends the wrong way" + on);
@@ -123,7 +125,7 @@ sealed partial class MoveCheck
 
     static string Name(Fighter f, int bone) => bone < Rig.Count ? Name(bone) : f.Robot.LooseParts.Exists(p => p.Bone == bone) ? "a loose part" : "a piston";
 
-    /// <summary>Where a knee or elbow points, seen from the straight line through the limb; nothing while the limb is nearly straight.</summary>
+    /// <summary>The direction in which a knee or elbow points; zero while the limb is nearly straight.</summary>
     static Vector3 Bend(Fighter f, int first)
     {
         Vector3 a = f.Joint(first), joint = f.Joint(first + 1) - a,

@@ -4,20 +4,20 @@ using Clankdown.Art;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Plays clips on all robots that have them, against small and large rivals, 60 pictures a second, and reports mistakes with their lines.
-/// This file: what is played and what is reported. MoveCheck.Body.cs measures.
+/// Plays clips on all robots that have them, against small and large rivals, and reports faults with the line of the clip.
+/// MoveCheck.Body.cs measures them.
 /// </summary>
 sealed partial class MoveCheck
 {
-    // What is still good enough. Centimetres and degrees.
+    // Tolerances, in centimetres and degrees.
     const float Slides = 8, Hovers = 3, Sinks = 3, OffBalance = 48, Jumps = 85, Misses = 10,
         LetsGo = 10, Seam = 1.5f, TooShort = 6.5f, InsideChest = 8, SpineTurn = 50, HeadTurn = 75, Back = 12, AtOnce = 7;
 
-    const int LongestStep = 24;                         // pictures
+    const int LongestStep = 24;                         // frames
 
     readonly Dictionary<(string Clip, string Kind), (float Value, Movement Clip, float Frame, string Text)> _worst = [];     // by the clip's first line
 
-    /// <summary>A style, or a robot's own clips; without a name all of both.</summary>
+    /// <summary>Checks the clips of a style or a robot; without a name, all clips.</summary>
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "against");
@@ -27,7 +27,7 @@ sealed partial class MoveCheck
             .SelectMany(name => Cast.All.Contains(name) ? new MoveCheck().OfRobot(name, rivals) : new MoveCheck().OfStyle(name, rivals));
     }
 
-    /// <summary>On the robots that fight in this style.</summary>
+    /// <summary>Checks the clips of a style on all robots that use it.</summary>
     IEnumerable<string> OfStyle(string style, string[] rivals)
     {
         Moves plain = Cast.MovesOf(style);
@@ -41,7 +41,7 @@ sealed partial class MoveCheck
         return missing.Select(name => $"content/clips/{style}.txt: no clip '{name}', which styles.csv asks for").Concat(Answer());
     }
 
-    /// <summary>A robot's own clips, and those in which others take its specials.</summary>
+    /// <summary>Checks a robot's own clips, and those of the victims of its specials.</summary>
     IEnumerable<string> OfRobot(string robot, string[] rivals)
     {
         Moves moves = Cast.Moves(robot);
@@ -56,7 +56,7 @@ sealed partial class MoveCheck
 
     static bool IsOwnOfEachRobot(string clip) => clip is "sp1" or "sp2" or "sp3" or "sp1reaction" or "sp2reaction" or "sp3reaction";
 
-    /// <summary>Whether it moves a robot that stands: a fall out of a handstand begins in that.</summary>
+    /// <summary>Whether the clip begins with a standing robot. A fall from a handstand does not.</summary>
     static bool IsMoved(Movement clip) => clip.Tracks.Any(track => track.Keys.Count > 0) && MathF.Abs(clip.Turn(Rig.Pelvis, 0).X) < 90;
 
     void Play(Movement clip, Moves moves, string robot, string[] rivals)
@@ -71,7 +71,7 @@ sealed partial class MoveCheck
             if (clip.Strikes.Count > 0 && !clip.Staged)
                 Measure(new Practice(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name, 1));
             if (!near.WithRival)
-                return;         // the rival makes no difference
+                return;         // the clip does not depend on the rival
         }
     }
 
@@ -87,7 +87,7 @@ sealed partial class MoveCheck
             _worst[(clip.Source(0), kind)] = (value, clip, Math.Clamp(frame, 0, clip.Length), string.Format(CultureInfo.InvariantCulture, text, value));
     }
 
-    /// <summary>What the text alone tells: lengths, hit frames, the seam of a loop.</summary>
+    /// <summary>Checks what does not depend on the robot: lengths, hit frames, and whether the end of a loop fits its beginning.</summary>
     void Written(Movement clip)
     {
         bool borrowed = clip.Written != clip.Length;

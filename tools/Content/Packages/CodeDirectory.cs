@@ -5,12 +5,12 @@ using System.Text;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// The list of hashes in a Mac program's signature: one for each page of the program, and before them, counted backwards, those of the files that
-/// belong to it.
+/// The code directory in the signature of a macOS program: a list of hashes. First come those of the files that belong to the program, in reverse
+/// order, then one for each page of the program itself.
 /// </summary>
 static class CodeDirectory
 {
-    public const int Requirements = 2;          // a slot before the program's pages, like 1 for Info.plist and 3 for the list of all files
+    public const int Requirements = 2;          // slot 1 is Info.plist, slot 3 the list of all files
 
     const uint Magic = 0xfade0c02, Version = 0x20400, AdHoc = 2;
     const int Header = 88, Hash = SHA256.HashSizeInBytes, PageBits = 12;
@@ -18,8 +18,8 @@ static class CodeDirectory
     const ulong MainProgram = 1;
 
     /// <param name="program">The file up to its signature.</param>
-    /// <param name="codeSize">Of the program's first segment, its code.</param>
-    /// <param name="belonging">The contents behind the slots 1, 2, 3.</param>
+    /// <param name="codeSize">The size of the first segment, which holds the code.</param>
+    /// <param name="belonging">The contents of slots 1, 2 and 3.</param>
     public static byte[] Write(string name, ReadOnlySpan<byte> program, ulong codeSize, params byte[][] belonging)
     {
         byte[] id = [.. Encoding.UTF8.GetBytes(name), 0];
@@ -39,7 +39,7 @@ static class CodeDirectory
         return list;
     }
 
-    /// <summary>The first thing that is not as it was signed; null if all is.</summary>
+    /// <summary>The first thing that has changed since it was signed, or null.</summary>
     public static string? Mistake(byte[] list, ReadOnlySpan<byte> file, params byte[][] belonging)
     {
         int first = Number(list, 16), pages = Number(list, 28), limit = Number(list, 32);

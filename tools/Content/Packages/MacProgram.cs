@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Clankdown.Tools;
 
-/// <summary>A Mac's program or library for one processor (a Mach-O image), and the code signature in it. A file may hold several of them.</summary>
+/// <summary>A macOS program or library for one processor (a Mach-O image) with its code signature. A file may contain several images.</summary>
 sealed class MacProgram
 {
     public const uint Intel = 0x01000007, Arm = 0x0100000c;
@@ -17,7 +17,7 @@ sealed class MacProgram
 
     MacProgram(byte[] file, int start) => (_file, _start) = (file, start);
 
-    /// <summary>All of a file; none if it is no program.</summary>
+    /// <summary>All images in a file; none if it is not a program.</summary>
     public static IReadOnlyList<MacProgram> Read(byte[] file)
     {
         if (file.Length < HeaderSize)
@@ -29,24 +29,24 @@ sealed class MacProgram
         return [.. Enumerable.Range(0, count).Select(i => new MacProgram(file, BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16 + 20 * i))))];
     }
 
-    /// <summary>From its beginning on; others may follow.</summary>
+    /// <summary>The bytes from the beginning of this image. Others may follow it.</summary>
     public ReadOnlySpan<byte> Bytes => _file.AsSpan(_start);
 
     public uint Processor => Little(_start + 4);
 
-    /// <summary>Where the load command of the signature stands in the file; null if it is not signed.</summary>
+    /// <summary>The position of the signature's load command; null if the image is not signed.</summary>
     public int? SignatureCommand => Commands().Where(command => command.Kind == Signature).Select(command => (int?)command.At).FirstOrDefault();
 
-    /// <summary>Where the load command of the last segment stands: the signature lies at its end.</summary>
+    /// <summary>The position of the last segment's load command. This segment ends with the signature.</summary>
     public int LastSegment => SegmentCommand("__LINKEDIT");
 
-    /// <summary>Bytes of the first segment, which holds the code.</summary>
+    /// <summary>The size of the first segment, which holds the code.</summary>
     public ulong CodeSize => BinaryPrimitives.ReadUInt64LittleEndian(_file.AsSpan(SegmentCommand("__TEXT") + 48));
 
-    /// <summary>Where the signature begins in the file.</summary>
+    /// <summary>The position of the signature.</summary>
     public int SignatureStart => _start + (int)Little(SignatureCommand!.Value + 8);
 
-    /// <summary>A part of the signature, by its slot: 0 is the list of hashes, the code directory.</summary>
+    /// <summary>A part of the signature, by its slot. Slot 0 is the code directory.</summary>
     public byte[]? Blob(uint slot)
     {
         if (SignatureCommand == null)
@@ -62,7 +62,7 @@ sealed class MacProgram
         return null;
     }
 
-    /// <summary>The name by which a Mac knows this very program: the hash of its code directory.</summary>
+    /// <summary>The hash of the code directory, by which macOS identifies the program.</summary>
     public byte[]? Identity => Blob(0) is { } hashes && BinaryPrimitives.ReadUInt32BigEndian(hashes) == Directory ? SHA256.HashData(hashes)[..20] : null;
 
     int SegmentCommand(string name) =>

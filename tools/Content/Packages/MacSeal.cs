@@ -5,9 +5,9 @@ using System.Xml.Linq;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Code signing for a Mac's app bundle: a list of all its files (_CodeSignature/CodeResources), and the program's signature, which vouches for
-/// that list. Nobody's name stands behind it ("ad hoc"), so there is no notarisation. Without this seal a Mac calls a downloaded application
-/// damaged, and offers only to throw it away.
+/// Code signing for a macOS app bundle: writes a list of all its files (_CodeSignature/CodeResources), and signs the program together with that
+/// list. The signature is "ad hoc", without a developer's name or notarisation. Without it, macOS calls a downloaded application damaged and only
+/// offers to delete it.
 /// </summary>
 static class MacSeal
 {
@@ -33,10 +33,10 @@ static class MacSeal
         File.WriteAllText(list, Listing(contents));
 
         byte[] program = File.ReadAllBytes(main);
-        MacProgram image = MacProgram.Read(program) is [var only] ? only : throw new InvalidDataException($"{main} is no program for one processor");
+        MacProgram image = MacProgram.Read(program) is [var only] ? only : throw new InvalidDataException($"{main} is not a program for one processor");
         int start = image.SignatureStart, command = image.SignatureCommand!.Value, segment = image.LastSegment;
 
-        // the sizes stand in the part that is signed: a first list of hashes tells how large it will be
+        // the signed part contains the size of the signature, so a first code directory is made to measure it
         int size = Align(Signature(Hashes()).Length, Alignment);
         BinaryPrimitives.WriteInt32LittleEndian(program.AsSpan(command + 12), size);
         long inFile = start + size - BinaryPrimitives.ReadInt64LittleEndian(program.AsSpan(segment + 40));
@@ -53,7 +53,7 @@ static class MacSeal
             File.ReadAllBytes(Path.Combine(contents, Info)), Requirements, File.ReadAllBytes(list));
     }
 
-    /// <summary>What a Mac would complain about.</summary>
+    /// <summary>Returns what macOS would complain about.</summary>
     public static IEnumerable<string> Mistakes(string contents)
     {
         string list = Path.Combine(contents, List), main = MainProgram(contents);
@@ -67,7 +67,7 @@ static class MacSeal
             : Changes(file));
     }
 
-    /// <summary>What is no longer as it was signed, in a program or in what belongs to it.</summary>
+    /// <summary>Returns what has changed since it was signed, in a program or the files that belong to it.</summary>
     static IEnumerable<string> Changes(string program, params byte[][] belonging)
     {
         byte[] file = File.ReadAllBytes(program);
@@ -101,7 +101,7 @@ static class MacSeal
 
     static int Align(int size, int to) => (size + to - 1) / to * to;
 
-    /// <summary>The list of all files, in the form that a Mac reads.</summary>
+    /// <summary>The list of all files, as a property list.</summary>
     static string Listing(string contents)
     {
         string main = MainProgram(contents);
@@ -117,7 +117,7 @@ static class MacSeal
             {
                 string[] identities = [.. MacProgram.Read(bytes).Select(image => Convert.ToHexStringLower(image.Identity ?? throw new InvalidDataException($"{name} is not signed")))];
                 if (identities.Length == 0)
-                    throw new InvalidDataException($"{name} is no program, but lies among them");
+                    throw new InvalidDataException($"{name} is not a program, but is in their folder");
                 files.AddRange([Key(name), Dictionary(Key("cdhash"), Data(Convert.FromHexString(identities[^1])),
                     Key("requirement"), new XElement("string", string.Join(" or ", identities.Select(identity => $"cdhash H\"{identity}\""))))]);
             }
@@ -125,7 +125,7 @@ static class MacSeal
             {
                 files.AddRange([Key(name), Dictionary(Key("hash2"), Data(SHA256.HashData(bytes)))]);
                 if (name.StartsWith("Resources/", StringComparison.Ordinal))
-#pragma warning disable CA5350 // the older half of the list is written so
+#pragma warning disable CA5350 // the older part of the list needs SHA-1
                     old.AddRange([Key(name), Data(SHA1.HashData(bytes))]);
 #pragma warning restore CA5350
             }

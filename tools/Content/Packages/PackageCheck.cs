@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks the packaging, an archive as players download it: letters, programs for its own system only, their licences, and a Mac's seal.</summary>
+/// <summary>Checks an archive for players: fonts, programs for the right system, their licences, and the macOS signature.</summary>
 static class PackageCheck
 {
-    const char FirstSign = '\u2E80';        // of those that the game cannot draw by itself
+    const char FirstSign = '\u2E80';        // from here on, characters need a font
 
     const string Root = "Clankdown/", App = Root + "Clankdown.app/Contents/", Licences = Root + "licences/";
 
@@ -87,7 +87,7 @@ static class PackageCheck
             yield return $"{target.Program} is signed without a seal: a Mac calls it damaged";
     }
 
-    /// <summary>All signs of all texts, in both ways of writing them and both weights.</summary>
+    /// <summary>Checks that the fonts have all characters of all texts, in both weights.</summary>
     static IEnumerable<string> Letters(string packed)
     {
         char[] signs = [.. Directory.EnumerateFiles(Path.Combine(Cast.Folder.Place, "texts")).SelectMany(File.ReadAllText).Where(sign => sign >= FirstSign).Distinct()];

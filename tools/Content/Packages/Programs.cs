@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Clankdown.Tools;
 
-/// <summary>The systems that a file runs on, by its first bytes.</summary>
+/// <summary>Detects the systems on which a file runs by its first bytes.</summary>
 [Flags]
 enum ProgramKind
 {

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Clankdown.Tools;
 
-/// <summary>Which files a Mac expects in the seal of an application, and which are free. It accepts only these rules.</summary>
+/// <summary>The rules for which files of an application are signed. macOS accepts only these.</summary>
 static class SealRules
 {
     const string Languages = @"^Resources/.*\.lproj/", Versions = @"^Resources/.*\.lproj/locversion.plist$", BaseLanguage = @"^Resources/Base\.lproj/";

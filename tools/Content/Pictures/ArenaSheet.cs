@@ -4,12 +4,12 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>All nine arenas in one picture, each with another pair of robots at another moment of their fight.</summary>
+/// <summary>A picture of all nine arenas, each with different robots at a different moment of a fight.</summary>
 static class ArenaSheet
 {
     const int Columns = 3, Width = 448, Height = 252;
 
-    static readonly float[] Moments = [0.4f, 1.47f, 0.6f, 0.5f, 1.47f, 0.4f, 4.95f, 1.47f, 0.4f];       // of the exchange, one for each arena
+    static readonly float[] Moments = [0.4f, 1.47f, 0.6f, 0.5f, 1.47f, 0.4f, 4.95f, 1.47f, 0.4f];       // seconds of the exchange, for each arena
 
     public static IEnumerable<string> Run(string[] words)
     {

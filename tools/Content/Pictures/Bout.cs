@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Two fighters without the game's rules: blows always land, and the frame data says how the rival reacts.</summary>
+/// <summary>Two fighters without the game's rules: all blows land, and the rival reacts according to the frame data.</summary>
 sealed class Bout
 {
     const float PushDecay = 7;
@@ -22,18 +22,18 @@ sealed class Bout
         (Fighters[0].Rival, Fighters[1].Rival) = (Fighters[1], Fighters[0]);
     }
 
-    /// <summary>For sparks, sound and the camera.</summary>
+    /// <summary>Called when a blow lands.</summary>
     public event Action<Hit>? Landed;
 
-    /// <summary>Effects, sounds and jolts that a clip asks for.</summary>
+    /// <summary>Called for each effect, sound and shake of a clip.</summary>
     public event Action<Fighter, Cue>? Cued;
 
     public Fighter[] Fighters { get; }
 
-    /// <summary>The speed of everything: below 1 while a clip wants slow motion. Callers multiply their time by it.</summary>
+    /// <summary>The speed of time: below 1 during slow motion. Callers multiply their time by it.</summary>
     public float Tempo => Fighters.SelectMany(f => f.Movement.Slow.Where(s => f.Frame >= s.From && f.Frame < s.Until).Select(s => s.Tempo)).Append(1).Min();
 
-    /// <summary>The distance at which two robots come to rest.</summary>
+    /// <summary>The usual distance between two robots.</summary>
     public static float RestDistance(Robot a, Robot b) => 0.62f + a.Outer + b.Outer;
 
     public Viewpoint Filmed(Viewpoint fight) => Fighters.Aggregate(fight, (camera, f) => f.Filmed(camera));
@@ -53,12 +53,12 @@ sealed class Bout
             more = Vector3.Normalize(between) * ((attacker.Movement.Data!.HitDistance - between.Length()) / 2);
         attacker.Post = attacker.Post with { Place = attacker.Post.Place - more };
         rival.Post = rival.Post with { Place = rival.Post.Place + more };
-        rival.Play(_moves[who][attacker.Movement.Data.Reaction], 0.3f);     // from another style's guard it may be a long way
+        rival.Play(_moves[who][attacker.Movement.Data.Reaction], 0.3f);     // a longer transition, as it may start from another style's guard
     }
 
     public void Step(float dt)
     {
-        int first = Fighters[0].Movement.Grips.Count > 0 ? 1 : 0;           // a robot that holds the other one has to know where it is now
+        int first = Fighters[0].Movement.Grips.Count > 0 ? 1 : 0;           // a robot that holds the other one is moved after it
         foreach (int who in (int[])[first, 1 - first])
         {
             Fighter f = Fighters[who];
@@ -105,7 +105,7 @@ sealed class Bout
         if (clip.Data != null && !clip.Staged)
         {
             Play(1 - who, guarded ? "upperblockreaction" : clip.Data.Reaction, 0.05f);
-            victim.Step(1 / 60f);       // the stopped picture shows the blow's effect
+            victim.Step(1 / 60f);       // shows the blow's effect during the hit-stop
         }
         victim.Take(strike, direction);
         _push[1 - who] += PushDecay * ((guarded ? clip.Data?.GuardedPushBack : clip.Data?.PushBack) ?? 0);

@@ -4,10 +4,10 @@ using Clankdown.Desktop;
 
 namespace Clankdown.Tools;
 
-/// <summary>The robots of the game with their bodies, read when they are first asked for.</summary>
+/// <summary>All robots of the game, loaded when they are first used.</summary>
 static class Cast
 {
-    /// <summary>A small quick one, a plain one, a broad one and the largest: what fits these fits all.</summary>
+    /// <summary>A small, an average, a broad and the largest robot, to check what has to work with all.</summary>
     public static readonly string[] Extremes = ["kawaii", "jackhammer", "mrsmashy", "tyrant"];
 
     static readonly ConcurrentDictionary<string, Lazy<Robot>> Known = [], Dummies = [];
@@ -21,7 +21,7 @@ static class Cast
     public static Robot Robot(string name) =>
         Known.GetOrAdd(name, n => new(() => RobotReader.Load(Folder, Roster.Of(Folder)[n].Id, Path.Combine(Folders.OfThisSystem().Cache, "robots")))).Value;
 
-    /// <summary>The same robot, only to be measured: without baked shadows and meshes, which take most of the time.</summary>
+    /// <summary>A robot without meshes and baked shadows, which take long to make. Enough for measurements.</summary>
     public static Robot Dummy(string name) =>
         Dummies.GetOrAdd(name, n => new(() => RobotReader.Load(Folder, Roster.Of(Folder)[n].Id, bakedFolder: null, kept: []))).Value;
 
@@ -29,7 +29,7 @@ static class Cast
 
     public static Moves Moves(string robot) => Art.Moves.Of(Folder, robot);
 
-    /// <summary>A robot's own moves, or those that a whole style shares.</summary>
+    /// <summary>The moves of a robot or a style.</summary>
     public static Moves MovesOf(string robotOrStyle) =>
         All.Contains(robotOrStyle) ? Moves(robotOrStyle)
         : Styles.Contains(robotOrStyle) || robotOrStyle == "portrait" ? Art.Moves.OfStyle(Folder, robotOrStyle)

@@ -5,16 +5,16 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>Many small pictures side by side, seen from the fight camera, on a plain ground, so that the silhouette counts.</summary>
+/// <summary>Small pictures side by side, from the fight's camera and on a plain background, which shows the silhouettes.</summary>
 sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
 {
-    const int Width = 360, Height = 300, Smooth = 2;    // one field in pixels; drawn larger, then reduced
-    static readonly Vector4 Plain = default, Black = new(0.08f, 0.08f, 0.1f, 1);      // colour, and how much of it
+    const int Width = 360, Height = 300, Smooth = 2;    // size of a picture in pixels; supersampling
+    static readonly Vector4 Plain = default, Black = new(0.08f, 0.08f, 0.1f, 1);      // a colour, and its share
     static readonly Color Ink = new(30, 32, 38, 255), FloorLine = new(120, 124, 132, 255), Border = new(150, 154, 162, 255);
 
     Vector4 Tint(SheetCell.Actor actor) => actor.IsRival ? new(0.62f, 0.65f, 0.70f, black ? 1 : 0.72f) : black ? Black : Plain;
 
-    /// <summary>Fields that are null stay empty.</summary>
+    /// <param name="cells">Null: an empty place.</param>
     public void Save(IReadOnlyList<SheetCell?> cells, string file)
     {
         int rows = (cells.Count + columns - 1) / columns, width = columns * Width, height = rows * Height;

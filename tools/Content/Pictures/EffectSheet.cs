@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Effects in the ring: a row for each, with a few moments side by side.</summary>
+/// <summary>Pictures of effects: a row for each, at several moments.</summary>
 static class EffectSheet
 {
     static readonly Viewpoint Near = new(new(0.05f, 0.95f, 5.2f), new(0.05f, 1.08f, 0), 28);
@@ -21,7 +21,7 @@ static class EffectSheet
         string file = args.Word(0, "the picture's file");
         string[] names = args.Word(1)?.Split(',') ?? Usual;
         float[] moments = args.Numbers("moments") ?? Moments;
-        int width = names.Length > 6 ? 300 : names.Length > 4 ? 400 : 480;      // few: large enough to judge
+        int width = names.Length > 6 ? 300 : names.Length > 4 ? 400 : 480;
         using PictureStage stage = new(args) { View = Near };
         Sheet sheet = new(moments.Length, moments.Length * names.Length, width, width * 3 / 4);
         foreach (string name in names)

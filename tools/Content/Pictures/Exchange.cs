@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Two robots in a scripted exchange, to judge a picture with a fight in it: jab, cross and body hook; a guarded cut; a knock-down and the way up again.
+/// A scripted fight for pictures: a jab, a cross and a body hook; a guarded blow; a knock-down, after which the robot gets up again.
 /// </summary>
 sealed class Exchange
 {
@@ -13,7 +13,7 @@ sealed class Exchange
         (1, 0, "lp1", false), (1.33f, 0, "lp2", false), (1.7f, 0, "lp3", false), (3, 1, "hp1", true), (4.4f, 0, "hp3", false),
     ];
 
-    // In the game, events of the clips name the effects.
+    // In the game, clip events choose the effects.
     static readonly Dictionary<string, string> Hits = new()
     {
         ["lp1"] = "smallattack",
@@ -25,8 +25,8 @@ sealed class Exchange
     };
 
     readonly Bout _bout;
-    bool _quiet;            // no script while a special or an effect is shown
-    string? _wanted;        // instead of what the next blow would show
+    bool _quiet;            // the script is off while a special or an effect is shown
+    string? _wanted;        // an effect that replaces that of the next blow
 
     public Exchange(string left, string right)
     {
@@ -42,7 +42,7 @@ sealed class Exchange
 
     public float Time { get; private set; }
 
-    /// <summary>The crowd's answer to a robot that falls.</summary>
+    /// <summary>How much the crowd cheers, as a robot has fallen.</summary>
     public float Cheer { get; private set; }
 
     public IReadOnlyList<Fighter> Fighters => _bout.Fighters;
@@ -52,14 +52,14 @@ sealed class Exchange
 
     public Viewpoint Filmed(Viewpoint fight) => _bout.Filmed(fight);
 
-    /// <summary>Only this special, from its first frame.</summary>
+    /// <summary>Plays only this special, from its first frame.</summary>
     public void Perform(string special)
     {
         _quiet = true;
         _bout.Attack(0, special);
     }
 
-    /// <summary>Starts one effect: that of a blow with a blow, all others on the bones that names.txt gives for them.</summary>
+    /// <summary>Starts an effect: that of a blow together with a blow, all others on the bones that names.txt gives for them.</summary>
     public void Play(EffectBook.Entry effect)
     {
         _quiet = true;

@@ -2,7 +2,7 @@ namespace Clankdown.Tools;
 
 static class FightPicture
 {
-    // guard 0.4, cross lands 1.5, guarded cut 3.33, knock-down 4.87
+    // seconds of the exchange: guard 0.4, cross 1.5, guarded blow 3.33, knock-down 4.87
     const float Guard = 0.4f;
 
     public static IEnumerable<string> Run(string[] words)

@@ -6,11 +6,11 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>The screens of the running menu as pictures, each named after its screen: as an advanced player sees them.</summary>
+/// <summary>Pictures of all screens of the running menu, as an advanced player sees them.</summary>
 sealed class MenuPictures(string folder, int width, int height, bool withPresses) : IDisposable
 {
-    const float UnitsHigh = 720;       // the visitor presses in the interface's units, not in pixels
-    const int StepsToAppear = 60;      // of the place behind the menu, once it is read
+    const float UnitsHigh = 720;       // the height of the screen in the interface's units
+    const int StepsToAppear = 60;      // until the arena behind the menu has faded in
 
     readonly HashSet<string> _taken = [];
     int _count;
@@ -35,7 +35,7 @@ sealed class MenuPictures(string folder, int width, int height, bool withPresses
         _view?.Scene.Dispose();
     }
 
-    /// <summary>One of each screen, or one after each press.</summary>
+    /// <summary>Takes a picture of each screen or, with --presses, after each press.</summary>
     void Take(App app, string screen)
     {
         if (!_taken.Add(screen) && !withPresses)

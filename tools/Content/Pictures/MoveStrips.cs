@@ -3,7 +3,7 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Contact sheets for artists and animators: moments of clips, or all robots side by side.</summary>
+/// <summary>Contact sheets of clips, and of all robots.</summary>
 static class MoveStrips
 {
     public static IEnumerable<string> Clips(string[] words)
@@ -47,7 +47,7 @@ static class MoveStrips
         return [];
     }
 
-    /// <summary>Every n-th frame, or the keys as authored; always the blows.</summary>
+    /// <summary>The frames to show: every n-th one or the keyframes, and in any case the blows.</summary>
     static IEnumerable<float> Moments(Movement clip, int every)
     {
         IEnumerable<float> frames = every > 0

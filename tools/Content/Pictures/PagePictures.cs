@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>The pages of the interface with their sample values: one sheet with all languages for each page.</summary>
+/// <summary>Pictures of the interface's pages with sample values: one file for each page, with all languages.</summary>
 static class PagePictures
 {
     const int StepsToRest = 100, Columns = 3, CellHeight = 360;

@@ -4,21 +4,21 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>An arena with two robots in it, and the camera in front of them.</summary>
+/// <summary>Draws an arena with two robots.</summary>
 sealed class PictureStage : IDisposable
 {
-    /// <summary>In the order of the career.</summary>
+    /// <summary>The arenas of the career, in its order.</summary>
     public static readonly string[] Arenas = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(CareerPlace.Of)];
 
-    /// <summary>What all commands with a stage understand.</summary>
+    /// <summary>The options of all commands that use this class.</summary>
     public const string Options = "arena robots hour ladders won empty damage rank quality scale view size";
 
     readonly PictureWindow _window;
     readonly int _width, _height;
     readonly Gpu _gpu;
     readonly float _hour, _damage, _rank;
-    readonly bool _empty;           // to judge the place alone
-    readonly bool _won;             // the foreman is beaten: the arena's own light is on
+    readonly bool _empty;           // without robots
+    readonly bool _won;             // with the light that comes on once the foreman is beaten
     Renderer _renderer;
     Quality _quality;
     string _place;
@@ -28,7 +28,7 @@ sealed class PictureStage : IDisposable
     Framing _framing = new();
     string[] _pair;
 
-    /// <param name="scale">Unless the caller asks for another one: small pictures need fewer dots.</param>
+    /// <param name="scale">The default for the option --scale (supersampling).</param>
     public PictureStage(Arguments args, float scale = 1)
     {
         (_width, _height) = args.Size("size");
@@ -55,10 +55,10 @@ sealed class PictureStage : IDisposable
 
     public Gpu Gpu => _gpu;
 
-    /// <summary>The clip that the left robot plays.</summary>
+    /// <summary>The left robot's clip.</summary>
     public Movement Movement => _fight.Fighters[0].Movement;
 
-    /// <summary>Those since the last picture.</summary>
+    /// <summary>The sounds since the last picture.</summary>
     public List<string> Sounds => _fight.Sounds;
 
     public void Choose(Quality quality, float scale = 1)
@@ -88,7 +88,7 @@ sealed class PictureStage : IDisposable
 
     public void Show() => PictureWindow.Show(Draw);
 
-    /// <summary>Runs the fight to a moment and answers what the window shows then. The caller unloads the image.</summary>
+    /// <summary>Runs the fight to a moment and takes a picture. The caller unloads it.</summary>
     public Image Capture(float at)
     {
         while (_fight.Time < at)
@@ -96,7 +96,7 @@ sealed class PictureStage : IDisposable
         return PictureWindow.Capture(Draw);
     }
 
-    /// <summary>Starts again, with a special of the left robot.</summary>
+    /// <summary>Starts again with a special of the left robot.</summary>
     public void Perform(string special)
     {
         (_fight, _framing) = (NewFight(), new Framing());
@@ -111,8 +111,8 @@ sealed class PictureStage : IDisposable
         return PictureWindow.Capture(Draw);
     }
 
-    /// <summary>One effect, so many seconds after its start.</summary>
-    /// <param name="robot">Who plays it, if not the left one of now.</param>
+    /// <summary>Takes a picture of an effect, so many seconds after its start.</summary>
+    /// <param name="robot">The robot that shows it; null: the present one on the left.</param>
     public Image CaptureEffect(EffectBook.Entry effect, float at, string? robot)
     {
         const float Before = 0.3f;
@@ -141,7 +141,7 @@ sealed class PictureStage : IDisposable
     Renderer NewRenderer(Quality quality, float scale) =>
         new(_gpu, quality, _width, _height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale), DrawingLimits.OfCard) { Grain = 0 };
 
-    /// <summary>After a victory the loser lies somewhere else.</summary>
+    /// <summary>The robots in the picture. After a victory it is only the winner, as the loser lies elsewhere.</summary>
     List<Fighter> Shown => [.. _fight.Fighters.Take(_empty ? 0 : Movement.Name == "win" ? 1 : 2)];
 
     Exchange NewFight()

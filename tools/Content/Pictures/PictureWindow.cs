@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>The window that pictures are drawn in; nobody sees it. Without one nothing reaches the graphics card.</summary>
+/// <summary>A hidden window, which OpenGL needs to draw pictures.</summary>
 sealed class PictureWindow : IDisposable
 {
     public const int Width = 1280, Height = 720;
@@ -11,13 +11,13 @@ sealed class PictureWindow : IDisposable
     public PictureWindow(int width = Width, int height = Height)
     {
         if (DesktopHost.Missing != null)
-            throw new InvalidOperationException("There is no screen: start the command with xvfb-run -a -s \"-screen 0 1280x720x24\".");
+            throw new InvalidOperationException("There is no display: start the command with xvfb-run -a -s \"-screen 0 1280x720x24\".");
 
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width, height, "Clankdown");
         if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("No window opened.");
+            throw new InvalidOperationException("The window could not be opened.");
     }
 
     public static void Show(Action draw)
@@ -27,7 +27,7 @@ sealed class PictureWindow : IDisposable
         Raylib.EndDrawing();
     }
 
-    /// <summary>What the window shows after drawing. The caller unloads the image.</summary>
+    /// <summary>Draws something and takes a picture of it. The caller unloads the image.</summary>
     public static Image Capture(Action draw)
     {
         Image image = default;

@@ -4,11 +4,11 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>The arenas without a fight, as the cards of the ladders show them.</summary>
+/// <summary>Pictures of empty arenas for the cards of ladders.</summary>
 static class PlacePictures
 {
-    const int Width = 340, Height = 374;            // as wide as a card; its text covers the foot
-    const int Corner = 22;                          // cut off, as the card's is
+    const int Width = 340, Height = 374;            // of a card in pixels, without the text at its bottom
+    const int Corner = 22;                          // the size of the corner that is cut off
 
     static readonly Viewpoint View = new(new Vector3(0, 2.2f, 9), new Vector3(0, 2.15f, 0), 41);
 

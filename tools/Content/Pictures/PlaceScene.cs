@@ -3,7 +3,7 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>What belongs to a place in the running game, without a fight: its scene's own components.</summary>
+/// <summary>The components of an arena's scene, such as water and clouds, without a fight.</summary>
 sealed class PlaceScene : IDisposable
 {
     const int StepsToSettle = 3;

@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>One clip as the game plays it: out of the right pose, at fighting distance, with a rival who hits or is hit.</summary>
+/// <summary>Plays a clip as in a fight: from the right pose, at fighting distance, and with a rival who strikes or is hit.</summary>
 sealed class Practice
 {
     static readonly Dictionary<string, string> Before = new()
@@ -14,15 +14,15 @@ sealed class Practice
         ["corpsechest"] = "fallchestreaction",
         ["getoutchest"] = "fallchestreaction",
         ["upperblockreaction"] = "upperblock",
-        ["ease"] = "ease",                  // films cut to them: nobody lowers the fists first
+        ["ease"] = "ease",                  // films cut to this clip, so it begins in its own pose
         ["walk"] = "ease",
         ["await"] = "await",
     };
 
     readonly Bout _bout;
 
-    /// <param name="distance">0: where robots come to rest; 1: the farthest from which the rules let the blow land.</param>
-    /// <param name="others">The moves of the other robot in a special, which plays clips made for this one.</param>
+    /// <param name="distance">0: the usual distance of two robots; 1: the farthest from which the blow lands.</param>
+    /// <param name="others">In a special, the moves of the other robot.</param>
     public Practice(Robot robot, Robot rival, Moves moves, string name, float distance = 0, Moves? others = null)
     {
         Movement = moves[name];
@@ -32,7 +32,7 @@ sealed class Practice
         Moves victims = scene.Staged ? others ?? moves : moves;
         if (scene.Staged)
             apart = scene.Data!.HitDistance;
-        if (blow != null)               // an answer to a blow: let the rival give it
+        if (blow != null)               // the clip is a reaction: the rival strikes this blow
         {
             _bout = new Bout(rival, moves, robot, victims, apart);
             (Me, Rival) = (_bout.Fighters[1], _bout.Fighters[0]);

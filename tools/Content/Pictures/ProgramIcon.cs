@@ -4,14 +4,14 @@ using Clankdown.Desktop;
 
 namespace Clankdown.Tools;
 
-/// <summary>The app icon: the game's face as each system wants to show a program: clankdown.ico, .icns and .png.</summary>
+/// <summary>Writes the game's icon for all systems: clankdown.ico, .icns and .png.</summary>
 static class ProgramIcon
 {
-    const int Full = 256;       // the portrait has no more
+    const int Full = 256;       // pixels; the portrait is not larger
 
     static readonly int[] OfWindows = [16, 24, 32, 48, 64, Full];
 
-    /// <summary>By the names that a Mac has for their sizes.</summary>
+    /// <summary>The sizes of a macOS icon, with their names in the file.</summary>
     static readonly (string Name, int Size)[] OfMac = [("icp4", 16), ("icp5", 32), ("ic07", 128), ("ic08", Full)];
 
     public static IEnumerable<string> Save(string[] words)
@@ -23,7 +23,7 @@ static class ProgramIcon
         return [];
     }
 
-    /// <summary>How many there are, where each one lies, then all pictures.</summary>
+    /// <summary>A Windows icon: the number of images, the position of each, then the images.</summary>
     static byte[] Windows()
     {
         const int Head = 6, Entry = 16;
@@ -47,7 +47,7 @@ static class ProgramIcon
         void Write(short[] numbers) => Array.ForEach(numbers, writer.Write);
     }
 
-    /// <summary>Pieces of a name, a length and a content; the whole is one, too.</summary>
+    /// <summary>A macOS icon: chunks with a name, a length and their content, all inside of one chunk.</summary>
     static byte[] Mac() => Piece("icns", [.. OfMac.SelectMany(icon => Piece(icon.Name, WindowIcon.Png(icon.Size)))]);
 
     static byte[] Piece(string name, byte[] content)

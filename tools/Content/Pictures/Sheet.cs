@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>Pictures side by side, each with a word about it.</summary>
+/// <summary>Pictures side by side, each with a caption.</summary>
 sealed class Sheet(int columns, int count, int width, int height)
 {
     const int Letters = 16;
@@ -10,7 +10,7 @@ sealed class Sheet(int columns, int count, int width, int height)
     Image _all = Raylib.GenImageColor(Math.Min(columns, count) * width, (count + columns - 1) / columns * height, Color.Black);
     int _next;
 
-    /// <summary>The middle of a picture becomes the next one; the picture is unloaded.</summary>
+    /// <summary>Adds the middle of a picture, and unloads it.</summary>
     public void Add(Image picture, string text)
     {
         int x = _next % columns * width, y = _next++ / columns * height;

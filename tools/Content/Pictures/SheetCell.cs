@@ -3,8 +3,8 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>One field of a contact sheet: robots as they stood at one moment.</summary>
-/// <param name="Middle">Where along the ring the camera stands.</param>
+/// <summary>One picture of a contact sheet: the robots at one moment.</summary>
+/// <param name="Middle">The camera's position along the ring.</param>
 record SheetCell(string Text, float Middle, IReadOnlyList<SheetCell.Actor> Actors)
 {
     public record Actor(Mesh Mesh, Vector4[] Bones, bool IsMirrored, bool IsRival);

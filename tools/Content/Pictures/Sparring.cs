@@ -10,9 +10,9 @@ using Raylib_cs;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// A fight by the game's own rules, as the player sees it: pictures side by side, by the seconds since the bell.
-/// With given moves nothing else happens (one that begins with "!" is the rival's); without any, a bot fights for the player.
-/// A fight of check-fights (--fight NUMBER) is shown by the seconds that its faults are reported with.
+/// Pictures of a real fight as the player sees it, at given seconds after the bell.
+/// The robots either only make the given moves ("!" begins one of the rival's), or a bot fights for the player.
+/// With --fight NUMBER it is a fight of check-fights, and the seconds are those of its reports.
 /// </summary>
 sealed class Sparring : IDisposable
 {
@@ -26,8 +26,8 @@ sealed class Sparring : IDisposable
     readonly InterfaceView? _interface;
     readonly FightBot? _bot;
     readonly (float At, Order Order)[] _moves;
-    float _time;        // since the bell, or since the scene began
-    List<double>? _spent;           // milliseconds for each picture, if they are to be measured
+    float _time;        // seconds since the bell or, with --countdown, since the scene began
+    List<double>? _spent;           // milliseconds for each frame, if --pace measures them
 
     Sparring(TrialFight fight, Quality quality, bool hasHud, bool hasCountdown, (float, Order)[] moves, int width, int height, int? number = null)
     {
@@ -134,17 +134,17 @@ sealed class Sparring : IDisposable
         while (!_scene.IsComplete);
     }
 
-    /// <summary>Until the robot begins this move. A special that is wanted comes as soon as it can.</summary>
+    /// <summary>Runs the fight until a robot begins this move. A given special begins as soon as possible.</summary>
     void WaitFor(Order move)
     {
         do
         {
             if (move.IsSpecial && move.IsAllowed)
                 move.Give();
-            if (!move.IsFollowed)       // it may be refused, too
+            if (!move.IsFollowed)       // the robot may not be ready
                 Step();
             if (_time > LongestSeconds || GameStateMachine.State is GameState.GameWon or GameState.GameLose)
-                throw new InvalidOperationException($"Nobody has begun {move.Move}.");
+                throw new InvalidOperationException($"No robot has begun {move.Move}.");
         }
         while (!move.IsFollowed);
     }
@@ -173,7 +173,7 @@ sealed class Sparring : IDisposable
         _interface?.Draw(_width, _height);
     }
 
-    /// <summary>So many seconds after the bell, or after a robot has begun a move: "HP2+0.3", "!SP1".</summary>
+    /// <summary>Runs the fight to a moment: seconds after the bell, or after a robot has begun a move ("HP2+0.3", "!SP1").</summary>
     readonly record struct Moment(Order? Move, float Seconds)
     {
         public static Moment Read(string text) => text.Split('+') switch

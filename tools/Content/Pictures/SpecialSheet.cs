@@ -2,11 +2,11 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Specials as the player sees them: moments side by side, the blows among them, with the sounds since the last one.</summary>
+/// <summary>Pictures of specials as the player sees them, including each blow, with the sounds since the last picture.</summary>
 static class SpecialSheet
 {
     const int Moments = 12;
-    const float Fine = 1.4f;            // dots of a picture for each that the sheet has room for
+    const float Fine = 1.4f;            // supersampling
 
     public static IEnumerable<string> Run(string[] words)
     {
@@ -41,7 +41,7 @@ static class SpecialSheet
         sheet.Add(picture, $"{frame:0}{(blow ? " BLOW" : "")}  {title} {heard}");
     }
 
-    /// <summary>Evenly over the clip; the nearest moments move to the blows.</summary>
+    /// <summary>Moments at even distances. Those nearest to a blow are moved to it.</summary>
     static float[] Spread(Movement clip, int count)
     {
         float[] frames = [.. Enumerable.Range(0, count).Select(i => MathF.Round((i + 0.6f) * clip.Length / count))];

@@ -5,8 +5,7 @@ using Clankdown.Desktop.Picture;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// A benchmark of the renderer at every quality while a fight is running. Processor time (all cores together) suffers less from other work
-/// on the machine than the time on the clock.
+/// A benchmark of the renderer in every quality, during a fight. The processor time of all cores depends less on other programs than the elapsed time.
 /// </summary>
 static class Speed
 {

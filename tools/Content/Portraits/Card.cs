@@ -3,8 +3,8 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>A robot as the screens show it, to judge all of them together.</summary>
-/// <param name="Shown">Of its height. The name covers the lowest part of a portrait.</param>
+/// <summary>A robot's portrait on a card, as the game shows it.</summary>
+/// <param name="Shown">The visible share of its height. The name covers the rest.</param>
 sealed unsafe record Card(string Name, string Grade, byte[] Pixels, int Width, int Shown)
 {
     public const int Portrait = 165, PortraitShown = 135, Figure = 200;

@@ -5,13 +5,13 @@ using Mesh = Clankdown.Art.Mesh;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Where the camera stands. It looks for the face, walks round hands that hide it, and takes as much of the body
-/// as makes the same picture of a small and a huge robot.
+/// The camera for portraits. It finds the face, moves around hands that hide it, and chooses how much of the body it shows, so that portraits of
+/// small and large robots look alike.
 /// </summary>
 sealed class PortraitCamera
 {
     const float Lens = 26;                              // degrees
-    const float OpenSide = -20;                         // from here a robot that looks straight ahead is seen
+    const float OpenSide = -20;                         // the direction from which a robot is shown that looks straight ahead
 
     enum Part { Head, Crest, Trunk, Rest }
 
@@ -23,7 +23,7 @@ sealed class PortraitCamera
     public readonly View View;
     public readonly Vector2 Face;                       // the eyes, as shares of the picture from its upper left corner
     public readonly float FaceHeight;
-    public readonly int Hidden;                         // spots of the face that something covers
+    public readonly int Hidden;                         // how many points of the face are covered
 
     public PortraitCamera(Fighter f, Sitting sitting, bool figure, float aspect)
     {
@@ -38,7 +38,7 @@ sealed class PortraitCamera
         float turn = sitting.Turn - MathF.Max(0, float.RadiansToDegrees(MathF.Atan2(look.X, look.Z)) - OpenSide);
         if (figure)
             (facing, turn) = (facing + Vector3.TransformNormal(Vector3.UnitZ, f.World[Rig.Chest]) * 0.9f, 0);      // between face and chest
-        float around = float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Z)) + turn, above = sitting.Tilt - Math.Clamp((_eyes.Y - 1.3f) * 12, 0, 9);     // looks up to tall ones
+        float around = float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Z)) + turn, above = sitting.Tilt - Math.Clamp((_eyes.Y - 1.3f) * 12, 0, 9);     // tall robots are shown from below
         int HiddenFrom(int step)
         {
             Stand(around + step, above);
@@ -76,7 +76,7 @@ sealed class PortraitCamera
 
     static float Away(float size) => size / 2 / MathF.Tan(float.DegreesToRadians(Lens) / 2);
 
-    /// <summary>To the right, up and towards the camera, from the eyes.</summary>
+    /// <summary>Transforms a point to the camera's space, with the eyes as the origin.</summary>
     Vector3 Seen(Vector3 p) => new(Vector3.Dot(p - _eyes, _right), Vector3.Dot(p - _eyes, _up), Vector3.Dot(p - _eyes, _toCamera));
 
     (Vector3 Low, Vector3 High) Box(Part part) => Box(_points.Where(p => p.Part == part).Select(p => Seen(p.At)));
@@ -86,7 +86,7 @@ sealed class PortraitCamera
 
     float ChinToBrow => Math.Clamp(-Box(Part.Head).Low.Y * 2, 0.2f, 0.7f);
 
-    /// <summary>How many of five spots of the face are behind a hand, a weapon or a shoulder.</summary>
+    /// <summary>How many of five points of the face are behind a hand, a weapon or a shoulder.</summary>
     int HiddenSpots()
     {
         const float Spot = 0.06f, Before = 0.1f;          // metres
@@ -113,7 +113,7 @@ sealed class PortraitCamera
     {
         var (low, high) = Box(Part.Trunk);
         float size = MathF.Pow(ChinToBrow / 0.36f, 0.55f) * MathF.Pow((high.X - low.X) / aspect, 0.45f) * 0.86f;       // the face counts a little more than the shoulders
-        // Whatever stands above the eyes belongs to the picture: crest, halo, load on the back.
+        // Everything above the eyes should be in the picture, such as a crest or a load on the back.
         float crown = _points.Where(p => p.Part != Part.Rest).Select(p => Seen(p.At)).Where(p => MathF.Abs(p.X) < 0.36f * size).Max(p => p.Y);
         size = Math.Clamp(crown / 0.46f, size, size * 1.6f) / sitting.Zoom;
         float top = Math.Clamp(crown + 0.05f * size, 0.2f * size, 0.54f * size) + sitting.Up * size;
@@ -125,7 +125,7 @@ sealed class PortraitCamera
     {
         float size = 2.4f;
         Vector3 target = _eyes;
-        for (int i = 0; i < 4; i++)                     // what is near looks larger: a few attempts
+        for (int i = 0; i < 4; i++)                     // repeated, as near parts appear larger
         {
             float away = Away(size);
             Vector3 was = Seen(target);

@@ -3,7 +3,7 @@ using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
-/// <summary>Pictures of robots on a transparent ground: busts for cards, whole figures for the showcase.</summary>
+/// <summary>Pictures of robots with a transparent background: busts for cards, and whole figures.</summary>
 static class Portraits
 {
     public static IEnumerable<string> Busts(string[] words) => Save(new(words, "size robots"), figure: false);
@@ -30,11 +30,11 @@ static class Portraits
             {
                 var fighter = new Fighter(robot, moves[clip], Post.InLine(0, facesLeft: false));
                 for (int i = 0; i < 210; i++)
-                    fighter.Step(1 / 60f);   // loose parts come to rest
+                    fighter.Step(1 / 60f);   // until loose parts are at rest
                 return (fighter, new PortraitCamera(fighter, sitting, figure, studio.Aspect));
             }
 
-            // A bust poses for the picture; a whole figure stands as it fights, unless its fists hide the face.
+            // A bust has a pose of its own; a whole figure stands in its guard, unless the fists hide the face.
             var (fighter, shot) = figure ? Posed(Moves.OfStyle(Cast.Folder, looks.Style), "stance") : Posed(busts, looks.Style);
             if (figure && shot.Hidden > 0)
                 (fighter, shot) = Posed(busts, looks.Style);

@@ -1,8 +1,8 @@
 namespace Clankdown.Tools;
 
 /// <summary>
-/// A row of clips/portraits.csv: adjustments to what the camera does by itself. Turn and tilt in degrees, right and up as shares of the picture.
-/// A robot with more to its face than the eyes also says where the face is: its middle and its height, as shares of the picture.
+/// A row of clips/portraits.csv: corrections for the camera. Turn and tilt are in degrees, right and up are shares of the picture.
+/// "Face" is the middle and height of a face that cannot be found by its eyes, as shares of the picture.
 /// </summary>
 record Sitting(float Turn, float Tilt, float Zoom, float Right, float Up, float[] Face)
 {

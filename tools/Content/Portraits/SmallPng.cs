@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace Clankdown.Tools;
 
-/// <summary>An image with a palette of its own: a third of the usual size.</summary>
+/// <summary>A PNG image with a palette, which has a third of the usual size.</summary>
 static class SmallPng
 {
     const int Colors = 256;
 
     public static void Save(string file, byte[] rgba, int width, int height)
     {
-        // Colour times alpha: what hardly shows may be wrong.
+        // Premultiplied, as errors in transparent pixels are hardly visible.
         Vector4[] pixels = [.. Enumerable.Range(0, width * height)
             .Select(i => new Vector4(rgba[i * 4], rgba[i * 4 + 1], rgba[i * 4 + 2], 255) * (rgba[i * 4 + 3] / 255f))];
         Vector4[] palette = [.. Palette(pixels)];
@@ -30,7 +30,7 @@ static class SmallPng
 
     static byte Straight(float c, float alpha) => (byte)Math.Clamp(alpha < 0.5f ? 0 : c * 255 / alpha + 0.5f, 0, 255);
 
-    /// <summary>The nearest colour for each pixel; part of what is missing goes to its neighbours. Each row starts with 0: no filter.</summary>
+    /// <summary>The nearest colour for each pixel, with dithering: a part of the error goes to its neighbours. Each row starts with 0, for no filter.</summary>
     static byte[] Matched(Vector4[] pixels, Vector4[] palette, int width, int height)
     {
         const float Passed = 0.7f;
@@ -59,7 +59,7 @@ static class SmallPng
         return data;
     }
 
-    /// <summary>Halves the group of colours that differs most, until there are enough; each answers its mean.</summary>
+    /// <summary>Divides the colours into groups, always splitting the one that differs most, and returns the mean of each (median cut).</summary>
     static IEnumerable<Vector4> Palette(Vector4[] pixels)
     {
         var groups = new List<(Vector4[] In, Vector4 Mean, int Axis, float Error)> { Measured(pixels) };
@@ -77,7 +77,7 @@ static class SmallPng
 
     static (Vector4[], Vector4, int, float) Measured(Vector4[] group)
     {
-        Vector4 first = group[0];                       // sums of differences stay exact
+        Vector4 first = group[0];                       // sums of differences are more exact
         Vector4 mean = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - first)) / group.Length + first,
             spread = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - mean) * (p - mean));
         int axis = Enumerable.Range(0, 4).MaxBy(i => spread[i]);

@@ -5,11 +5,11 @@ using Raylib_cs;
 
 namespace Clankdown.Tools;
 
-/// <summary>Lamps that stand where the camera wants them, and the dark room.</summary>
+/// <summary>Lights and draws a robot for its portrait.</summary>
 sealed unsafe class Studio : IDisposable
 {
     public const float Shape = 10 / 11f;                // width by height, as portraits are drawn on the screens
-    const int Smooth = 3, ShadowSize = 2048;            // drawn larger, then reduced
+    const int Smooth = 3, ShadowSize = 2048;            // supersampling; pixels
     static readonly Vector3 RimLeft = new(0.34f, 0.74f, 1), RimRight = new(1, 0.58f, 0.28f);
 
     readonly Gpu _gpu;
@@ -27,8 +27,8 @@ sealed unsafe class Studio : IDisposable
         _shadow = gpu.Program("solid.vs", "shadow.fs");
     }
 
-    /// <summary>Returns rgba with straight alpha, from the top.</summary>
-    /// <param name="fade">How much darker the lower border is: the light is on the face.</param>
+    /// <summary>Returns RGBA pixels with straight alpha, from the top.</summary>
+    /// <param name="fade">How much darker the lower edge is, as the light is on the face.</param>
     public byte[] Take(Fighter f, View view, float fade)
     {
         const float Half = 1.9f, Depth = 7;             // metres that the shadow map covers
@@ -57,7 +57,7 @@ sealed unsafe class Studio : IDisposable
         _robot.Set("shadowTexel", 1f / ShadowSize);
         _robot.Set("keyDir", key);
         _robot.Set("keyColor", new Vector3(1, 0.92f, 0.82f) * 2.15f);
-        _robot.Set("lampsDir", Vector3.Normalize(right * 0.7f - back));          // a little fill from the other side
+        _robot.Set("lampsDir", Vector3.Normalize(right * 0.7f - back));          // a weak fill light from the other side
         _robot.Set("lampsColor", new Vector3(0.15f, 0.17f, 0.21f));
         _robot.Set("rimDirA", Vector3.Normalize(-right * 0.75f + up * 0.45f + back * 0.9f));
         _robot.Set("rimColorA", RimLeft * 6.5f);
@@ -77,10 +77,10 @@ sealed unsafe class Studio : IDisposable
         return Develop(picture, around);
     }
 
-    /// <summary>The light at the size of the image, graded: colour times alpha. Beside it what shines, with the same alpha.</summary>
+    /// <summary>Reduces the drawing to the size of the image, and grades it. Returns premultiplied colours, and separately those of glowing parts.</summary>
     (Vector4[] Picture, Vector4[] Around) Reduce(float* light, float fade)
     {
-        const float Exposure = 1.15f, Full = 1.5f, Shines = 4;         // brighter than "Full" a colour would lose its hue
+        const float Exposure = 1.15f, Full = 1.5f, Shines = 4;         // colours are limited to "Full", so that they keep their hue
         Vector4[] picture = new Vector4[Width * Height], around = new Vector4[Width * Height];
         Parallel.For(0, Height, y =>
         {
@@ -95,7 +95,7 @@ sealed unsafe class Studio : IDisposable
                         continue;
                     var c = new Vector3(p[0], p[1], p[2]);
                     float most = MathF.Max(c.X, MathF.Max(c.Y, c.Z));
-                    float colour = 1 - MathF.Min(c.X, MathF.Min(c.Y, c.Z)) / (most + 0.001f);       // polished steel is as bright, but white
+                    float colour = 1 - MathF.Min(c.X, MathF.Min(c.Y, c.Z)) / (most + 0.001f);       // polished steel is as bright as a lamp, but white
                     if (most > Shines)
                         shine += new Vector4(Vector3.Min(c * (1 - Shines / most), new(6)) * (0.04f + colour), 0);
                     if (most > Full)
@@ -110,8 +110,7 @@ sealed unsafe class Studio : IDisposable
     }
 
     /// <summary>
-    /// Adds what a small picture needs to stand out on any card: lamps shine beyond their outline, the outline has a bright edge,
-    /// and behind it lies a soft shadow.
+    /// Makes a small picture stand out on any card, by glowing lamps, a bright outline and a soft shadow behind it.
     /// </summary>
     byte[] Develop(Vector4[] picture, Vector4[] around)
     {
@@ -170,7 +169,7 @@ sealed unsafe class Studio : IDisposable
             Parallel.For(0, Height, y =>
             {
                 for (int x = 0; x < Width; x++)
-                    for (int i = -reach; i <= reach; i++)          // the border repeats: a body that goes on has no outline there
+                    for (int i = -reach; i <= reach; i++)          // repeats the border, so that there is no outline where the body is cut off
                         to[y * Width + x] += source[Math.Clamp(y + i * dy, 0, Height - 1) * Width + Math.Clamp(x + i * dx, 0, Width - 1)]
                             * (weight[i + reach] / total);
             });

@@ -2,7 +2,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Measurements of a sound: onset, offset, seam, similarity.</summary>
+/// <summary>Measurements of a sound.</summary>
 static class Figures
 {
     public static float Offset(ReadOnlySpan<float> s)
@@ -23,7 +23,7 @@ static class Figures
         return i * 1000f / Dsp.Rate;
     }
 
-    /// <summary>Jump from the last sample to the first, compared with the largest jump within 20 ms of either.</summary>
+    /// <summary>The step from the last sample to the first, compared with the largest within 20 ms of either.</summary>
     public static float Seam(ReadOnlySpan<float> loop)
     {
         int near = Math.Min(Dsp.Rate / 50, loop.Length / 2);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Clankdown.Tools;
 
-/// <summary>What checks find wrong, also on several threads at once. Each names the line that has to change.</summary>
+/// <summary>Collects mistakes, each with the line to change. Thread-safe.</summary>
 public sealed class Findings : IEnumerable<string>
 {
     readonly SortedSet<string> _all = new(StringComparer.Ordinal);

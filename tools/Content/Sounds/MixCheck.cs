@@ -2,11 +2,11 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Measures the finished sound of a song: loudness, peaks, the return of the loop.</summary>
+/// <summary>Measures a finished song: loudness, peaks, and the transition from its end to its beginning.</summary>
 public static class MixCheck
 {
     const float MostPeak = -0.9f;         // dB
-    const float MostSqueezed = 3;         // dB taken by the limiter; more is heard as pumping
+    const float MostSqueezed = 3;         // dB that the limiter takes away; more is audible as pumping
 
     public static IEnumerable<string> Run(Synth synth, Song song, Findings findings)
     {
@@ -28,7 +28,7 @@ public static class MixCheck
         return $"  {mix} {Meter.Integrated(all.AsSpan(0, song.Loops ? passEnd : all.Length), 2):0.0} LUFS, peak {peak:0.0} dB";
     }
 
-    /// <summary>Largest step between two samples at the return, compared with the largest in the second round it.</summary>
+    /// <summary>The largest step between two samples at the transition, compared with the largest in the second around it.</summary>
     static float Jump(float[] s, int at)
     {
         return Largest(at - 4, at + 4) / Largest(at - Dsp.Rate, at + Dsp.Rate);

@@ -2,7 +2,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>A song as finished samples (interleaved stereo): once through, then the beginning of the return or the tail.</summary>
+/// <summary>A song as samples (interleaved stereo): the whole song once, then the beginning of its repetition, or its tail.</summary>
 sealed class Recording
 {
     const int BarsOfReturn = 4;
@@ -22,15 +22,15 @@ sealed class Recording
         Squeezed = MathF.Max(0, band.Squeezed);
     }
 
-    /// <summary>Without the hot tracks.</summary>
+    /// <summary>Without the tracks that are only played in a heated fight.</summary>
     public float[] Calm { get; }
 
     /// <summary>With them; the same samples if the song has none.</summary>
     public float[] Full { get; }
 
-    /// <summary>Samples of the first time through.</summary>
+    /// <summary>The number of samples without the repetition.</summary>
     public int PassEnd { get; }
 
-    /// <summary>The most that the limiters had to take away, in dB.</summary>
+    /// <summary>The most that the limiters have taken away, in dB.</summary>
     public float Squeezed { get; }
 }

@@ -2,7 +2,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether a band can play every song: its notes, its chords and its instruments.</summary>
+/// <summary>Checks that each song can be played: its notes, chords and instruments.</summary>
 static class SongCheck
 {
     public static IEnumerable<string> Find(DesignTables tables)

@@ -3,13 +3,13 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>What helps to judge and to make sounds and songs.</summary>
+/// <summary>Commands that measure sounds and songs, or write them to files.</summary>
 public static class SoundCommands
 {
-    const int SongsAtOnce = 4;   // each needs some 200 MB while it is measured
+    const int SongsAtOnce = 4;   // measuring a song takes about 200 MB
     const int Minute = 60 * 60;  // steps
 
-    /// <summary>Measures all sounds, or those whose name holds a part.</summary>
+    /// <summary>Measures all sounds, or those whose names contain a word.</summary>
     public static IEnumerable<string> Sounds(string[] args)
     {
         Synth synth = new(Cookbook.Shipped);
@@ -26,7 +26,7 @@ public static class SoundCommands
         return findings;
     }
 
-    /// <summary>Measures all songs, or those whose name holds a part.</summary>
+    /// <summary>Measures all songs, or those whose names contain a word.</summary>
     public static IEnumerable<string> Songs(string[] args)
     {
         Song[] songs = [.. SongBook.Shipped.Songs.Where(song =>
@@ -41,7 +41,7 @@ public static class SoundCommands
         return findings;
     }
 
-    /// <summary>Writes a song, calm or full, or all takes of a sound; for a sound with guests, what is heard in a minute.</summary>
+    /// <summary>Writes a song, or all takes of a sound. For a sound with random guests, writes a minute of it.</summary>
     public static IEnumerable<string> Listen(string[] args)
     {
         if (args is not [var name, var file, .. var more])
@@ -69,7 +69,7 @@ public static class SoundCommands
         return [];
     }
 
-    /// <summary>What is heard at a place in so many steps.</summary>
+    /// <summary>Renders a sound of an arena for so many steps.</summary>
     static float[] Stay(Recipe sound, int steps)
     {
         const int Frames = Dsp.Rate / 60;
@@ -88,6 +88,6 @@ public static class SoundCommands
         return heard;
     }
 
-    /// <summary>The game asks for a song by one name; its file may have another.</summary>
+    /// <summary>Finds a song by the game's name for it, or by that of its file.</summary>
     static string[] NamesOf(Song song) => [song.Name, Path.GetFileNameWithoutExtension(song.File)];
 }

@@ -2,24 +2,24 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Measures all takes of a sound; the worst one counts.</summary>
+/// <summary>Measures all takes of a sound, and reports the worst values.</summary>
 public sealed class SoundMeter(Synth synth, Findings findings)
 {
     const float MostPeak = -0.9f;         // dB
     const float MostOffset = 0.002f;
-    const float MostDelay = 6;            // ms; a sound that rises on purpose says `swell MS`
-    const float MostDrift = 0.05f;        // s between the last blow and the clip's
+    const float MostDelay = 6;            // ms until the sound begins; `swell MS` in its recipe allows more
+    const float MostDrift = 0.05f;        // s between the last blow of the sound and that of the clip
     const float MostSeam = 1.2f;
-    const float MostStretch = 1.02f;      // of its length over what the recipe says
+    const float MostStretch = 1.02f;      // length of the sound, compared with its recipe
 
-    /// <summary>What the columns mean.</summary>
+    /// <summary>The headings of the columns.</summary>
     public const string Legend =
         "n: takes. peak and LUFS (of the loudest 0.4 s): how loud it is. onset: ms until it is heard.\n"
         + "group: where the game looks for it, as in Sounds.Play(\"MenuSFX\", \"page_open\"). The names leave out X5_sfx_.";
 
     public static string Head { get; } = $"{"sound",-32} n seconds  peak  LUFS onset  group";
 
-    /// <summary>Its figures as a line of a table.</summary>
+    /// <summary>The measurements as a line of a table.</summary>
     public string Measure(Recipe recipe)
     {
         float[][] takes = [.. Enumerable.Range(0, recipe.Takes).Select(take => synth.Make(recipe, take))];

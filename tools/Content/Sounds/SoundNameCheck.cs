@@ -3,7 +3,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether every sound and playlist exists for which code or data can ask.</summary>
+/// <summary>Checks that all sounds and playlists exist that the code or data can play.</summary>
 static partial class SoundNameCheck
 {
     const string Specials = "Specials_Sounds", Motion = "Attack_Motion", Ground = "Ground_Impact", GroundPart = "ground_attack";
@@ -12,7 +12,7 @@ static partial class SoundNameCheck
     static readonly string[] RobotParts = ["sp1", "sp2", "sp3", "win"];
     static readonly string[] Builds = ["_light", "", "_heavy"];
 
-    /// <summary>What the code asks for by words that it puts together, once for each robot and place.</summary>
+    /// <summary>The names that the code composes, for each robot and arena.</summary>
     static readonly (string Group, string[] Names)[] Menu =
     [
         ("Crowd", ["crowd_gasp", "last_heartbeat", "crowd_roar"]),
@@ -37,7 +37,7 @@ static partial class SoundNameCheck
         return [.. FindUnknown(), .. FindIncomplete(tables), .. FindMissing(asked), .. FindUnplayed()];
     }
 
-    /// <summary>Names in scenes, code and clips for which there is no sound.</summary>
+    /// <summary>Finds names in scenes, code and clips for which there is no sound.</summary>
     static IEnumerable<string> FindUnknown()
     {
         foreach (string scene in ContentFolder.Shipped.List("scenes"))
@@ -65,7 +65,7 @@ static partial class SoundNameCheck
             yield return $"content/sounds/groups.csv:1: there is no row for the group {group}";
     }
 
-    /// <summary>What the game asks for, and is not there, or not in its group.</summary>
+    /// <summary>Finds sounds that are missing, or in the wrong group.</summary>
     static IEnumerable<string> FindMissing(IEnumerable<(string Group, string Name, string Who)> asked)
     {
         foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
@@ -82,7 +82,7 @@ static partial class SoundNameCheck
                 yield return $"content/songs: no song belongs to the playlist {playlist}";
     }
 
-    /// <summary>Groups and playlists that nobody knows: their songs would never be heard.</summary>
+    /// <summary>Finds groups and playlists that the game does not use.</summary>
     static IEnumerable<string> FindUnplayed()
     {
         foreach (TextLine line in Check.Lines(SongBook.Folder))
@@ -93,7 +93,7 @@ static partial class SoundNameCheck
                     yield return $"{line.Where}: nobody plays the playlist {playlist}";
     }
 
-    /// <summary>Where it was probably mistyped; else where its group begins.</summary>
+    /// <summary>The place to report for a missing sound: the line with a similar name, or the beginning of its group.</summary>
     static string PlaceOf(string name, string group)
     {
         Recipe? near = Spelling.Nearest(name, Recipes.Keys) is { } meant ? Recipes[meant] : Recipes.Values.FirstOrDefault(sound => sound.Groups.Contains(group));

@@ -2,7 +2,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Whether the blows in a special's sound fall on those of its clip.</summary>
+/// <summary>Checks that the blows in a special's sound come at the same time as those in its clip.</summary>
 static class SpecialSoundCheck
 {
     public static IEnumerable<string> Find(DesignTables tables)
@@ -23,5 +23,5 @@ static class SpecialSoundCheck
         }
     }
 
-    static bool HasClips(string robot) => Cast.Moves(robot) is var moves && moves.Has("sp2") && moves.Has("sp3");
+    static bool HasClips(string robot) => Cast.Moves(robot).Has("sp2") && Cast.Moves(robot).Has("sp3");
 }

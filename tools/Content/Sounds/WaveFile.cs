@@ -2,7 +2,7 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Samples as a 16-bit sound file, so that one can listen.</summary>
+/// <summary>Writes samples to a 16-bit WAV file.</summary>
 static class WaveFile
 {
     const int HeadSize = 36, FormatSize = 16;

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Achievements with their three levels, and the scoreboards, by the names that the game service knows.</summary>
+/// <summary>Achievements with their three levels, and scoreboards.</summary>
 static class AchievementFiles
 {
     const int Levels = 3;

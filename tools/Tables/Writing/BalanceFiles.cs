@@ -1,10 +1,10 @@
 namespace Clankdown.Tools;
 
-/// <summary>The numbers behind damage, growth, help and tagging, and the prices of specials.</summary>
+/// <summary>The numbers of balance.csv, and the damage and prices of specials.</summary>
 static class BalanceFiles
 {
-    const decimal GoldPoint = 40;       // digi points that it is worth
-    const int MostLevels = 30;
+    const decimal GoldPoint = 40;       // its value in digi points
+    const int MostLevels = 30;          // the number of prices that the game reads
 
     static readonly string[] Grades = ["bronze", "silver", "gold"];
 
@@ -96,7 +96,7 @@ static class BalanceFiles
             string.Join(',', [$"{rank}", .. Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank).ToString("0.####", Globals.ci))])));
     }
 
-    /// <summary>When a rival tags, by its job. No job asks for the numbers that stand here.</summary>
+    /// <summary>When a rival tags, depending on its job. The game reads the plain numbers, but does not use them.</summary>
     static string Tagging(Func<string, string> of) => $"""
         TANK,{of("tank_leaves")},0,0.5,{of("tank_helps")}
         DPS,{of("striker_leaves")},{of("striker_flees")},0.5,0.3
@@ -114,14 +114,14 @@ static class BalanceFiles
         "_DATA_END",
     ];
 
-    /// <summary>One for each level; nobody pays those behind the last.</summary>
+    /// <summary>The prices of all levels. The last one fills the unused places behind it.</summary>
     static string Prices(string prices)
     {
         string[] early = prices.Split(' ');
         return string.Join(',', early.Concat(Enumerable.Repeat(early[^1], MostLevels - early.Length)));
     }
 
-    /// <summary>What the levels of a special cost robots of a grade, in digi points and in gold, and how much cheaper all at once are.</summary>
+    /// <summary>The prices of a special's levels for robots of a grade, in digi points and in gold, and the discount for buying them all at once.</summary>
     public static string Upgrades(DesignTables tables, int special, string grade) => string.Join(',',
         [.. Levels(tables, special).Select(level => $"{level[grade]}-{Math.Round(level.Whole(grade) / GoldPoint)}"), tables.Number("upgrade_discount")]);
 

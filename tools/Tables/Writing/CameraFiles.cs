@@ -1,9 +1,9 @@
 namespace Clankdown.Tools;
 
-/// <summary>Which flights the camera takes when a robot wins or shows a special.</summary>
+/// <summary>The camera flights for victories and specials.</summary>
 static class CameraFiles
 {
-    // the winner's flight is named so that the game takes its mirror image for robots on the right, as it does for specials
+    // because of its name, the game mirrors the winner's flight for robots on the right, as it does those of specials
     static readonly (string State, string Flight)[] Flights = [("win", "spotlight"), ("sp1", "sp1"), ("sp2", "sp2"), ("sp3", "sp3")];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>

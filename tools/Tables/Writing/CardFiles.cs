@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Support cards, and the robots that the shop may show.</summary>
 static class CardFiles
 {
-    /// <summary>Other robots stay out of the shop until they are owned.</summary>
+    /// <summary>Robots from other sources are hidden in the shop until the player owns them.</summary>
     static readonly string[] ShownSources = ["shop", "starter"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
@@ -12,7 +12,7 @@ static class CardFiles
             [MadeFile.Note("support_cards"),
                 .. tables["support_cards"].Select(r => string.Join(',', r["card"], r["type"], r["fraction"], r["robots"])), "#EOF"]);
         yield return new("data/challenges/NewRobots.txt",
-            tables["roster"].Where(r => ShownSources.Contains(r["source"]) || r["unsold"] != "").Select(r => r["id"] + ","))    // no comment may stand here
+            tables["roster"].Where(r => ShownSources.Contains(r["source"]) || r["unsold"] != "").Select(r => r["id"] + ","))    // this format allows no comments
         { Source = MadeFile.Tables("roster") };
     }
 }

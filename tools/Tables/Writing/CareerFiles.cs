@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The career: tiers, their ladders, all fights and their rivals.</summary>
+/// <summary>The career: works (tiers), ladders, fights and rivals.</summary>
 static class CareerFiles
 {
     const char Between = ':';
@@ -51,7 +51,7 @@ static class CareerFiles
     /// <summary>The first robot of the last team.</summary>
     static string BossOf(Row[] fights) => fights is [.., var last] ? last["robots"].Split(Between)[0] : $"{eRobotCardName.none}";
 
-    /// <summary>Armour and power are those of the whole team on average; each robot has its own share of them.</summary>
+    /// <summary>A fight with its rivals. The table has the team's average armour and power; stronger robots get more of them.</summary>
     static IEnumerable<string> Fight(Row fight, Row[] rivals)
     {
         float armour = rivals.Average(robot => robot.Number("base_armour")), power = rivals.Average(robot => robot.Number("base_power"));
@@ -70,7 +70,7 @@ static class CareerFiles
         static string Share(float whole, float part) => $"{(int)MathF.Round(whole * part)}";
     }
 
-    /// <summary>A robot as it stands in a fight of the career or of a challenge.</summary>
+    /// <summary>The line of a rival, in a fight of the career or of a challenge.</summary>
     public static string Rival(Row fight, Row robot, string armour, string power)
     {
         string[] cards = [.. fight["cards"].Split(Between), .. Enumerable.Repeat($"{eOpponentSupportCard.None}", Cards)];
@@ -78,7 +78,7 @@ static class CareerFiles
             fight["specials"].Replace(Between, ','), robot["ai_first"], robot["ai_later"], cards[0], cards[1]);
     }
 
-    /// <summary>What the card of a works promises: all that its fights, ladders and rewards pay together.</summary>
+    /// <summary>The total rewards of a works, which its card in the menu shows.</summary>
     static string Total(Row tier, int[] wages, Row[] rewards)
     {
         return string.Join(',', tier["tier"], Points(eRewardTypes.GoldPoint), Points(eRewardTypes.DigiPoint) + wages.Sum(),

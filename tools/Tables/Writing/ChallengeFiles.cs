@@ -1,13 +1,13 @@
 namespace Clankdown.Tools;
 
-/// <summary>The shelves of challenges, the challenges on them, and a file of fights for each.</summary>
+/// <summary>The categories of challenges, the challenges, and a file with the fights of each.</summary>
 static class ChallengeFiles
 {
     const string OpensAt = "Tier2,Ladder_2";
     const string Nobody = "none,none,0,Normal,0,0,0,0,0,NONE,NONE,None,None";
     const string NoModifier = nameof(eGameModifiers.NONE);
     const string WinText = nameof(eRewardConditions.WIN_FIGHT) + "_text";
-    const int Battery = 2;      // levels that a fight takes
+    const int Battery = 2;      // battery levels that a fight costs
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
@@ -45,20 +45,19 @@ static class ChallengeFiles
         row["arena"], Battery,
     ]);
 
-    /// <summary>Each rival has armour and power of its own.</summary>
     static IEnumerable<string> Rivals(Row fight, Dictionary<string, Row> roster)
     {
         string[] robots = fight["robots"].Split(':'), armour = fight["armour"].Split(':'), power = fight["power"].Split(':');
         return robots.Select((robot, i) => CareerFiles.Rival(fight, roster[robot], armour[i], power[i]));
     }
 
-    /// <summary>The texts that a fight is told with: its special rule and its tasks.</summary>
+    /// <summary>The keys of the texts that describe a fight: its special rule and its tasks.</summary>
     public static IEnumerable<string> TextsOf(Row fight) =>
         [WinText, TaskText(fight, 2), TaskText(fight, 3), .. RuleText(fight) is { } rule ? [rule] : (string[])[]];
 
     static string? RuleText(Row fight) => fight["modifier"] == NoModifier ? null : fight["modifier"] + "_text";
 
-    /// <summary>Tasks about a special have a text for each: "SP1-2" asks for that of SP1.</summary>
+    /// <summary>Tasks about specials have a separate text for each one: "SP1-2" needs that of SP1.</summary>
     static string TaskText(Row fight, int slot)
     {
         string task = fight[$"condition_{slot}"], figures = fight[$"condition_value_{slot}"];

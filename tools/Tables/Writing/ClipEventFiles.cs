@@ -5,9 +5,9 @@ using Clankdown.Art;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// What happens at which frame of a clip: sparks, sounds, quick-time events, weapons, shares of damage.
-/// A row counts for all robots, for a style or for one robot; "hit-1" is the frame before the style's blow lands, "blow2+4" the fourth one behind the
-/// second blow of a special, "touch1" the first of those that only play with the rival, "{grade}" a column of the roster.
+/// Clip events: sparks, sounds, quick-time events, weapons and shares of damage at a frame of a clip.
+/// A row applies to all robots, to a style or to one robot. "hit-1" is the frame before the style's blow lands, "blow2+4" the fourth frame after the
+/// second blow of a special, "touch1" the first light touch before its blows, and "{grade}" a column of the roster.
 /// </summary>
 static partial class ClipEventFiles
 {
@@ -30,7 +30,7 @@ static partial class ClipEventFiles
         }
     }
 
-    /// <summary>One line for each state, in their order: the game finds them by position.</summary>
+    /// <summary>One line for each state, in the order of the enum, as the game finds them by their position.</summary>
     static IEnumerable<string> CommonLines(IEnumerable<Row> events)
     {
         ILookup<eCharacterState, Row> states = events.ToLookup(State);
@@ -44,7 +44,8 @@ static partial class ClipEventFiles
 
     static eCharacterState State(Row row) => row.Enum("state", out eCharacterState state) ? state : eCharacterState.None;
 
-    /// <param name="hit">Of the style's blow.</param>
+    /// <summary>Returns a function from the name of a blow, such as "hit" or "blow2", to its frame.</summary>
+    /// <param name="hit">The frame in which the style's blow lands.</param>
     public static Func<string, int> FramesOf(int hit, SpecialBlows special) => blow =>
     {
         if (blow == "hit")
@@ -56,7 +57,7 @@ static partial class ClipEventFiles
 
     public static int Frame(string text, Func<string, int> blows) => int.Parse(Timed(text, blows), CultureInfo.InvariantCulture);
 
-    /// <summary>Whether this names a frame: by a number, or by its distance from a blow.</summary>
+    /// <summary>Whether a text is a frame: a number, or a distance from a blow.</summary>
     public static bool IsFrame(string text) => int.TryParse(Timed(text, _ => 0), CultureInfo.InvariantCulture, out _);
 
     /// <summary>Replaces the names of blows with their frames.</summary>
@@ -66,7 +67,7 @@ static partial class ClipEventFiles
         return (blows(found.Groups[1].Value) + later).ToString(CultureInfo.InvariantCulture);
     });
 
-    /// <summary>Replaces "{column}" with the robot's own value.</summary>
+    /// <summary>Replaces "{column}" with the robot's value in that column of the roster.</summary>
     public static string Named(string text, Row? robot) => robot == null ? text : Column().Replace(text, found => robot[found.Groups[1].Value]);
 
     [GeneratedRegex("(?<![A-Za-z])(hit|blow[1-3]|touch[1-9])([+-][0-9]+)?(?![A-Za-z0-9])")]

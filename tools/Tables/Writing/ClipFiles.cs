@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Which clips all robots share, and how fast each robot plays its clips.</summary>
+/// <summary>The list of clips that all robots share, and the speed of each robot's clips.</summary>
 static class ClipFiles
 {
     const string States = "src/Rules/robots/eCharacterState.cs";

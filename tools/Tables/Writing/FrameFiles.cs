@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>When a blow lands, how far it reaches and what comes next, for all fight states. Robots of one style share their figures.</summary>
+/// <summary>Frame data: when a blow lands, how far it reaches and what comes next. Robots of one style have the same.</summary>
 static class FrameFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)
@@ -20,7 +20,7 @@ static class FrameFiles
     static string Timing(Row row, string name) =>
         $"{name},{row["next"]},{row["hit_range"]},{row["hit_frame"]},{row["hit_dist"]},{row["ready_frame"]},{row["lock_frames"]},{row["slide"]},False";
 
-    /// <summary>What it does to a victim, to one that guards, and to one with a shield.</summary>
+    /// <summary>What a blow does to a rival, to one that guards, and to one with a shield.</summary>
     static string Effect(Row row)
     {
         bool isBlow = row.Enum("state", out eCharacterState state) && state.IsBlow();

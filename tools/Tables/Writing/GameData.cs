@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The asset pipeline: makes the game's data files (content/data) from the design tables.</summary>
+/// <summary>Makes the game's data files (content/data) from the design tables.</summary>
 public static class GameData
 {
     static readonly Func<DesignTables, IEnumerable<MadeFile>>[] Kinds =
@@ -25,7 +25,7 @@ public static class GameData
         ServiceFiles.Make,
     ];
 
-    /// <summary>Writes what has changed. Returns the mistakes in the tables.</summary>
+    /// <summary>Writes all files. Returns the mistakes in the tables.</summary>
     public static IReadOnlyList<string> Write()
     {
         MadeFile[] files = Read(new(ContentFolder.Shipped), out IReadOnlyList<string> mistakes);
@@ -33,7 +33,7 @@ public static class GameData
         return mistakes;
     }
 
-    /// <summary>The files of all tables that can be read. Those of a table with a mistake stay as they are until it is corrected.</summary>
+    /// <summary>The files of all tables without mistakes. The others are not written until the mistakes are corrected.</summary>
     internal static MadeFile[] Read(DesignTables tables, out IReadOnlyList<string> mistakes)
     {
         List<string> found = [.. FieldCheck.FindUnreadable(tables)];
@@ -47,11 +47,11 @@ public static class GameData
             }
             catch (RecipeError mistake) when (!unreadable.Contains(mistake.File))
             {
-                found.Add(mistake.Message);         // in a clip whose blows the tables name, or a number that balance.csv lacks
+                found.Add(mistake.Message);         // in a robot's clip, or a number that is missing in balance.csv
             }
             catch (Exception) when (unreadable.Length > 0)
             {
-                // a name that stands only in the table with the mistake
+                // this table needs a row of the one with the mistake
             }
         return [.. files];
     }

@@ -2,10 +2,10 @@ using System.Xml.Linq;
 
 namespace Clankdown.Tools;
 
-/// <summary>What taps and swipes lead to, and the moments that ask for quick ones.</summary>
+/// <summary>The blows that taps and swipes lead to, and quick-time events.</summary>
 static class InputFiles
 {
-    const string Everywhere = "*/";    // under the root and under every attack: a guard must never wait for a combo's window
+    const string Everywhere = "*/";    // rows that are possible at any time: after every blow, and without one
 
     const string Least = "0.01";       // seconds
 

@@ -7,7 +7,7 @@ public sealed record MadeFile(string Path, string Text)
 
     public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
 
-    /// <summary>All that it is made from. Only a file whose note says so need not name it here.</summary>
+    /// <summary>The tables that it is made from. By default those in the note on its first line.</summary>
     public string Source { get; init; } = Text.StartsWith(Made, StringComparison.Ordinal) ? Text[Made.Length..Text.IndexOf(Change, StringComparison.Ordinal)] : "";
 
     public void Write()

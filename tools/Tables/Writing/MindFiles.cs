@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>How the rivals of each works think.</summary>
+/// <summary>The AI settings of each works.</summary>
 static class MindFiles
 {
     internal const string Special = "special", Practice = "Practice";
@@ -11,16 +11,16 @@ static class MindFiles
 
     public static readonly string[] Tempers = ["bold", "careful"];
 
-    /// <summary>As the files count them. The game never asks for those without a name.</summary>
+    /// <summary>The situations in the order of the files. The game does not use those without a name.</summary>
     static readonly string[] Situations = ["", "", "attacked", "", "attacked from afar", "guarded", "free"];
 
-    /// <summary>The one that a works asks for.</summary>
+    /// <summary>The name of a works' mind.</summary>
     public static string Of(string tier) => tier + "Fight";
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         float first = Numeral.Read(tables.Number("rival_begins"));
-        float[] ease = [0, first / 2, first, 1, 1];         // of the winning odds, by the rival's level: it begins at the third, and falls while it loses
+        float[] ease = [0, first / 2, first, 1, 1];         // the share of the column "winning" for each level of the rival: it begins at the third, and falls while it loses
         foreach (Row mind in tables["minds"])
             yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, tables["mind_choices"], ease))
             {
@@ -28,7 +28,7 @@ static class MindFiles
             };
     }
 
-    /// <summary>NewAISettings.Parse reads them by position, in this order. On the right is what it calls them; those with a plain number decide nothing.</summary>
+    /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. On the right are its own names for them. It does not use those with a plain number.</summary>
     static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
         return
@@ -60,7 +60,7 @@ static class MindFiles
             mind["forgives"],                       // Forgives
         ];
 
-        // first without a special in the meter, then with one
+        // first the odds without a special in the meter, then those with one
         IEnumerable<string> Plans(string temper) =>
             from greed in (int[])[0, mind.Whole("greed")]
             from situation in Situations
@@ -69,17 +69,17 @@ static class MindFiles
 
         IEnumerable<string> Odds(string when) => Of(when, "").Select(Line);
 
-        // a row without a name is for all minds that have no row of their own
+        // a row without a mind applies to all minds that have no row of their own
         IEnumerable<int[]> Of(string when, string temper)
         {
             Row row = choices.Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == mind["mind"]) && (row["temper"] == "" || row["temper"] == temper))
                 .MaxBy(row => (row["mind"] != "", row["temper"] != ""))
-                ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} lacks its row \"{when},{temper}\"");
+                ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} has no row for \"{when}\" {temper}".TrimEnd());
             return ease.Select(share => Mix(Numbers(row["losing"]), Numbers(row["winning"]), share));
         }
     }
 
-    /// <summary>The last choice takes the rounding error.</summary>
+    /// <summary>Odds between those of a losing and a winning rival. The last one takes the rounding error.</summary>
     static int[] Mix(int[] losing, int[] winning, float share)
     {
         int[] all = [.. losing.Zip(winning, At)];
@@ -89,7 +89,7 @@ static class MindFiles
         int At(int from, int to) => (int)MathF.Round(from + (to - from) * share);
     }
 
-    /// <summary>The special takes its share of each other choice.</summary>
+    /// <summary>Adds the odds of a special, and reduces all others by that share.</summary>
     static int[] WithSpecial(int[] choices, int share)
     {
         int[] left = [.. choices.Select(weight => weight * (Percent - share) / Percent)];

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>What is in crates and fixed packs.</summary>
+/// <summary>The contents of crates and bundles.</summary>
 static class PackFiles
 {
     const int Groups = 3;       // of things in each set
@@ -33,7 +33,7 @@ static class PackFiles
 
     static string Chances(string label, IEnumerable<Row> sets, string column) => string.Join(',', [label, .. sets.Select(set => set[column])]);
 
-    /// <summary>A heading, then the things, unless none is ever drawn.</summary>
+    /// <summary>A heading, then the things that may be drawn, if any are.</summary>
     static string[] Group(string count, Row[] things) =>
     [
         $"{things[0]["category"]},{count}",

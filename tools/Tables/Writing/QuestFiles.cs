@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The lists of things to do in each tier.</summary>
+/// <summary>The lists of tasks in each works.</summary>
 static class QuestFiles
 {
     const string Guide = "Cassy";
@@ -22,7 +22,7 @@ static class QuestFiles
         }
     }
 
-    /// <param name="speaker">Says its first and last words.</param>
+    /// <param name="speaker">Who introduces and closes the list.</param>
     static IEnumerable<string> Set(IGrouping<string, Row> set, string speaker) =>
     [
         "#Quest_Set_Starts", $"{set.Key}|{set.Count()}|n|{speaker}",

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>What a won fight, ladder or tier pays besides wages, and the daily rewards.</summary>
+/// <summary>The rewards of fights, ladders and works, and the daily rewards.</summary>
 static class RewardFiles
 {
     static readonly string[] FightColumns = ["reward", "tier", "ladder", "fight", "category", "type", "value", "among", "grade", "kind"];

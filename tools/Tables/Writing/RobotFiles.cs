@@ -1,9 +1,9 @@
 namespace Clankdown.Tools;
 
-/// <summary>The properties of each robot before it has learned anything.</summary>
+/// <summary>The properties of each robot at level 1.</summary>
 static class RobotFiles
 {
-    const decimal BodyShare = 0.9m;      // of its height: so high is its collider
+    const decimal BodyShare = 0.9m;      // the height of its collider, as a share of its own
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {

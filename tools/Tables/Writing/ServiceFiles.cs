@@ -2,7 +2,7 @@ using Clankdown.Services;
 
 namespace Clankdown.Tools;
 
-/// <summary>What the game uses if its services do not answer at the first launch: the files that they would have sent.</summary>
+/// <summary>The variables that the game uses if the live services do not answer at its first start.</summary>
 static class ServiceFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Clankdown.Tools;
 
-/// <summary>Everything that can be bought, opened, sold or had for free: the catalogue, and the price table that goes with it.</summary>
+/// <summary>The shop's catalogue and its prices.</summary>
 static class ShopFiles
 {
     /// <summary>The file that the shop reads for each category.</summary>
@@ -33,7 +33,7 @@ static class ShopFiles
         yield return new("data/pricing_tool_data/pricing_data_android_v2.json", Prices(shelves)) { Source = MadeFile.Tables("prices") };
     }
 
-    /// <summary>Some categories have a column of their own in the middle.</summary>
+    /// <summary>The fields of a product. Some categories have an additional one in the middle.</summary>
     static IEnumerable<string> Fields(Row row) =>
     [
         row["item"],
@@ -52,7 +52,7 @@ static class ShopFiles
             Readable) + "\n";
     }
 
-    /// <summary>Extra_1 and Extra_3 of a synergy could make two of its robots cheaper, by per cent of their price in gold and in digi points.</summary>
+    /// <summary>The prices of a product. The game could read discounts for a synergy's robots from Extra_1 and Extra_3, but there are none.</summary>
     static object Price(Row row, int place) => new
     {
         categoryName = row["category"],

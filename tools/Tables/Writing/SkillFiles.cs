@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Tools;
 
-/// <summary>What synergies, abilities and buffs do in a fight.</summary>
+/// <summary>The effects of skills, synergies and buffs.</summary>
 static class SkillFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)
@@ -12,7 +12,7 @@ static class SkillFiles
             [MadeFile.Note("buffs"), .. tables["buffs"].Select(r => string.Join(',', r["buff"], r["fraction"], r["seconds"], Shares(r["colour"])))]);
     }
 
-    /// <summary>A trigger that watches health has the share behind it: "Player_Health_Percentage$0.35".</summary>
+    /// <summary>The line of a skill. A trigger for low health contains the share: "Player_Health_Percentage$0.35".</summary>
     static string Skill(Row row) => string.Join(',',
         row["id"], row["whose"], row["below"] == "" ? row["when"] : $"{row["when"]}${row["below"]}",
         row["changes"], row["by"], row["of"], row["lasts"], row["seconds"], row["robots"]);

@@ -3,8 +3,8 @@ using Clankdown.Art;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// At which frames a robot's special strikes, as its clip has them. The first special has one blow that counts, the second two, the third three;
-/// whatever comes before them only plays with the rival.
+/// The frames in which a robot's special strikes, from its clip. The last one, two or three strikes (for the first, second and third special) are
+/// its blows, which do damage; those before are light touches.
 /// </summary>
 readonly struct SpecialBlows
 {

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Finds widgets behind the panel in which they stand, which hides them. What fills the window may be there: it darkens everything below.</summary>
+/// <summary>Finds panels that are hidden behind the panel around them. Those that fill the window may be there, to darken everything below.</summary>
 static class DepthCheck
 {
     public static IEnumerable<string> Find(Node page)

@@ -2,32 +2,33 @@ using System.Numerics;
 
 namespace Clankdown.Tools;
 
-/// <summary>Something that a page shows, and what its lists leave to be seen of it.</summary>
-/// <param name="Widget">A text or a picture; none: a control.</param>
+/// <summary>Something that a page shows.</summary>
+/// <param name="Widget">A text or a picture; null: a control.</param>
+/// <param name="Window">The part of the screen in which the lists around it show it.</param>
 readonly record struct Drawn(Node Node, Widget? Widget, ScreenBox Window, bool Scrolls)
 {
     const float Faint = 0.05f, Solid = 0.6f;
 
-    /// <summary>Looks that let what lies below shine through.</summary>
+    /// <summary>Transparent sprites, which do not hide what is below them.</summary>
     static readonly HashSet<string> SeeThrough =
     [
         "", "glow", "lit", "won", "rays", "dusk", "frame", "ruled", "alarm", "beam", "rim", "ripple", "strike", "line", "slot", "slot-hot", "band",
         "focus", "focus-tile", "track", "bar", "plate", "task", "passive",
     ];
 
-    /// <summary>Cards lie over cards, and that is how it should look.</summary>
+    /// <summary>Sprites of cards, which may overlap each other.</summary>
     static readonly HashSet<string> Cards = ["bronze", "silver", "gold", "support"];
 
     public bool IsCard => Widget is Sprite sprite && Cards.Contains(sprite.Name);
 
-    /// <summary>A card that can be pressed, or something on it.</summary>
+    /// <summary>Whether it is a card that can be pressed, or something on it.</summary>
     public bool IsOnCard => Node.Above<Button>()?.Node.Children.Any(part => part.Get<Sprite>() is { } sprite && Cards.Contains(sprite.Name)) == true;
 
-    /// <summary>Hides what lies below it.</summary>
+    /// <summary>Whether it hides what is below it.</summary>
     public bool IsSolid =>
         Widget is Sprite { IsLight: false, Color.W: >= Solid } sprite && !SeeThrough.Contains(sprite.Name) && SpriteTable.Current.SizeOf(sprite.Name) == null;
 
-    /// <summary>Where it can be seen.</summary>
+    /// <summary>Its visible part.</summary>
     public ScreenBox Box
     {
         get
@@ -37,7 +38,7 @@ readonly record struct Drawn(Node Node, Widget? Widget, ScreenBox Window, bool S
         }
     }
 
-    /// <summary>All of a page, the lowest first.</summary>
+    /// <summary>Everything on a page, the lowest first.</summary>
     public static IEnumerable<Drawn> On(Node page)
     {
         List<(int Panel, int Own, int Order, Drawn Drawn)> all = [];

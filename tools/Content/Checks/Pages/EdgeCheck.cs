@@ -1,8 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>
-/// Finds controls that are cut off by the window's edge. Scrolling lists may be, and so may what closes a page by a tap beside it.
-/// </summary>
+/// <summary>Finds controls that are cut off by the window's edge. Scrolling lists may be, and the large button around a page that closes it.</summary>
 static class EdgeCheck
 {
     public static IEnumerable<string> Find(Node page)
@@ -11,8 +9,9 @@ static class EdgeCheck
         return page.All<HitBox>()
             .Where(box => (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
                 && box.Node.Above<ScrollView>() == null)
-            .Where(box => new ScreenBox(box.Shown.Low, box.Shown.High) is var shown
-                && shown.High.Y - shown.Low.Y < Screen.Height && screen.Meets(shown) && !screen.Holds(shown))
+            .Where(box => IsCut(new(box.Shown.Low, box.Shown.High)))
             .Select(box => $"{ShownText.Path(box.Node)}: the window's edge cuts through it");
+
+        bool IsCut(ScreenBox shown) => shown.High.Y - shown.Low.Y < Screen.Height && screen.Meets(shown) && !screen.Holds(shown);
     }
 }

@@ -13,7 +13,7 @@ static class KeyCheck
     {
         KeyTargets targets = new(app);
         if (targets.Start() is not { } start)
-            return [];                                     // nothing there, or one large button that wants to be pressed first
+            return [];                                     // there are no controls, or only one that fills the page
 
         List<Node> reached = [start];
         for (int i = 0; i < reached.Count; i++)
@@ -23,23 +23,22 @@ static class KeyCheck
                 if (targets.Next(reached[i], way) is { } next && !reached.Contains(next))
                     reached.Add(next);
         }
-        return targets.Reachable().Except(reached).Select(node => $"{ShownText.Path(node)}: the arrow keys do not get there");
+        return targets.Reachable().Except(reached).Select(node => $"{ShownText.Path(node)}: the arrow keys do not reach it");
     }
 
-    /// <summary>Lists follow the keys.</summary>
+    /// <summary>Scrolls to a control, as the game does when the keys choose it.</summary>
     static void Show(App app, Node node)
     {
         if (node.Above<ScrollView>() is not { } list)
             return;
 
         list.Reveal(node);
-        Vector3 before;
-        int step = 0;
-        do
+        for (int step = 0; step < StepsToScroll; step++)
         {
-            before = list.Node.Position;
+            Vector3 before = list.Node.Position;
             app.Step(default);
+            if (list.Node.Position == before)
+                return;
         }
-        while (list.Node.Position != before && ++step < StepsToScroll);
     }
 }

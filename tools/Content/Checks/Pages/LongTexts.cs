@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// The longest texts of a language that the game can put into a label's place: another robot's name, another quest.
-/// Texts of one kind say the same in their column "place".
+/// The longest texts that the game can show in a label, such as the longest name of a robot. Texts with the same column "place"
+/// can replace each other.
 /// </summary>
 sealed partial class LongTexts
 {
@@ -20,8 +20,8 @@ sealed partial class LongTexts
 
     public static LongTexts Of(string language) => Known.GetOrAdd(language, l => new(l));
 
-    /// <summary>Puts them into all labels of a page until the answer is disposed of.</summary>
-    /// <param name="word">Those with the longest word instead.</param>
+    /// <summary>Puts them into all labels of a page, until the result is disposed.</summary>
+    /// <param name="word">Whether to use the texts with the longest word instead.</param>
     public IDisposable Fill(Node page, bool word)
     {
         Filled filled = new();

@@ -3,14 +3,13 @@ using System.Collections.Concurrent;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Goes through the running menu as an advanced player, presses every kind of control once, and looks at each view as
-/// <see cref="PageCheck"/> looks at the pages: with the texts that the game itself puts in.
+/// Goes through the running menu as an advanced player, presses every kind of control once, and checks each view in the same way as
+/// <see cref="PageCheck"/>, but with real values.
 /// </summary>
 public static class MenuCheck
 {
     const int Games = 3, Examples = 3;
 
-    /// <summary>In all languages, or those named behind "--lang".</summary>
     public static IEnumerable<string> Run(string[] words) => Find(new Arguments(words, "lang").Choices("lang", Texts.Languages));
 
     public static IEnumerable<string> Find(IReadOnlyList<string> languages)

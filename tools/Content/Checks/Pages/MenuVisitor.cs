@@ -5,7 +5,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>A player who wants to see everything once.</summary>
+/// <summary>Visits all screens of the menu, and presses each kind of control once.</summary>
 public sealed partial class MenuVisitor(string language, Vector2 window)
 {
     const int StepsToRest = 100, StepsToSound = 6, MostPresses = 700, SecondsToPrices = 5;
@@ -15,14 +15,14 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
     readonly HashSet<(string, string)> _mistakes = [];
     readonly Queue<string> _screens = new(Screens);
 
-    /// <summary>All that can be gone to.</summary>
+    /// <summary>All screens of the menu.</summary>
     public static IEnumerable<string> Screens => typeof(MenuScreenNames).GetFields().Select(name => (string)name.GetRawConstantValue()!)
         .Except([MenuScreenNames.NONE, MenuScreenNames.USER_DATA_SCREEN, MenuScreenNames.TIER_TAUNT_SCREEN])
-        .Except([MenuScreenNames.BACKGROUND_SCREEN]);         // the menu has none at present
+        .Except([MenuScreenNames.BACKGROUND_SCREEN]);         // the menu does not use it
 
     public HashSet<string> Seen { get; } = [];
 
-    /// <summary>Told of each view, and on which screen it is.</summary>
+    /// <summary>Called with each view and the name of its screen.</summary>
     public Action<App, string>? Seeing { get; init; }
 
     public IReadOnlyCollection<(string Place, string Mistake)> Visit()
@@ -59,15 +59,15 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
 
         Seen.Add(menu.CurrentScreenName);
         foreach (NotificationQueue toast in app.Top.All<NotificationQueue>())
-            toast.Node.On = false;                             // may lie over anything for a moment
-        bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // long lists take their time
+            toast.Node.On = false;                             // a toast may cover anything for a moment
+        bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // the check is slow with long lists
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
             .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(isNew ? KeyCheck.Find(app) : []))
             _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));
         Seeing?.Invoke(app, menu.CurrentScreenName);
     }
 
-    /// <summary>A control of a kind that was not pressed on this screen yet.</summary>
+    /// <summary>Finds a control of a kind that was not pressed on this screen yet.</summary>
     HitBox? Fresh(App app)
     {
         foreach (HitBox box in app.Top.All<HitBox>())
@@ -77,7 +77,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         return null;
     }
 
-    /// <summary>Back, and in the end to the next screen that no way led to.</summary>
+    /// <summary>Goes back or, from the first page, to a screen that was not reached by buttons; false if all were seen.</summary>
     bool Leave(App app)
     {
         if (MainMenuContoller.Instance is not { } menu)
@@ -125,7 +125,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         for (int i = 0; i < StepsToSound && Sounds.Listen().All(before.Contains); i++)
             app.Step(default);
         if (Sounds.Listen().All(before.Contains))
-            _mistakes.Add((screen, $"{control}: a press on it is not heard"));
+            _mistakes.Add((screen, $"{control}: pressing this plays no sound"));
         Rest(app);
     }
 
@@ -140,7 +140,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         }
     }
 
-    /// <summary>Its way from the screen. All in one list are of a kind.</summary>
+    /// <summary>The path of a control without numbers. All items of a list have the same.</summary>
     static string Kind(Node node)
     {
         if (node.Parent is not { } parent)

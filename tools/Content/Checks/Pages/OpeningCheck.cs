@@ -2,7 +2,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>Opens every page of the menu once: some names in a layout are looked up only then.</summary>
+/// <summary>Opens every page of the menu once, as some names in layouts are only looked up then.</summary>
 static class OpeningCheck
 {
     const float SecondsOfPage = 0.2f, SecondsToMenu = 10;

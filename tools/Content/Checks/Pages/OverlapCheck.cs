@@ -1,8 +1,8 @@
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Finds controls that overlap, and texts that run over the edge of a control or a plate that is not their own.
-/// Exceptions: a small button on a large card, cards in a fan, and what lies hidden below a pop-up.
+/// Finds controls that overlap, and texts that cross the edge of a control or background that they do not belong to.
+/// Allowed are a small button on a large card, overlapping cards, and anything hidden below a pop-up.
 /// </summary>
 static class OverlapCheck
 {
@@ -16,7 +16,7 @@ static class OverlapCheck
             ScreenBox box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
             if (box.IsEmpty)
                 continue;
-            bool isButton = drawn.Node.Get<Button>() != null && !Fills(box);         // another button is not hidden by it but lost
+            bool isButton = drawn.Node.Get<Button>() != null && !Fills(box);         // a button that hides another one is a mistake
             if (drawn.IsSolid)
                 seen.RemoveAll(below => box.Holds(below.Box) && !drawn.Node.IsIn(below.Drawn.Node) && !(isButton && below.Drawn.Widget == null));
             seen.Add((drawn, box));
@@ -26,7 +26,7 @@ static class OverlapCheck
                 yield return $"{Name(seen[i].Drawn)} lies over the edge of {Name(below)}";
     }
 
-    /// <summary>The uppermost thing whose edge runs below this one. What its own plate hides does not count.</summary>
+    /// <summary>The uppermost thing whose edge this one crosses, down to a background that holds all of it.</summary>
     static Drawn? Crossed(List<(Drawn Drawn, ScreenBox Box)> seen, int at)
     {
         (Drawn drawn, ScreenBox box) = seen[at];

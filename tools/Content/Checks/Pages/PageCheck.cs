@@ -4,9 +4,8 @@ using System.Numerics;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Opens every page of the interface on narrow, usual and wide screens, and names each text that has no room, leaves the screen or
-/// meets another one, in any language, each control that the arrow keys cannot get to, each part hidden behind its own panel, and each sprite
-/// without a drawing.
+/// Opens every page of the interface with sample values, in three window sizes and all languages. Finds texts that do not fit or overlap,
+/// controls that the arrow keys do not reach, hidden panels, and sprites without a drawing.
 /// </summary>
 public static class PageCheck
 {
@@ -14,7 +13,6 @@ public static class PageCheck
 
     internal static readonly (string Name, Vector2 Window)[] Shapes = [("4:3", new(960, 720)), ("16:9", new(1280, 720)), ("21:9", new(1680, 720))];
 
-    /// <summary>All pages, or those named first; in all languages, or those named behind "--lang".</summary>
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "lang");
@@ -42,7 +40,7 @@ public static class PageCheck
         }
     }
 
-    /// <summary>A page that cannot even be made is one mistake; the log tells more.</summary>
+    /// <summary>Checks a page. If it cannot be built, that is its only mistake.</summary>
     static IEnumerable<string> Try(Func<IEnumerable<string>> look)
     {
         try

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Opens all pages with their sample values (content/screens/pages.txt): that list knows what each layout must have.</summary>
+/// <summary>Opens all pages with their sample values from content/screens/pages.txt, which fails if a layout lacks a widget.</summary>
 static class SamplePageCheck
 {
     public static IEnumerable<string> Find()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Tools;
 
-/// <summary>An upright box on the screen.</summary>
+/// <summary>A rectangle on the screen.</summary>
 readonly record struct ScreenBox(Vector2 Low, Vector2 High)
 {
     const float Tolerance = 1;
@@ -16,5 +16,9 @@ readonly record struct ScreenBox(Vector2 Low, Vector2 High)
     public bool Holds(ScreenBox other) =>
         other.Low.X >= Low.X - Tolerance && other.Low.Y >= Low.Y - Tolerance && other.High.X <= High.X + Tolerance && other.High.Y <= High.Y + Tolerance;
 
-    public bool Meets(ScreenBox other) => Cut(other) is var both && both.High.X - both.Low.X > Tolerance && both.High.Y - both.Low.Y > Tolerance;
+    public bool Meets(ScreenBox other)
+    {
+        ScreenBox both = Cut(other);
+        return both.High.X - both.Low.X > Tolerance && both.High.Y - both.Low.Y > Tolerance;
+    }
 }

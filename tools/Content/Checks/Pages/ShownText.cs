@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Tools;
 
-/// <summary>A label as it is set: the box of its capitals, cut to the list that it scrolls in.</summary>
+/// <summary>The text of a label after layout, with the visible part of its bounding box.</summary>
 readonly record struct ShownText(Label Label, ScreenBox Box, bool Fits, bool Scrolls)
 {
     const float Gap = 8;
-    const float Smallest = 12;                             // units of the screen: a text whose letters have to shrink below this is too long
+    const float Smallest = 12;                             // size of letters, in units of the screen: a text that only fits with smaller ones is too long
     const int NamesInPath = 4, LettersInMessage = 70;
 
-    /// <param name="window">What can be seen of the panels around it.</param>
+    /// <param name="window">The part of the screen in which the panels around it show it.</param>
     public static ShownText Of(Label label, ScreenBox window, bool scrolls)
     {
         Matrix4x4 matrix = label.Node.Matrix;
@@ -18,7 +18,7 @@ readonly record struct ShownText(Label Label, ScreenBox Box, bool Fits, bool Scr
         if (label.Icon != null)
             (room.X, shift.X) = (room.X - label.IconSize - Gap, (label.IconSize + Gap) / 2);
         FittedText text = label.Fit(room, scale, 1);
-        float width = text.Size < label.FontSize * scale ? room.X * scale : text.Block.Width;      // another one that shrinks may fill its room
+        float width = text.Size < label.FontSize * scale ? room.X * scale : text.Block.Width;      // a text that is shrunk to fit may fill the whole width in another language
         Vector2 size = new Vector2(width, text.Size * Typeface.Capital + text.Block.Height - text.Block.LineHeight) / scale;
         Vector2 middle = label.Icon != null ? shift : new(label.Align * (room.X - size.X) / 2, 0);
         (Vector2 low, Vector2 high) = Flat.Bounds(matrix, middle, size);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Tools;
 
-/// <summary>Looks at a page as it is drawn: texts must fit their places, stay on the screen, and neither meet nor be half covered.</summary>
+/// <summary>Finds texts that do not fit, leave the screen, overlap, or are partly covered.</summary>
 sealed class TextPlaces
 {
-    const float Margin = 14;                               // between a text and the window's side
+    const float Margin = 14;                               // between a text and the left or right edge of the window
 
     readonly List<string> _mistakes = [];
     readonly ScreenBox _screen = new(-Screen.Size / 2, Screen.Size / 2),
@@ -32,18 +32,18 @@ sealed class TextPlaces
             if (text.Box.IsEmpty)
                 continue;
             if (!text.Fits)
-                _mistakes.Add(text.Says("has no room"));
+                _mistakes.Add(text.Says("does not fit"));
             if (!text.Scrolls && !_screen.Holds(text.Box) && _screen.Meets(text.Box))
                 _mistakes.Add(text.Says("leaves the screen"));
             else if (!text.Scrolls && !_page.Holds(text.Box) && _page.Meets(text.Box))
                 _mistakes.Add(text.Says("touches the window's edge"));
             foreach (ShownText other in seen.Skip(i + 1))
                 if (text.Box.Meets(other.Box))
-                    _mistakes.Add(text.Says($"meets \"{other.Short}\""));
+                    _mistakes.Add(text.Says($"overlaps \"{other.Short}\""));
         }
     }
 
-    /// <summary>A solid sprite hides what lies below it; half a text is a mistake, unless a list just passes below.</summary>
+    /// <summary>Removes the texts that a solid sprite hides. One that is only partly covered is a mistake, unless it scrolls.</summary>
     void Cover(List<ShownText> seen, Drawn sprite)
     {
         ScreenBox box = sprite.Box;
