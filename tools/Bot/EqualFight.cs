@@ -8,11 +8,10 @@ public static class EqualFight
     static readonly string[] Robots = [.. Enumerable.Range(0, (int)eRobotCardName.max).Select(robot => $"{(eRobotCardName)robot}")];
 
     /// <summary>Both teams have the same robots.</summary>
-    /// <param name="rivalFactor">Multiplies the rivals' health and power.</param>
-    public static TrialFight Of(int tier, int seed, float rivalFactor = 1)
+    public static TrialFight Of(int tier, int seed)
     {
         string[] team = Team(new Random(seed), 3);
-        return new TrialFight { Players = team, Opponents = team, Tier = tier, RivalFactor = rivalFactor };
+        return new TrialFight { Players = team, Opponents = team, Tier = tier };
     }
 
     /// <summary>Robots of one style against robots of other styles and the same grades.</summary>

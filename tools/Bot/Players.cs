@@ -6,24 +6,24 @@ public static class Players
     /// <summary>Players who react to what they see.</summary>
     public static readonly IReadOnlyDictionary<string, (Skill Skill, string About)> People = new Dictionary<string, (Skill, string)>
     {
-        ["slow"] = (Skill.Slow, "a first evening, with a key every 0.7 s"),
-        ["late"] = (Skill.Late, "a first evening: guards when it has hurt, and then for too long"),
-        ["hammers"] = (Skill.Hammers, "the same, but strikes without looking and without a pause"),
-        ["beginner"] = (Skill.Beginner, "guards now and then, and forgets some arrows and tags"),
-        ["practised"] = (Skill.Practised, "guards what can be seen, and hits back"),
-        ["careful"] = (Skill.Careful, "stands behind the guard, and strikes only after a blow on it"),
-        ["expert"] = (Skill.Expert, "reacts sooner, and misses hardly anything"),
+        ["slow"] = (Skill.Slow, "a new player who presses a key every 0.7 s"),
+        ["late"] = (Skill.Late, "a new player who only guards after a hit, and then for too long"),
+        ["hammers"] = (Skill.Hammers, "a new player who strikes without a pause, whatever the rival does"),
+        ["beginner"] = (Skill.Beginner, "sometimes guards, and misses some arrows and tags"),
+        ["practised"] = (Skill.Practised, "guards most blows that can be seen coming, and hits back"),
+        ["careful"] = (Skill.Careful, "always guards, and only strikes after a blow on the guard"),
+        ["expert"] = (Skill.Expert, "reacts faster, and misses hardly anything"),
     };
 
     /// <summary>Button mashers, by their keys. None of them should win often.</summary>
     public static readonly IReadOnlyDictionary<string, string> Mashers = new Dictionary<string, string>
     {
         ["JJJ1"] = "light blows and a special",
-        ["JJJ1@5+"] = "the same twice as fast, and follows the arrows",
+        ["JJJ1@5+"] = "the same twice as fast, with quick-time events",
         ["KKK1@7"] = "heavy blows and a special",
-        ["JJK3Q@8"] = "mixed blows, saves for the great special, and tags",
-        ["LKK2Q@8"] = "guards before each combo, and tags",
-        ["JKL1234QE?@7"] = "any of these keys",
+        ["JJK3Q@8"] = "mixed blows, the third special, and tags",
+        ["LKK2Q@8"] = "a guard before each combo, the second special, and tags",
+        ["JKL1234QE?@7"] = "these keys in random order",
     };
 
     /// <summary>A line about each player.</summary>

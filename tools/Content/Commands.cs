@@ -19,11 +19,11 @@ public static class Commands
             "pictures of the pages with sample values, one sheet of all languages per page", PagePictures.Run),
         new("menu", "FOLDER [--lang LANGUAGE] [--size 1280x960] [--presses]",
             "a picture of each screen of the running menu; with --presses, of what each button opens", MenuPictures.Run),
-        new("career", "[--careers 40] [--fought 0.1]",
-            "simulates whole careers with the real rewards and prices; --fought is the share of fights that are really fought", CareerCommand.Run),
-        new("odds", "[--fights 6] [--from SEED] [--tier 5,7] [--players beginner,KKQ@6+,…] [--strength 1.3] [--ladders|--styles] [--threads 4]",
-            "simulates fights, and prints how many each kind of player wins in each works: against an equal team, in the last fight of each ladder (--ladders), "
-            + "or with robots of each style (--styles). The players, to which you can add button mashers (KKQ@6+: these keys in turn, one every 6 steps, and quick-time events):"
+        new("career", "[--careers 40]", "simulates careers with the real rewards and prices, and estimated results of fights", CareerCommand.Run),
+        new("odds", "[--fights 6] [--from SEED] [--tier 5,7] [--players beginner,KKQ@6+,…] [--ladders|--styles]",
+            "simulates fights, and prints how many each kind of player wins in each works: against an equal team, in the last fight of each ladder (--ladders),"
+            + $"\n{new string(' ', HelpColumn)}or with robots of each style (--styles). KKQ@6+ is a button masher: these keys in turn, one every 6 steps, with quick-time events (+)."
+            + $"\n{new string(' ', HelpColumn)}By default, these play:"
             + string.Concat(Players.Help.Select(player => $"\n{new string(' ', HelpColumn)}- {player}")), Odds.Run),
         new("sounds", "[PART]", "measures all sounds, or those with PART in their name", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
@@ -39,7 +39,7 @@ public static class Commands
         new("sparring", "FILE [MOVE@SECONDS,!MOVE@SECONDS] [--robots L+L+L,R+R+R] …",
             "pictures of a real fight as the player sees it: with the given moves (!: the rival's), or played by a bot "
             + "(--at S,… or MOVE+S,… or --from S --every S --count N; --fight NUMBER: one of check-fights; "
-            + "--arena --tier --hud --countdown --quality --size 1280x960; --pace measures)", Sparring.Run),
+            + "--arena --tier --hud --countdown --quality --size 1280x960)", Sparring.Run),
         new("arenas", "FILE [--hour H | --ladders PERCENT] [--won]", "a picture of all arenas", ArenaSheet.Run),
         new("places", "FOLDER [ARENA,…]", "a small picture of each arena, for content/portraits", PlacePictures.Run),
         new("roster", "FILE [--robots R,…] [--black]", "a picture of all robots", MoveStrips.Roster),

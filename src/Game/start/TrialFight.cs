@@ -18,9 +18,6 @@ public sealed record TrialFight
     /// <summary>How strong both sides are, and how well the rivals fight; counts from 1.</summary>
     public int Tier { get; init; } = 1;
 
-    /// <summary>Multiplies the rivals' health and power.</summary>
-    public float RivalFactor { get; init; } = 1;
-
     public string Arena { get; init; } = nameof(eArena.garage_arena);
 
     /// <summary>The fight's special rules.</summary>
@@ -76,8 +73,7 @@ public sealed record TrialFight
     RobotCardInfo Rival(string robot, int place)
     {
         RobotCardInfo card = new(robot, true);
-        APS strength = Train(card);
-        card.SetInitialAPS(new APS(strength.Armor * RivalFactor, strength.Power * RivalFactor));
+        card.SetInitialAPS(Train(card));
         card.m_tagTypeInitial = card.m_tagTypeAfter = Jobs[place % Jobs.Length];
         return card;
     }

@@ -1,5 +1,4 @@
 using Clankdown.Art;
-using Clankdown.Bot;
 using Clankdown.Tools;
 using static Clankdown.Rules.ACHIEVEMENTS;
 
@@ -17,7 +16,7 @@ public sealed class WholeCareerTests : EngineTest
     {
         ArtContent.Register();
         DesignTables tables = new(ContentFolder.Shipped);
-        Career career = CareerCommand.Begin(skill: 1, tables, new Ring(Host, App, Amount.Of(sample: 3, full: 30) / 100f, Skill.Practised));
+        Career career = CareerCommand.Begin(skill: 1, tables, new Ring(Host, App, Amount.Of(sample: 3, full: 30) / 100f));
         using (Prefs.Together())
             career.Play();
 
@@ -25,7 +24,7 @@ public sealed class WholeCareerTests : EngineTest
         Assert.Equal(Globals.MAX_TIERS - 1, game.m_MaxTierCompleted);
         Assert.Equal(tables["fights"].Count, career.Won.Count);
         Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
-        Assert.NotEmpty(career.Ring!.Bouts);
+        Assert.NotEqual(0, career.Ring!.Fights);
         const int LastLevel = Achievement.Levels - 1;
         Assert.All(Noticed, achievement => Assert.InRange(AchievementsController.GetAchievementInfo(achievement)!.curlevel, 0, LastLevel));
         Assert.All([ACHIEVEMENTS.Fighter, Completionist_A, Completionist_B, Completionist_C],

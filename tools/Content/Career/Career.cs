@@ -55,7 +55,7 @@ sealed class Career(float skill, DesignTables tables)
         Progress.SetupPlayerAndOppontRobotcardInfo(fight);
         Globals.CurrentGameMode = eGameModes.LADDER;
         Estimate estimate = new(Garage.Instance.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
-        if (Ring?.Fight(place, estimate) != true)
+        if (Ring?.Fight() != true)
             FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);
         bool isWon = Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE;

@@ -16,25 +16,24 @@ static class Odds
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "fights from tier players ladders styles strength threads");
+        Arguments args = new(words, "fights from tier players ladders styles");
         string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Tiers).Select(tier => $"{tier}")]);
         Dictionary<string, Func<int, FightBot>> bots =
             (args.List("players") ?? [.. Players.People.Keys, .. Players.Mashers.Keys]).Distinct().ToDictionary(player => player, Players.Named);
         int fights = args.Count("fights", Fights), first = (int)args.Number("from", 0);
-        float strength = args.Number("strength", 1);
         IEnumerable<int> works = Enumerable.Range(1, Tiers);
         IEnumerable<Place> places =
             args.Has("ladders") ? LadderFight.All().Select(place => new Place(place.Tier + 1, place.Ladder + 1, "", _ => place.Start))
             : args.Has("styles") ? from tier in works
                                    from style in Cast.Styles
                                    select new Place(tier, 0, style, seed => EqualFight.OfStyle(style, tier, seed).Start)
-            : from tier in works select new Place(tier, 0, "", seed => EqualFight.Of(tier, seed, strength).Start);
+            : from tier in works select new Place(tier, 0, "", seed => EqualFight.Of(tier, seed).Start);
         var all = from place in places
                   where tiers.Contains($"{place.Tier}")
                   from player in bots.Keys
                   from seed in Enumerable.Range(first, fights)
                   select (place, player, seed);
-        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(args.Count("threads", Threads))
+        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads)
             .Select(fight => new Bout(fight.place, fight.player,
                 Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 

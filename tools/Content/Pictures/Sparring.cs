@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using System.Globalization;
 using Clankdown.Art;
 using Clankdown.Bot;
 using Clankdown.Desktop;
@@ -27,8 +25,6 @@ sealed class Sparring : IDisposable
     readonly FightBot? _bot;
     readonly (float At, Order Order)[] _moves;
     float _time;        // seconds since the bell or, with --countdown, since the scene began
-    List<double>? _spent;           // milliseconds for each frame, if --pace measures them
-
     Sparring(TrialFight fight, Quality quality, bool hasHud, bool hasCountdown, (float, Order)[] moves, int width, int height, int? number = null)
     {
         (_width, _height) = (width, height);
@@ -60,7 +56,7 @@ sealed class Sparring : IDisposable
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "arena robots fight tier quality at from every count columns width hud countdown pace size");
+        Arguments args = new(words, "arena robots fight tier quality at from every count columns width hud countdown size");
         string file = args.Word(0, "the picture's file");
         if ((args.List("robots") ?? ["jackhammer+bubbles+hazmat", "kawaii+ronin+oni"]) is not [var left, var right])
             throw new FormatException("--robots needs L+L+L,R+R+R");
@@ -81,15 +77,11 @@ sealed class Sparring : IDisposable
 
         using Sparring shown = new(fight, quality, args.Has("hud"), args.Has("countdown"), moves, width, height,
             args.Has("fight") ? (int)args.Number("fight", 1) : null);
-        if (args.Has("pace"))
-            shown._spent = [];
         Sheet sheet = new((int)args.Number("columns", 4), moments.Length, field, field * height / width);
         foreach (Moment moment in moments)
             sheet.Add(shown.Capture(moment),
                 moments.Length == 1 ? "" : $"{shown._time:0.00} {Teams.GetCurrentPlayer().m_acRobot.state} {Teams.GetCurrentOpponent().m_acRobot.state}");
         sheet.Save(file);
-        if (shown._spent is { } spent)
-            TellPace([.. spent.Order()]);
         return shown._host.Errors.Distinct();
     }
 
@@ -97,10 +89,6 @@ sealed class Sparring : IDisposable
 
     static (float At, Order Order) ReadMove(string text) =>
         text.Split('@') is [var order, var at] ? (Numeral.Read(at), Order.Read(order)) : throw new FormatException($"'{text}' should be MOVE@SECONDS");
-
-    static void TellPace(double[] times) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-        $"{times.Length} pictures: {times[times.Length / 2]:0.0} ms at the median, {times[times.Length * 95 / 100]:0.0} ms for the slowest twentieth, "
-        + $"{times[^1]:0} ms at worst; {Environment.WorkingSet >> 20} MB"));
 
     public void Dispose()
     {
@@ -156,14 +144,7 @@ sealed class Sparring : IDisposable
                 order.Give();
         _host.Step(_app, _bot?.Play() ?? default);
         _time += 1 / 60f;
-        if (_spent == null)
-        {
-            _scene.Follow();
-            return;
-        }
-        long start = Stopwatch.GetTimestamp();
-        PictureWindow.Show(Draw);
-        _spent.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        _scene.Follow();
     }
 
     void Draw()
