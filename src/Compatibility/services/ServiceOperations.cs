@@ -119,6 +119,35 @@ public static class ServiceOperations
 
     extension(Timer it)
     {
+        public void StopStopwatch() => it.since = null;
+
+        /// <summary>Asks the time servers, with retries, and calls back once: with the time, or with 0.</summary>
+        public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, int timeoutInSec) =>
+            QNInternet.Instance.StartRoutine(it.RefreshTimeFromServer(callback, retryCount, timeoutInSec));
+
+        IEnumerable<Wait> RefreshTimeFromServer(Action<long>? callback, int retryCount, int timeoutInSec)
+        {
+            long time = 0;
+            bool isAnswered = false;
+            for (; retryCount > 0 && time < 1; retryCount--)
+            {
+                isAnswered = false;
+                double start = Clock.Real.Now;
+                QNInternet.GetCurrentTimeMillisFromServer(answer =>
+                {
+                    isAnswered = true;
+                    time = answer;                              // used even if it comes after the time-out
+                    if (answer > 0)
+                        it.SetServerTimeInMillis(answer);
+                });
+                while (!isAnswered && Clock.Real.Since(start) < timeoutInSec)
+                    yield return Wait.Step;
+                if (!isAnswered)
+                    Debug.Log("Timer: no time server has answered in time");
+            }
+            callback?.Invoke(time);
+        }
+
         public void SetServerTimeFromServerResponse(ResponseHeader? header)
         {
             if (Util.GetMillisFromServerTime(header?.Date) is > 0 and var time)

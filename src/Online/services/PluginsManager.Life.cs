@@ -60,20 +60,14 @@ public abstract partial class PluginsManager
     protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
     {
         OnApplicationFocused?.Invoke(!paused);
-        TellPause(paused);
+        OnApplicationPaused?.Invoke(paused);
         QNEngineMainThreadHelper.OnApplicationPaused?.Invoke(paused);
     });
 
     /// <summary>Called when the game ends, because the plugins survive all changes of scene.</summary>
     protected override void OnDestroy()
     {
-        TellPause(true);
+        OnApplicationPaused?.Invoke(true);
         All.IsQuit = true;
-    }
-
-    static void TellPause(bool paused)
-    {
-        Single<QNTimer>.It?.OnApplicationPaused(paused);       // first, because the others ask it for the time
-        OnApplicationPaused?.Invoke(paused);
     }
 }

@@ -28,7 +28,6 @@ public sealed class QNPluginsManager : PluginsManager
     /// <summary>Can be called more than once.</summary>
     public static void InitializeUtilClasses()
     {
-        QNTimer.Instance.Initialize();
         QNPlayerPref.CreateInstance();
         DeviceInfoAndroid.Initialize();
         ManageQNPluginsDebugger();

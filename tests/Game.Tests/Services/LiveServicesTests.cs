@@ -12,7 +12,7 @@ public sealed class LiveServicesTests : ServicesTest
 
         Assert.Equal("Y", PluginsManager.GetVariableValue("daily_rewards"));
         Assert.Equal(5, PricingPlugin.Instance.GetItem("spanner")!.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS));
-        Assert.True(QNTimer.Instance.IsTimerReady);
+        Await(() => QNTimer.Instance.IsTimerReady);
         Assert.Equal(("AUSTRIA", "AT"), (QNCountryUtil.GetCountry(), QNCountryUtil.GetCountryCode()));
         Assert.Equal(2, QNCurrencyUtil.GetPriceInUSD(300, "JPY"));
     }
@@ -99,6 +99,7 @@ public sealed class LiveServicesTests : ServicesTest
         Open(server);
 
         Assert.Equal((1, 1), Start());
+        Assert.False(QNTimer.Instance.IsTimerReady);        // asks for the time
         Run(600);
 
         Assert.Equal(3, PricingPlugin.Instance.GetItem("spanner")!.Quantity);

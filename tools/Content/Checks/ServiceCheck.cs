@@ -16,7 +16,6 @@ static class ServiceCheck
     [
         ("config/qn_game_info.json", typeof(ProjectManager), []),
         ("config/qn_ad_mediation_config.txt", typeof(AdMediationConfig), []),
-        ("config/qn_internet_check_config.json", typeof(QNInternetConfigData), []),
         ("config/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
         ("services/update.json", typeof(GameUpdateConfigData), []),
         ("services/news.json", typeof(List<NewsFeedManager.NewsFeed>), ["picture"]),

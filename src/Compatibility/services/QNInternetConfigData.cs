@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The time servers, and how often to ask them. "qn_internet_check_config.json" can override all values.</summary>
 public sealed class QNInternetConfigData

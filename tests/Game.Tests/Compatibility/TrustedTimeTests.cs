@@ -13,6 +13,7 @@ public sealed class TrustedTimeTests : ServicesTest
     {
         Open();
         Start();
+        Await(() => QNTimer.Instance.IsInitialized);
         DateTime before = QNTimer.Instance.CurrentDateTime;
 
         Clock.Wall = new MovedDate(Clock.Wall, Month);

@@ -3,7 +3,7 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Sockets;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Asks for the time: the date in a web server's reply, or the clock of an NTP server.</summary>
 public static class TimeServers

@@ -1,6 +1,8 @@
-namespace Clankdown.Online;
+using Timer = Clankdown.Online.Timer;
 
-/// <summary>The game's trusted clock. It stops while the player is away, and then asks the server for the time again.</summary>
+namespace Clankdown.Compatibility;
+
+/// <summary>A trusted clock for scripts; the game itself goes by <see cref="ServerTimer"/>. It stops while the player is away, and then asks the server for the time again.</summary>
 public sealed class QNTimer : Timer
 {
     const int Attempts = 3;
@@ -13,7 +15,8 @@ public sealed class QNTimer : Timer
 
     Action<long>? callbackForRefreshCurrentTimeRequest;
 
-    public static QNTimer Instance => Single<QNTimer>.It ??= new();
+    /// <summary>Asks for the time when it is first used.</summary>
+    public static QNTimer Instance => Single<QNTimer>.It ??= Start();
 
     /// <summary>Called for each pause and its end, with the time at that moment.</summary>
     public static ref Action<bool, long>? OnTimerPause => ref App.State<Listeners>().Pause;
@@ -30,7 +33,15 @@ public sealed class QNTimer : Timer
         bool isAwaited = callbackForRefreshCurrentTimeRequest != null;
         callbackForRefreshCurrentTimeRequest += callback;
         if (!isAwaited)
-            RefreshCurrentTimeFromServer(Take, Attempts, SecondsOfAttempt);
+            this.RefreshCurrentTimeFromServer(Take, Attempts, SecondsOfAttempt);
+    }
+
+    static QNTimer Start()
+    {
+        QNTimer timer = new();
+        PluginsManager.OnApplicationPaused = timer.OnApplicationPaused + PluginsManager.OnApplicationPaused;       // first, because the others ask it for the time
+        timer.Initialize();
+        return timer;
     }
 
     void Take(long time)
@@ -45,11 +56,11 @@ public sealed class QNTimer : Timer
             QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(time));
     }
 
-    internal void OnApplicationPaused(bool paused) => QNEngineMainThreadHelper.DuringPause<QNTimer>(() =>
+    void OnApplicationPaused(bool paused) => QNEngineMainThreadHelper.DuringPause<QNTimer>(() =>
     {
         OnTimerPause?.Invoke(paused, CurrentMilliSeconds);
         if (paused)
-            StopStopwatch();
+            this.StopStopwatch();
         else
             RefreshCurrentTimeFromServer();
     });

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Asks the time servers, one after the other.</summary>
 public sealed class QNInternet : Component
