@@ -48,7 +48,7 @@ public static class CareerOperations
         /// <summary>Forgets all lost fights and offered help.</summary>
         public void Reset()
         {
-            (it.bRecentlyChecked, it.fightLost, it.cooldownPeriod) = (false, 0, SmartSystem.Quiet);
+            (it.bRecentlyChecked, it.fightLost, it.cooldownPeriod) = (false, 0, SmartSystem.NoCooldown);
             it.conditionChecked.Clear();
         }
     }

@@ -33,7 +33,6 @@ public sealed class OpponentGridManager : Component
     /// <param name="beatenShown">Called after the beaten team was crossed out, if that is shown first.</param>
     public void InitData(bool showBeaten, Action beatenShown)
     {
-        Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
         Show(Career.CurrentFightNumber, Career.GetCurrentFightData(), _rows.Length);
         _beaten.On = showBeaten;
         if (showBeaten)

@@ -29,11 +29,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        if (Career.m_objCurrentLaderData == null)        // opened directly, for example by a message
-        {
-            Career.LoadTierData(Saved.m_PlayingTier);
-            Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
-        }
+        Career.PrepareNextFight();
         Globals.CurrentGameMode = eGameModes.LADDER;        // an exhibition or the challenges may have set another mode
         Preparation.Instance.IsEqualized = false;                    // still set if the player came back without fighting
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
@@ -45,7 +41,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         if (showsBeaten)
             BlockWhileBeatenAreShown();
         Rivals.InitData(showsBeaten, DefeatAnimationOver);
-        PointToTheStronger();           // after InitData, which adjusts the rivals to the player's luck
+        PointToTheStronger();
         Team.InitData();
         bCheckSmartSystem = true;
         ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);
@@ -60,7 +56,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         TellSmartHelpOfLoss();
         ShowEqualizeOffer();
         SayWhatHelps();
-        Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasDented;
+        Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
     }
 
     public override void BackButtonPressed()

@@ -13,26 +13,26 @@ public static class CareerPlace
     public static string Now => Of(Single<PlayerGameData>.It?.m_PlayingTier ?? 0);
 
     /// <summary>The foreman whose own robots the player is fighting, counted from 1; 0 in any other fight.</summary>
-    public static int Foreman => Climber is { } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
+    public static int Foreman => LadderCareer is { } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
 
     /// <summary>The foreman who decides the lighting of the ring: the one being fought, or the last one, who has switched the place off. Counted from 1; 0 for none.</summary>
     public static int ForemanOfLight => IsRingDark ? All.Length : Foreman;
 
     /// <summary>The position of the current ladder in its works: 0 for the first, 1 for the last; null in any other fight.</summary>
     public static float? Height =>
-        Climber is { } career ? career.CurrentLadderNumber / MathF.Max(1, career.GetCurrentTierData().m_iNoOfLadders - 1) : null;
+        LadderCareer is { } career ? career.CurrentLadderNumber / MathF.Max(1, career.GetCurrentTierData().m_iNoOfLadders - 1) : null;
 
     /// <summary>The works and the ladder on which the player fights now, both counted from 1; null in any other fight.</summary>
-    public static (int Works, int Number)? Ladder => Climber is { } career ? (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1) : null;
+    public static (int Works, int Number)? Ladder => LadderCareer is { } career ? (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1) : null;
 
     /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
     public static bool IsCityLit => LastLit >= All.Length - 1;
 
     /// <summary>The career, while the player is fighting on one of its ladders; else null.</summary>
-    static GameProgressionController? Climber =>
+    static GameProgressionController? LadderCareer =>
         Globals.CurrentGameMode == eGameModes.LADDER && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career ? career : null;
 
-    static bool IsRingDark => Climber is { } career && IsDark(career.CurrentTierNumber, career.CurrentLadderNumber);
+    static bool IsRingDark => LadderCareer is { } career && IsDark(career.CurrentTierNumber, career.CurrentLadderNumber);
 
     static int LastLit => Single<PlayerGameData>.It?.m_MaxTierCompleted ?? LastVisit.Instance.LastLit;
 

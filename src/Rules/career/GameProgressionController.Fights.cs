@@ -40,7 +40,18 @@ public sealed partial class GameProgressionController
         game.SaveToPrefs();
     }
 
-    /// <summary>Selects a fight of the current ladder. Callers save the game.</summary>
+    /// <summary>Before the player sees the next fight: loads its ladder, if that was not done yet, and decides how strong the rivals are.</summary>
+    public void PrepareNextFight()
+    {
+        if (m_objCurrentLaderData == null)
+        {
+            this.LoadTierData(CurrentTierNumber);
+            UpdateCurrentLadderData(CurrentLadderNumber);
+        }
+        SetupPlayerAndOppontRobotcardInfo(CurrentFightNumber);
+    }
+
+    /// <summary>Selects a fight of the current ladder, and decides how strong its rivals are: as fights.csv says, changed by the player's last results. Callers save the game.</summary>
     public void SetupPlayerAndOppontRobotcardInfo(int fight)
     {
         PlayerGameData.Instance.m_CurrentFight = fight;

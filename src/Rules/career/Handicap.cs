@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class Handicap
 {
-    const float Percent = 100, MoreDentsThanArmour = -0.5f;
+    const float Percent = 100, WeakEnoughForBlows = -0.5f;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -14,10 +14,10 @@ public static class Handicap
     public static float Share => Saved.IsPlayingLatestUnlockFight() ? Limited(Globals.HandicapPercent) / Percent : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
-    public static bool HasDented => Share < 0 && Globals.NoOfAttemptsForSameFight > 0;
+    public static bool HasWeakenedRivals => Share < 0 && Globals.NoOfAttemptsForSameFight > 0;
 
-    /// <summary>Whether blows get through where otherwise only specials hurt: less health alone would not help somebody who lives by blows. The rivals of a challenge have no holes.</summary>
-    public static bool HasMadeHoles => Globals.CurrentGameMode == eGameModes.LADDER && Share <= MoreDentsThanArmour;
+    /// <summary>Whether blows hurt even where a ladder's rule lets only specials hurt: less health alone would not help a player who rarely uses specials. Never in a challenge.</summary>
+    public static bool LetsBlowsHurt => Globals.CurrentGameMode == eGameModes.LADDER && Share <= WeakEnoughForBlows;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// Constants and helpers that are used everywhere.
-/// What belongs to a subject stands there, as <c>extension(Globals)</c>: the journey in <see cref="Journey"/>, lessons in <see cref="Lessons"/>.
+/// What belongs to a subject stands there, as <c>extension(Globals)</c>: what scenes pass on in <see cref="SceneHandover"/>, lessons in <see cref="Lessons"/>.
 /// </summary>
 public static partial class Globals
 {

@@ -4,12 +4,12 @@ namespace Clankdown.Rules;
 public sealed partial class FightResult
 {
     public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown) =>
-        Learn(robot, shown, level => GameCalculation.Instance.GetXpGainedForFight(level, bGameWon));
+        AddExperience(robot, shown, level => GameCalculation.Instance.GetXpGainedForFight(level, bGameWon));
 
     public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) =>
-        Learn(robot, shown, level => GameCalculation.Instance.GetXpGainedForChallengedFight(level, bGameWon));
+        AddExperience(robot, shown, level => GameCalculation.Instance.GetXpGainedForChallengedFight(level, bGameWon));
 
-    static void Learn(PlayerRobotCardInfo? robot, DisplayParam? shown, Func<int, float> gainAt)
+    static void AddExperience(PlayerRobotCardInfo? robot, DisplayParam? shown, Func<int, float> gainAt)
     {
         if (robot == null || shown == null)
             return;

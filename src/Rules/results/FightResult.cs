@@ -33,9 +33,9 @@ public sealed partial class FightResult
             Globals.NoOfAttemptsForSameFight = 0;
         if (result.bGameWon || LostFight.HasTried)       // a defeat without a try changes nothing, or the career could be won with closed eyes
             Handicap.Remember(result.bGameWon);
-        result.Teach(result.UpadateParams);
+        result.AddExperience(result.UpadateParams);
         result.RegisterQNA();
-        result.LeadOn(isFirstFight: false);
+        result.AdvanceCareer(isFirstFight: false);
         return result;
     }
 
@@ -46,7 +46,7 @@ public sealed partial class FightResult
         FightResult result = new(isWon);
         result.PayDigiPoints(withAdvert: false);
         result.RegisterLessonQNA();
-        result.LeadOn(isFirstFight: true);
+        result.AdvanceCareer(isFirstFight: true);
         StatsData.Instance.SaveToPrefs();
         return result;
     }
@@ -65,7 +65,7 @@ public sealed partial class FightResult
             CRewardConditions.Instance.checkRewardConditions();
             CRewardConditions.Instance.Pay();
         }
-        result.Teach(result.UpadateParamsForChallenges);
+        result.AddExperience(result.UpadateParamsForChallenges);
         Globals.m_eFightEndStatus = eFightEndStatus.CHALLENGE_FIGHT_OVER;
         return result;
     }
@@ -73,7 +73,7 @@ public sealed partial class FightResult
     /// <summary>An exhibition pays nothing here: its reward is collected in the menu.</summary>
     public static void OfExhibition(bool isWon) => Globals.m_eFightEndStatus = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
 
-    void LeadOn(bool isFirstFight)
+    void AdvanceCareer(bool isFirstFight)
     {
         if (bGameWon)
             CareerAdvance.AfterWin(isFirstFight);
@@ -82,7 +82,7 @@ public sealed partial class FightResult
         StatsData.Instance.AchievementFightCompleted(bGameWon, StatsData.Instance.m_FightTime);
     }
 
-    void Teach(Action<PlayerRobotCardInfo, DisplayParam> update)
+    void AddExperience(Action<PlayerRobotCardInfo, DisplayParam> update)
     {
         foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(Robots.Length).Index())
             update(robot, Robots[place]);

@@ -94,7 +94,7 @@ public static class LostFight
     /// </summary>
     public static string Advice(EqualChances chances)
     {
-        if (Handicap.HasMadeHoles && !DoBlowsHurt)
+        if (Handicap.LetsBlowsHurt && !DoBlowsHurt)
             return Texts.Of("retry_holes");
 
         string reason = TellReason();
@@ -111,7 +111,7 @@ public static class LostFight
     {
         if (Fight.Reason != "")
             yield return "retry_meanwhile";
-        if (Handicap.HasDented)
+        if (Handicap.HasWeakenedRivals)
             yield return "retry_dents";
         if (Handicap.Share > 0)
             yield return "retry_renown";

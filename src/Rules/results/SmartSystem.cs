@@ -9,7 +9,7 @@ namespace Clankdown.Rules;
 public sealed partial class SmartSystem
 {
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
-    internal const int Quiet = -1;
+    internal const int NoCooldown = -1;
 
     /// <summary>The current offer.</summary>
     public eRobotCardName robotName = eRobotCardName.none;
@@ -21,7 +21,7 @@ public sealed partial class SmartSystem
     public int fightLost;
 
     /// <summary>Fights since the last offer; -1: long ago.</summary>
-    public int cooldownPeriod = Quiet;
+    public int cooldownPeriod = NoCooldown;
 
     /// <summary>Whether this fight has been counted.</summary>
     public bool bRecentlyChecked;
@@ -52,7 +52,7 @@ public sealed partial class SmartSystem
         if (cooldownPeriod >= 0)
         {
             if (++cooldownPeriod >= rules.cooldownPeriod)
-                (fightLost, cooldownPeriod) = (0, Quiet);
+                (fightLost, cooldownPeriod) = (0, NoCooldown);
             return;
         }
         fightLost = isLost ? fightLost + 1 : 0;
@@ -75,7 +75,7 @@ public sealed partial class SmartSystem
         if (SavedRecord.Open(SS_Progresskey) is not { } record)
             return;
 
-        (int lost, int cooldown) = (record.Int(0, 0), record.Int(1, Quiet));
+        (int lost, int cooldown) = (record.Int(0, 0), record.Int(1, NoCooldown));
         if (record.IsGood())
             (fightLost, cooldownPeriod) = (lost, cooldown);
 

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public static class Wages
 {
     const int ChallengeConsolation = 100;
-    const float Fame = 0.2f;        // a visit to a works pays so much more for each that the player has reached since
+    const float MorePerWorks = 0.2f;        // a visit to a works pays so much more for each that the player has reached since
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
@@ -50,7 +50,7 @@ public static class Wages
         }
     }
 
-    static float WorthAt(int tier) => 1 + Fame * Math.Max(0, PlayerGameData.Instance.m_UnlockedTier - tier);
+    static float WorthAt(int tier) => 1 + MorePerWorks * Math.Max(0, PlayerGameData.Instance.m_UnlockedTier - tier);
 
     static string PlayedBonusKey => BonusKey(PlayerGameData.Instance.m_PlayingTier, PlayerGameData.Instance.m_PlayingLadder);
 

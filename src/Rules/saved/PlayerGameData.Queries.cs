@@ -68,14 +68,9 @@ public sealed partial class PlayerGameData
 
     public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
 
-    /// <summary>
-    /// Whether the next fight is the newest: the furthest that the player has reached.
-    /// Until a new ladder's first fight is won, the furthest fight on record is still on the ladder before.
-    /// </summary>
+    /// <summary>Whether the player has chosen the newest fight: the first in the career that is not won yet.</summary>
     public bool IsPlayingLatestUnlockFight() =>
-        Globals.MaxProgressionAttain.Split('_') is [var tier, var ladder, var fight, ..]
-        && m_PlayingTier >= Globals.ConvertToInt(tier) && m_PlayingLadder >= Math.Max(m_UnlockedLadder, Globals.ConvertToInt(ladder))
-        && m_CurrentFight >= Globals.ConvertToInt(fight);
+        m_PlayingTier >= m_UnlockedTier && m_PlayingLadder >= m_UnlockedLadder && m_CurrentFight >= m_LastFightOfLastUnlockedLaddder;
 
     /// <summary>Whether a reward from outside is within the limits that the live services set, if they set any.</summary>
     public static bool IsValidReward(eRewardTypes reward, int quantity)

@@ -25,7 +25,7 @@ public static class SavedNumbers
         /// <summary>Real money spent; above 0 the player counts as paying.</summary>
         public static float UserSpentValue { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }
 
-        /// <summary>The furthest fight reached: tier, ladder and fight from 0, joined by "_".</summary>
+        /// <summary>The furthest fight after the last win: tier, ladder and fight from 0, joined by "_". Saved for older versions; this one asks PlayerGameData.</summary>
         public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
 
         /// <summary>Rewards for returning after a while; a slot that has been paid holds -1.</summary>

@@ -26,7 +26,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.HandicapPercent) = ("1_0_0", -60);
+        Globals.HandicapPercent = -60;
         Visit();
         var first = Shown("pointer").Own<TweenRotation>().To;
         Visit();
@@ -134,7 +134,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier);
         APS usual = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.HandicapPercent) = ($"{tier}_0_0", handicap);
+        Globals.HandicapPercent = handicap;
         Visit();
         APS now = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
@@ -148,7 +148,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.HandicapPercent, Globals.NoOfAttemptsForSameFight) = ("1_0_0", -20, tries);
+        (Globals.HandicapPercent, Globals.NoOfAttemptsForSameFight) = (-20, tries);
         Visit();
         Run(HalfASecond);
         Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.EndsWith($"{Texts.Of("retry_dents")}[-]"));

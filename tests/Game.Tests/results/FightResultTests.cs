@@ -71,14 +71,16 @@ public sealed class FightResultTests : GameTest
 
     /// <summary>Each of them brings another advice.</summary>
     [Theory]
-    [InlineData("0 0 1", "0 0 1 -1", "0_0_1", 2)]
-    [InlineData("0 0 0", "0 0 1 -1", "0_0_1", 0)]
-    [InlineData("0 1 0", "0 1 0 -1", "0_0_0", 2)]
-    [InlineData("0 0 0", "0 1 0 -1", "0_0_0", 0)]       // the next ladder is open, and the record not there yet
-    public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, string furthest, int attempts)
+    [InlineData("0 0 0", "0 0 0 -1", 2)]
+    [InlineData("0 0 1", "0 0 1 -1", 2)]
+    [InlineData("0 0 0", "0 0 1 -1", 0)]
+    [InlineData("0 1 0", "0 1 0 -1", 2)]
+    [InlineData("0 0 0", "0 1 0 -1", 0)]
+    [InlineData("0 1 0", "1 0 0 0", 0)]
+    public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, int attempts)
     {
         StandAt(place, reached);
-        (Globals.CurrentGameMode, Globals.MaxProgressionAttain) = (eGameModes.LADDER, furthest);
+        Globals.CurrentGameMode = eGameModes.LADDER;
         Entry.Begin();
         Entry.Begin();
         Assert.Equal(attempts, Globals.NoOfAttemptsForSameFight);
@@ -152,7 +154,6 @@ public sealed class FightResultTests : GameTest
     public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int blows, int guarded, int followed, string handicaps)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        Globals.MaxProgressionAttain = "0_0_1";
         Fought(blows, guarded, followed);
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.HandicapPercent : -1)));
 
@@ -173,7 +174,6 @@ public sealed class FightResultTests : GameTest
         for (int i = 0; i < 6; i++)
         {
             StandAt($"{tier} 0 1", $"{tier} 0 1 -1");
-            Globals.MaxProgressionAttain = $"{tier}_0_1";
             Fought(blows: 30, guarded: 1, followed: 0);
             End(end);
         }

@@ -275,16 +275,6 @@ public sealed class SavedGameTests : GameTest
         }
     }
 
-    [Theory]
-    [InlineData("", false)]
-    [InlineData("0_1_1", false)]
-    [InlineData("0_0_0", true)]
-    public void The_latest_fight_is_told_from_older_ones(string furthest, bool isLatest)
-    {
-        Globals.MaxProgressionAttain = furthest;
-        Assert.Equal(isLatest, Start().IsPlayingLatestUnlockFight());
-    }
-
     [Fact]
     public void A_team_member_that_is_not_owned_is_replaced()
     {

@@ -61,7 +61,7 @@ static class Odds
     static void PrintLadders(Bout[] bouts, string[] players)
     {
         Console.WriteLine($"ladder {string.Join(' ', players)}");
-        foreach (var ladder in bouts.GroupBy(bout => (bout.Place.Tier, bout.Place.Ladder)))
+        foreach (var ladder in bouts.GroupBy(bout => (bout.Place.Tier, bout.Place.Ladder)).OrderBy(ladder => ladder.Key))
         {
             IEnumerable<string> won = players.Select(player => $"{Won([.. ladder.Where(bout => bout.Player == player)]):0}".PadLeft(player.Length));
             Console.WriteLine($"{ladder.Key.Tier}.{ladder.Key.Ladder,-4} {string.Join(' ', won)}");

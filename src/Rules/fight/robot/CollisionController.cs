@@ -85,7 +85,7 @@ public sealed class CollisionController : Component
 
     /// <summary>Applies the fight's special rules to the damage.</summary>
     internal float Allowed(float damage) =>
-        !myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null && !Handicap.HasMadeHoles ? 0
+        !myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null && !Handicap.LetsBlowsHurt ? 0
         : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)
         : damage;
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>What one scene passes on to the next.</summary>
-public static class Journey
+public static class SceneHandover
 {
     extension(Globals)
     {
