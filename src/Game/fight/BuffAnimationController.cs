@@ -38,7 +38,7 @@ public sealed class BuffAnimationController : Component
             Refused?.Invoke(m_ptrBuff);
         }
         BuffSystem.Instance.ProcessBuff();
-        if (m_ptrBuff.state == Buff.BuffState.Ideal)        // somebody is falling
+        if (m_ptrBuff.state == Buff.BuffState.Ideal)        // still unused: a robot is being knocked out
             RingSounds.Refuse();
     }
 

@@ -26,7 +26,10 @@ sealed class BuffButtons(Node place, Action<Buff> refused)
             return null;
 
         string name = buff.m_eBuffType.ToString().ToLowerInvariant();
-        (button.Name, button.Position, button.Scale, button.On) = (buff.m_iIndex.ToString(Globals.ci), Vector3.Zero, Vector3.One, false);
+        button.Name = buff.m_iIndex.ToString(Globals.ci);
+        button.Position = Vector3.Zero;
+        button.Scale = Vector3.One;
+        button.On = false;
         BuffAnimationController icon = button.GetOrAdd<BuffAnimationController>();
         icon.Refused = refused;
         icon.Show(buff, name, $"{name}_deactive");

@@ -24,7 +24,9 @@ public sealed class Countdown : Component
 
     public void play()
     {
-        (numberCount, currentFrame, currentTime) = (0, 0, CountdownTime);
+        numberCount = 0;
+        currentFrame = 0;
+        currentTime = CountdownTime;
         Show();
     }
 
@@ -40,9 +42,14 @@ public sealed class Countdown : Component
         }
 
         currentTime = CountdownTime;
-        if (++currentFrame < scaleFactorPerFrame.Length)
+        currentFrame++;
+        if (currentFrame < scaleFactorPerFrame.Length)
+        {
             Grow();
-        else if (++numberCount < numbersText.Length)
+            return;
+        }
+        numberCount++;
+        if (numberCount < numbersText.Length)
             Run(ShowNext());
         else
             Finish();

@@ -5,7 +5,7 @@ static class FightBill
 {
     const string Unknown = "game_modifire";
 
-    /// <summary>Shows the bill. Returns false if the way does not lead into a fight.</summary>
+    /// <summary>Shows the poster. False if no fight follows.</summary>
     public static bool Show(Node bill, string scene)
     {
         if (!Rings.TryParse(scene, out eArena ring))
@@ -17,7 +17,8 @@ static class FightBill
         bill.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(bill["Players"], players, areKnown: true);
         Fill(bill["Opponents"], opponents, areKnown);
-        return bill.On = players.Count > 0 && opponents.Count > 0;
+        bill.On = players.Count > 0 && opponents.Count > 0;
+        return bill.On;
     }
 
     /// <summary>A team stands side by side; a robot that fights alone fills the poster.</summary>

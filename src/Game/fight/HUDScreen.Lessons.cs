@@ -21,7 +21,10 @@ public sealed partial class HUDScreen
         {
             TweenPosition way = node.Add<TweenPosition>();
             Vector3 below = node.Position - Vector3.UnitY * (2 * node.World.Y + Screen.Height);
-            (way.From, way.To, way.Duration, way.Clock) = (below, node.Position, LessonTween, Clock.Game);
+            way.From = below;
+            way.To = node.Position;
+            way.Duration = LessonTween;
+            way.Clock = Clock.Game;
             way.Reset();
             way.Enabled = false;
             _introductions.Add(way);

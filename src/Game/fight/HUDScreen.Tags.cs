@@ -158,13 +158,15 @@ public sealed partial class HUDScreen
         (TagButton fresh, TagButton old) = (_opponentButtons[index], _opponentButtons[currentOpponentIndex]);
         fresh.ExchangeWith(old);
         currentOpponentIndex = index;
-        (fresh.IsOnBench, old.IsOnBench, fresh.HasStrings) = (false, true, false);
+        fresh.IsOnBench = false;
+        old.IsOnBench = true;
+        fresh.HasStrings = false;
         ShowCondition(RobotType.OPPONENT, old);
         if (!CanFight(RobotType.OPPONENT, old.Index))
             old.MarkDead();
     }
 
-    /// <summary>Whoever leaves the ring hurt is not shown whole until the bench repairs it for the first time.</summary>
+    /// <summary>Shows the health and the special points of a robot that has just left the ring.</summary>
     void ShowCondition(RobotType side, TagButton button)
     {
         if (Teams?.GetRobotData(side, button.Index) is { } robot)
@@ -189,14 +191,9 @@ public sealed partial class HUDScreen
     }
 
     /// <summary>The upper or the lower robot on the player's bench: with each tag two buttons swap places.</summary>
-    TagButton? Waiting(int place)
-    {
-        TagButton? upper = null, lower = null;
-        foreach (TagButton button in _playerButtons)
-            if (button.Node.On && button.Index != Teams?.currentPlayerIndex)
-                (upper, lower) = upper == null || button.Node.Position.Y > upper.Node.Position.Y ? (button, upper) : (upper, button);
-        return place == 0 ? upper : lower;
-    }
+    TagButton? Waiting(int place) =>
+        _playerButtons.Where(button => button.Node.On && button.Index != Teams?.currentPlayerIndex)
+            .OrderByDescending(button => button.Node.Position.Y).ElementAtOrDefault(place);
 
     bool CanFight(RobotType side, int index) => Teams?.GetRobotData(side, index) is { IsAlive: true };
 }

@@ -53,7 +53,11 @@ public sealed partial class HUDScreen
     void ShowTimer(bool isShown, Vector4 color)
     {
         foreach (Label label in _timer)
-            (label.Node.On, label.Color, label.Gradient) = (isShown, color, null);
+        {
+            label.Node.On = isShown;
+            label.Color = color;
+            label.Gradient = null;
+        }
     }
 
     void ShowTime()
@@ -64,6 +68,8 @@ public sealed partial class HUDScreen
         _shownSeconds = (long)m_objMatchTimer;
         if (bCountDownTimer && m_objMatchTimer is > 0 and <= LastSeconds)
             Sounds.Play($"{eGroopName.MenuSFX}", "last_seconds");
-        (minutes.Text, colon.Text, seconds.Text) = (Utility.getTimeMin(m_objMatchTimer), ":", Utility.getTimeSec(m_objMatchTimer));
+        minutes.Text = Utility.getTimeMin(m_objMatchTimer);
+        colon.Text = ":";
+        seconds.Text = Utility.getTimeSec(m_objMatchTimer);
     }
 }

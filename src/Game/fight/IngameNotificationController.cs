@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// The banners at either side of a fight: red for knock-outs, blue for specials.
-/// They take the place of their side's health bar, which is empty then, or hidden: so they lie over no robot and no other text.
+/// They cover their side's health bar, which is empty or hidden then, and so no robot and no other text.
 /// </summary>
 public sealed class IngameNotificationController : Component
 {
@@ -38,7 +38,7 @@ public sealed class IngameNotificationController : Component
         m_rightNotification?.EndSpecial();
     }
 
-    /// <summary>The winner celebrates, and soon fills the picture.</summary>
+    /// <summary>Fades the last banner before the celebrating winner fills the screen.</summary>
     public void EndLastCall()
     {
         After(LastLook, FadeLeftSideNotification);
@@ -80,7 +80,9 @@ public sealed class IngameNotificationController : Component
                 fade.Reset();
                 fade.Enabled = false;
             }
-            (_text.Text, _special.Text, _special.Node.On) = (text, special ?? "", special != null);
+            _text.Text = text;
+            _special.Text = special ?? "";
+            _special.Node.On = special != null;
             _ground.Color = special == null ? Other : Special;
             _slide.Duration = special == null ? _seconds : _seconds * SpecialPatience;
             _slide.Curve = special == null ? Ease.Stay : Linger;

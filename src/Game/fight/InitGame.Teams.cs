@@ -24,8 +24,6 @@ public sealed partial class InitGame
         (Globals.playerRobot, Globals.opponentRobot) = (players[0], opponents[0]);
         Log.Debug($"players {players.Count} opponents {opponents.Count}");
 
-        Need("Player", -1);
-        Need("Opponent", 1);
         TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER),
             Slots(opponents, RobotType.OPPONENT), new RingView());
         if (teams.m_objPlayerRobots.Count == 0)
@@ -57,25 +55,9 @@ public sealed partial class InitGame
         if (robots < 2 || GameModifier.InForce(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE) == null)
             return 0;
 
-        int draw = Weights.Draw(), share = Percent / robots, asleep = 0;
-        while ((draw -= share) > 0 && asleep < robots - 1)
-            asleep++;
+        int share = Percent / robots;
+        int asleep = Math.Clamp((Weights.Draw() - 1) / share, 0, robots - 1);
         teams.GetPlayer(asleep).m_acRobot.m_objHealthSystem.SetInitialHealth(0);
         return asleep == 0 ? teams.GetNextPlayerIndex() : 0;
-    }
-
-    /// <summary>Where a team enters. Without such a place there is no fight: it is made if the scene has lost it.</summary>
-    static void Need(string place, int side)
-    {
-        const float FromMiddle = 0.85f;
-        if (Node.Named(place) != null)
-            return;
-
-        Log.Error($"content/scenes/parts/arena.xml:1: there is no node \"{place}\"");
-        _ = new Node(place, App.Current.Top)
-        {
-            Position = new(side * FromMiddle, 0, 0),
-            Rotation = Quaternion.CreateFromYawPitchRoll(-side * MathF.PI / 2, 0, 0),
-        };
     }
 }

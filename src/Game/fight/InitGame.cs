@@ -14,7 +14,7 @@ public sealed partial class InitGame : Component
     Node? _names;
     IDisposable? _saving;
 
-    public InGameController? m_objIGMenu => field is { Alive: true } ? field : field = InGameController.InScene;
+    public InGameController? m_objIGMenu => InGameController.InScene;
 
     protected override void OnCreate()
     {
@@ -34,7 +34,7 @@ public sealed partial class InitGame : Component
         After(IntroDelay, BeginGame);
     }
 
-    /// <summary>Names come with the faces: a fight that no loading screen has prepared is dark at first.</summary>
+    /// <summary>Shows the names together with the robots: without a loading screen before it, a fight is dark at first.</summary>
     protected override void OnStep()
     {
         if (_names is { Alive: true, On: false } && App.Current.Host.ShowsScene)
@@ -51,7 +51,8 @@ public sealed partial class InitGame : Component
     /// <summary>While both robots greet, their names are shown beside them; a hidden team has none yet.</summary>
     void NameBoth()
     {
-        if (Globals.playerRobot is not { } own || Globals.opponentRobot is not { } rival || (_names = Content.Make("countdown/names")) == null)
+        _names = Content.Make("countdown/names");
+        if (_names == null || Globals.playerRobot is not { } own || Globals.opponentRobot is not { } rival)
             return;
 
         _names.On = false;

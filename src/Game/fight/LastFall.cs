@@ -7,11 +7,11 @@ namespace Clankdown.Game;
 public sealed class LastFall : Component
 {
     const float Seconds = 2.4f;     // until the camera is there
-    const float Towards = 0.15f;    // of the way between the two, from their middle
+    const float Towards = 0.15f;    // the camera aims this share of the way from their middle towards the falling robot
     const float Nearness = 0.85f;
     const float Height = 0.95f;
-    const float Middle = 1.25f;     // metres from the ring's: there nothing is in the way, and the camera stays in front
-    const float Round = 28;         // degrees that it goes round the two, to where the ring is free
+    const float Middle = 1.25f;     // metres from the middle of the ring within which the camera need not turn
+    const float Round = 28;         // degrees that it turns around the two robots when they are near the edge
     const float Up = 8, Down = -2;  // degrees: the camera looks past the winner from above, and up at a loser who falls towards it
     const float GaspSeconds = 0.7f;
 
@@ -31,8 +31,14 @@ public sealed class LastFall : Component
             return;
 
         LastFall fall = camera.Node.Add<LastFall>();
-        (fall._robot, fall._camera, fall._begin, fall._side) = (robot, camera, Clock.Game.Now, robot.IsPlayers ? -1 : 1);
-        (fall._point, fall._height, fall._least, fall._most) = (camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
+        fall._robot = robot;
+        fall._camera = camera;
+        fall._begin = Clock.Game.Now;
+        fall._side = robot.IsPlayers ? -1 : 1;
+        fall._point = camera.distFactor;
+        fall._height = camera.yOffset;
+        fall._least = camera.rMin;
+        fall._most = camera.rMax;
         (fall._from, fall._turn) = (new(camera.Theta_Deg, camera.Phi_Deg), Turn(camera, fall._side));
         (fall._display, fall._banners) = (display, banners);
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
@@ -53,7 +59,7 @@ public sealed class LastFall : Component
         }
         _banners?.EndLastCall();
         ShowDisplay(true);
-        Remove();       // mended while it fell: the fight goes on
+        Remove();       // a skill has revived the robot: the fight goes on
     }
 
     protected override void OnDestroy()

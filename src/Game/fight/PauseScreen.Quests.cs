@@ -46,7 +46,10 @@ public sealed partial class PauseScreen
         if (Content.Make(QuestItem, grid) is not { } item)
             return;
 
-        (item.Name, item.Position, item.Scale, item.Rotation) = (number.ToString(Globals.ci), Vector3.Zero, Vector3.One, Quaternion.Identity);
+        item.Name = number.ToString(Globals.ci);
+        item.Position = Vector3.Zero;
+        item.Scale = Vector3.One;
+        item.Rotation = Quaternion.Identity;
         item.Find<Label>("discription").Text = $"[ffc441]{number + 1}.[-] {Texts.Of(quest.TextId)}";
         item["skipped"].On = quest.state == Quest.QuestState.QuestSkipped;
         item["completed"].On = quest.state == Quest.QuestState.QuestCompleted;

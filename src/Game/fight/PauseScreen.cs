@@ -24,8 +24,12 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         _fight = InGameController.InScene;
         Node center = m_Center;
         _shade = center["BackRect"];
-        (_buttons, _resume, _quests) = (center["button_root"], center["resume_root"], center["quest_root"]);
-        (_settings, _help, _quit) = (center["setting_root"], center["Help_root"], center["quit_root"]);
+        _buttons = center["button_root"];
+        _resume = center["resume_root"];
+        _quests = center["quest_root"];
+        _settings = center["setting_root"];
+        _help = center["Help_root"];
+        _quit = center["quit_root"];
         FindSettings(center);
         if (Globals.IsFTUEActive && Globals.m_IsFirstFight)
             Hide("2_Quest");

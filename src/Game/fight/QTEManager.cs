@@ -27,7 +27,7 @@ public sealed class QTEManager : Component
 
     public static ref QTEManager? Instance => ref Single<QTEManager>.It;
 
-    /// <summary>The tutorial has no special of a rival's: how to defend against one is explained until the first works is won.</summary>
+    /// <summary>Rivals use no specials in the tutorial, so how to defend against them is explained until the first works is won.</summary>
     static bool IsBeginner => PlayerGameData.Instance.m_UnlockedTier == 0;
 
     /// <summary>Arrows of this name are for the player's defence.</summary>
@@ -106,7 +106,9 @@ public sealed class QTEManager : Component
 
     void OnSpecialQTEStarted(eQTEType type)
     {
-        (Qtetype, bStartUpdating, _shown) = (type, true, -1);
+        Qtetype = type;
+        bStartUpdating = true;
+        _shown = -1;
         _isTapped = QTEventManager.Instance.CurrentCode == SwipeDirection.Tap;
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
         m_strQTEText.Node.Scale = m_strFtueInfoText.Node.Scale = Vector3.Zero;

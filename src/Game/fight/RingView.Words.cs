@@ -8,9 +8,9 @@ public sealed partial class RingView
     const string WordStyle = "combo";   // dark round the letters: many words are as white as some robots
     const int WordSize = 50;
     const float WordSeconds = 1.8f;
-    const float GuardSeconds = 2;       // a string of guarded blows is told once
-    const float NearlyThere = 0.5f;     // metres: the robots seem to touch, and nobody would call that too far
-    const float WordsApart = 0.8f;      // else the same word would lie half over itself
+    const float GuardSeconds = 2;       // several guarded blows in a row are announced once
+    const float NearlyThere = 0.5f;     // metres: so near the robots seem to touch, and the word is not "too far"
+    const float WordsApart = 0.8f;      // the same word is not repeated sooner
 
     static readonly Vector2 OverHead = new(-0.4f, 0.75f);
 
@@ -69,7 +69,7 @@ public sealed partial class RingView
             AnnounceRest(rival);
     }
 
-    /// <summary>The rival's combo is over: one hears it, and at first one reads it, too.</summary>
+    /// <summary>The rival's combo is over: plays a sound and, early in the career, also shows a word.</summary>
     void AnnounceRest(AnimationController rival)
     {
         _restToldAt = Clock.Game.Now;
@@ -88,7 +88,7 @@ public sealed partial class RingView
         Write(robot, what, colours);
     }
 
-    /// <summary>The last word counts: between two robots this near, another one would lie half over it.</summary>
+    /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>
     void Write(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
     {
         floatingText.End(WordStyle);

@@ -62,14 +62,20 @@ sealed class SideDisplay
         _skillEffect.Text = effect;
         float height = _skillEffect.HeightIn(_skillEffect.Size.X);
         _skillEffect.Node.Position = _skillEffect.Node.Position with { Y = -height / 2 };       // right below the name, however short
-        (_skill.On, _showsSkill, _skillAge) = (true, true, 0);
+        _skill.On = true;
+        _showsSkill = true;
+        _skillAge = 0;
         _skillPulse.Replay();
         Globals.PlayMenuSound(eSoundName.X5_sfx_passive_skill);
     }
 
     public void StepSkill()
     {
-        if (_showsSkill && (_skillAge += Clock.Real.Step) >= SkillSeconds)
+        if (!_showsSkill)
+            return;
+
+        _skillAge += Clock.Real.Step;
+        if (_skillAge >= SkillSeconds)
             HideSkill();
     }
 

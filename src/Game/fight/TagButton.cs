@@ -23,10 +23,14 @@ sealed class TagButton
         Index = index;
         _button = node.GetOrAdd<Button>();
         (_button.Index, _button.Pressed) = (index, pressed);
-        (_scale, _way, _flash) = (node.Own<TweenScale>(), node.Own<TweenPosition>(), node.Own<TweenAlpha>());
+        _scale = node.Own<TweenScale>();
+        _way = node.Own<TweenPosition>();
+        _flash = node.Own<TweenAlpha>();
         (_picture, _frame) = (node.Search<Sprite>("picture"), node.Search<Sprite>("frame"));
         (_lost, _special) = (node.Search<Slider>("healthbar"), node.Search<Slider>("sp_bar"));
-        (_dead, _strings, _bench) = (node["dead"], node["electric_strings"], _lost.Node.Parent!);
+        _dead = node["dead"];
+        _strings = node["electric_strings"];
+        _bench = _lost.Node.Parent!;
         _lock = node.Search<TweenCircularFill>("swap_lock_foreground");
         _dead.On = HasStrings = false;
         _lost.Value = _special.Value = 0;
@@ -109,7 +113,10 @@ sealed class TagButton
     /// <summary>Hides the button until its lesson.</summary>
     public void HideForLesson()
     {
-        (_scale.From, _scale.To, _scale.Duration, _scale.Clock) = (Vector3.Zero, Node.Scale, LessonTween, Clock.Game);
+        _scale.From = Vector3.Zero;
+        _scale.To = Node.Scale;
+        _scale.Duration = LessonTween;
+        _scale.Clock = Clock.Game;
         _scale.Delay = Index > 1 ? LessonTween : 0;
         _scale.Reset();
     }
@@ -119,7 +126,10 @@ sealed class TagButton
     void MoveTo(Vector3 place, Vector3 scale)
     {
         (_way.From, _way.To) = (Node.Position, place);
-        (_scale.From, _scale.To, _scale.Delay, _scale.Clock) = (Node.Scale, scale, 0, Clock.Real);
+        _scale.From = Node.Scale;
+        _scale.To = scale;
+        _scale.Delay = 0;
+        _scale.Clock = Clock.Real;
         _way.Replay();
         _scale.Replay();
     }

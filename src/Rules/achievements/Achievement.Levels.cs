@@ -14,11 +14,12 @@ public sealed partial class Achievement
     /// <summary>Stores the figure, unless the achievement counts by itself.</summary>
     public void SetProgress(int progress)
     {
-        if (Rules.GetValueOrDefault(Mission) is not { KeepsFigure: false })
+        Rule? rule = Rules.GetValueOrDefault(Mission);
+        if (rule == null || rule.KeepsFigure)
             curPrgress = progress;
     }
 
-    /// <param name="level">Which level the report is about, if it says so.</param>
+    /// <param name="level">The level that the report is about; -1 if it is about none.</param>
     /// <returns>Whether a new level was reached.</returns>
     public bool UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level)
     {

@@ -5,7 +5,7 @@ namespace Clankdown.Rules;
 /// <content>What is needed for the next level. Most achievements have no rule here: they count up to the figures of the table.</content>
 public sealed partial class Achievement
 {
-    const float Out = 0.005f;
+    const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
 
     /// <summary>
@@ -32,12 +32,12 @@ public sealed partial class Achievement
     };
 
     /// <param name="KeepsFigure">Shows the reported figure; the others count by themselves.</param>
-    /// <param name="ForgetsMiss">A report that was not enough leaves no trace.</param>
+    /// <param name="ForgetsMiss">Resets the figure after a report that was not enough.</param>
     /// <param name="Remembers">The figure stays when a level is reached; otherwise it starts from 0.</param>
     sealed record Rule(Func<Achievement, Report, bool> IsMet, bool KeepsFigure = false, bool ForgetsMiss = false, Func<Achievement, bool>? Remembers = null);
 
     /// <param name="Extra">Robots, a skill, shares of health.</param>
-    /// <param name="Level">Which level it is about, if it says so.</param>
+    /// <param name="Level">The level that it is about; -1 if it is about none.</param>
     readonly record struct Report(int Figure, string? Extra, int Level)
     {
         public string[] Extras => Parts(Extra);
@@ -50,7 +50,12 @@ public sealed partial class Achievement
     int Target => levelTargets[curlevel + 1];
     string[] Extras => Parts(extraTargets[curlevel + 1]);
 
-    bool Gather(int amount) => (curPrgress += amount) >= Target;
+    /// <summary>Adds to the progress. True once that is enough for the next level.</summary>
+    bool Gather(int amount)
+    {
+        curPrgress += amount;
+        return curPrgress >= Target;
+    }
 
     static bool IsEnough(Achievement next, Report told) => told.Figure >= next.Target;
 
@@ -61,8 +66,9 @@ public sealed partial class Achievement
     static bool IsClose(string[] limit, string[] healths, int robots)
     {
         float most = Share(limit);
-        int close = healths.Count(health => Globals.ConvertToFloat(health) is > Out and var left && left < most);
-        int beaten = healths.Count(health => Globals.ConvertToFloat(health) < Out);
+        float[] shares = [.. healths.Select(health => Globals.ConvertToFloat(health))];
+        int close = shares.Count(left => left > Out && left < most);
+        int beaten = shares.Count(left => left < Out);
         return robots == 0 ? close > 0 : close == robots && beaten == TeamSize - robots;
     }
 

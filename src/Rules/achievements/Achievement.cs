@@ -60,11 +60,17 @@ public sealed partial class Achievement
         if (SavedRecord.Open(Key + name, least: RecordFields) is not { } record)
             return false;
 
-        (int progress, int level, float completion, int pending) = (record.Int(2), record.Int(3, None, Last), record.Float(4), record.Int(5, None, Last));
+        int progress = record.Int(2);
+        int level = record.Int(3, None, Last);
+        float completion = record.Float(4);
+        int pending = record.Int(5, None, Last);
         if (!record.IsGood())
             return false;
 
-        (curPrgress, curlevel, levelCompletion, pendingReward) = (progress, level, completion, pending);
+        curPrgress = progress;
+        curlevel = level;
+        levelCompletion = completion;
+        pendingReward = pending;
         return true;
     }
 

@@ -13,8 +13,11 @@ public static class GameCenter
     {
         if (status == SignInStatus.Success)
             AutoSync();
-        else if (status == SignInStatus.InternalError && App.State<Data>().Retries++ == 0)
+        else if (status == SignInStatus.InternalError && !App.State<Data>().HasRetried)
+        {
+            App.State<Data>().HasRetried = true;
             Authenticate();
+        }
     }
 
     public static bool IsUserLoggedIn() => GameProfile.IsSignedIn;
@@ -35,18 +38,19 @@ public static class GameCenter
 
     public static void ReportScore(string leaderboardId, long score) => GameProfile.Score(leaderboardId, score);
 
-    /// <summary>Levels that were reached before, or passed with a higher one.</summary>
+    /// <summary>Reports all levels that were reached before, and reveals the next one of each achievement.</summary>
     public static void AutoSync()
     {
         using IDisposable one = Prefs.Together();
         foreach (Achievement achievement in AchievementsController.achievements)
-            for (int level = 0; level <= Math.Min(achievement.curlevel + 1, Achievement.Levels - 1); level++)
-                if (AchievementsController.PlatformId(achievement.missionId, level) is not { } id)
-                    continue;
-                else if (level <= achievement.curlevel)
-                    GameProfile.Earn(id);
-                else
-                    GameProfile.Reveal(id);
+        {
+            int next = achievement.curlevel + 1;
+            for (int level = 0; level < next; level++)
+                if (AchievementsController.PlatformId(achievement.missionId, level) is { } earned)
+                    GameProfile.Earn(earned);
+            if (next < Achievement.Levels)
+                UnhideAchievement(AchievementsController.PlatformId(achievement.missionId, next));
+        }
     }
 
     static void Announce(string id)
@@ -57,6 +61,6 @@ public static class GameCenter
 
     sealed class Data
     {
-        public int Retries;
+        public bool HasRetried;
     }
 }

@@ -64,8 +64,13 @@ public sealed class AdMediationConfig
     public bool IsSDKEnabledForCountry(AdSdk adSdk)
     {
         string country = QNCountryUtil.GetCountryCode();
-        return country != "" && (enableAdSdkForCountry.GetValueOrDefault($"{adSdk}") is { Count: > 0 } only
-            ? only.Contains(country) : disableAdSdkForCountry.GetValueOrDefault($"{adSdk}")?.Contains(country) != true);
+        if (country == "")
+            return false;
+
+        if (enableAdSdkForCountry.GetValueOrDefault($"{adSdk}") is { Count: > 0 } enabled)
+            return enabled.Contains(country);
+
+        return disableAdSdkForCountry.GetValueOrDefault($"{adSdk}")?.Contains(country) != true;
     }
 
     sealed class Data

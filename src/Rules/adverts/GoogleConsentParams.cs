@@ -1,6 +1,4 @@
 namespace Clankdown.Rules;
 
 /// <summary>Which players are asked for consent to adverts.</summary>
-public readonly record struct GoogleConsentParams(int PlayerAge, int MinimumAgeForConsent, bool IsConsentRequiredForNonGDPRCountries)
-{
-}
+public readonly record struct GoogleConsentParams(int PlayerAge, int MinimumAgeForConsent, bool IsConsentRequiredForNonGDPRCountries);

@@ -12,7 +12,8 @@ public static class OfferwallAccount
     /// <summary>Pays it out and empties the account in one write.</summary>
     public static void PayOut(Action<int> pay)
     {
-        if (Balance is not (> 0 and var gold))
+        int gold = Balance;
+        if (gold <= 0)
             return;
 
         using IDisposable one = Prefs.Together();

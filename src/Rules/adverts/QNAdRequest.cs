@@ -36,8 +36,11 @@ public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Act
 
     public void Succeed(string currency, int quantity, bool isVGP)
     {
-        (info.currency, info.quantity, info.isVGPRequested) = (currency, quantity, isVGP);
-        (info.isRequestSuccessfull, info.isRequestFailed) = (true, false);
+        info.currency = currency;
+        info.quantity = quantity;
+        info.isVGPRequested = isVGP;
+        info.isRequestSuccessfull = true;
+        info.isRequestFailed = false;
         info.shouldReleaseReward = info is { adRequestType: RequestType.AD_SHOW, adTypeEnum: AdType.AD_REWARD_VIDEO };
         placement.CountAndPay(() => callback?.Invoke(info));
     }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Asks for consent to adverts where a law requires it. Here no data leaves the machine, so none does.</summary>
+/// <summary>Asks for consent to adverts where a law requires it. Here no data leaves the computer, so consent is always given.</summary>
 public sealed class QNGoogleMobileAds
 {
     public static QNGoogleMobileAds Instance => Single<QNGoogleMobileAds>.It ??= new();
@@ -13,6 +13,10 @@ public sealed class QNGoogleMobileAds
     public void AskConsentForIronsource(GoogleConsentParams consent, Action<bool> callback)
     {
         ConsentParams = consent;
-        QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(IsConsentObtained = true));
+        QNEngineMainThreadHelper.ExecuteActionOnMainThread(() =>
+        {
+            IsConsentObtained = true;
+            callback(true);
+        });
     }
 }

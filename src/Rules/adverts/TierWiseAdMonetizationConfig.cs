@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Groups of countries, and for each how long a player must have played, or how much spent, before adverts come. Missing limits stop nobody.
+/// Groups of countries, and for each how long a player must have played, or how much spent, before adverts are shown. A missing limit allows them.
 /// </summary>
 public sealed partial class TierWiseAdMonetizationConfig
 {
@@ -63,6 +63,11 @@ public sealed partial class TierWiseAdMonetizationConfig
         userXP >= Of(adType == AdType.AD_INTERSTITIAL ? minUserXPToShowInterstitialAds : minUserXPToShowRewardedAds, tier);
 
     /// <summary>A group's own value, else the one for all others.</summary>
-    static T? Of<T>(Dictionary<Tier, T>? values, Tier tier) =>
-        values == null ? default : values.TryGetValue(tier, out T? value) ? value : values.GetValueOrDefault(Tier.OTHERS);
+    static T? Of<T>(Dictionary<Tier, T>? values, Tier tier)
+    {
+        if (values == null)
+            return default;
+
+        return values.TryGetValue(tier, out T? value) ? value : values.GetValueOrDefault(Tier.OTHERS);
+    }
 }

@@ -32,14 +32,18 @@ public sealed partial class Buff
             if (value == state)
                 return;
 
-            (previousState, state) = (state, value);
+            previousState = state;
+            state = value;
             OnBuffStateChangedEvent?.Invoke(this);
         }
     }
 
     public void UpdateBuffInfo(eBuffs type, float fraction, float seconds, int index)
     {
-        (m_eBuffType, m_fAffectpercentage, m_fActiveTime, m_iIndex) = (type, fraction, seconds, index);
+        m_eBuffType = type;
+        m_fAffectpercentage = fraction;
+        m_fActiveTime = seconds;
+        m_iIndex = index;
         state = BuffState.Ideal;
     }
 

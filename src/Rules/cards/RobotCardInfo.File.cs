@@ -25,7 +25,8 @@ public partial class RobotCardInfo
         switch (row[0])
         {
             case "RobotName" when row.Enum(1, row[0], out eRobotCardName robot):
-                (m_strRobotName, m_eRobotName) = (robot.ToString(), robot);
+                m_eRobotName = robot;
+                m_strRobotName = robot.ToString();
                 break;
             case "DisplayName":
                 m_strDisplayName = m_strRobotName + "_name";
@@ -53,7 +54,9 @@ public partial class RobotCardInfo
                 break;
             case "Capsule" when row.Float(1, "inner radius", out float inner)
                 & row.Float(2, "height", out float height) & row.Float(3, "outer radius", out float outer):
-                (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious) = (inner, height, outer);
+                m_fInnerRadious = inner;
+                m_fRobotHeight = height;
+                m_fOuterRadious = outer;
                 break;
             case "Base" when Amount(row, 1, "armour", out float armor) & Amount(row, 2, "power", out float power):
                 BaseAPS = new APS(armor, power);

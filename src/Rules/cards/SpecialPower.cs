@@ -36,7 +36,7 @@ public sealed class SpecialPower(string robotName)
                 record.Fail(i, "is no special");
             SpecialPowerInfoList.Add(special);
         }
-        record.IsGood();        // one that is damaged begins anew, the others stay
+        record.IsGood();        // reports damaged specials: they start at their first level, the others stay
         return true;
     }
 

@@ -21,7 +21,8 @@ public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.
             || !int.TryParse(level, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int damageLevel))
             return false;
 
-        (m_eSpecialPowerType, DamageLevel) = (special, damageLevel);
+        m_eSpecialPowerType = special;
+        DamageLevel = damageLevel;
         return true;
     }
 

@@ -24,10 +24,15 @@ public sealed partial class CCategory
 
     public CCategory(TableRow row, GameTable file)
     {
-        (m_sKey, m_sUnlockConditioinKey, m_sUnlockConditioinValue) = (row[0].ToUpperInvariant(), row[1].ToUpperInvariant(), row[2]);
-        (m_sUnlockConditioinTxtId, m_sCategoryNameTxtId, m_sCategoryDescTxtId) = (row[3], row[4], row[5]);
+        m_sKey = row[0].ToUpperInvariant();
+        m_sUnlockConditioinKey = row[1].ToUpperInvariant();
+        m_sUnlockConditioinValue = row[2];
+        m_sUnlockConditioinTxtId = row[3];
+        m_sCategoryNameTxtId = row[4];
+        m_sCategoryDescTxtId = row[5];
         row.Int(6, "number of groups", out m_iNoOfGroups);
-        (m_sRewardsPerGroup, m_sVisiblityRobots) = (Robots(row, 7, "big prizes"), Robots(row, 8, "visible for"));
+        m_sRewardsPerGroup = Robots(row, 7, "big prizes");
+        m_sVisiblityRobots = Robots(row, 8, "visible for");
         if (row.Member(m_sUnlockConditioinKey, "unlocked by", out eCategoryUnlockCondition kind))
             CheckCondition(kind, row);
         ReadChallenges(file);
@@ -51,9 +56,15 @@ public sealed partial class CCategory
 
     void ReadChallenges(GameTable file)
     {
-        for (int line = 0; file.Line(line) is var row && row[0] != ""; line++)
-            if (Globals.Equals(row[1], m_sKey) && new CChallenge() is var challenge && challenge.Read(row))
+        foreach (TableRow row in file.RowsFrom(0))
+        {
+            if (!Globals.Equals(row[1], m_sKey))
+                continue;
+
+            CChallenge challenge = new();
+            if (challenge.Read(row))
                 challenges.Add(challenge);
+        }
         while (GetChallengesInGroup(m_groups.Count) is { Count: > 0 } group)
             m_groups.Add(group);
     }

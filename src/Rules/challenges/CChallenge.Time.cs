@@ -14,18 +14,24 @@ public sealed partial class CChallenge
     bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;
 
     /// <summary>The time until it ends or, before that, until it begins. Also updates the state.</summary>
-    public string GetRemainingTime() => !Look() ? "" : m_state switch
+    public string GetRemainingTime()
     {
-        eChallangeState.EXPIRED => "00:00:00:00",
-        eChallangeState.ACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sEndTime)),
-        eChallangeState.INACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sStartTime)),
-        _ => "",
-    };
+        if (!TryUpdateState())
+            return "";
 
-    /// <summary>Whether it has closed, whatever the state was when last checked.</summary>
+        return m_state switch
+        {
+            eChallangeState.EXPIRED => "00:00:00:00",
+            eChallangeState.ACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sEndTime)),
+            eChallangeState.INACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sStartTime)),
+            _ => "",
+        };
+    }
+
+    /// <summary>Whether it has closed by now.</summary>
     internal bool HasExpired()
     {
-        Look();
+        TryUpdateState();
         return m_state == eChallangeState.EXPIRED;
     }
 
@@ -35,10 +41,11 @@ public sealed partial class CChallenge
         : $"{t.Minutes:D2}m:{t.Seconds:D2}s";
 
     /// <summary>Whether it is listed now: an announced one for everybody, an open one for those who own its robot.</summary>
-    internal bool IsListed() => Look() && (m_state == eChallangeState.INACTIVE || m_state != eChallangeState.EXPIRED && CheckVisibility());
+    internal bool IsListed() =>
+        TryUpdateState() && (m_state == eChallangeState.INACTIVE || m_state != eChallangeState.EXPIRED && CheckVisibility());
 
-    /// <summary>False before it is announced.</summary>
-    bool Look()
+    /// <summary>Updates the state. False before the challenge is announced: then it has none.</summary>
+    bool TryUpdateState()
     {
         if (IsUntimed)
             m_state = eChallangeState.ALWAYS_ACTIVE;

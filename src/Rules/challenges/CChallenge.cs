@@ -24,17 +24,24 @@ public sealed partial class CChallenge
     /// <summary>False if it cannot be offered.</summary>
     public bool Read(TableRow row)
     {
-        (m_skey, m_sCategoryBelongTo) = (row[0].ToUpperInvariant(), row[1].ToUpperInvariant());
-        (m_sVisibilityCondition, m_sChallengeNameTxtId, m_sNewTag) = (row[3], row[4], row[5]);
-        (m_sStartTime, m_sEndTime, m_sVisibilityTime) = (DateOf(row[13]), DateOf(row[14]), DateOf(row[15]));
+        m_skey = row[0].ToUpperInvariant();
+        m_sCategoryBelongTo = row[1].ToUpperInvariant();
+        m_sVisibilityCondition = row[3];
+        m_sChallengeNameTxtId = row[4];
+        m_sNewTag = row[5];
+        m_sStartTime = DateOf(row[13]);
+        m_sEndTime = DateOf(row[14]);
+        m_sVisibilityTime = DateOf(row[15]);
         m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXp, XpRows).Select(field => new LevelBasedXp(row.Inner(row[field].Replace('|', ','))))];
-        ChEntryCondition door = new();
-        m_ChEntryConditions = [door];
-        if (!(row.Int(2, "group", out int group) & row.Enum(3, "visible for", out eRobotCardName _) & door.Read(row) & HasGoodDates(row)))
+        ChEntryCondition entry = new();
+        m_ChEntryConditions = [entry];
+        bool isValid = row.Int(2, "group", out int group) & row.Enum(3, "visible for", out eRobotCardName _) & entry.Read(row) & HasGoodDates(row);
+        if (!isValid)
             return false;
 
         m_iGroup = group - 1;
-        return m_skey.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '_') ? ReadFights(row) : row.Fail("key", "may have letters, digits and _ only");
+        bool isFileName = m_skey.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '_');
+        return isFileName ? ReadFights(row) : row.Fail("key", "may have letters, digits and _ only");
     }
 
     public int NoOfFights() => m_fights.Count;
@@ -53,7 +60,7 @@ public sealed partial class CChallenge
     {
         GameTable file = GameTable.Open($"challenges/{m_skey}.txt");
         bool isGood = true;
-        for (int line = 1; file.Line(line) is var row && row[0] != ""; line++)
+        foreach (TableRow row in file.RowsFrom(1))
         {
             CFight fight = new();
             isGood &= fight.Read(row);

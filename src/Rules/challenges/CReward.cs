@@ -20,17 +20,25 @@ public sealed partial class CReward
     /// <summary>Reads five fields from this one on; false if one of them is invalid.</summary>
     public bool Read(TableRow row, int field)
     {
-        (m_sRewardTextId, m_sConditionValue, m_sRewardValue) = (row[field + 1], row[field + 2], row[field + 4]);
+        m_sRewardTextId = row[field + 1];
+        m_sConditionValue = row[field + 2];
+        m_sRewardValue = row[field + 4];
         return row.Enum(field, "task", out m_eCondition) & row.Enum(field + 3, "reward", out m_eRewardType) && IsPayable(row, field + 4);
     }
 
     /// <summary>The task, in words.</summary>
-    public string GetRewardText() => Globals.Equals(m_sConditionValue, NoValue) ? Texts.Of(m_sRewardTextId) : Globals.Split(m_sConditionValue, Between) switch
+    public string GetRewardText()
     {
-        [var only] => Texts.Say($"{m_sRewardTextId}|{only}"),
-        [var special, var count] => Texts.Say($"{m_sRewardTextId}|{special}|{count}"),
-        _ => "",
-    };
+        if (Globals.Equals(m_sConditionValue, NoValue))
+            return Texts.Of(m_sRewardTextId);
+
+        return Globals.Split(m_sConditionValue, Between) switch
+        {
+            [var only] => Texts.Say($"{m_sRewardTextId}|{only}"),
+            [var special, var count] => Texts.Say($"{m_sRewardTextId}|{special}|{count}"),
+            _ => "",
+        };
+    }
 
     bool IsPayable(TableRow row, int field) => m_eRewardType switch
     {

@@ -22,7 +22,7 @@ public sealed partial class CRewardConditions
 
     public int RewardRecievedCount() => m_RewardCompleted.Count(isWon => isWon);
 
-    /// <summary>Pays what was won, and the group's big prize if nothing is left in it. The caller saves payment and record in one write.</summary>
+    /// <summary>Pays what was won, and the group's big prize if all its rewards are won now. The caller saves payment and record in one write.</summary>
     public void Pay()
     {
         Categories catalogue = Categories.Instance;
@@ -30,15 +30,19 @@ public sealed partial class CRewardConditions
             return;
 
         GiveFightRewards(fight);
-        if (catalogue.GetActiveCategory() is { } category && catalogue.GetActiveChallengeData() is { } challenge
-            && ChallengePrefs.IsPlayerEligibleForMegaReward(catalogue.m_iCurrentSelectedCategory, catalogue.m_iCurrentSelectedGroup)
-            && category.GetRewardForGroup(challenge.m_iGroup) is var robot and not eRobotCardName.none
-            && !ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, challenge.m_iGroup))
-        {
-            MegaReward = robot;
-            new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
-            ChallengePrefs.ModifyMegaRewardRecord(category.m_sKey, challenge.m_iGroup);
-        }
+        if (ChallengePrefs.IsPlayerEligibleForMegaReward(catalogue.m_iCurrentSelectedCategory, catalogue.m_iCurrentSelectedGroup))
+            GiveMegaReward(catalogue.GetActiveCategory()!, catalogue.GetActiveChallengeData()!.m_iGroup);
+    }
+
+    void GiveMegaReward(CCategory category, int group)
+    {
+        eRobotCardName robot = category.GetRewardForGroup(group);
+        if (robot == eRobotCardName.none || ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, group))
+            return;
+
+        MegaReward = robot;
+        new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
+        ChallengePrefs.ModifyMegaRewardRecord(category.m_sKey, group);
     }
 
     void GiveFightRewards(CFight fight)

@@ -24,12 +24,9 @@ public sealed partial class Categories
         if (unlock.Enum(0, "tier", out eTiers tier) & unlock.Enum(1, "ladder", out eLadders ladder))
             (m_ModeUnlockTier, m_ModeUnlockLadder) = (tier, ladder);
 
-        if (file.Lines.Length > FirstCategory)
-        {
-            GameTable challenges = GameTable.Open(ChallengePath);
-            for (int line = FirstCategory; file.Line(line) is var row && row[0] != ""; line++)
-                m_categories.Add(new CCategory(row, challenges));
-        }
+        GameTable challenges = GameTable.Open(ChallengePath);
+        foreach (TableRow row in file.RowsFrom(FirstCategory))
+            m_categories.Add(new CCategory(row, challenges));
     }
 
     public static Categories Instance => Single<Categories>.It ??= new();

@@ -14,8 +14,13 @@ public static partial class ChallengesQNA
         CRewardConditions.Instance.m_RewardCompleted[id] || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
 
     public static string GetRewardType(CFight ft, string id) => $"{RewardAt(ft, id)?.m_eRewardType}";
-    public static string GetRewardName(CFight ft, string id) =>
-        RewardAt(ft, id) is { } reward ? IsCard(reward) ? reward.m_sRewardValue : $"{reward.m_eRewardType}" : "";
+    public static string GetRewardName(CFight ft, string id)
+    {
+        if (RewardAt(ft, id) is not { } reward)
+            return "";
+
+        return IsCard(reward) ? reward.m_sRewardValue : $"{reward.m_eRewardType}";
+    }
     public static string GetRewardQuantity(CFight ft, string id) => RewardAt(ft, id) is { } reward ? $"{reward.Amount}" : "";
 
     static CReward? RewardAt(CFight? fight, string id) => fight?.m_rewards.ElementAtOrDefault(Globals.ConvertToInt(id));

@@ -11,30 +11,29 @@ public sealed partial class DailyExhibitionSystem
         const float UsualLevel = 0.7f, UsualGrowth = 0.2f;
         const int UsualCost = 5, UsualLimit = 12, RobotsOfFight = 2;
 
-        _rewards = [.. (PluginsManager.GetVariableValue("des_rewards") ?? "").Split('_').Select(Number<int>).Where(reward => reward > 0)];
+        _rewards = [.. (PluginsManager.GetVariableValue("des_rewards") ?? "").Split('_').Select(Globals.ConvertToInt).Where(reward => reward > 0)];
         if (_rewards.Count == 0)
             _rewards = [.. UsualRewards];
-        _level = Told<float>("des_level_percentage") is > 0 and <= 1 and var level ? level : UsualLevel;
-        preponeCost = Told<int>("des_prepone_cost") is >= 1 and var cost ? cost : UsualCost;
-        _growth = Told<float>("des_prepone_incr_percentage") is > 0 and var growth ? growth : UsualGrowth;
-        _growthOfWorks = Told<float>("des_works_growth") is > 0 and var more ? more : 0;
-        _robotsUntilReset = RobotsOfFight * (Told<int>("des_fights_reset_limit") is >= 1 and var limit ? limit : UsualLimit);
+        _level = Tuned("des_level_percentage", UsualLevel, value => value is > 0 and <= 1);
+        preponeCost = Tuned("des_prepone_cost", UsualCost, value => value > 0);
+        _growth = Tuned("des_prepone_incr_percentage", UsualGrowth, value => value > 0);
+        _growthOfWorks = Tuned("des_works_growth", 0f, value => value > 0);
+        _robotsUntilReset = RobotsOfFight * Tuned("des_fights_reset_limit", UsualLimit, value => value > 0);
         _difficulty = Enum.TryParse(PluginsManager.GetVariableValue("des_difficulty_tier")?.Trim(),
             ignoreCase: true, out eTiers tier) && tier is >= eTiers.Tier1 and <= eTiers.Tier9
             ? tier : eTiers.Tier5;
 
-        static T? Told<T>(string variable) where T : struct, IParsable<T> => Number<T>(PluginsManager.GetVariableValue(variable) ?? "");
-        static T Number<T>(string text) where T : struct, IParsable<T> => T.TryParse(text.Trim(), Globals.ci, out T value) ? value : default;
+        static T Tuned<T>(string variable, T usual, Predicate<T> isValid) where T : struct, IParsable<T> =>
+            T.TryParse(PluginsManager.GetVariableValue(variable)?.Trim(), Globals.ci, out T value) && isValid(value) ? value : usual;
     }
 
     /// <summary>
     /// The best robots that the player does not have, first those that are on offer. Robots shown recently are left out.
-    /// The second search of a list may find the player's robot again: it then fights its like.
+    /// The second search of a list may find the same robot again: it then fights another one of its kind.
     /// </summary>
     (eRobotCardName Player, eRobotCardName Opponent) DrawRobots()
     {
-        (eRobotCardName player, eRobotCardName opponent) = (eRobotCardName.none, eRobotCardName.none);
-        GameProgressionController career = GameProgressionController.Instance;
+        eRobotCardName player = eRobotCardName.none, opponent = eRobotCardName.none;
         List<eRobotCardName>[] grades =
             [.. new[] { eRobotCardTypes.gold, eRobotCardTypes.silver, eRobotCardTypes.bronze }.Select(RobotCatalogue.Instance.Of)];
         foreach (List<eRobotCardName> robots in grades)
@@ -49,10 +48,18 @@ public sealed partial class DailyExhibitionSystem
         void Take(List<eRobotCardName> robots, Func<eRobotCardName, bool> suits)
         {
             foreach (eRobotCardName robot in robots)
+            {
                 if (opponent != eRobotCardName.none)
                     return;
-                else if (suits(robot))
-                    (player, opponent) = player == eRobotCardName.none ? (robot, opponent) : (player, robot);
+
+                if (!suits(robot))
+                    continue;
+
+                if (player == eRobotCardName.none)
+                    player = robot;
+                else
+                    opponent = robot;
+            }
         }
 
         bool IsFree(eRobotCardName robot) => !playedRobotList.Contains(robot) && ShopData.Instance.IsReadyForSale($"{robot}");

@@ -20,6 +20,9 @@ public sealed partial class DailyExhibitionSystem
         return PreponeExhibition();
     }
 
-    /// <summary>The next ones count anew.</summary>
-    public void ForgetReels() => (IsNextFree, Globals.WatchCounter) = (false, 0);
+    public void ForgetReels()
+    {
+        IsNextFree = false;
+        Globals.WatchCounter = 0;
+    }
 }

@@ -107,7 +107,8 @@ public sealed partial class DailyExhibitionSystem : Component
     public bool IsSpecialDiscountAvailable()
     {
         bool isPrize = currentExhibition?.playerCardInfo is { } borrowed && !RobotVisiblityHandler.Instance.IsSold(borrowed.m_eRobotName);
-        if (--coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > Globals.ExhibitionOfferProbability / (float)Percent)
+        coolDownCount--;
+        if (coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > Globals.ExhibitionOfferProbability / (float)Percent)
             return false;
 
         coolDownCount = Globals.ExhibitionFightDelay;
@@ -149,7 +150,7 @@ public sealed partial class DailyExhibitionSystem : Component
     {
         if (currentExhibition is { } left && left.TimerId != Timer.CurrentTimerId)
         {
-            OnTimerExpired(left.TimerId, period);       // its day ended before anybody here could hear of it
+            OnTimerExpired(left.TimerId, period);       // its day ended while the game was closed
             return;
         }
         if (currentExhibition is not { } current)

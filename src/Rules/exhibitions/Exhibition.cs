@@ -15,8 +15,15 @@ public sealed partial class Exhibition
     Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent,
         float levelPerc, eTiers difficulty, int reward, int prepone, eArena arena)
     {
-        (TimerId, _state, Reward, Prepone) = (timerId, state, reward, prepone);
-        (this.player, this.opponent, this.levelPerc, this.difficulty, this.arena) = (player, opponent, levelPerc, difficulty, arena);
+        _state = state;
+        TimerId = timerId;
+        Reward = reward;
+        Prepone = prepone;
+        this.player = player;
+        this.opponent = opponent;
+        this.levelPerc = levelPerc;
+        this.difficulty = difficulty;
+        this.arena = arena;
         playerCardInfo = Fighter(player);
         playerCardInfo.SetInitialAPS(GameCalculation.Instance.GetAPS(player, playerCardInfo.CurrentLevel, playerCardInfo.m_eRobotRank));
         opponentCardInfo = Fighter(opponent);
@@ -38,7 +45,7 @@ public sealed partial class Exhibition
     /// <summary>Level of both robots, as a share of each one's maximum.</summary>
     public readonly float levelPerc;
 
-    /// <summary>The tier whose mind the rival has.</summary>
+    /// <summary>The tier whose AI settings the rival uses.</summary>
     public readonly eTiers difficulty;
 
     public readonly eArena arena;
@@ -100,9 +107,13 @@ public sealed partial class Exhibition
             record.Fail(Math.Min(record.Count, Fields), "ends the record");
         long timerId = record.Long(0);
         ExhibitionState state = record.Enum<ExhibitionState>(1);
-        (eRobotCardName player, eRobotCardName opponent) = (record.Enum<eRobotCardName>(2), record.Enum<eRobotCardName>(3));
-        (float level, eTiers difficulty) = (record.Float(4), record.Enum<eTiers>(5));
-        (int reward, int prepone, eArena arena) = (record.Int(6), record.Int(7), record.Enum<eArena>(8));
+        eRobotCardName player = record.Enum<eRobotCardName>(2);
+        eRobotCardName opponent = record.Enum<eRobotCardName>(3);
+        float level = record.Float(4);
+        eTiers difficulty = record.Enum<eTiers>(5);
+        int reward = record.Int(6);
+        int prepone = record.Int(7);
+        eArena arena = record.Enum<eArena>(8);
         return record.IsGood() ? new Exhibition(timerId, state, player, opponent, level, difficulty, reward, prepone, arena) : null;
     }
 
@@ -127,7 +138,7 @@ public sealed partial class Exhibition
             m_tagTypeInitial = AI_Type.NORMAL,
             m_tagTypeAfter = AI_Type.NORMAL,
         };
-        card.CurrentLevel = (int)(float)(levelPerc * card.m_iMaxLevel);
+        card.CurrentLevel = (int)(levelPerc * card.m_iMaxLevel);
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = DamageLevel;

@@ -3,19 +3,21 @@ namespace Clankdown.Rules;
 /// <summary>What each buff does in a fight, and when it can be used. The table of buffs has the amounts and durations.</summary>
 public static class BuffsInFight
 {
-    extension(BuffSystem all)
+    extension(BuffSystem buffs)
     {
         /// <summary>The buff of the player's robot in the ring.</summary>
-        public Buff? GetActiveBuff() => all.m_ActiveBuffList?.ElementAtOrDefault(Fight?.currentPlayerIndex ?? -1);
+        public Buff? GetActiveBuff() => buffs.m_ActiveBuffList?.ElementAtOrDefault(Fight?.currentPlayerIndex ?? -1);
 
         /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
-        internal bool KeepRivalsOut => Array.Exists(all.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
+        internal bool KeepRivalsOut => Array.Exists(buffs.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
-        /// <summary>The player uses the buff, which costs one card: not while one of the two in the ring falls for good.</summary>
+        /// <summary>The player uses the buff, which costs one card. Does nothing once a robot in the ring is knocked out.</summary>
         public void ProcessBuff()
         {
-            if (all.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE
-                || Fight is { } fight && (!fight.GetCurrentOpponent().IsAlive || !fight.GetCurrentPlayer().IsAlive))
+            if (buffs.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE)
+                return;
+
+            if (Fight is { } fight && (!fight.GetCurrentOpponent().IsAlive || !fight.GetCurrentPlayer().IsAlive))
                 return;
 
             buff.State = Buff.BuffState.Active;
@@ -32,19 +34,20 @@ public static class BuffsInFight
                 return;
 
             SpecialPowerMeter meter = fight.GetPlayer(buff.m_iIndex).m_acRobot.specialMeter;
-            bool helps = buff.m_eBuffType switch
+            bool canBeUsed = buff.m_eBuffType switch
             {
                 eBuffs.SP_OVERKILL => meter.IsInSpecial,
                 eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.GetCurrentOpponent().m_acRobot.specialMeter.specialPowerPoints > 0,
                 _ => buff.state == Buff.BuffState.Ideal,
             };
-            buff.State = helps ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
+            buff.State = canBeUsed ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
         }
 
         /// <summary>The immediate effect of a buff.</summary>
-        internal void Work(TagTeamController fight)
+        internal void Apply(TagTeamController fight)
         {
-            (AnimationController robot, AnimationController rival) = (fight.GetCurrentPlayer().m_acRobot, fight.GetCurrentOpponent().m_acRobot);
+            AnimationController robot = fight.GetCurrentPlayer().m_acRobot;
+            AnimationController rival = fight.GetCurrentOpponent().m_acRobot;
             switch (buff.m_eBuffType)
             {
                 case eBuffs.DIMINISHER:
@@ -56,19 +59,17 @@ public static class BuffsInFight
                 case eBuffs.THUG_WAYS:
                     float stolen = rival.specialMeter.specialPowerPoints;
                     rival.specialMeter.DecreamentSPP(stolen);
-                    fight.View.Carry(() => fight.GetCurrentPlayer().m_acRobot.specialMeter.TakeStolen(stolen));     // to the robot in the ring by then
+                    fight.View.Carry(() => fight.GetCurrentPlayer().m_acRobot.specialMeter.TakeStolen(stolen));     // the player may have tagged meanwhile
                     break;
             }
         }
 
-        /// <summary>By which share an active buff increases the damage of the player's blows or specials.</summary>
-        internal float Adds(eDamageType type) => (buff.m_eBuffType, type) switch
+        /// <summary>The share by which the buff increases the damage of the player's blows or specials.</summary>
+        internal float DamageBonus(eDamageType type)
         {
-            _ when !buff.IsActive => 0,
-            (eBuffs.SP_OVERKILL, eDamageType.special) => buff.m_fAffectpercentage,
-            (eBuffs.DOUBLE_THREAT, not eDamageType.special) => buff.m_fAffectpercentage,
-            _ => 0,
-        };
+            eBuffs needed = type == eDamageType.special ? eBuffs.SP_OVERKILL : eBuffs.DOUBLE_THREAT;
+            return buff.IsActive && buff.m_eBuffType == needed ? buff.m_fAffectpercentage : 0;
+        }
     }
 
     static TagTeamController? Fight => TagTeamController.Instance_TagteamController;

@@ -5,7 +5,7 @@ namespace Clankdown.Rules;
 /// <summary>Reports what happens in a fight to tasks, challenges, achievements and statistics. Nothing in the ring depends on it.</summary>
 sealed class FightReporter(TagTeam players, TagTeam opponents)
 {
-    const float LeastAnswer = 0.2f;
+    const float LeastDefence = 0.2f;        // below this, the player has let the special happen
 
     readonly Hearing _hearing = new();
 
@@ -35,14 +35,14 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         return Pages;
     }
 
-    /// <summary>A robot has entered a state that a task may ask for.</summary>
+    /// <summary>A robot has entered another state. Some tasks ask for hits and tags.</summary>
     public void Follow(AnimationController robot)
     {
-        Action<int, int, eCharacterState, eCharacterState>? tell =
-            robot.state == eCharacterState.FallDown || robot.state.IsReaction() ? QuestTarget.FireOnReactionSetStateEvent
-            : robot.IsPlayers && robot.state.IsGetOut() ? QuestTarget.FireOnTagInEvent
-            : null;
-        tell?.Invoke(players.Current, opponents.Current, players.InRing.m_acRobot.state, opponents.InRing.m_acRobot.state);
+        eCharacterState own = players.InRing.m_acRobot.state, rivals = opponents.InRing.m_acRobot.state;
+        if (robot.state == eCharacterState.FallDown || robot.state.IsReaction())
+            QuestTarget.FireOnReactionSetStateEvent(players.Current, opponents.Current, own, rivals);
+        else if (robot.IsPlayers && robot.state.IsGetOut())
+            QuestTarget.FireOnTagInEvent(players.Current, opponents.Current, own, rivals);
     }
 
     /// <summary>The player's robot begins a special, counted from 1.</summary>
@@ -56,7 +56,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     /// <param name="share">The player's result in a special's quick-time event.</param>
     public void EndQuickTime(float share, bool isDefence)
     {
-        if (isDefence && share < LeastAnswer)
+        if (isDefence && share < LeastDefence)
             Pages.Unanswered++;
         Report();
         QuestTarget.FireOnQTEStoppedEvent(players.Current, opponents.Current, share);

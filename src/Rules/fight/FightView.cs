@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The display of a fight. As in MVC, the rules report to it what has happened and never ask it anything: without one, as here, a fight ends the same way.
+/// The display of a fight. The rules tell it what has happened and never ask it anything, so a fight without a display, as here, ends the same way.
 /// </summary>
 public class FightView : RobotView
 {
@@ -31,7 +31,7 @@ public class FightView : RobotView
     public virtual void Rest(RobotData robot) { }
 
     // buffs
-    /// <summary>Whether the buff of the player's robot in this place can be used.</summary>
+    /// <summary>Shows the buff of the player's robot at this index, and whether it can be used.</summary>
     public virtual void OfferBuff(int index) { }
 
     public virtual void Use(Buff buff, AnimationController robot) { }

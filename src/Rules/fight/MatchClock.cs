@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>The round timer. Some fights have a time limit, some challenges ask for speed; in the others it only counts.</summary>
 public sealed class MatchClock
 {
-    const float LongestStep = 1;        // a stall of the machine costs no more
+    const float LongestStep = 1;        // however long the computer stalls, the player loses no more time than this
 
     /// <summary>Real time when it was last updated.</summary>
     public double prevTime = Clock.Real.Now;
@@ -14,10 +14,12 @@ public sealed class MatchClock
     public MatchClock()
     {
         if (GameModifier.InForce(eGameModifiers.COUNT_DOWN_TIMER) is { } limit)
-            (HasLimit, Seconds, Limit) = (true, limit.param, StatsData.Instance.m_TimeLimit = limit.param);
-        IsForChallenge = !HasLimit && GameModifier.InForce(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null
-            || Globals.CurrentGameMode == eGameModes.CHALLENGES && Categories.Instance.GetChallengeCurrentFightData()?.m_rewards
-                .Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X) == true;
+        {
+            HasLimit = true;
+            Limit = Seconds = limit.param;
+            StatsData.Instance.m_TimeLimit = limit.param;
+        }
+        IsForChallenge = !HasLimit && GameModifier.InForce(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null || IsRewardTimed();
     }
 
     /// <summary>What is left of the time limit; without one, the time since the start.</summary>
@@ -41,8 +43,15 @@ public sealed class MatchClock
     public void Step(bool isRunning)
     {
         IsRunning = isRunning && !pauseTimer;
-        if (IsRunning)
-            Seconds = HasLimit ? Math.Max(0, Seconds - Math.Min(Clock.Real.Since(prevTime), LongestStep)) : Seconds + Clock.Game.Step;
+        if (IsRunning && HasLimit)
+            Seconds = Math.Max(0, Seconds - Math.Min(Clock.Real.Since(prevTime), LongestStep));
+        else if (IsRunning)
+            Seconds += Clock.Game.Step;
         prevTime = Clock.Real.Now;
     }
+
+    /// <summary>Whether a reward of the current challenge depends on the time.</summary>
+    static bool IsRewardTimed() =>
+        Globals.CurrentGameMode == eGameModes.CHALLENGES && Categories.Instance.GetChallengeCurrentFightData() is { } fight
+        && fight.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X);
 }

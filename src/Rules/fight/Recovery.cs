@@ -4,10 +4,9 @@ namespace Clankdown.Rules;
 sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 {
     /// <summary>
-    /// The table's amount is meant for a robot with this much health.
-    /// Smaller robots recover in proportion, or they would be fit again before their rivals are tired.
+    /// The amount in the table is for a robot with this much health. Weaker ones recover less, in proportion.
     /// </summary>
-    const float GrownHealth = 2500;
+    const float FullRecoveryHealth = 2500;
 
     /// <summary>Game seconds since the last time.</summary>
     public float Seconds;
@@ -33,7 +32,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
     /// <summary>Nobody in the ring loses or gains health while the winner cheers.</summary>
     bool IsDecided => players.IsBeaten || opponents.IsBeaten;
 
-    GameModifier? Applies(eGameModifiers ruleOfRing, TagTeam team) => team.InRing.IsAlive && !IsDecided ? GameModifier.InForce(ruleOfRing) : null;
+    GameModifier? Applies(eGameModifiers rule, TagTeam team) => team.InRing.IsAlive && !IsDecided ? GameModifier.InForce(rule) : null;
 
     void RestBench(TagTeam team)
     {
@@ -48,7 +47,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             robot.unit_spp = 0;
         robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
-        health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
+        health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth);
         view.Rest(robot);
     }
 

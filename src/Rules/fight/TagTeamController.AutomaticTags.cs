@@ -14,7 +14,9 @@ public sealed partial class TagTeamController
         if (GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) is not { } rule)
             return;
 
-        (bAutoTagInTagOut, auto_tag_time_sec, temp_tag_sec) = (true, rule.param, 0);
+        bAutoTagInTagOut = true;
+        auto_tag_time_sec = rule.param;
+        temp_tag_sec = 0;
         _players.Lock(PLAYER_SWAP_LOCK_SEC);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class TagTeamController
             return;
 
         View.Use(buff, _players.InRing.m_acRobot);
-        buff.Work(this);
+        buff.Apply(this);
         if (!buff.isThisTimeBase)
             BuffSystem.Instance.SetBuffCompleted(buff);
     }

@@ -13,10 +13,9 @@ public sealed partial class TagTeamController
             if (!beaten.KnockOut.IsDue)
                 return true;        // a skill has saved it
         }
-        bool mayTag = CanSwap(beaten.m_ePlayerType.Side());
         if (!beaten.IsPlayers && next.IsGetUp() && beaten.state == SP3Reaction)
             _reporter.CountThirdSpecial();
-        return mayTag ? MakeRoom(beaten, ref next) : LoseFight(beaten, ref next);
+        return CanSwap(beaten.m_ePlayerType.Side()) ? MakeRoom(beaten, ref next) : LoseFight(beaten, ref next);
     }
 
     /// <summary>When a fallen robot would get up, lets it leave and another one come in.</summary>
@@ -33,7 +32,7 @@ public sealed partial class TagTeamController
         };
         beaten.KnockOut.SettleHealth();
         if (next == FallDown)
-            return true;        // it counts when it leaves
+            return true;        // counted when it leaves the ring
 
         if (!beaten.IsPlayers && next == GetOut)
             Log.Debug($" 3333 OPPONENET DEAD  PLAYER STATE{(int)beaten.KnockOut.Cause}");
@@ -52,7 +51,7 @@ public sealed partial class TagTeamController
             _ => FallDown,
         };
         if (!beaten.IsPlayers && next == FallDown)
-            return true;        // the opponent's counts when it lies still
+            return true;        // an opponent is counted when it lies still
 
         beaten.KnockOut.SettleHealth();
         if (beaten.KnockOut.IsAnnounced)
@@ -64,7 +63,8 @@ public sealed partial class TagTeamController
             beaten.KnockOut.Announce(isLast: true);       // a special has no slow fall
         _reporter.CountOut(beaten);
         Decide(isWon: !beaten.IsPlayers);
-        return beaten.KnockOut.IsAnnounced = true;
+        beaten.KnockOut.IsAnnounced = true;
+        return true;
     }
 
     /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>

@@ -18,7 +18,8 @@ public sealed partial class TagTeamController
     public int CountBeaten(RobotType side) => Team(side).CountBeaten();
     public float HealthOf(RobotType side) => Team(side).Health;
     public bool IsIdle(RobotType side) => Team(side).IsIdle;
-    public bool IsSwapLocked(RobotType side) => Team(side).IsLocked || side == RobotType.OPPONENT && HasBuffs && BuffSystem.Instance.KeepRivalsOut;
+    public bool IsSwapLocked(RobotType side) =>
+        Team(side).IsLocked || (side == RobotType.OPPONENT && HasBuffs && BuffSystem.Instance.KeepRivalsOut);
 
     public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
 }

@@ -10,7 +10,7 @@ public sealed partial class TagTeamController
     public FightResult? Result { get; private set; }
 
     /// <summary>
-    /// The last robot of a side is down. If both sides go down at once, the first to lie still has lost. Everything is settled before the winner celebrates.
+    /// The last robot of a side is down. If both fall at once, the first to lie still has lost. Everything is settled before the winner celebrates.
     /// </summary>
     public void Decide(bool isWon)
     {
@@ -31,7 +31,7 @@ public sealed partial class TagTeamController
         StatsData.Instance.m_FightTime = Time.Played;
         Log.Info(Summary(isWon));
         Preparation.Instance.IsEqualized = false;
-        Result = Globals.IsFTUEActive && Globals.m_IsFirstFight ? null : FightResult.Of(isWon);       // the first one's screen does it itself
+        Result = Globals.IsFTUEActive && Globals.m_IsFirstFight ? null : FightResult.Of(isWon);       // the first fight's screen makes its own
         StatsData.Instance.SaveToPrefs();
     }
 

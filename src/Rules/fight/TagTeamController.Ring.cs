@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public sealed partial class TagTeamController
 {
     const float AlignSeconds = 2;
-    const float FirstFightPower = 13;           // a blow's damage has a limit there, a special's has none: so it stands out
+    const float FirstFightPower = 13;           // makes specials stand out: in the first fight only the damage of blows is limited
 
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)
@@ -50,8 +50,8 @@ public sealed partial class TagTeamController
     {
         Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
         rival.m_goRobot.World = place with { Y = rival.m_acRobot.Marks.Home.Y };
-        foreach (RobotData robot in (RobotData[])[own, rival])
-            robot.m_acRobot.Footwork.Stand(robot.m_objRobotInfo.m_eRobotName);
+        own.m_acRobot.Footwork.Stand(own.m_objRobotInfo.m_eRobotName);
+        rival.m_acRobot.Footwork.Stand(rival.m_objRobotInfo.m_eRobotName);
     }
 
     /// <summary>Makes the two robots in the ring each other's rivals, in every component.</summary>
@@ -69,13 +69,16 @@ public sealed partial class TagTeamController
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
         player.m_acRobot.InitOtherCompObject();
         opponent.m_acRobot.InitOtherCompObject();
-        (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (_players.Current, _opponents.Current);
-        (Globals.playerRobot, Globals.opponentRobot) = (player.m_objRobotInfo, opponent.m_objRobotInfo);
+        FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx = _players.Current;
+        FightAnalysisData.Instance.m_iSelectedOppRobotIdx = _opponents.Current;
+        Globals.playerRobot = player.m_objRobotInfo;
+        Globals.opponentRobot = opponent.m_objRobotInfo;
         InitAutoAlign(player, opponent);
 
         void Face(RobotData own, RobotData rival)
         {
-            (own.m_acRobot.opponent, own.m_acRobot.opponentAnimController) = (rival.m_goRobot, rival.m_acRobot);
+            own.m_acRobot.opponent = rival.m_goRobot;
+            own.m_acRobot.opponentAnimController = rival.m_acRobot;
             own.m_objRobotConfig.LoadUniqueReactionInfo(rival.m_objRobotConfig);
             own.m_acRobot.UniqueReactionInfoLoader(rival.m_objRobotConfig);
             own.ClipOrders.UniqueReactionAnimationEventLoader();
@@ -92,7 +95,7 @@ public sealed partial class TagTeamController
         m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
 
-    /// <summary>What an advert has promised applies to one fight. In the first fight robots get extra power without one.</summary>
+    /// <summary>Applies the extra power that an advert has given for one fight. The first fight has its own.</summary>
     void BoostPower()
     {
         GameProgressionController career = GameProgressionController.Instance;

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <content>What the robots in the ring ask their fight, and how it reacts to their reports.</content>
 public sealed partial class TagTeamController : IFight
 {
-    const float Seen = 0.25f;       // what a third special does to a team that has seen one: else three cards that fill the meter would win any fight
+    const float RepeatedThirdSpecial = 0.25f;       // three cards that fill the meter must not win a fight
 
     bool IFight.IsReady => b_LoadingCompleted;
 
@@ -16,13 +16,15 @@ public sealed partial class TagTeamController : IFight
             return;
 
         RobotHealthSystem health = hurt.m_objHealthSystem;
-        if (hurt.BlowsTaken.HealedByRules is not 0 and var heal)
+        float heal = hurt.BlowsTaken.HealedByRules;
+        if (heal != 0)
             health.SetDamageInflicted(-heal, type, bShowDamage: false);
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
             return;
 
-        if (BuffSystem.Instance.GetActiveBuff()?.Adds(type) is > 0 and var share)
-            health.SetDamageInflicted(damage * share, type, type != eDamageType.special);
+        float bonus = BuffSystem.Instance.GetActiveBuff()?.DamageBonus(type) ?? 0;
+        if (bonus > 0)
+            health.SetDamageInflicted(damage * bonus, type, type != eDamageType.special);
     }
 
     bool IFight.IsTagWaiting => pendingSwapIndex >= 0;
@@ -32,9 +34,10 @@ public sealed partial class TagTeamController : IFight
     float IFight.ShareOfThird(RobotType victims)
     {
         TagTeam team = Team(victims);
-        (bool isKnown, team.KnowsThirdSpecial) = (team.KnowsThirdSpecial, true);
-        bool isAllThatHurts = victims == RobotType.OPPONENT && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
-        return isKnown && !isAllThatHurts ? Seen : 1;
+        bool isRepeated = team.KnowsThirdSpecial;
+        team.KnowsThirdSpecial = true;
+        bool onlySpecialsHurt = victims == RobotType.OPPONENT && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
+        return isRepeated && !onlySpecialsHurt ? RepeatedThirdSpecial : 1;
     }
 
     void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)

@@ -29,7 +29,8 @@ sealed class TeamMaker(IFight fight, FightView view)
             robot.m_objRobotConfig.LoadUniqueReactionInfo(other.m_objRobotConfig);
             robot.m_objRobotConfig.LoadUniqueReactions();
         }
-        (controller.opponent, controller.opponentAnimController) = (rival.Node, rival);
+        controller.opponent = rival.Node;
+        controller.opponentAnimController = rival;
         controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
         controller.specialMeter.Tag_Setup(controller, rival);
         controller.specialMeter.InitParam(robot);
@@ -46,7 +47,8 @@ sealed class TeamMaker(IFight fight, FightView view)
             controller.observer = rival.observer = mind;
         }
         SetUpMovement(robot);
-        (robot.m_goRobot.World, robot.m_goRobot.WorldRotation) = (controller.Marks.Home, controller.Marks.HomeTurn) = (home.World, home.WorldRotation);
+        robot.m_goRobot.World = controller.Marks.Home = home.World;
+        robot.m_goRobot.WorldRotation = controller.Marks.HomeTurn = home.WorldRotation;
     }
 
     RobotData Make(TagRobotInfo slot, TagTeam team)
@@ -54,7 +56,8 @@ sealed class TeamMaker(IFight fight, FightView view)
         RobotData robot = new(slot, team);
         Node node = robot.m_goRobot;
         AnimationController body = robot.m_acRobot = node.Add<AnimationController>();
-        (body.Fight, body.robotConfiguration) = (fight, robot.m_objRobotConfig);
+        body.Fight = fight;
+        body.robotConfiguration = robot.m_objRobotConfig;
         robot.ClipOrders = node.Add<ClipOrders>();
         view.Add(robot);
         body.m_objHealthSystem = node.Add<RobotHealthSystem>();
@@ -77,15 +80,16 @@ sealed class TeamMaker(IFight fight, FightView view)
         mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
     }
 
-    /// <summary>Which tier's mind it has: that of the career's tier, unless the fight says otherwise.</summary>
+    /// <summary>The tier whose AI settings the rivals use: the career's, unless the fight has its own.</summary>
     static eTiers Difficulty()
     {
-        GameProgressionController career = GameProgressionController.Instance;
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION && DailyExhibitionSystem.instance.currentExhibition is { } exhibition)
             return exhibition.difficulty;
 
-        int other = (int)MathF.Floor(GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? -1);
-        return (eTiers)((uint)other < Globals.MAX_TIERS ? other : career.CurrentTierNumber);
+        if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } rule)
+            return (eTiers)(int)rule.param;
+
+        return (eTiers)GameProgressionController.Instance.CurrentTierNumber;
     }
 
     /// <summary>Activates a team's synergy once for each of its robots.</summary>
@@ -104,7 +108,8 @@ sealed class TeamMaker(IFight fight, FightView view)
     static void SetUpMovement(RobotData robot)
     {
         RootMotionComputer motion = robot.m_goRobot.Own<RootMotionComputer>();
-        (motion.anim, motion.pelvis) = (robot.m_goRobot.Get<ClipPlayer>(), robot.m_goRobot.Children[0]);
+        motion.anim = robot.m_goRobot.Get<ClipPlayer>();
+        motion.pelvis = robot.m_goRobot.Children[0];
         robot.m_acRobot.InitOtherCompObject();
         motion.Tag_Setup();
     }

@@ -34,10 +34,10 @@ public sealed partial class FacebookLogin
 
     public bool IsFacebookInitialised => true;
 
-    /// <summary>Raised after the first login since the start.</summary>
+    /// <summary>Whether the player has logged in since the game started.</summary>
     public bool IsSessionReady { get; set; }
 
-    /// <summary>Raised after a login.</summary>
+    /// <summary>Whether the player is logged in.</summary>
     public bool IsSessionValid => Prefs.Has(IdKey);
 
     /// <summary>Logs in. The events report the result.</summary>

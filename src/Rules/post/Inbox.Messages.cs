@@ -37,13 +37,14 @@ public sealed partial class Inbox
         public List<Reward>? GetServerRewards()
         {
             List<Reward>? lasting = rewardsList?.FindAll(reward => reward.IsLasting());
-            return rewardsList = sortByKey?.ToLowerInvariant() switch
+            rewardsList = sortByKey?.ToLowerInvariant() switch
             {
                 "create_ts" => lasting?.OrderBy(reward => reward.createdTimeStamp).ToList(),
                 "expire_ts" => lasting?.OrderBy(reward => reward.expiredTimeStamp).ToList(),
                 "priority" => lasting?.OrderBy(reward => reward.priority).ToList(),
                 _ => lasting,
             };
+            return rewardsList;
         }
     }
 }

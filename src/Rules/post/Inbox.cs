@@ -140,7 +140,11 @@ public sealed partial class Inbox
     static T? Read<T>(string path) where T : class
     {
         T? found = null;
-        Util.Try(() => SafeFile.Read(path, bytes => (found = QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(Util.Text(bytes)))) != null));
+        Util.Try(() => SafeFile.Read(path, bytes =>
+        {
+            found = QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(Util.Text(bytes)));
+            return found != null;
+        }));
         return found;
     }
 

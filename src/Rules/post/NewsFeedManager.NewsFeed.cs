@@ -36,11 +36,21 @@ public static partial class NewsFeedManager
             if (other == null)
                 return;
 
-            (feedId, position, feedVersion, feedName) = (other.feedId, other.position, other.feedVersion, other.feedName);
-            (urlThumbnail, urlBanner, urlPreview) = (other.urlThumbnail, other.urlBanner, other.urlPreview);
-            (callOfAction, language, isExternalURL) = (other.callOfAction, other.language, other.isExternalURL);
-            (isNew, isConditional, isDeleted, isChangedOnServer, canShow) =
-                (other.isNew, other.isConditional, other.isDeleted, other.isChangedOnServer, other.canShow);
+            feedId = other.feedId;
+            position = other.position;
+            feedVersion = other.feedVersion;
+            feedName = other.feedName;
+            urlThumbnail = other.urlThumbnail;
+            urlBanner = other.urlBanner;
+            urlPreview = other.urlPreview;
+            callOfAction = other.callOfAction;
+            language = other.language;
+            isExternalURL = other.isExternalURL;
+            isNew = other.isNew;
+            isConditional = other.isConditional;
+            isDeleted = other.isDeleted;
+            isChangedOnServer = other.isChangedOnServer;
+            canShow = other.canShow;
         }
 
         public void DownloadImages()

@@ -61,7 +61,7 @@ public static partial class NewsFeedManager
     {
         if (QNJsonHelper.Serialize(cards) is { Length: > 0 } text)
         {
-            if (text != Util.ReadFile(ListPath))        // the disk takes its time: the menu opens with this step
+            if (text != Util.ReadFile(ListPath))        // writing is slow, and the menu opens in this step
                 Util.WriteFile(ListPath, text);
         }
         else

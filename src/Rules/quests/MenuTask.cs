@@ -140,13 +140,13 @@ public sealed class MenuTask : QuestTarget
         };
         bool isMet = toDo switch
         {
-            ToDo.Equip => pCategory == eProductCategory.ROBOT_CARD && robot != eRobotCardName.none && ValidateRobot(_thing.Named(robot)) && CountOne(),
+            ToDo.Equip => CountOneIf(pCategory == eProductCategory.ROBOT_CARD && robot != eRobotCardName.none && ValidateRobot(_thing.Named(robot))),
             ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.CurrentLevel),
             ToDo.Rankup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => (int)card.m_eRobotRank),
             ToDo.Buy => Buy(pCategory, itemId, robot, count),
-            ToDo.Unlock_SP => pCategory == eProductCategory.SP_UNLOCK
-                && HasUnlocked(robot, _thing.sp == eSpecialPowerType.none ? eSpecialPowerType.SP_2 : _thing.sp) && CountOne(),
-            ToDo.Unlock_SP_All => pCategory == eProductCategory.SP_UNLOCK && HasUnlocked(robot, eSpecialPowerType.SP_3) && CountOne(),
+            ToDo.Unlock_SP => CountOneIf(pCategory == eProductCategory.SP_UNLOCK
+                && HasUnlocked(robot, _thing.sp == eSpecialPowerType.none ? eSpecialPowerType.SP_2 : _thing.sp)),
+            ToDo.Unlock_SP_All => CountOneIf(pCategory == eProductCategory.SP_UNLOCK && HasUnlocked(robot, eSpecialPowerType.SP_3)),
             ToDo.Upgrade_SP => pCategory == eProductCategory.SP_UPGRADE && HasUpgraded(robot),
             ToDo.Upgrade_SP_All => pCategory == eProductCategory.SP_UPGRADE && HasUpgradedAll(robot),
             ToDo.Earn or ToDo.Spend =>
@@ -157,7 +157,15 @@ public sealed class MenuTask : QuestTarget
         return isMet;
     }
 
-    bool CountOne() => ++ActionCount >= acLimit;
+    /// <summary>Counts one more if the condition is met. True once that is enough.</summary>
+    bool CountOneIf(bool isMet)
+    {
+        if (!isMet)
+            return false;
+
+        ActionCount++;
+        return ActionCount >= acLimit;
+    }
 
     bool CountAmount(int amount)
     {
@@ -186,10 +194,13 @@ public sealed class MenuTask : QuestTarget
         return SetMet(IsHigh(value(card)) && ValidateRobot(card.m_eRobotName));
     }
 
-    bool Buy(eProductCategory category, string item, eRobotCardName robot, int amount) =>
-        category is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY
-            ? category == _thing.productCategory && CountAmount(amount)
-        : _thing.IsBought(category, item, robot) && CountOne();
+    bool Buy(eProductCategory category, string item, eRobotCardName robot, int amount)
+    {
+        if (category is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY)
+            return category == _thing.productCategory && CountAmount(amount);
+
+        return CountOneIf(_thing.IsBought(category, item, robot));
+    }
 
     bool HasUnlocked(eRobotCardName robot, eSpecialPowerType special) =>
         _thing.CardOf(robot) is { } card && card.m_objSpecialPower.MaxSPUnlockLevel >= special && ValidateRobot(card.m_eRobotName);

@@ -47,8 +47,8 @@ public static class OpenTasks
         /// <summary>A fight begins: finds out which objectives can count in it.</summary>
         public static void Verify(FightAnalysisData fight)
         {
-            if ((fight.Players, fight.Opponents) is not ({ Count: > 0 } players, { Count: > 0 } opponents)
-                || QuestTarget.activeQuestList is not { } targets)
+            List<RobotFightAnalysis> players = fight.Players, opponents = fight.Opponents;
+            if (players.Count == 0 || opponents.Count == 0 || QuestTarget.activeQuestList is not { } targets)
                 return;
 
             targets.RemoveAll(target => target is RingTask { IsCompleted: true });

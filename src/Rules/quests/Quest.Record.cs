@@ -13,10 +13,18 @@ public sealed partial class Quest
     public Quest(int systemTag, int section, int category, string objective, string reward, string skip, bool bIsDeleted,
         float set, float quest, string? range_1 = null, string? range_2 = null)
     {
-        (tag, sectionId, categoryId, Set, Id) = (systemTag, section, category, set, quest);
+        tag = systemTag;
+        sectionId = section;
+        categoryId = category;
+        Set = set;
+        Id = quest;
         bool isStored = LoadFromPrefs();
         if (!isStored)
-            (targetStr, rewardStr, skipStr) = (objective, reward, skip);
+        {
+            targetStr = objective;
+            rewardStr = reward;
+            skipStr = skip;
+        }
         if (majorState != QuestMajorState.None)
             majorState = QuestMajorState.Normal;
         if (!IsDone)
@@ -30,7 +38,9 @@ public sealed partial class Quest
         {
             if (isStored && majorState == QuestMajorState.None)
                 majorState = QuestMajorState.New;
-            (state, progress, progressStr) = (QuestNotStated, 0, "");
+            state = QuestNotStated;
+            progress = 0;
+            progressStr = "";
         }
         if (bIsDeleted && state == QuestNotStated)
             majorState = QuestMajorState.Deleted;
@@ -54,9 +64,17 @@ public sealed partial class Quest
 
     public void Clear()
     {
-        (sectionId, Set, Id, categoryId, progress) = (-1, -1, -1, -1, -1);
+        sectionId = -1;
+        Set = -1;
+        Id = -1;
+        categoryId = -1;
+        progress = -1;
         (state, majorState) = (None, QuestMajorState.None);
-        (targetStr, rewardStr, skipStr, progressStr, ProgressFormat) = ("", "", "", "", null);
+        targetStr = "";
+        rewardStr = "";
+        skipStr = "";
+        progressStr = "";
+        ProgressFormat = null;
         extra.Clear();
     }
 
@@ -74,8 +92,13 @@ public sealed partial class Quest
             return false;
 
         (sectionId, Id, categoryId) = ids;
-        (majorState, state, progress) = (major, now, share);
-        (targetStr, rewardStr, skipStr, progressStr) = (texts[0], texts[1], texts[2], texts[3]);
+        majorState = major;
+        state = now;
+        progress = share;
+        targetStr = texts[0];
+        rewardStr = texts[1];
+        skipStr = texts[2];
+        progressStr = texts[3];
         return true;
     }
 

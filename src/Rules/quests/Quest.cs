@@ -92,7 +92,7 @@ public sealed partial class Quest
         }
     }
 
-    /// <summary>Whether it was done before its list opens, or opens again. A foreman who is beaten stays beaten, whichever list was open then.</summary>
+    /// <summary>Whether it is done already when its list opens. A foreman who is beaten stays beaten, whichever list was open then.</summary>
     internal bool IsMet => progress >= 1 || tag != DailyTag && sectionId <= PlayerGameData.Instance.m_MaxTierCompleted
         && new ObjectiveText(targetStr).Deed == QuestTarget.ToDo.Win_Boss_Fight;
 
@@ -151,14 +151,17 @@ public sealed partial class Quest
     public bool Skip(bool bForced)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        if (IsCompleted || bForced || SkipPrice is not var (currency, price)
-            || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
+        if (IsCompleted || bForced || SkipPrice is not { } asked)
+            return false;
+
+        (ePurchaseType currency, int price) = asked;
+        if (price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
             return false;
 
         using IDisposable one = Prefs.Together();
         Skipping?.Invoke(this);
         if (price > 0)
-            wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);     // which other tasks may count
+            wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
         progress = 1;
         State = QuestSkipped;
         return true;

@@ -30,8 +30,11 @@ public sealed class QuestReader
     }
 
     /// <summary>The line after a mark; null if the file has no such mark.</summary>
-    public static int? ReadNumber(GameTable main, string mark) =>
-        Array.FindIndex(main.Lines, line => line.Trim() == mark) is >= 0 and var place && main.Line(place + 1).Int(0, mark, out int number) ? number : null;
+    public static int? ReadNumber(GameTable main, string mark)
+    {
+        int place = Array.FindIndex(main.Lines, line => line.Trim() == mark);
+        return place >= 0 && main.Line(place + 1).Int(0, mark, out int number) ? number : null;
+    }
 
     /// <summary>Null if the file has no sets or no end.</summary>
     QuestSection? ReadSection()
@@ -56,7 +59,7 @@ public sealed class QuestReader
     void ReadMark(string line)
     {
         if (line is not ("#Global_Starts" or "#Global_Ends" or "#Quest_Set_Starts" or "#Quest_Set_Ends" or "#Quest"))
-            return;                                        // a remark
+            return;         // a comment
 
         _mark = line;
         if (line == "#Quest_Set_Ends" && _set != null)
@@ -86,24 +89,44 @@ public sealed class QuestReader
         _mark = "";
     }
 
-    QuestSet? ReadSet(TableRow row, string[] parts) =>
-        _section != null && (parts.Length >= (IsDaily ? DailySetFields : SetFields) || row.Fail("set", "has too few fields"))
-        && row.Number(parts[0], "set", out float set) & row.Whole(parts[1], "number of quests", out int quests)
-            ? new QuestSet(_system, _section.Section, set, quests, parts.ElementAtOrDefault(3) ?? "", IsDeleted(parts.ElementAtOrDefault(2) ?? "")) : null;
+    QuestSet? ReadSet(TableRow row, string[] parts)
+    {
+        if (_section == null || !HasFields(row, parts, IsDaily ? DailySetFields : SetFields))
+            return null;
+
+        bool isValid = row.Number(parts[0], "set", out float set) & row.Whole(parts[1], "number of quests", out int quests);
+        if (!isValid)
+            return null;
+
+        bool isDeleted = IsDeleted(parts.ElementAtOrDefault(2) ?? "");
+        return new QuestSet(_system, _section.Section, set, quests, parts.ElementAtOrDefault(3) ?? "", isDeleted);
+    }
 
     /// <summary>Rewards and prices may be written with escaped quotes.</summary>
-    Quest? ReadQuest(TableRow row, string[] parts) => IsDaily ? ReadDailyQuest(row, parts) :
-        (parts.Length >= QuestFields || row.Fail("quest", "has too few fields"))
-        && row.Number(parts[0], "quest", out float quest) & row.Whole(parts[1], "category", out int category)
-            ? new Quest(_system, _section!.Section, category, parts[2], parts[3].Replace("\\", ""),
-                parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.Id, quest)
-            : null;
+    Quest? ReadQuest(TableRow row, string[] parts)
+    {
+        if (IsDaily)
+            return ReadDailyQuest(row, parts);
+
+        if (!HasFields(row, parts, QuestFields))
+            return null;
+
+        bool isValid = row.Number(parts[0], "quest", out float quest) & row.Whole(parts[1], "category", out int category);
+        return !isValid ? null : new Quest(_system, _section!.Section, category, parts[2], parts[3].Replace("\\", ""),
+            parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.Id, quest);
+    }
 
     /// <summary>Parses a daily quest. Skipping it is free, and its limits may be random.</summary>
-    Quest? ReadDailyQuest(TableRow row, string[] parts) =>
-        (parts.Length >= DailyQuestFields || row.Fail("quest", "has too few fields")) && row.Number(parts[0], "quest", out float quest)
-            ? new Quest(_system, _section!.Section, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", bIsDeleted: false, _set!.Id, quest, parts[3], parts[4])
-            : null;
+    Quest? ReadDailyQuest(TableRow row, string[] parts)
+    {
+        if (!HasFields(row, parts, DailyQuestFields) || !row.Number(parts[0], "quest", out float quest))
+            return null;
+
+        return new Quest(_system, _section!.Section, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", bIsDeleted: false,
+            _set!.Id, quest, parts[3], parts[4]);
+    }
+
+    static bool HasFields(TableRow row, string[] parts, int least) => parts.Length >= least || row.Fail("the line", "has too few fields");
 
     static bool IsDeleted(string text) => text.Equals(Deleted, StringComparison.OrdinalIgnoreCase);
 }

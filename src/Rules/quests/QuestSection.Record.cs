@@ -9,7 +9,9 @@ public sealed partial class QuestSection
 
     public QuestSection(int systemTag, int section, int sets)
     {
-        (tag, Section, NoOfQuestSets) = (systemTag, section, sets);
+        tag = systemTag;
+        Section = section;
+        NoOfQuestSets = sets;
         LoadFromPrefs();
         if (sets < 1)
             state = SectionEmpty;
@@ -41,11 +43,15 @@ public sealed partial class QuestSection
 
     bool Load(SavedRecord record)
     {
-        (int section, QuestSectionState now, float share) = (record.Int(0), record.Enum<QuestSectionState>(1), record.Float(2));
+        int section = record.Int(0);
+        QuestSectionState now = record.Enum<QuestSectionState>(1);
+        float share = record.Float(2);
         if (!record.IsGood())
             return false;
 
-        (Section, state, progress) = (section, now, share);
+        Section = section;
+        state = now;
+        progress = share;
         return true;
     }
 }

@@ -11,7 +11,11 @@ public sealed partial class QuestSet
 
     public QuestSet(int systemTag, int section, float set, int quests, string npc, bool bIsDeleted)
     {
-        (tag, Section, Id, noOfQuests, NPCName) = (systemTag, section, set, quests, npc);
+        tag = systemTag;
+        Section = section;
+        Id = set;
+        noOfQuests = quests;
+        NPCName = npc;
         bool isStored = LoadFromPrefs();
         if (majorState != QuestSetMajorState.None)
             majorState = QuestSetMajorState.Normal;
@@ -51,7 +55,9 @@ public sealed partial class QuestSet
     {
         RemoveCallbacks();
         (state, majorState) = (None, QuestSetMajorState.None);
-        (Section, Id, progress) = (-1, -1, -1);
+        Section = -1;
+        Id = -1;
+        progress = -1;
         QuestList.ForEach(quest => quest.Clear());
         QuestList = [];
     }
@@ -67,7 +73,11 @@ public sealed partial class QuestSet
         if (!record.IsGood())
             return false;
 
-        (Section, Id, majorState, state, progress) = (section, set, major, now, share);
+        Section = section;
+        Id = set;
+        majorState = major;
+        state = now;
+        progress = share;
         return true;
     }
 }

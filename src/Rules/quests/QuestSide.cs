@@ -17,7 +17,9 @@ sealed class QuestSide
     /// <summary>Whether the team can meet them in this fight at all.</summary>
     public bool Check(List<RobotFightAnalysis> team, bool isPlayer, eLadders ladder)
     {
-        (_hasSynergy, _hasSupport, _hasBoost) = (false, false, false);
+        _hasSynergy = false;
+        _hasSupport = false;
+        _hasBoost = false;
         if (team.Count == 0 || !Have(team, IsNamed) || !Have(team, HasGrade))
             return false;
 

@@ -6,7 +6,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     public const int OwnTag = 1;
     const string SectionKey = "QSPrevSectionId", SetKey = "QSPrevSetId";
 
-    /// <summary>For callers from outside; the game itself uses <see cref="OnDue"/>.</summary>
+    /// <summary>Tasks whose rewards could be collected since the game started. Only scripts ask for it.</summary>
     internal readonly List<Quest> recentClaimList = [];
     int PrevOnGoingSectionId = -1;
     float PrevOnGoingSetId = -1;
@@ -41,7 +41,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
             AcceptSection(section);
     }
 
-    /// <summary>The career goes on in a tier: its tasks count from now on. Rewards earned in others are paid, as the player may never look there again.</summary>
+    /// <summary>The player has moved to a tier: its tasks count from now on. Rewards earned in others are paid, as the player may never look there again.</summary>
     public void TurnTo(int section)
     {
         using IDisposable one = Prefs.Together();

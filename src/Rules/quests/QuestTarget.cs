@@ -144,7 +144,9 @@ public partial class QuestTarget
     /// <summary>Saves the counts in the quest.</summary>
     private protected void Keep()
     {
-        (_quest.ProgressFormat, _quest.progressStr, _quest.Progress) = (ProgressFormat, ProgressStr, ShareToKeep);
+        _quest.ProgressFormat = ProgressFormat;
+        _quest.progressStr = ProgressStr;
+        _quest.Progress = ShareToKeep;
         _quest.SaveToPrefs();       // a count may have grown, but not yet the share
     }
 
@@ -178,7 +180,8 @@ public partial class QuestTarget
         if (!IsDaily)
             return;
 
-        (ActionCountLimit, FightCountLimit) = Kept is { } kept ? (kept[0], kept[2]) : (Draw("range_1", ActionCountLimit), Draw("range_2", FightCountLimit));
+        ActionCountLimit = Kept?[0] ?? Draw("range_1", ActionCountLimit);
+        FightCountLimit = Kept?[2] ?? Draw("range_2", FightCountLimit);
         acLimit = Math.Max(0, ActionCountLimit);
 
         int Draw(string range, int written)

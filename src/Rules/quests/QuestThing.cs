@@ -93,20 +93,43 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
 
     void Read(string word)
     {
+        if (word.Trim().Equals("none", StringComparison.OrdinalIgnoreCase))
+            return;
+
         if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
-            (robotCard, productCategory) = (robot, robot == eRobotCardName.none ? productCategory : eProductCategory.ROBOT_CARD);
+        {
+            robotCard = robot;
+            productCategory = eProductCategory.ROBOT_CARD;
+        }
         else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
-            (cardType, productCategory) = (grade, productCategory < 0 && grade != eRobotCardTypes.none ? eProductCategory.ROBOT_CARD : productCategory);
+        {
+            cardType = grade;
+            if (productCategory < 0)
+                productCategory = eProductCategory.ROBOT_CARD;
+        }
         else if (Utility.ParseEnum<eSupportCardID>(word) is { } card)
-            (supportCard, productCategory) = (card, card < 0 ? productCategory : eProductCategory.SUPPORT_CARD);
+        {
+            supportCard = card;
+            productCategory = eProductCategory.SUPPORT_CARD;
+        }
         else if (Utility.ParseEnum<ePassiveSkills>(word) is { } synergy)
-            (synergyPack, productCategory) = (synergy, synergy < 0 ? productCategory : eProductCategory.SYNERGY_PACK);
+        {
+            synergyPack = synergy;
+            productCategory = eProductCategory.SYNERGY_PACK;
+        }
         else if (Utility.ParseEnum<ePackCardID>(word) is { } packed)
-            (pack, productCategory) = (packed, packed < 0 ? productCategory : eProductCategory.PACK_DATA);
+        {
+            pack = packed;
+            productCategory = eProductCategory.PACK_DATA;
+        }
         else if (Utility.ParseEnum<QuestTarget.Properties>(word) is { } property)
+        {
             itemProps |= property;
+        }
         else if (toDo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend && Utility.ParseEnum<eProductCategory>(word) is { } category)
+        {
             productCategory = category;
+        }
     }
 
     bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(itemProps, what);

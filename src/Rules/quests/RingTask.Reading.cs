@@ -13,12 +13,21 @@ public sealed partial class RingTask
         toDo = text.Deed;
         _deed = DeedOf(toDo);
         if (AsksForQuickTimes)
-            qtePercentage = what.Length > 1 && text.Number(what[1]) is >= 0 and <= 1 and var share ? share : 1;
+        {
+            float share = what.Length > 1 ? text.Number(what[1]) : 1;
+            qtePercentage = share is >= 0 and <= 1 ? share : 1;
+        }
         else if (toDo == ToDo.Replay && what.Length > 1)
-            (ladderNo, _player.Asked) = (text.Member<eLadders>(what[1]), Properties.ladderNo);
+        {
+            ladderNo = text.Member<eLadders>(what[1]);
+            _player.Asked = Properties.ladderNo;
+        }
 
         ReadActions(text);
-        (actionSign, ActionCountLimit, fightSign, FightCountLimit) = (Sign(text[2]), text.Whole(3), Sign(text[4]), text.Whole(5));
+        actionSign = Sign(text[2]);
+        ActionCountLimit = text.Whole(3);
+        fightSign = Sign(text[4]);
+        FightCountLimit = text.Whole(5);
         ReadSide(text.Parts(6), _player);
         ReadSide(text.Parts(7), _opponent);
         result = text.Member<Result>(text[8]);
@@ -57,7 +66,11 @@ public sealed partial class RingTask
     void FitToDo(bool isDue, int rivals)
     {
         if (toDo == ToDo.Tag || AsksForQuickTimes || toDo == ToDo.Block && action is >= Actions.SP and <= Actions.SP_All or Actions.LP_SP or Actions.HP_SP)
-            (action, actions, actionsCnt) = (Actions.Any, null, null);
+        {
+            action = Actions.Any;
+            actions = null;
+            actionsCnt = null;
+        }
         if (!AsksForAll && toDo != ToDo.Replay)
             return;
 
@@ -81,7 +94,9 @@ public sealed partial class RingTask
             if (!before.Contains($"{toDo}") || !before.Contains($"{action}"))
             {
                 ForgetBlows();
-                (FightCount, Progress, IsCompleted) = (0, 0, false);
+                FightCount = 0;
+                Progress = 0;
+                IsCompleted = false;
             }
             else if ((ActionCountLimit >= 1 || FightCountLimit >= 1) && (ActionCount >= 1 || FightCount >= 1))
                 IsCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());

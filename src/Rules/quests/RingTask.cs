@@ -65,8 +65,8 @@ public sealed partial class RingTask : QuestTarget
         }
     }
 
-    /// <summary>Foremen and last fights of ladders count only in the list's own tier; everything else counts anywhere.</summary>
-    bool IsOnItsRoad => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
+    /// <summary>Whether the current fight can count: foremen and last fights of ladders only count in the list's own tier, everything else anywhere.</summary>
+    bool IsPlaceRight => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
         || Globals.CurrentGameMode == eGameModes.LADDER && Career.CurrentTierNumber == Section
             && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1);
 
@@ -74,8 +74,9 @@ public sealed partial class RingTask : QuestTarget
     internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
     {
         bPartiallyValidated = false;
-        bIsValid = IsOnItsRoad
-            && _player.Check(players, isPlayer: true, ladderNo) & _opponent.Check(opponents, isPlayer: false, ladderNo);
+        bool canPlayers = _player.Check(players, isPlayer: true, ladderNo);
+        bool canOpponents = _opponent.Check(opponents, isPlayer: false, ladderNo);
+        bIsValid = IsPlaceRight && canPlayers && canOpponents;
         if (!bIsValid)
         {
             RemoveCallBacks();
@@ -112,8 +113,9 @@ public sealed partial class RingTask : QuestTarget
             || !ValidateAction(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))
             return;
 
-        if (actions != null && Array.IndexOf(actions, actor) is >= 0 and var blow)
-            actionsCnt![blow]++;
+        int kind = actions == null ? -1 : Array.IndexOf(actions, actor);
+        if (kind >= 0)
+            actionsCnt![kind]++;
         else
             ActionCount++;
         CheckProgress();
@@ -176,7 +178,7 @@ public sealed partial class RingTask : QuestTarget
         if (FightCountLimit == 1 && fightSign == Signs.EqualsTo)
             FightCount = 0;
         CheckProgress();
-        Keep();         // a fight that did not count leaves nothing that could be collected
+        Keep();
     }
 
     bool ValidateActionCount() => actionsCnt is { } kinds ? Array.TrueForAll(kinds, IsEnough) : IsEnough(ActionCount);

@@ -59,7 +59,15 @@ public static partial class CustomPlayerPref
     internal static (KeyList Ints, KeyList Floats, KeyList Texts) Keys => (Store.Ints, Store.Floats, Store.Texts);
 
     /// <summary>The key under which a value is stored.</summary>
-    internal static string NameOf(string key) => Store.Names.TryGetValue(key, out string? known) ? known : Store.Names[key] = Encipher(key);
+    internal static string NameOf(string key)
+    {
+        if (!Store.Names.TryGetValue(key, out string? name))
+        {
+            name = Encipher(key);
+            Store.Names[key] = name;
+        }
+        return name;
+    }
 
     static string Encipher(string text) => Utility.Encrypt_Aes(text, Store.Key, Store.Vector);
 

@@ -80,7 +80,9 @@ public static class CareerAdvance
     /// <summary>Remembers for the menu which fight was won, what that completes, and its rewards.</summary>
     internal static void RememberWin(int tier, int ladder, int fight)
     {
-        (Globals.m_LastTierCompleted, Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted) = (tier, ladder, fight);
+        Globals.m_LastTierCompleted = tier;
+        Globals.m_LastLadderCompleted = ladder;
+        Globals.m_LastFightCompleted = fight;
         Globals.m_eFightEndStatus = Career.GetLaddetData(ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
             : Career.GetCurrentTierData().m_iNoOfLadders != ladder + 1 ? eFightEndStatus.LADDER_COMPLETED
             : eFightEndStatus.TIER_COMPLETED;
@@ -117,7 +119,11 @@ public static class CareerAdvance
     {
         bool isNew = Saved.m_UnlockedTier < Saved.m_PlayingTier;
         if (isNew)
-            (Saved.m_MaxTierCompleted, Saved.m_UnlockedTier, Saved.m_UnlockedLadder) = (Saved.m_PlayingTier - 1, Saved.m_PlayingTier, 0);
+        {
+            Saved.m_MaxTierCompleted = Saved.m_PlayingTier - 1;
+            Saved.m_UnlockedTier = Saved.m_PlayingTier;
+            Saved.m_UnlockedLadder = 0;
+        }
         bool isEnd = Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && Globals.m_LastTierCompleted == (int)eTiers.Tier9;
         if ((isNew || isEnd) && !isFirstFight && FacebookLogin.IsAutherizeForPublish)
             FacebookLogin.instance.FacebookStorySharing("defeat", "tier",

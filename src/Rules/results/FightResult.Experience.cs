@@ -36,7 +36,8 @@ public sealed partial class FightResult
         robot.SaveToPrefs();
         if (robot.CurrentLevel != level)
             QuestTarget.FireOnRobotLevelUpEvent(robot.m_eRobotName, robot.CurrentLevel);
-        if (robot.m_objSpecialPower.MaxSPUnlockLevel is var newest && newest != special)
+        eSpecialPowerType newest = robot.m_objSpecialPower.MaxSPUnlockLevel;
+        if (newest != special)
         {
             shown.NewSpecial = newest;
             QuestTarget.FireOnUnlockSPEvent(robot.m_eRobotName, newest);

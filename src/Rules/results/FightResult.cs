@@ -31,7 +31,7 @@ public sealed partial class FightResult
         result.PayDigiPoints(withAdvert: true);
         if (result.bGameWon)
             Globals.NoOfAttemptsForSameFight = 0;
-        if (result.bGameWon || LostFight.HasTried)       // a defeat without a try changes nothing, or the career could be won with closed eyes
+        if (result.bGameWon || LostFight.HasTried)       // giving up does not make the next fight easier
             Handicap.Remember(result.bGameWon);
         result.AddExperience(result.UpadateParams);
         result.RegisterQNA();
@@ -57,7 +57,8 @@ public sealed partial class FightResult
         using IDisposable one = Prefs.Together();
         FightResult result = new(isWon);
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.m_fFightTime, fight.m_ePlayerWon) = (StatsData.Instance.m_FightTime, result.bGameWon ? ePlayerType.USER_ROBOT : ePlayerType.OPPONENT_ROBOT);
+        fight.m_fFightTime = StatsData.Instance.m_FightTime;
+        fight.m_ePlayerWon = isWon ? ePlayerType.USER_ROBOT : ePlayerType.OPPONENT_ROBOT;
         fight.m_GameModifierFailed |= Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
         result.PayChallenge();
         if (!fight.m_GameModifierFailed)

@@ -22,10 +22,10 @@ public static class LostFight
     /// </summary>
     public static string TellReason() => Texts.Say(Fight.Reason ??= Missing.Select(cause => cause.Reason).FirstOrDefault(""));
 
-    /// <summary>The damage that the player has done, as a share of the rivals' health. What they recovered on the bench was dealt all the same.</summary>
+    /// <summary>The damage that the player has done, as a share of the rivals' health. Above 1 if they recovered on the bench.</summary>
     static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
 
-    /// <summary>Whether the player has tried to win: has struck, and has guarded or followed an arrow. Neither giving the fight away nor closed eyes make the next one easier.</summary>
+    /// <summary>Whether the player has tried to win: has struck often enough, and has guarded or followed an arrow.</summary>
     public static bool HasTried =>
         Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= BlowsOfATry && (Fight.GetTotalBlocked() > 0 || Fight.ArrowsFollowed > 0);
 
@@ -39,19 +39,20 @@ public static class LostFight
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
             bool hasBench = Globals.CurrentGameMode != eGameModes.EXHIBITION;
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
+            int missedArrows = Fight.Arrows - Fight.ArrowsFollowed;
             if (Fight.IsTimeUp)
                 yield return new("retry_clock", [7, 9, 19]);
             if (areTooFew && !DoBlowsHurt)
                 yield return new("retry_special", [9, 17, 19]);
-            if (Fight.Wounds.Hasty is var (times, damage))
-                yield return new($"retry_hasty|{times}|{damage:0}", [5, 31, 33]);
+            if (Fight.Wounds.Hasty is { } hasty)
+                yield return new($"retry_hasty|{hasty.Times}|{hasty.Damage:0}", [5, 31, 33]);
             foreach (Wound wound in Fight.Wounds.Worst)
                 if (CauseOf(wound, hasGuarded: guarded > 0) is { } cause)
                     yield return cause;
             if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
                 yield return new("retry_finish", [4, 19]);
-            if (Fight.Arrows - Fight.ArrowsFollowed is var missed && missed >= ManyArrows && missed > Fight.ArrowsFollowed)
-                yield return new($"retry_arrow|{missed}", [7]);
+            if (missedArrows >= ManyArrows && missedArrows > Fight.ArrowsFollowed)
+                yield return new($"retry_arrow|{missedArrows}", [7]);
             if (Fight.Countered > 0 && hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return new("retry_vary", [31, 33]);
             if (hasBench && hits > 0 && Fight.Tags == 0)
@@ -89,8 +90,8 @@ public static class LostFight
     }
 
     /// <summary>
-    /// Advice before the next try: what was missing in the ring, or, if there is nothing new to say of that, what can be taken along.
-    /// Empty if there is nothing to say.
+    /// Advice before the next try: the reason for the defeat or, if that was shown after the last one already, what the player can buy or use.
+    /// Empty if there is neither.
     /// </summary>
     public static string Advice(EqualChances chances)
     {
@@ -117,8 +118,8 @@ public static class LostFight
             yield return "retry_renown";
         if (Buffs.All.Any(buff => Saved.GetBuffCardQuantity(buff) > 0))
             yield return "retry_buff";
-        if (chances.Cost is > 0 and var cost && cost <= Saved.m_Wallet.GoldPoint)
-            yield return $"retry_equalize|{cost}";
+        if (chances.Cost > 0 && chances.Cost <= Saved.m_Wallet.GoldPoint)
+            yield return $"retry_equalize|{chances.Cost}";
         if (Garage.Instance.Team.Find(robot => !robot.HasSupport && CanBuy($"{robot.m_eRobotName}_HealthCard")) is { } bare)
             yield return $"retry_card|{Texts.Of($"{bare.m_eRobotName}_name")}";
     }

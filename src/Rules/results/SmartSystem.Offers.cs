@@ -30,7 +30,10 @@ public sealed partial class SmartSystem
         if (chosen is not { } help)
             return;
 
-        (currentCondition, subCondition, robotName, cardName) = (condition, help.Kind, help.Robot, help.Item);
+        currentCondition = condition;
+        subCondition = help.Kind;
+        robotName = help.Robot;
+        cardName = help.Item;
         if (help.Kind == CARD_AVAILABLE)
             subConditionChecked[condition] = 1;
         SaveToPrefs();

@@ -51,7 +51,8 @@ public sealed partial class SmartSystem
         GameCalculation rules = GameCalculation.Instance;
         if (cooldownPeriod >= 0)
         {
-            if (++cooldownPeriod >= rules.cooldownPeriod)
+            cooldownPeriod++;
+            if (cooldownPeriod >= rules.cooldownPeriod)
                 (fightLost, cooldownPeriod) = (0, NoCooldown);
             return;
         }
@@ -66,7 +67,13 @@ public sealed partial class SmartSystem
     }
 
     /// <summary>The current offer was accepted or refused.</summary>
-    public void Forget() => (cardName, currentCondition, subCondition, robotName) = ("", NONE, eSmartSystemSubConditions.NONE, eRobotCardName.none);
+    public void Forget()
+    {
+        cardName = "";
+        currentCondition = NONE;
+        subCondition = eSmartSystemSubConditions.NONE;
+        robotName = eRobotCardName.none;
+    }
 
     public void LoadFromPrefs()
     {

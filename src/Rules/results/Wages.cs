@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public static class Wages
 {
     const int ChallengeConsolation = 100;
-    const float MorePerWorks = 0.2f;        // a visit to a works pays so much more for each that the player has reached since
+    const float MorePerWorks = 0.2f;        // an old works pays this much more for each newer one that the player has reached
 
     static GameProgressionController Career => GameProgressionController.Instance;
 

@@ -79,17 +79,19 @@ public sealed class DailyCalendar
     public static void updateRewardData(Reward reward)
     {
         Random chance = Luck.Of(-reward.m_iDay - iTotalRewardsCollected / m_iFirstMilestone * m_iFirstMilestone);
-        if (reward is { m_eType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
-        {
-            reward.m_eRobotCardName = CardChoice.Robot(chance, CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus);
-        }
-        else if (reward is { m_eType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None }
-            && CardChoice.Robot(chance, CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus) is var robot and not eRobotCardName.none)
-        {
-            reward.m_eRobotCardName = robot;
+        bool needsRobot = reward is { m_eType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none };
+        bool needsSupportCard = reward is { m_eType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None };
+        if (!needsRobot && !needsSupportCard)
+            return;
+
+        eRobotCardName robot = CardChoice.Robot(chance, CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus);
+        if (robot == eRobotCardName.none)
+            return;
+
+        reward.m_eRobotCardName = robot;
+        if (needsSupportCard)
             reward.m_eSupportCardName = CardChoice.SupportCard(robot,
                 reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind(chance) : reward.m_eSupportCardType);
-        }
     }
 
     static Reward? Read(TableRow row)

@@ -5,8 +5,12 @@ public sealed class StructFightReward : CareerReward
 {
     public eFightRewardCatagery m_eRewardCatagery = eFightRewardCatagery.None;
 
-    public StructFightReward() =>
-        (m_eTierNumber, m_eLadderNumber, m_eFightNumber) = (eTiers.INVALID_INDEX, eLadders.INVALID_INDEX, eFightNumber.INVALID_INDEX);
+    public StructFightReward()
+    {
+        m_eTierNumber = eTiers.INVALID_INDEX;
+        m_eLadderNumber = eLadders.INVALID_INDEX;
+        m_eFightNumber = eFightNumber.INVALID_INDEX;
+    }
 
     public override string ToString() =>
         $"m_eTierNumber {m_eTierNumber} m_eLadderNumber {m_eLadderNumber} m_eFightNumber {m_eFightNumber} m_eRewardCatagery {m_eRewardCatagery} m_eRewardType {m_eRewardType} "

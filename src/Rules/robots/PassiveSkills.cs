@@ -80,14 +80,15 @@ public sealed partial class PassiveSkills : Component
                 continue;
 
             SkillInfo info = new();
-            if (row.Count >= FieldsOfSkill && Utility.CanParseEnum<ePassiveSkills>(row[0]) && !Read(row, info))
+            bool isSkill = row.Count >= FieldsOfSkill && Utility.CanParseEnum<ePassiveSkills>(row[0]);
+            if (isSkill && !TryRead(row, info))
                 return;
 
             skills.Add(info);
         }
     }
 
-    static bool Read(TableRow row, SkillInfo info)
+    static bool TryRead(TableRow row, SkillInfo info)
     {
         string[] trigger = row[2].Split('$');
         if (!(row.Enum(0, "skill", out info.skill) & row.Enum(1, "applied on", out info.appliedOn) & row.Member(trigger[0].Trim(), "trigger", out info.trigger)
@@ -102,10 +103,10 @@ public sealed partial class PassiveSkills : Component
         if (info.bIsValidForAll || robots.Length == 0 || robots.Contains("Invalid", StringComparison.Ordinal))
             return true;
 
-        bool good = row.Enums(8, "robots", ':', out List<eRobotCardName> names);
+        bool areKnown = row.Enums(8, "robots", ':', out List<eRobotCardName> names);
         info.robotList = names;
         if (names.Count > 1)
             info.appliedOn = AppliedOn.Player_Team;
-        return good;
+        return areKnown;
     }
 }

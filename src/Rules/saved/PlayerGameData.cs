@@ -100,11 +100,23 @@ public sealed partial class PlayerGameData
         if (!record.IsGood())
             return false;
 
-        (m_UnlockedTier, m_UnlockedLadder, m_PlayingTier, m_PlayingLadder) = (unlockedTier, unlockedLadder, playingTier, playingLadder);
-        (m_CurrentFight, m_LastFightOfLastUnlockedLaddder, m_MaxTierCompleted) = (fight, lastFight, tierCompleted);
-        (m_robotCards, m_supportCards, m_buffCards, temp_buffCards) = (robots, supportCards, buffs, [.. buffs]);
-        (m_freeCoin, m_freeEnergy, m_FightRewards) = (freeCoin, freeEnergy, rewards);
-        (m_PlayerRobotTeam, ActivePlayerSynergy, m_noOfRobotCards) = (team, synergy, grants);
+        m_UnlockedTier = unlockedTier;
+        m_UnlockedLadder = unlockedLadder;
+        m_PlayingTier = playingTier;
+        m_PlayingLadder = playingLadder;
+        m_CurrentFight = fight;
+        m_LastFightOfLastUnlockedLaddder = lastFight;
+        m_MaxTierCompleted = tierCompleted;
+        m_robotCards = robots;
+        m_supportCards = supportCards;
+        m_buffCards = buffs;
+        temp_buffCards = [.. buffs];
+        m_freeCoin = freeCoin;
+        m_freeEnergy = freeEnergy;
+        m_FightRewards = rewards;
+        m_PlayerRobotTeam = team;
+        ActivePlayerSynergy = synergy;
+        m_noOfRobotCards = grants;
         return true;
     }
 

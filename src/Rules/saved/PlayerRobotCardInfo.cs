@@ -72,18 +72,31 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         eRobotCardTypes type = record.Enum<eRobotCardTypes>(5);
         APS baseAps = new(record.Float(6), record.Float(7)), aps = new(record.Float(8), record.Float(9));
         float experience = record.Float(10);
-        (float inner, float height, float outer) = (record.Float(12), record.Float(13), record.Float(14));
+        float inner = record.Float(12);
+        float height = record.Float(13);
+        float outer = record.Float(14);
         eRobotSoundType sound = record.Enum<eRobotSoundType>(15);
         int promotions = record.Int(16, 0, GameCalculation.MaxPromotionsAvailable);
         bool hasIcon = record.Count > FieldsBeforeIcon && record.Int(17) == 1;
         if (!record.IsGood())
             return false;
 
-        (m_eRobotName, m_strRobotName, m_strDisplayName) = (robot, robot.ToString(), robot + "_name");
-        (m_eRobotRank, CurrentLevel, NoOfPromotionsDone, CurrentXP) = (rank, level, promotions, experience);
-        (HitReach, RobotBehavior, RobotCardType, RobotSoundType) = (reach, behavior, type, sound);
+        m_eRobotName = robot;
+        m_strRobotName = robot.ToString();
+        m_strDisplayName = robot + "_name";
+        m_eRobotRank = rank;
+        CurrentLevel = level;
+        NoOfPromotionsDone = promotions;
+        CurrentXP = experience;
+        HitReach = reach;
+        RobotBehavior = behavior;
+        RobotCardType = type;
+        RobotSoundType = sound;
         (BaseAPS, m_objAPS) = (baseAps, aps);
-        (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, bPassiveSkillIconVisible) = (inner, height, outer, hasIcon);
+        m_fInnerRadious = inner;
+        m_fRobotHeight = height;
+        m_fOuterRadious = outer;
+        bPassiveSkillIconVisible = hasIcon;
         LoadUpgrades();
         return true;
     }

@@ -57,7 +57,9 @@ public sealed class SettingData
             return false;
 
         (m_TheamSound, m_EventSound) = (theme, events);
-        (m_bIsDamageButtonTick, m_bIsEnableVideoButtonTick, m_bDoneFB_Login) = (damage, video, login);
+        m_bIsDamageButtonTick = damage;
+        m_bIsEnableVideoButtonTick = video;
+        m_bDoneFB_Login = login;
         return true;
     }
 

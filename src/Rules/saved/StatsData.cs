@@ -108,13 +108,26 @@ public sealed class StatsData : Component
         if (!record.IsGood())
             return false;
 
-        (m_WonFightsWithoutSP, m_iTotalGrindCurrencyEarnedCoin, m_WonFightWithOpponentSynergised, m_WonDifferentFight) =
-            (saved[0], saved[1], saved[2], saved[3]);
-        (m_MaxSPLevel, m_PromotionCount, m_RobotLevel, m_MaxDamageQTCount) = (saved[4], saved[5], saved[6], saved[7]);
-        (m_WonFightWith3OverClockedRobot, m_DigiCoinsEarned, m_WonFightWithSynergisedTeam, m_UseSpecialPower) = (saved[8], saved[9], saved[10], saved[11]);
-        (m_DefeatBoss_1_to_3, m_DefeatBoss_4_to_6, m_DefeatBoss_7_to_9) = (saved[12], saved[13], saved[14]);
-        (m_ExporeSynergy, m_ExporeSynergyBible, m_ExporeSpecialSkills, m_ExporeOverclock, m_DailyBonusClaimed) =
-            (saved[15], saved[16], saved[17], saved[18], saved[19]);
+        m_WonFightsWithoutSP = saved[0];
+        m_iTotalGrindCurrencyEarnedCoin = saved[1];
+        m_WonFightWithOpponentSynergised = saved[2];
+        m_WonDifferentFight = saved[3];
+        m_MaxSPLevel = saved[4];
+        m_PromotionCount = saved[5];
+        m_RobotLevel = saved[6];
+        m_MaxDamageQTCount = saved[7];
+        m_WonFightWith3OverClockedRobot = saved[8];
+        m_DigiCoinsEarned = saved[9];
+        m_WonFightWithSynergisedTeam = saved[10];
+        m_UseSpecialPower = saved[11];
+        m_DefeatBoss_1_to_3 = saved[12];
+        m_DefeatBoss_4_to_6 = saved[13];
+        m_DefeatBoss_7_to_9 = saved[14];
+        m_ExporeSynergy = saved[15];
+        m_ExporeSynergyBible = saved[16];
+        m_ExporeSpecialSkills = saved[17];
+        m_ExporeOverclock = saved[18];
+        m_DailyBonusClaimed = saved[19];
         return true;
     }
 

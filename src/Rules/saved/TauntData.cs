@@ -33,7 +33,9 @@ public sealed class TauntData
         if (!record.IsGood())
             return false;
 
-        (m_TierIntro, m_TierCompleted, m_LadderIntro) = (intros, completed, ladders);
+        m_TierIntro = intros;
+        m_TierCompleted = completed;
+        m_LadderIntro = ladders;
         return true;
     }
 

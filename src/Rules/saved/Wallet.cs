@@ -71,7 +71,9 @@ public sealed class Wallet
         if (!record.IsGood())
             return false;
 
-        (DigiPoint, GoldPoint, EnergyUnits) = (digi, gold, energy);
+        DigiPoint = digi;
+        GoldPoint = gold;
+        EnergyUnits = energy;
         return true;
     }
 

@@ -20,8 +20,12 @@ public sealed partial class GachaSystem
         GameTable table = GameTable.Open(Path);
         GachaPack? open = null;
         string? marker = null;
-        for (int i = 0; i < table.Lines.Length && table.Lines[i].Trim() is var line && line != End; i++)
+        for (int i = 0; i < table.Lines.Length; i++)
         {
+            string line = table.Lines[i].Trim();
+            if (line == End)
+                return;
+
             if (line.StartsWith('#'))
             {
                 marker = ((string[])[Global, PackBegins, PackEnds, .. SetMarkers.Keys]).FirstOrDefault(line.Contains) ?? marker;
@@ -55,7 +59,8 @@ public sealed partial class GachaSystem
         for (int i = 1; i <= Currencies; i++)
             if (table.Line(line + i) is { Count: > Sets } row)
                 pack.currenciesProbablity.Add(Numbers(row, from: 1, Sets));
-        if (table.Line(line + Currencies + 1) is var copies && copies.Count >= pack.reducingPercentage.Length)
+        TableRow copies = table.Line(line + Currencies + 1);
+        if (copies.Count >= pack.reducingPercentage.Length)
             pack.reducingPercentage = Numbers(copies, from: 0, pack.reducingPercentage.Length);
         return pack;
     }

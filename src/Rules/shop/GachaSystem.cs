@@ -82,8 +82,11 @@ public sealed partial class GachaSystem
     {
         int number = (int)(App.Current.Random.Unit() * Whole);
         for (int i = 0; i < weights?.Length; i++)
-            if ((number -= weights[i]) <= 0)
+        {
+            number -= weights[i];
+            if (number <= 0)
                 return i;
+        }
         return Math.Max(0, (weights?.Length ?? 0) - 1);
     }
 

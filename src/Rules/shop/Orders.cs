@@ -15,7 +15,9 @@ public static partial class Orders
     /// <summary>False if nothing was given.</summary>
     public static bool Fulfil(IReadOnlyDictionary<string, object?>? data)
     {
-        (action, value, item) = (null, null, null);
+        action = null;
+        value = null;
+        item = null;
         if (data?.ContainsKey("UNLOCK") == true)
             return data.PartOf("UNLOCK") is { } gift && Unlock(gift);
 
@@ -25,7 +27,9 @@ public static partial class Orders
     /// <summary>Always true, so that it can end a chain of conditions.</summary>
     public static bool Tell(string what, string? about = null, string? thing = null)
     {
-        (action, value, item) = (what, about, thing);
+        action = what;
+        value = about;
+        item = thing;
         return true;
     }
 
@@ -45,23 +49,33 @@ public static partial class Orders
         if (reward.cardType == eRobotCardTypes.none)
             reward.cardType = eRobotCardTypes.bronze;
         using IDisposable one = Prefs.Together();
-        return reward.rewardType switch
+        if (reward.rewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
         {
-            eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint =>
-                Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString(Globals.ci))
-                && reward.quantity > 0 && new Gift(reward.rewardType, Amount: reward.quantity).Give(eProcessType.FREE),
-            _ when reward.quantity < 1 => false,
-            eRewardTypes.RobotCard when (reward.robotCard != eRobotCardName.none ? reward.robotCard : DrawRobot(reward.cardType, status, stats)) is var robot =>
-                Give(new(reward.rewardType, Robot: robot, Amount: reward.quantity), robot),
-            eRewardTypes.SupportCard when (reward.supportCard != eSupportCardID.None ? reward.supportCard
-                : DrawSupportCard(DrawRobot(reward.cardType, status, stats), reward.sptCardType)) is var card =>
-                Give(new(reward.rewardType, SupportCard: card, Amount: reward.quantity), card),
-            eRewardTypes.Buff when (reward.buff != eBuffs.NONE ? reward.buff : DrawBuff(status, stats)) is var buff =>
-                Give(new(reward.rewardType, Buff: buff, Amount: reward.quantity), buff),
-            eRewardTypes.SynergyPack => GiveSynergy(reward.synergyPack, reward.quantity),
-            eRewardTypes.Pack => GivePack(reward),
-            _ => false,
-        };
+            Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString(Globals.ci));
+            return reward.quantity > 0 && new Gift(reward.rewardType, Amount: reward.quantity).Give(eProcessType.FREE);
+        }
+        if (reward.quantity < 1)
+            return false;
+
+        switch (reward.rewardType)
+        {
+            case eRewardTypes.RobotCard:
+                eRobotCardName robot = reward.robotCard != eRobotCardName.none ? reward.robotCard : DrawRobot(reward.cardType, status, stats);
+                return Give(new(reward.rewardType, Robot: robot, Amount: reward.quantity), robot);
+            case eRewardTypes.SupportCard:
+                eSupportCardID card = reward.supportCard != eSupportCardID.None ? reward.supportCard
+                    : DrawSupportCard(DrawRobot(reward.cardType, status, stats), reward.sptCardType);
+                return Give(new(reward.rewardType, SupportCard: card, Amount: reward.quantity), card);
+            case eRewardTypes.Buff:
+                eBuffs buff = reward.buff != eBuffs.NONE ? reward.buff : DrawBuff(status, stats);
+                return Give(new(reward.rewardType, Buff: buff, Amount: reward.quantity), buff);
+            case eRewardTypes.SynergyPack:
+                return GiveSynergy(reward.synergyPack, reward.quantity);
+            case eRewardTypes.Pack:
+                return GivePack(reward);
+            default:
+                return false;
+        }
     }
 
     static bool Give(Gift gift, object what)

@@ -24,7 +24,11 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         (int gold, int digi) = (At(prices[0]), At(prices[1]));
         return new((gold, gold), (digi, digi));
 
-        int At(List<int> levels) => levels.ElementAtOrDefault(robot.CurrentLevel - 1) is > 0 and var price ? price : None;
+        int At(List<int> levels)
+        {
+            int price = levels.ElementAtOrDefault(robot.CurrentLevel - 1);
+            return price > 0 ? price : None;
+        }
     }
 
     /// <summary>Gold buys all remaining levels of a special, digi points the next one. Updates the catalogue.</summary>
@@ -55,7 +59,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
 
         (int gold, int digi) = (robots.Sum(robot => robot.GoldPrice), robots.Sum(robot => robot.DigiPrice));
         if (Array.Exists(robots, robot => robot.m_PriceInGrindCoins < 1))
-            digi = None;                                       // one robot that is not to be had for digi points takes them off the table
+            digi = None;
         (int goldDiscount, int digiDiscount) = robots.Length == 2
             ? (Globals.ConvertToInt(pack.m_bIIsHighestValue.Trim()), pack.m_bExtraValue)
             : (pack.GoldDiscount, pack.DigiDiscount);

@@ -121,13 +121,22 @@ public sealed partial class PromotionalDeals
         if (SavedRecord.Open(Key, least: Fields) is not { } record)
             return false;
 
-        (bool isStarterOn, ePROMO_MODE mode, int offer) = (record.Bool(0), record.Enum<ePROMO_MODE>(1), record.Int(2, -1));
-        (DateTime show, DateTime wait, string products) = (Time(record.Long(3)), Time(record.Long(4)), record[5]);
+        bool isStarterOn = record.Bool(0);
+        ePROMO_MODE mode = record.Enum<ePROMO_MODE>(1);
+        int offer = record.Int(2, -1);
+        DateTime show = Time(record.Long(3));
+        DateTime wait = Time(record.Long(4));
+        string products = record[5];
         if (!record.IsGood())
             return false;
 
-        (isStarterPackOn, eCurrentMode, CurrentOffer, m_showDateTime, m_waitDateTime) = (isStarterOn, mode, offer, show, wait);
-        ProductArr = Split(ProductStr = products);
+        isStarterPackOn = isStarterOn;
+        eCurrentMode = mode;
+        CurrentOffer = offer;
+        m_showDateTime = show;
+        m_waitDateTime = wait;
+        ProductStr = products;
+        ProductArr = Split(products);
         return true;
     }
 
@@ -139,7 +148,9 @@ public sealed partial class PromotionalDeals
     void Begin()
     {
         using IDisposable one = Prefs.Together();
-        (isStarterPackOn, eCurrentMode, CurrentOffer) = (true, ePROMO_MODE.SHOW_MODE, -1);
+        isStarterPackOn = true;
+        eCurrentMode = ePROMO_MODE.SHOW_MODE;
+        CurrentOffer = -1;
         (SHOW_TIME, WAIT_TIME) = (Hours("promotion_on_hrs"), Hours("promotion_off_hrs"));
         SetShowDate(SHOW_TIME);
         SetProductList(PluginsManager.GetVariableValue(ProductsVariable) ?? "");

@@ -39,9 +39,10 @@ public sealed class PurchaseData
         purchaseItem? item = null;
         foreach (TableRow line in rows)
         {
+            int currency = Array.IndexOf(Currencies, line[0]);
             if (Keys.Contains(line[0]))
                 item = new purchaseItem(line[0]);
-            else if (item != null && Array.IndexOf(Currencies, line[0]) is >= 0 and var currency)
+            else if (item != null && currency >= 0)
                 item.itemPrices[currency] = Prices(line);
         }
         return item;

@@ -10,8 +10,7 @@ public sealed class RobotVisiblityHandler
     RobotVisiblityHandler()
     {
         GameTable table = GameTable.Open(Path);
-        int lines = Array.FindIndex(table.Lines, line => line.Length == 0) is >= 0 and var end ? end : table.Lines.Length;      // the first empty line ends it
-        for (int i = 0; i < lines; i++)
+        for (int i = 0; i < table.Lines.Length && table.Lines[i].Length > 0; i++)
         {
             TableRow row = table.Line(i);
             if (row[0].Length > 0 && row.Enum(0, "old robot", out eRobotCardName old))

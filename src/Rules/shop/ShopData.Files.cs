@@ -115,8 +115,9 @@ public sealed partial class ShopData
         item.m_PriceInCoins = gold;
         item.m_PriceInGrindCoins = digi;
         item.m_DiscountInGrindCoins = Extra(item, price, "Extra_2");
-        if (price.GetPrice_Int(CurrencyPricingTool.SELL) is > 0 and var sell)
-            item.m_SellPriceInCoins = sell;
+        int sellPrice = price.GetPrice_Int(CurrencyPricingTool.SELL);
+        if (sellPrice > 0)
+            item.m_SellPriceInCoins = sellPrice;
         if (isForMoney)
             m_InappProductList[item.m_ProductID] = BuyText;
     }

@@ -36,7 +36,7 @@ public sealed partial class ShopData
         public bool m_bIsOnDiscount;
 
         /// <summary>The text on the banner across its card; empty without one.</summary>
-        public string Banner => m_bIIsHighestValue.Trim() is var word && word.Equals(NoBanner, StringComparison.OrdinalIgnoreCase) ? "" : word;
+        public string Banner => Globals.Equals(m_bIIsHighestValue, NoBanner) ? "" : m_bIIsHighestValue.Trim();
 
         /// <summary>The product without the name of its shop, for analytics events.</summary>
         public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];

@@ -36,6 +36,13 @@ public sealed class GameTable(string path, string[] lines)
     /// <summary>A line by its index, counting comments.</summary>
     public TableRow Line(int index) => new(this, index, index < lines.Length ? lines[index] : "");
 
+    /// <summary>The lines from this index on, up to the first one that begins with an empty field.</summary>
+    public IEnumerable<TableRow> RowsFrom(int index)
+    {
+        for (int i = index; i < lines.Length && Line(i)[0].Length > 0; i++)
+            yield return Line(i);
+    }
+
     /// <summary>All lines but comments and empty ones. Only some files end at "#EOF"; in the others it is a comment.</summary>
     public IEnumerable<TableRow> Rows(bool untilEnd = false)
     {

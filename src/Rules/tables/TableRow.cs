@@ -25,8 +25,11 @@ public sealed class TableRow(GameTable file, int index, string line)
     /// <summary>Several rows that share this line.</summary>
     public IEnumerable<TableRow> Parts(char separator) => line.Split(separator).Select(Inner);
 
-    public bool Text(int field, string name, out string value) =>
-        (value = this[field]).Length > 0 || Fail(name, "is missing");
+    public bool Text(int field, string name, out string value)
+    {
+        value = this[field];
+        return value.Length > 0 || Fail(name, "is missing");
+    }
 
     public bool Int(int field, string name, out int value) => Whole(this[field], name, out value);
 

@@ -13,7 +13,7 @@ public sealed class Course
     /// <summary>Whether the lesson is waiting for the player.</summary>
     public bool IsReadyToAct = true;
 
-    /// <summary>Raised when the player has let the event of a special pass, and its lesson starts again.</summary>
+    /// <summary>Whether the lesson starts again, because the player has let the event of a special pass.</summary>
     public bool HasMissed;
 
     /// <summary>Raised when a lesson of the first fight is done; the display starts the next.</summary>
@@ -42,7 +42,11 @@ public sealed class Course
     public FTUE_CHECKPOINT Chapter
     {
         get => _chapter;
-        set => Prefs.Set(CheckPointKey, (int)(_chapter = value));
+        set
+        {
+            _chapter = value;
+            Prefs.Set(CheckPointKey, (int)value);
+        }
     }
 
     /// <summary>The chapter together with its lesson.</summary>

@@ -34,7 +34,11 @@ public static class Lessons
         public static bool IsFTUEActive
         {
             get => Globals.m_IsFTUEActive;
-            set => Prefs.Set("FTUEActive", (Globals.m_IsFTUEActive = value) ? 1 : 0);
+            set
+            {
+                Globals.m_IsFTUEActive = value;
+                Prefs.Set("FTUEActive", value ? 1 : 0);
+            }
         }
 
         /// <summary>Whether the tutorial is running, or at least its first fight.</summary>
@@ -43,7 +47,11 @@ public static class Lessons
         public static bool IsInboxFTUEActive
         {
             get => Globals.m_IsInboxFTUEActive;
-            set => Prefs.Set("InboxFTUEActive", (Globals.m_IsInboxFTUEActive = value) ? 1 : 0);
+            set
+            {
+                Globals.m_IsInboxFTUEActive = value;
+                Prefs.Set("InboxFTUEActive", value ? 1 : 0);
+            }
         }
 
         /// <summary>Decides whether the tutorial runs: at the first launch it begins, later it goes on where it was.</summary>

@@ -19,10 +19,15 @@ struct CameraShake
     /// <summary>The near clipping plane; closer when the camera comes very close to its subject.</summary>
     public static float NearFor(float distance) => distance < 1 ? Math.Max(distance - UsualNear, LeastNear) : UsualNear;
 
-    public void Start(Vector3 place, float intensity, float decay) =>
-        (originPosition, shake_intensity, shake_decay, startsheak) = (place, intensity, decay, true);
+    public void Start(Vector3 place, float intensity, float decay)
+    {
+        originPosition = place;
+        shake_intensity = intensity;
+        shake_decay = decay;
+        startsheak = true;
+    }
 
-    /// <summary>The position in this step; at the end once more that at the beginning.</summary>
+    /// <summary>The position in this step; in the last step, the position before the shake. Null if there is none.</summary>
     public Vector3? Step()
     {
         if (!startsheak)

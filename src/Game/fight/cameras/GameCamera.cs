@@ -104,7 +104,7 @@ public sealed class GameCamera : Component
         Node.LookAt(LookAtPoint);
     }
 
-    /// <summary>In a narrow window it films from farther away, or fallen robots would be out of the picture.</summary>
+    /// <summary>In a narrow window the camera stands farther away, so that fallen robots stay in the frame.</summary>
     static float Narrowness => Math.Max(RoomyShape * Screen.Size.Y / Screen.Size.X, 1);
 
     Vector3 Target(Vector3 first, Vector3 second) => first + (second - first) * distFactor + Vector3.UnitY * yOffset;

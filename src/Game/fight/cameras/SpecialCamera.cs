@@ -51,7 +51,7 @@ public sealed class SpecialCamera : Component
     }
 
     ClipPlayer Player => field ??= Node.Own<ClipPlayer>();
-    GameCamera? FightCamera => field is { Alive: true } ? field : field = GameCamera.InScene;
+    static GameCamera? FightCamera => GameCamera.InScene;
 
     /// <summary>The root of its nodes gets the name.</summary>
     public static SpecialCamera Make(string name)
@@ -61,7 +61,10 @@ public sealed class SpecialCamera : Component
         lens.Own<Camera>().Enabled = false;
         lens.Add<PostProcessing>();
         SceneColorController colors = lens.Add<SceneColorController>();
-        (colors.m_fSceneSaturation, colors.m_fSceneGamma, colors.m_cSceneColor, colors.m_fTransitionSpeed) = (Richer, 1, Cooler, ChangeSpeed);
+        colors.m_fSceneSaturation = Richer;
+        colors.m_fSceneGamma = 1;
+        colors.m_cSceneColor = Cooler;
+        colors.m_fTransitionSpeed = ChangeSpeed;
         rig.Add<ClipPlayer>();
         return rig.Add<SpecialCamera>();
     }
@@ -127,7 +130,9 @@ public sealed class SpecialCamera : Component
     void HandBack()
     {
         Player.Stop();
-        (bSPCamActive, SpCamAnimList, SpCamAnimIndex) = (false, null, 0);
+        bSPCamActive = false;
+        SpCamAnimList = null;
+        SpCamAnimIndex = 0;
         if (!MySpCam.Enabled)
             return;
 

@@ -72,5 +72,10 @@ public sealed partial class AnimationEvents
 
     void ShowGraded(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, Graded(EffectOf(effect), Card));
 
-    void Arm(eVFXNames blow, string part) => (_waiting, m_eVFXNames, m_BodyPartToShowVfx) = (Effects[(int)blow], blow, part);
+    void Arm(eVFXNames blow, string part)
+    {
+        _waiting = Effects[(int)blow];
+        m_eVFXNames = blow;
+        m_BodyPartToShowVfx = part;
+    }
 }

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Clankdown.Game;
 
-/// <content>Starts particle effects. Nobody keeps them: each ends by itself.</content>
+/// <content>Starts particle effects. Each one ends by itself.</content>
 public sealed partial class AnimationEvents
 {
     const string Folder = "effects/impacts/";

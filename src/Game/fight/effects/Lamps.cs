@@ -34,7 +34,11 @@ public sealed class Lamps : Component
 
     protected override void OnStep()
     {
-        if (Seconds > 0 && GameStateMachine.State == GameState.Fight_With_AI && (Seconds -= Clock.Game.Step) <= 0)
+        if (Seconds <= 0 || GameStateMachine.State != GameState.Fight_With_AI)
+            return;
+
+        Seconds -= Clock.Game.Step;
+        if (Seconds <= 0)
             PutOut();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class floatingText : Component
     const float FastFollow = 0.4f, SlowFollow = 0.3f;
     const float Rise = 160;
     const float RestOfLast = 0.25f;
-    const float Cut = 0.4f;                             // metres that the camera goes in one step when the picture changes
+    const float Cut = 0.4f;                             // a camera that moves farther than this in one step has cut to another view
     const float TeamsWidth = 150, NamesHeight = 145;           // of the screen's edges, where health, names and benches stand
     const float SkillsWidth = 450, SkillsHeight = 185;         // of its upper corners, where skills are explained
 
@@ -90,7 +90,9 @@ public sealed partial class floatingText : Component
             return;
 
         MakeRoom();
-        (worldCamera, prevTime, _beside) = (camera, Clock.Real.Now, endOffset);
+        worldCamera = camera;
+        prevTime = Clock.Real.Now;
+        _beside = endOffset;
         endPos = OnScreen(followed.World + endOffset);
         _eye = Eye;
         Vector3 begin = AmongRobots(OnScreen(start));
@@ -101,7 +103,9 @@ public sealed partial class floatingText : Component
     /// <summary>Shows the text at a point of the scene, where it stays.</summary>
     public void SetParam(Camera? camera, float x, float y, float z, float seconds, eFloatingWith flags)
     {
-        (target, worldCamera, endPos) = (null, camera, Vector3.Zero);
+        target = null;
+        worldCamera = camera;
+        endPos = Vector3.Zero;
         Vector3 place = OnScreen(new Vector3(x, y, z));
         SetParam(place.X, place.Y, seconds, flags);
     }
@@ -148,21 +152,27 @@ public sealed partial class floatingText : Component
     protected override void OnCreate()
     {
         _label = Node.GetOrAdd<Label>();
-        (_position, _alpha, _scale) = (Node.Get<TweenPosition>(), Node.Get<TweenAlpha>(), Node.Get<TweenScale>());
+        _position = Node.Get<TweenPosition>();
+        _alpha = Node.Get<TweenAlpha>();
+        _scale = Node.Get<TweenScale>();
         if (_position == null)
             return;
 
         foreach (Tween? tween in Tweens)
             if (tween != null)
-                (tween.Finished, tween.Duration, tween.Enabled) = (OnFinish, duration, false);
+            {
+                tween.Finished = OnFinish;
+                tween.Duration = duration;
+                tween.Enabled = false;
+            }
     }
 
     protected override void OnLateStep()
     {
         if (target is { Alive: true })
         {
-            bool isElsewhere = Vector3.Distance(_eye, Eye) > Cut;       // its robot, in the next picture
-            float share = isElsewhere ? 1 : Math.Clamp(Clock.Real.Since(prevTime) * animOffset / duration, 0, 1);
+            bool hasCut = Vector3.Distance(_eye, Eye) > Cut;
+            float share = hasCut ? 1 : Math.Clamp(Clock.Real.Since(prevTime) * animOffset / duration, 0, 1);
             (_eye, endPos) = (Eye, OnScreen(target.World + _beside));
             Node.Position = Vector3.Lerp(Node.Position, AmongRobots(endPos), share);
         }

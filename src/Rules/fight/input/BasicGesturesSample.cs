@@ -8,7 +8,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     const float ClearMove = 10;         // in one step
     const float LongWay = 30;           // in several steps: a slow drag counts, too
     const float TapSeconds = 0.05f;
-    const float GuardAgain = 0.3f;      // after a blow out of a guard that is still held
+    const float GuardAgain = 0.3f;      // a guard that is still held goes up again this long after a blow
 
     /// <summary>Ignores taps and key presses while a robot is being tagged.</summary>
     public bool m_shouldRecordTap;
@@ -34,7 +34,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     public SwipeInputBuffer m_swipeInputBuffer = null!;
 
-    /// <summary>The press has been taken as a tap already: the next event is its end.</summary>
+    /// <summary>Whether the current press has already counted as a tap, so that its end must not.</summary>
     public bool IsLongTap { get; private set; }
 
     /// <summary>Whether the guard is held.</summary>
@@ -81,7 +81,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         }
     }
 
-    /// <summary>A click strikes at once, as a key does. If a drag comes of it, the blow is taken back.</summary>
+    /// <summary>A click strikes at once, as a key does. If it becomes a drag, the blow is taken back.</summary>
     public void OnTouch(Tap touch)
     {
         IsLongTap = false;
@@ -129,7 +129,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         }
     }
 
-    // drags are heard as they go
+    // OnDrag has already handled it
     public void OnSwipe(Drag swipe) { }
 
     static int Fingers(Input input)
@@ -144,7 +144,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     {
         if (input.Pressed(FightKeys.Light) && !m_shouldRecordTap)
             Send(SwipeDirection.Tap);
-        if (input.Pressed(FightKeys.Heavy))         // points nowhere: an arrow waits for whoever hammers
+        if (input.Pressed(FightKeys.Heavy))         // has no direction, so a quick-time event takes it as a tap
             Send(m_swipeInputBuffer.ShouldLockBuffer ? SwipeDirection.Tap : SwipeDirection.Right);
         if (input.Pressed(Key.Right))
             Send(SwipeDirection.Right);
@@ -181,7 +181,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         Send(SwipeDirection.LongTapRelease);
     }
 
-    /// <summary>Fingers roll from the guard to a blow: the blow counts although the guard is still held, or has only just been released.</summary>
+    /// <summary>A blow ends the guard, although it is still held or has only just been released: fingers roll from one key to the other.</summary>
     void LeaveGuard()
     {
         if (IsDualLongTap || HasJustStruck)
@@ -194,7 +194,13 @@ public sealed class BasicGesturesSample : Component, IGestures
         }
     }
 
-    void ForgetDrag() => (dragFingerIndex, m_localDrag, m_local, _way) = (-1, edragDirection.none, 0, Vector2.Zero);
+    void ForgetDrag()
+    {
+        dragFingerIndex = -1;
+        m_localDrag = edragDirection.none;
+        m_local = 0;
+        _way = Vector2.Zero;
+    }
 
     void Follow(Vector2 move)
     {
@@ -206,7 +212,8 @@ public sealed class BasicGesturesSample : Component, IGestures
             return;
 
         _way = Vector2.Zero;
-        if (direction == m_localDrag || m_localDrag != edragDirection.none && direction != Opposite(m_localDrag))
+        bool isFirst = m_localDrag == edragDirection.none;
+        if (!isFirst && direction != Opposite(m_localDrag))
             return;
 
         bool hasCounted = IsLongTap && AsksForPresses;
@@ -224,9 +231,13 @@ public sealed class BasicGesturesSample : Component, IGestures
     {
         bool isAcross = !m_swipeInputBuffer.ShouldLockBuffer || Math.Abs(move.X) > Math.Abs(move.Y);
         float way = isAcross ? move.X : move.Y;
-        return Math.Abs(way) <= least ? edragDirection.none
-            : isAcross ? way > 0 ? edragDirection.rightDirection : edragDirection.leftDirection
-            : way > 0 ? edragDirection.upDirection : edragDirection.downDirection;
+        if (Math.Abs(way) <= least)
+            return edragDirection.none;
+
+        if (isAcross)
+            return way > 0 ? edragDirection.rightDirection : edragDirection.leftDirection;
+
+        return way > 0 ? edragDirection.upDirection : edragDirection.downDirection;
     }
 
     static edragDirection Opposite(edragDirection direction) => (edragDirection)((int)direction ^ 1);

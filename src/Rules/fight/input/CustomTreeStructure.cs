@@ -25,7 +25,8 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     /// <summary>On the root: whether the code continues the current combo. A combo that begins behind another one goes on as usual.</summary>
     public bool AddInputToBuffer(SwipeDirection code)
     {
-        if ((CurrentNode.Next(code) ?? Beginning(CurrentNode.ActionType)?.Next(code)) is not { } next)
+        CustomTreeStructure? next = CurrentNode.Next(code) ?? Beginning(CurrentNode.ActionType)?.Next(code);
+        if (next == null)
             return false;
 
         SetCurrentNode(next);

@@ -5,7 +5,7 @@ public interface IPlayersRobot
 {
     eCharacterState State { get; }
 
-    /// <summary>The light blow that it has just begun was the beginning of a drag: another one may take its place. False once it has landed.</summary>
+    /// <summary>Takes back the light blow that has just begun, because the click became a drag. False if the blow has already landed.</summary>
     bool DrawBack();
 
     /// <summary>A quick-time event was won: strikes the blow that it earns.</summary>
@@ -14,6 +14,6 @@ public interface IPlayersRobot
     /// <summary>A wrong swipe has ended the quick-time event.</summary>
     void StopQTE();
 
-    /// <summary>The quick-time event is still waiting for its swipe: this input was none.</summary>
+    /// <summary>The input was no swipe: the quick-time event goes on waiting.</summary>
     void AskAgain();
 }

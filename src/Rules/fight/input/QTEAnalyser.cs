@@ -15,14 +15,14 @@ public sealed class QTEAnalyser
             return;
 
         GameTable table = new(Path + ".csv", new CSVReader(Path, XMLReaderBase.eParserType.RESOURCE).GetRawData().Split('\n'));
-        for (int i = 1; i < table.Lines.Length && table.Line(i) is var row && row[0].Length > 0; i++)
-            if (!Read(row))
+        foreach (TableRow row in table.RowsFrom(1))
+            if (!TryAdd(row))
                 return;
     }
 
     public QTEStructure? RequestQTE(string key) => m_QTECollectoin.GetValueOrDefault(key);
 
-    bool Read(TableRow row)
+    bool TryAdd(TableRow row)
     {
         if (row.Count < Fields)
             return row.Fail("the line", $"has {row.Count} fields in place of {Fields}");
@@ -35,8 +35,11 @@ public sealed class QTEAnalyser
             m_action = Strings.ParseEnum(eCharacterState.None, row[7]),
             m_curveType = row[8],
         };
-        return row.Float(2, "life", out qte.m_lifeTime) & row.Float(3, "step", out qte.m_progressValue)
-            & row.Float(5, "rate", out qte.m_depletionRate) & row.Float(6, "delay", out qte.m_timeToInit)
-            && (m_QTECollectoin.TryAdd(qte.m_QTEKey, qte) || row.Fail("key", "stands there twice"));
+        bool isValid = row.Float(2, "life", out qte.m_lifeTime) & row.Float(3, "step", out qte.m_progressValue)
+            & row.Float(5, "rate", out qte.m_depletionRate) & row.Float(6, "delay", out qte.m_timeToInit);       // & reports all mistakes
+        if (!isValid)
+            return false;
+
+        return m_QTECollectoin.TryAdd(qte.m_QTEKey, qte) || row.Fail("key", "stands there twice");
     }
 }

@@ -20,7 +20,7 @@ public sealed class QTEventManager : Component
     float m_percentDepletionRate;
     float m_lifeTime, m_elapsedLifeTime;
     bool m_shouldUpdate;
-    double _passedAt = double.NegativeInfinity;     // a single arrow that nobody has followed in time
+    double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
     Func<float, float> m_currentCurve = Linear;
 
     public static QTEventManager Instance => One<QTEventManager>("QTEManager");
@@ -45,14 +45,17 @@ public sealed class QTEventManager : Component
     public static void Init() => _ = Instance;
     public void Init(IPlayersRobot robot) => m_animController = robot;
 
-    /// <summary>Chooses the quick-time event that Init then prepares and StartTheProcess starts. Null once the fight is over, though the robots still finish their moves.</summary>
+    /// <summary>Chooses the quick-time event that Init then prepares and StartTheProcess starts. Null if there is none, or the fight is over.</summary>
     public QTEStructure? RequestQTE(string key)
     {
         if (GameStateMachine.State == GameState.GameOver)
             return null;
 
         QTEventAnalyser.Init();
-        return QTEventAnalyser.RequestQTE(key) is { } known ? m_QTEStructure = known : null;
+        QTEStructure? found = QTEventAnalyser.RequestQTE(key);
+        if (found != null)
+            m_QTEStructure = found;
+        return found;
     }
 
     /// <summary>Prepares the requested event. A duration of -1 uses that of the definition. If one input is required, a wrong swipe ends the event.</summary>
@@ -97,7 +100,7 @@ public sealed class QTEventManager : Component
             if (isFirst)
                 OnFirstInputReceived?.Invoke(CurrentKey);
         }
-        else if (code == SwipeDirection.Tap || Globals.m_IsFirstFight)     // a learner may try again while the arrow stands
+        else if (code == SwipeDirection.Tap || Globals.m_IsFirstFight)     // in the first fight a wrong swipe costs nothing
         {
             m_animController?.AskAgain();
         }
@@ -108,7 +111,7 @@ public sealed class QTEventManager : Component
         }
     }
 
-    /// <summary>A swipe, whatever it is for: right after an arrow has gone it was meant for that, and the player hears that it missed.</summary>
+    /// <summary>The player has swiped. Right after an arrow has disappeared the swipe was meant for that, so it is shown as a miss.</summary>
     public void ReceiveLate()
     {
         if (Clock.Real.Since(_passedAt) > LateSeconds)
@@ -137,8 +140,10 @@ public sealed class QTEventManager : Component
 
     public void Reset()
     {
-        (Result, m_shouldDecreasePercentage, IsActive) = (false, false, true);
-        (TotalInputCount, InputPercentage) = (0, 0);
+        IsActive = true;
+        Result = m_shouldDecreasePercentage = false;
+        TotalInputCount = 0;
+        InputPercentage = 0;
     }
 
     public void CalculateInputs()

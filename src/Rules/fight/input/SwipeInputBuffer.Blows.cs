@@ -1,9 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <content>How blows are buffered: a combo that has begun goes on, and of what was pressed before the robot is free, only the last press counts.</content>
+/// <content>How blows are buffered: a running combo goes on; of other presses that came before the robot was free, only the last one counts.</content>
 public sealed partial class SwipeInputBuffer
 {
-    const float MeantSeconds = 0.3f;        // a press that is older than this is not meant any more
+    const float MeantSeconds = 0.3f;        // older presses are ignored
 
     SwipeDirection _lastBlow;
     double _pressedAt;
@@ -48,7 +48,7 @@ public sealed partial class SwipeInputBuffer
         _lastBlow = SwipeDirection.None;
     }
 
-    /// <summary>Of several waiting combos only the last one counts: otherwise a player who presses both keys in turns would strike on for seconds.</summary>
+    /// <summary>Of several waiting combos only the last one counts. Otherwise the robot would go on striking for seconds after the last press.</summary>
     void SkipCombos()
     {
         int combos = 0;
@@ -60,7 +60,7 @@ public sealed partial class SwipeInputBuffer
             while (!BeginsCombo(SecondaryBuffer.Peek()));
     }
 
-    /// <summary>The robot had no time for the press, or a wall was in its way: it begins a combo now.</summary>
+    /// <summary>Begins a combo with the last press, if the robot could not follow it until now.</summary>
     void RepeatLastPress()
     {
         if (_lastBlow == SwipeDirection.None || _mayPush || ShouldBlockInput || Clock.Real.Since(_pressedAt) > MeantSeconds)
@@ -69,7 +69,8 @@ public sealed partial class SwipeInputBuffer
         ClearInputBuffer();
         if (Walk(_lastBlow) is { } first)
             SecondaryBuffer.Enqueue(first);
-        (_comboAsked, _lastBlow) = (_pressedAt, SwipeDirection.None);
+        _comboAsked = _pressedAt;
+        _lastBlow = SwipeDirection.None;
     }
 
     /// <summary>A combo of the other kind behind a blow that is still running.</summary>

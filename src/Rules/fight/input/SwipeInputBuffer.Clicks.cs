@@ -1,32 +1,34 @@
 namespace Clankdown.Rules;
 
-/// <content>A click strikes before anybody knows whether it will become a drag. If it does, it has never been.</content>
+/// <content>A click strikes at once. If it then becomes a drag, the blow is taken back.</content>
 public sealed partial class SwipeInputBuffer
 {
     /// <summary>The light blow that the last click asked for.</summary>
     CustomTreeStructure? _clicked;
 
-    (CustomTreeStructure Place, bool MayForget, double Began, float Seconds) _before;
+    /// <summary>What the player had pressed of a combo before the click, with its time-out.</summary>
+    (CustomTreeStructure Node, bool MayForget, double Began, float Seconds) _beforeClick;
 
-    (CustomTreeStructure Place, bool MayForget, double Began, float Seconds) Place => (Tree.CurrentNode, _mayForget, _windowBegan, _windowSeconds);
+    (CustomTreeStructure Node, bool MayForget, double Began, float Seconds) Progress => (Tree.CurrentNode, _mayForget, _windowBegan, _windowSeconds);
 
-    /// <summary>The last tap was the beginning of a drag. Once its blow has landed it stays, and what the drag asks for follows.</summary>
+    /// <summary>The last tap has become a drag. If its blow has already landed, it stays and the drag's blow follows it.</summary>
     public void TakeBackTap()
     {
         if (_clicked is not { } blow)
             return;
 
         _clicked = null;
-        if (!Withdraw(blow) && m_animController is { } robot && robot.State == blow.ActionType && !robot.DrawBack())
+        bool hasBegun = !TryRemove(blow) && m_animController?.State == blow.ActionType;
+        if (hasBegun && !m_animController!.DrawBack())
             return;
 
         _lastBlow = SwipeDirection.None;
-        Tree.SetCurrentNode(_before.Place);
-        (_, _mayForget, _windowBegan, _windowSeconds) = _before;
+        Tree.SetCurrentNode(_beforeClick.Node);
+        (_, _mayForget, _windowBegan, _windowSeconds) = _beforeClick;
     }
 
-    /// <summary>True when the robot has not begun the blow yet.</summary>
-    bool Withdraw(CustomTreeStructure blow)
+    /// <summary>Removes a blow that the robot has not begun yet.</summary>
+    bool TryRemove(CustomTreeStructure blow)
     {
         if (_mayPush)
         {

@@ -18,9 +18,11 @@ public sealed partial class SwipeInputBuffer : Component
 
     public BasicGesturesSample? m_basicGestureSample;
 
+    // the move that was reached last, and when it is queued
     bool _mayPush;
     double _pushBegan;
     float _pushSeconds;
+    // the time-out for the next code of a combo
     bool _mayForget = true;
     double _windowBegan;
     float _windowSeconds;
@@ -91,13 +93,15 @@ public sealed partial class SwipeInputBuffer : Component
         if (ShouldBlockInput)
             return;
 
-        var before = Place;
+        var before = Progress;
         if (Walk(code) is not { } reached)
             return;
 
-        (_mayPush, _pushBegan, _pushSeconds) = (true, Clock.Real.Now, reached.m_pushTime);
+        _mayPush = true;
+        _pushBegan = Clock.Real.Now;
+        _pushSeconds = reached.m_pushTime;
         if (code == SwipeDirection.Tap)
-            (_clicked, _before) = (reached, before);
+            (_clicked, _beforeClick) = (reached, before);
     }
 
     public void CountPress() => Presses++;
@@ -133,12 +137,19 @@ public sealed partial class SwipeInputBuffer : Component
         if (Tree.CurrentNode == Tree)
             return false;
 
-        (_mayForget, _windowBegan, _windowSeconds) = (true, Clock.Real.Now, seconds);
+        _mayForget = true;
+        _windowBegan = Clock.Real.Now;
+        _windowSeconds = seconds;
         return true;
     }
 
     /// <summary>In real seconds; 0 or less: until it is released.</summary>
-    public void BlockInputs(float seconds) => (ShouldBlockInput, _blockBegan, _blockSeconds) = (true, Clock.Real.Now, seconds);
+    public void BlockInputs(float seconds)
+    {
+        ShouldBlockInput = true;
+        _blockBegan = Clock.Real.Now;
+        _blockSeconds = seconds;
+    }
 
     public void ClearAndBlockAllInputs(float seconds)
     {
@@ -159,8 +170,12 @@ public sealed partial class SwipeInputBuffer : Component
 
     public void InitMembers()
     {
-        (_mayPush, _pushBegan, _pushSeconds) = (false, 0, 0);
-        (_mayForget, _windowBegan, _windowSeconds) = (true, 0, 0);
+        _mayPush = false;
+        _pushBegan = 0;
+        _pushSeconds = 0;
+        _mayForget = true;
+        _windowBegan = 0;
+        _windowSeconds = 0;
         ShouldLockBuffer = false;
     }
 
@@ -190,7 +205,9 @@ public sealed partial class SwipeInputBuffer : Component
             return null;
 
         CustomTreeStructure reached = Tree.CurrentNode;
-        (_mayForget, _windowBegan, _windowSeconds) = (true, Clock.Real.Now, reached.m_upperTimeRange);
+        _mayForget = true;
+        _windowBegan = Clock.Real.Now;
+        _windowSeconds = reached.m_upperTimeRange;
         if (reached.BloclInputTime > 0)
             BlockInputs(reached.BloclInputTime);
         return reached;

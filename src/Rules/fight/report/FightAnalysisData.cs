@@ -29,10 +29,10 @@ public sealed class FightAnalysisData
 
     public readonly Wounds Wounds = new();
 
-    /// <summary>How many specials of the rivals the player has let happen, without doing what was asked for.</summary>
+    /// <summary>How many specials of the rivals the player has not defended against.</summary>
     public int Unanswered;
 
-    /// <summary>How many arrows stood behind the player's combos, and how many of them were followed.</summary>
+    /// <summary>How many arrows appeared after the player's combos, and how many of them were followed.</summary>
     public int Arrows, ArrowsFollowed;
 
     /// <summary>Whether the player broke the rule of a challenge's fight.</summary>
@@ -44,10 +44,10 @@ public sealed class FightAnalysisData
     /// <summary>What the player took along, by places of the team; null if nothing was chosen since the game began.</summary>
     public eBuffs[]? Buffs;
 
-    /// <summary>Why the player has lost, as the key of a text with its number; null until somebody is told.</summary>
+    /// <summary>The text key of the reason that is shown for the defeat; null until it is shown.</summary>
     public string? Reason;
 
-    /// <summary>Why the fights before were lost, as far as somebody was told.</summary>
+    /// <summary>The reasons that were shown after earlier fights.</summary>
     public readonly List<string> Told = [];
 
     public FightAnalysisData() => ResetAnalysisData();

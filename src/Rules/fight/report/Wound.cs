@@ -17,7 +17,7 @@ public enum Wound
 
     Special,
 
-    /// <summary>The one that nobody can answer.</summary>
+    /// <summary>Nobody can defend against it.</summary>
     ThirdSpecial,
 
     /// <summary>Guarded: that costs a little, too.</summary>

@@ -23,7 +23,7 @@ public sealed class Wounds
     }
 
     /// <summary>
-    /// Blows at a guard, blows into a blow and blows after the end of a rest are the same mistake: striking while the rival does not rest.
+    /// Striking a guard, going on for too long and striking while the rival strikes are the same mistake: attacking a rival that is not open.
     /// Null unless several of them have cost much, and together the most.
     /// </summary>
     public (int Times, float Damage)? Hasty

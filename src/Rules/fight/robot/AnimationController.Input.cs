@@ -7,7 +7,7 @@ public sealed partial class AnimationController : IPlayersRobot
 {
     const float TimeToGuard = 0.05f;
 
-    /// <summary>The playing of a blow that is not meant any more.</summary>
+    /// <summary>The playback of a light blow that was taken back, because its click became a drag.</summary>
     ClipRun? _drawnBack;
 
     eCharacterState IPlayersRobot.State => state;
@@ -33,7 +33,7 @@ public sealed partial class AnimationController : IPlayersRobot
         if (input.m_animController != this)     // it is on its way out of the ring
             return;
 
-        if (specialMeter.IsAsked)      // these clicks are meant for the special's quick-time event
+        if (specialMeter.IsAsked)      // these clicks are for the special's quick-time event
             input.ForgetBlows();
         if (specialMeter.IsAsked || state.IsReaction() && !bIsReadyToAct)
         {
@@ -57,17 +57,20 @@ public sealed partial class AnimationController : IPlayersRobot
         }
     }
 
-    /// <summary>Whether the rest of a combo that lands was pressed before the guard.</summary>
+    /// <summary>Whether the robot finishes its combo before it guards: the combo lands, and its next blow was pressed already.</summary>
     bool MayFinish(SwipeInputBuffer input) => state.IsBlow() && opponentAnimController.state.IsHitReaction() && input.HoldsRestOfCombo;
 
-    /// <summary>A new combo waits until the rival could guard its first blow, so that no two of them become one without an end.</summary>
+    /// <summary>A new combo begins only if the rival has time to guard its first blow. Otherwise combos could be chained for ever.</summary>
     bool MayBegin(eCharacterState blow)
     {
         AnimationController rival = opponentAnimController;
-        if (blow is not (LP1 or HP1) || !rival.state.IsHitReaction() || rival.state.IsDown() || rival.bIsReadyToAct || rival.animState is not { Speed: > 0 } reeling)
+        bool isHelpless = rival.state.IsHitReaction() && !rival.state.IsDown() && !rival.bIsReadyToAct;
+        if (blow is not (LP1 or HP1) || !isHelpless || rival.animState is not { Speed: > 0 } reaction)
             return true;
 
         AnimationInfo row = RowOf(blow);
-        return (rival.Row.animOverFrameTime - reeling.Time) / reeling.Speed + TimeToGuard < row.hitFrameTime / robotConfiguration.SpeedOf(row.SpeedKey);
+        float untilRivalIsReady = (rival.Row.animOverFrameTime - reaction.Time) / reaction.Speed;
+        float untilBlowLands = row.hitFrameTime / robotConfiguration.SpeedOf(row.SpeedKey);
+        return untilRivalIsReady + TimeToGuard < untilBlowLands;
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class AnimationController
 {
     const float GuardBlend = 0.2f;
     const float ResumedGuard = 0.8f;
-    const float FinisherAhead = 0.08f;      // the blow before it has wound it up: so it lands before the rival can guard again
+    const float FinisherAhead = 0.08f;      // skips a part of the wind-up, so that it lands before the rival can guard again
 
     public float dist_between_on_state_change;
 
@@ -97,7 +97,7 @@ public sealed partial class AnimationController
             animState.Speed = DefaultAnimSpeed;
 
         BlowGiven.Begin();
-        bool waitsForBlow = state == CounterBlock && !BlowsTaken.IsGuarded;      // until it comes nobody slides
+        bool waitsForBlow = state == CounterBlock && !BlowsTaken.IsGuarded;
         Footwork.SlideSpeed = waitsForBlow ? 0 : row.dashBackDistance / Footwork.SlideSeconds;
         if (state == Stance)
             row.dashBackDistance = 0;       // a robot that dashed too far steps back once, not after every move

@@ -29,8 +29,8 @@ public sealed partial class AnimationController
     public bool m_bInUpperBlockReactionWhileResumeGame;
 
     /// <summary>
-    /// The fight goes on after a pause: the player has released the guard meanwhile.
-    /// The rival has not, or a pause in the middle of a blow would open its guard.
+    /// The fight goes on after a pause. The player's guard is lowered, because its button may have been released meanwhile.
+    /// The rival keeps its guard: a pause must not open it.
     /// </summary>
     public void UnblockUpperblock()
     {
@@ -85,7 +85,11 @@ public sealed partial class AnimationController
             Player.Enabled = false;
             return;
         }
-        if (Row.nextState == None && state != Win || Lessons.End(state))
+        if (Row.nextState == None && state != Win)
+            return;
+
+        bool isStandingAlready = Lessons.End(state);
+        if (isStandingAlready)
             return;
 
         StateRule? rule = States.Of(state);

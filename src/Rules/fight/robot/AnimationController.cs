@@ -108,7 +108,7 @@ public sealed partial class AnimationController : Component
             return;
 
         animState ??= Player.Current;       // the stance that it opened with
-        if (GameStateMachine.State == GameState.Fight_With_AI && FallsWhereItStands())
+        if (GameStateMachine.State == GameState.Fight_With_AI && TryCollapse())
             return;
 
         BlowGiven.Step();
@@ -122,10 +122,11 @@ public sealed partial class AnimationController : Component
 
     protected override void OnDestroy() => ComboEvent.Leave();
 
-    /// <summary>Handles a robot that has lost its health by something other than a blow.</summary>
-    bool FallsWhereItStands()
+    /// <summary>Lets the robot fall if it has lost its health by something other than a blow.</summary>
+    bool TryCollapse()
     {
-        if (!KnockOut.IsDue || !(bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow()))
+        bool canFall = bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow();
+        if (!KnockOut.IsDue || !canFall)
             return false;
 
         Log.Debug($"ROBOT KO {Node.Name} {state} {m_ePlayerType}");

@@ -9,7 +9,11 @@ public sealed class AnimationInfo
     public string animName
     {
         get;
-        set => (field, SpeedKey) = (value, KeyOf(value));       // cut here, so that no fight has to
+        set
+        {
+            field = value;
+            SpeedKey = KeyOf(value);
+        }
     } = "";
 
     /// <summary>The attack range: it can only land if it began within this distance.</summary>

@@ -13,7 +13,7 @@ sealed class BlowGiven(AnimationController robot)
     public float Distance, Angle;
 
     bool _isOver;
-    bool _hasMetGuard;      // a blow of the last combo
+    bool _hasMetGuard;      // in the current combo
     double _foundOpen = double.NegativeInfinity;        // when a combo has last begun at the right moment
     double _lastStruck = double.NegativeInfinity;
 
@@ -28,7 +28,9 @@ sealed class BlowGiven(AnimationController robot)
         _isOver = HasLanded = false;
         if (robot.state is LP1 or HP1 && robot.opponentAnimController.m_objAIComponent is { IsOpen: true })
             _foundOpen = Clock.Game.Now;
-        _hasMetGuard &= robot.state == Stance || robot.state.IsBlow() && robot.state is not (LP1 or HP1);
+        bool continuesCombo = robot.state == Stance || robot.state.IsBlow() && robot.state is not (LP1 or HP1);
+        if (!continuesCombo)
+            _hasMetGuard = false;
     }
 
     public void Step()
@@ -70,9 +72,11 @@ sealed class BlowGiven(AnimationController robot)
     {
         CollisionController target = robot.opponentCollisionController;
         AnimationController rival = robot.opponentAnimController;
-        (eCharacterState before, ClipRun? run, bool wasStriking) = (rival.state, rival.animState, rival.BlowGiven.IsComing);
-        Wound wound = rival.BlowGiven.Deserved;
-        bool isSwungThrough = attack is LP1 or HP1 && wasStriking && before is HP2 or HP3;      // or whoever drops the guard and hammers would stop any heavy combo
+        eCharacterState before = rival.state;
+        ClipRun? run = rival.animState;
+        bool wasStriking = rival.BlowGiven.IsComing;
+        Wound wound = rival.BlowGiven.Mistake;
+        bool isSwungThrough = wasStriking && before is HP2 or HP3 && attack is LP1 or HP1;      // the first blow of a combo cannot stop a heavy one
         bool hasLanded = !isSwungThrough && target.CollisionDetection();
         if (robot.IsPlayers)
             CountBlow(attack, hasLanded, isCountered: before == CounterBlock);
@@ -88,11 +92,17 @@ sealed class BlowGiven(AnimationController robot)
             : BlowOutcome.Landed;
     }
 
-    /// <summary>Why this robot is struck now.</summary>
-    Wound Deserved =>
-        _hasMetGuard ? Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard
-        : Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung       // too early
-        : Wound.Stood;
+    /// <summary>What this robot has done wrong if it is struck now.</summary>
+    Wound Mistake
+    {
+        get
+        {
+            if (_hasMetGuard)
+                return Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard;
+
+            return Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
+        }
+    }
 
     static void CountBlow(eCharacterState attack, bool hasLanded, bool isCountered)
     {

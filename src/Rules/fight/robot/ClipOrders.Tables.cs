@@ -14,7 +14,7 @@ public sealed partial class ClipOrders
     public AnimationEventList[] animEvents = [.. Enumerable.Range(0, (int)eCharacterState.Last).Select(_ => new AnimationEventList())];
 
     /// <summary>Clips that have their events in this fight. Robots share clips, so a second robot must not add them again.</summary>
-    public static ref HashSet<string>? Tag_eventAdddedAnimList => ref App.State<Data>().Dressed;
+    public static ref HashSet<string>? Tag_eventAdddedAnimList => ref App.State<Data>().ClipsWithEvents;
 
     /// <summary>The common table is identified by the order of its lines; the text in front of them is for the reader.</summary>
     public void AnimationEventLoader()
@@ -22,7 +22,7 @@ public sealed partial class ClipOrders
         int state = 0;
         foreach (TableRow row in GameTable.Open(CommonFile).Rows())
             if (state < animEvents.Length)
-                Add(row, animEvents[state++] = new AnimationEventList());
+                Add(row, animEvents[state++]);
             else
                 row.Fail("this line", "is one more than there are states");
         UniqueAnimationEventLoader();
@@ -43,8 +43,8 @@ public sealed partial class ClipOrders
         Load(rival, Robot.robotConfiguration.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
     }
 
-    public void CreateAnimationEventCommonMoves() => Dress(eCharacterState.GetUpBack, eCharacterState.FallChestReaction);
-    public void CreateAnimationEventsUniqueMoves() => Dress(eCharacterState.Stance, eCharacterState.SP3Reaction);
+    public void CreateAnimationEventCommonMoves() => AddToClips(eCharacterState.GetUpBack, eCharacterState.FallChestReaction);
+    public void CreateAnimationEventsUniqueMoves() => AddToClips(eCharacterState.Stance, eCharacterState.SP3Reaction);
 
     void Load(string robot, Dictionary<string, eCharacterState> keys)
     {
@@ -70,17 +70,23 @@ public sealed partial class ClipOrders
     }
 
     /// <summary>Adds the animation events of some states to their clips.</summary>
-    void Dress(eCharacterState first, eCharacterState last)
+    void AddToClips(eCharacterState first, eCharacterState last)
     {
-        HashSet<string> dressed = Tag_eventAdddedAnimList ??= [];
+        HashSet<string> done = Tag_eventAdddedAnimList ??= [];
         for (eCharacterState state = first; state <= last; state++)
-            if (animEvents[(int)state].list is { Count: > 0 } events && Robot.animInfoList[(int)state] is { } row
-                && Node.Get<ClipPlayer>()?[row.animName] is { } clip && dressed.Add(row.animName))
+        {
+            List<AnimationEventDetail> events = animEvents[(int)state].list;
+            if (events.Count == 0 || Robot.animInfoList[(int)state] is not { } row || Node.Get<ClipPlayer>()?[row.animName] is not { } clip)
+                continue;
+
+            bool isNew = done.Add(row.animName);
+            if (isNew)
                 clip.Events.AddRange(events.Select(found => new ClipEvent(found.eventName, found.eventTime, found.param)));
+        }
     }
 
     sealed class Data
     {
-        public HashSet<string>? Dressed;
+        public HashSet<string>? ClipsWithEvents;
     }
 }

@@ -13,15 +13,18 @@ public sealed partial class ClipOrders : Component
     [ClipEvent]
     public void StartQTE(string moment)
     {
-        if (!QTEventManager.Instance.IsActive && Robot is { IsPlayers: true, BlowGiven.HasLanded: true } robot && Read(moment) is var (key, seconds, speed))
-            robot.ComboEvent.Begin(key, seconds, speed);
+        if (QTEventManager.Instance.IsActive || !Robot.IsPlayers || !Robot.BlowGiven.HasLanded)
+            return;
+
+        if (Read(moment) is { } found)
+            Robot.ComboEvent.Begin(found.Key, found.Seconds, found.Speed);
     }
 
     [ClipEvent]
     public void StartSpecialQTE(string moment)
     {
-        if (Read(moment) is var (key, seconds, speed))
-            Robot.specialMeter.ProcessSpecialPowerQTE(key, seconds, speed);
+        if (Read(moment) is { } found)
+            Robot.specialMeter.ProcessSpecialPowerQTE(found.Key, found.Seconds, found.Speed);
     }
 
     /// <summary>"first_last_seconds_key": stretches these frames over the seconds.</summary>

@@ -15,7 +15,7 @@ public sealed class CollisionController : Component
 
     bool _isStruck;
 
-    /// <summary>The blow met a guard. A counter is raised before the blow comes: only the blow itself counts.</summary>
+    /// <summary>Whether the blow met a guard. A counter is such a guard only in the moment in which the blow lands.</summary>
     internal bool IsGuarded => myAnimController.state == UpperBlockReaction || myAnimController.state == CounterBlock && _isStruck;
 
     /// <summary>Whether the current state was caused by a blow.</summary>
@@ -23,8 +23,12 @@ public sealed class CollisionController : Component
 
     public void Tag_Setup(AnimationController own, AnimationController rival) => Tag_Assign(own, rival);
 
-    public void Tag_Assign(AnimationController own, AnimationController rival) =>
-        (myAnimController, opponentAnimController, opponent) = (own, rival, rival.Node);
+    public void Tag_Assign(AnimationController own, AnimationController rival)
+    {
+        myAnimController = own;
+        opponentAnimController = rival;
+        opponent = rival.Node;
+    }
 
     /// <summary>The rival strikes. True if the blow landed, also if it could not move the robot.</summary>
     public bool CollisionDetection()
@@ -48,14 +52,19 @@ public sealed class CollisionController : Component
     }
 
     /// <summary>The attacker's frame data name the reaction; it gets the distance that the robot slides and its duration.</summary>
-    internal eCharacterState PrepareReaction(AnimationInfo blow, eCharacterState during) => during switch
+    internal eCharacterState PrepareReaction(AnimationInfo blow, eCharacterState during)
     {
-        _ when during.IsTagging() => None,
-        UpperBlock or UpperBlockReaction =>
-            myAnimController.Prepare(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
-        CounterBlock => myAnimController.Prepare(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
-        _ => myAnimController.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
-    };
+        if (during.IsTagging())
+            return None;
+
+        return during switch
+        {
+            UpperBlock or UpperBlockReaction =>
+                myAnimController.Prepare(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
+            CounterBlock => myAnimController.Prepare(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
+            _ => myAnimController.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
+        };
+    }
 
     /// <summary>Applies the damage to the robot's health. Called each time the robot has entered a state, whether because of a blow or not.</summary>
     /// <param name="lastBlow">The damage of a blow that has knocked the robot out, else 0.</param>
@@ -84,8 +93,11 @@ public sealed class CollisionController : Component
         myAnimController.IsPlayers ? 0 : GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0;
 
     /// <summary>Applies the fight's special rules to the damage.</summary>
-    internal float Allowed(float damage) =>
-        !myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null && !Handicap.LetsBlowsHurt ? 0
-        : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)
-        : damage;
+    internal float Allowed(float damage)
+    {
+        if (!myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null && !Handicap.LetsBlowsHurt)
+            return 0;
+
+        return Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage) : damage;
+    }
 }

@@ -7,7 +7,7 @@ namespace Clankdown.Rules;
 sealed class FightLessons(AnimationController robot)
 {
     const eCharacterState AnyBlow = None;
-    const float Patience = 1;           // a combo that is being learned goes on although the robot stands again
+    const float Patience = 1;           // how long a practised combo waits for its next blow
     const float LongestBlow = 2;
 
     /// <param name="Input">The allowed input; null: all.</param>
@@ -36,7 +36,7 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>Since when a combo has been waiting for its next blow.</summary>
     double? _waitsSince;
 
-    /// <summary>The special whose event the player has let pass. Nobody has to try more than twice.</summary>
+    /// <summary>The special whose event the player has let pass: its lesson is repeated once.</summary>
     eCharacterState _missed;
 
     static Lesson? Running => Globals.m_IsFirstFight && Course.Now.Chapter == FTUE_CHECKPOINT.CHECKPOINT_0
@@ -90,7 +90,7 @@ sealed class FightLessons(AnimationController robot)
             TickOff(blow, lesson);
     }
 
-    /// <summary>A clip is over, and perhaps the lesson with it. True if the robot then simply stands.</summary>
+    /// <summary>A clip is over, and perhaps the lesson with it. True if that has already returned the robot to its stance.</summary>
     public bool End(eCharacterState scene)
     {
         if (!robot.IsPlayers || Running is not { } lesson || lesson.Goal != scene)
@@ -99,7 +99,8 @@ sealed class FightLessons(AnimationController robot)
         if (lesson.Again is { } again && QTEventManager.Instance.InputPercentage == 0 && _missed != scene)
         {
             _missed = scene;
-            (Course.Now.State, Course.Now.HasMissed) = (again, true);
+            Course.Now.State = again;
+            Course.Now.HasMissed = true;
             Course.Now.Show();
             Course.Now.HasMissed = false;
             return false;

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Locomotion: moves a robot through the ring, where nobody needs pathfinding, by the root motion of its clips, and by slides when it is hit or dashes. Its rival and the ring stop it.</summary>
+/// <summary>Locomotion: moves a robot by the root motion of its clips, and by slides when it is hit or dashes. Its rival and the ring stop it.</summary>
 sealed class Footwork(AnimationController robot)
 {
     public const string RingLayer = "Ring", RobotLayer = "CharacterCapsule";
@@ -19,13 +19,21 @@ sealed class Footwork(AnimationController robot)
     /// <summary>How high its legs carry it, and how far above the floor its pelvis stops when it falls.</summary>
     public float Height, Fall = 0.3f;
 
-    /// <summary>Backwards.</summary>
+    /// <summary>Positive: backwards.</summary>
     public float SlideSpeed;
 
     /// <summary>A push to be applied in the next late step, in the robot's own space.</summary>
     public Vector3 Push;
 
-    Capsule? Body => field is { Alive: true } ? field : field = robot.Node.Get<Capsule>();
+    Capsule? Body
+    {
+        get
+        {
+            if (field is not { Alive: true })
+                field = robot.Node.Get<Capsule>();
+            return field;
+        }
+    }
 
     public void Measure() => UsualRadius = Body?.Radius ?? 0;
 
@@ -33,7 +41,7 @@ sealed class Footwork(AnimationController robot)
     {
         Radius = Body?.Radius ?? 0;
         Vector3 way = clips.deltaPosition + Slide();
-        if (StopsDash(way) || !FindWay(ref way))
+        if (TryEndDash(way) || !TryFindWay(ref way))
             robot.observer?.Collided();
         else if (Vector3.Distance(robot.Node.World + Turned(way), robot.opponent.World) > Radius + robot.opponentAnimController.Footwork.Radius)
             robot.Node.World += Turned(AboveFloor(way, robot.state));
@@ -68,7 +76,12 @@ sealed class Footwork(AnimationController robot)
     public void MakeSolid(bool isSolid)
     {
         if (Body is { } body)
-            (body.Enabled, body.Radius, body.Height) = isSolid ? (true, UsualRadius, body.Height) : (false, 0, 0);
+        {
+            body.Enabled = isSolid;
+            body.Radius = isSolid ? UsualRadius : 0;
+            if (!isSolid)
+                body.Height = 0;
+        }
     }
 
     /// <summary>The push for this step; resets it.</summary>
@@ -81,8 +94,8 @@ sealed class Footwork(AnimationController robot)
         return slide;
     }
 
-    /// <summary>A dash ends at the right distance.</summary>
-    bool StopsDash(Vector3 way)
+    /// <summary>Ends a dash that has reached the right distance.</summary>
+    bool TryEndDash(Vector3 way)
     {
         if (robot.state != DashForward)
             return false;
@@ -96,8 +109,8 @@ sealed class Footwork(AnimationController robot)
         return true;
     }
 
-    /// <summary>Past the rival and along the ring: a robot that is stopped tries again sideways only.</summary>
-    bool FindWay(ref Vector3 way)
+    /// <summary>A robot that is stopped by its rival or the ring tries again sideways only.</summary>
+    bool TryFindWay(ref Vector3 way)
     {
         if (Stops(way, Radius, RobotLayer))
         {

@@ -24,7 +24,7 @@ interface IFight
     /// <summary>Whether this side has to wait before it may tag again (the tag cooldown).</summary>
     bool IsSwapLocked(RobotType side);
 
-    /// <summary>Whether the player has called another robot: the one in the ring begins nothing more that would keep it there.</summary>
+    /// <summary>Whether the player has asked for a tag. The robot in the ring then begins no more blows, which would delay it.</summary>
     bool IsTagWaiting { get; }
 
     /// <summary>The tag: one robot leaves in this state and another one of its team comes in.</summary>
@@ -42,7 +42,7 @@ interface IFight
     /// <summary>The player's robot begins a special, counted from 1.</summary>
     void CountSpecial(int number);
 
-    /// <summary>A third special strikes this side. Answers the share of its damage that it deals: who has seen one braces for the next.</summary>
+    /// <summary>A third special strikes this side. Returns the share of its damage that it deals: the first one in a fight deals more than later ones.</summary>
     float ShareOfThird(RobotType victims);
 
     /// <summary>A special has dealt its damage. The share is the player's result in its quick-time event, if it had one.</summary>

@@ -12,7 +12,7 @@ sealed class KnockOut(AnimationController robot)
 
     eCharacterState _cause;
 
-    /// <summary>In a double knockout, the robot whose rival was counted out first has won, and stands up again.</summary>
+    /// <summary>Whether the robot is knocked out. In a double knockout the first to be counted out has lost, and the other one gets up again.</summary>
     public bool IsDue => robot.m_objHealthSystem.WillDie() && !robot.opponentAnimController.KnockOut.IsAnnounced;
 
     /// <summary>Whether the robot falls and will not get up again: in slow motion.</summary>
@@ -35,7 +35,8 @@ sealed class KnockOut(AnimationController robot)
         if (!robot.m_objHealthSystem.WillDieWith(damage - blow.HealedByRules))
             return 0;
 
-        (_cause, IsFalling) = (Cause, true);
+        _cause = Cause;
+        IsFalling = true;
         bool isLast = !robot.Fight.CanSwap(robot.m_ePlayerType.Side());
         Announce(isLast);
         if (isLast)
@@ -53,7 +54,12 @@ sealed class KnockOut(AnimationController robot)
         if (GameStateMachine.State is GameState.GameOver or GameState.GameWon or GameState.GameLose)
             return false;
 
-        return !IsDue || next == FallDown || next.IsCorpse() || next.IsGetOut() || robot.Fight.Allows(robot, ref next);
+
+        bool isDown = next == FallDown || next.IsCorpse() || next.IsGetOut();
+        if (!IsDue || isDown)
+            return true;
+
+        return robot.Fight.Allows(robot, ref next);
     }
 
     internal void Announce(bool isLast) => robot.Announce(Texts.Of(Banner), null, isLast);

@@ -26,7 +26,8 @@ public abstract partial class RobotConfig
             return speed;
 
         Log.Error($"{table.Source}:1: there is no line for {key}");
-        return speeds[key] = 1;
+        speeds[key] = 1;
+        return 1;
     }
 
     /// <summary>Names the clips in which this robot takes the rival's specials.</summary>
@@ -52,8 +53,11 @@ public abstract partial class RobotConfig
         foreach (string name in NamesIn(ReactionList))
             Add("robots/animation/reaction/robot@" + name, name, SpeedOf(name));
         foreach (string name in UniqueAnimNames.Values)
-            if (Add($"robots_ab/{Robot}/animation/unique/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name))) && name.Contains("stance", StringComparison.Ordinal))
+        {
+            bool exists = Add($"robots_ab/{Robot}/animation/unique/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name)));
+            if (exists && name == UniqueAnimNames[Stance])
                 Player!.Opening = name;
+        }
     }
 
     protected void LoadShowcaseClip()

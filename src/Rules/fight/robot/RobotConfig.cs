@@ -22,8 +22,12 @@ public abstract partial class RobotConfig
     public Node? L_Foot, R_Foot;
     public Node? R_Hand_Weapon, L_Hand_Weapon, R_Clavicle_Weapon, L_Clavicle_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon;
 
-    protected RobotConfig(RobotCardInfo card, ePlayerType side, StructAnimationSpeed? speeds) =>
-        (m_objRobotInfo, robotType, m_objRobotAnimationSpeedData) = (card, (int)side, speeds);
+    protected RobotConfig(RobotCardInfo card, ePlayerType side, StructAnimationSpeed? speeds)
+    {
+        m_objRobotInfo = card;
+        robotType = (int)side;
+        m_objRobotAnimationSpeedData = speeds;
+    }
 
     /// <summary>The robot's name, with which its paths and clips begin.</summary>
     protected string Robot => m_objRobotInfo.m_strRobotName;

@@ -22,7 +22,7 @@ public sealed partial class RobotHealthSystem
         return m_fDamageInflicted;
     }
 
-    /// <summary>The damage of a blow after the special rules that change it. That of a special stays as it is: its victim is in no hit reaction.</summary>
+    /// <summary>The damage of a blow after the fight's special rules. They do not change that of specials.</summary>
     internal float UnderRules(float damage)
     {
         eCharacterState attack = m_objAnimController.opponentAnimController.state;

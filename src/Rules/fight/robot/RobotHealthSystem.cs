@@ -46,12 +46,9 @@ public sealed partial class RobotHealthSystem : Component
 
     public void InitHealthSystemSpecs(RobotCardInfo card, ePlayerType side)
     {
-        if (side is ePlayerType.USER_ROBOT or ePlayerType.OPPONENT_ROBOT)
-        {
-            APS strength = side == ePlayerType.USER_ROBOT ? card.CurrentAPS : card.BaseAPS;
-            m_initialAPS = new APS(strength.Armor, strength.Power);
-            m_objAPS = new APS(strength.Armor, strength.Power);
-        }
+        APS strength = side == ePlayerType.USER_ROBOT ? card.CurrentAPS : card.BaseAPS;
+        m_initialAPS = new APS(strength.Armor, strength.Power);
+        m_objAPS = new APS(strength.Armor, strength.Power);
         m_fDamageTakenInSpMove = 0;
         FillUp();
     }
@@ -108,7 +105,7 @@ public sealed partial class RobotHealthSystem : Component
             ReduceHealthFrameByFrame(Clock.Game.Step);
         }
         if (m_objAnimController.state.IsGetOut())
-            return;         // the bar belongs to the one who comes in
+            return;         // the health bar already shows the robot that comes in
 
         RobotView.Now.Show(this);
         if (Globals.m_IsFirstFight && !IsPlayers && KeepsFighting())

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The display of the robots in the ring. They report to it what has happened and never ask it anything: without one, as here, they fight the same way.
+/// The display of the robots in the ring. They tell it what has happened and never ask it anything, so they fight the same way without one, as here.
 /// </summary>
 public class RobotView
 {
@@ -15,7 +15,7 @@ public class RobotView
     /// <summary>Called at the moment in which a blow lands, or should have.</summary>
     public virtual void Judge(AnimationController attacker, BlowOutcome outcome) { }
 
-    /// <summary>A rival begins to rest: now it can be hit.</summary>
+    /// <summary>A rival rests after its attack, and can be hit now.</summary>
     public virtual void Open(AnimationController rival) { }
 
     // specials

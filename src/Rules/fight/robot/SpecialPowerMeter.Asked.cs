@@ -3,8 +3,8 @@ namespace Clankdown.Rules;
 /// <content>How specials are buffered: one that is pressed while the robot is busy, or its rival is getting up, begins as soon as possible.</content>
 public sealed partial class SpecialPowerMeter
 {
-    /// <summary>How long it stays buffered, in seconds as the player counts them. Neither a pause counts nor what the rival does to the robot: it comes with the first free moment.</summary>
-    const float Waits = 2;
+    /// <summary>How long it stays buffered, in real seconds. The time in which the robot is hit or lies on the floor does not count.</summary>
+    const float BufferSeconds = 2;
 
     (int Special, float Waited)? _asked;
 
@@ -19,12 +19,14 @@ public sealed partial class SpecialPowerMeter
 
     void BeginAsked()
     {
-        if (_asked is not var (special, waited))
+        if (_asked is not { } asked)
             return;
+
+        (int special, float waited) = asked;
 
         bool isHelpless = m_objAnimController.state.IsHitReaction() || m_objAnimController.state.IsDown();
         _asked = (special, waited + (isHelpless ? 0 : Clock.Real.Step));
-        if (waited >= Waits || !IsInRing || !IsInSpecial || m_objAnimController.state.IsSpecialReaction())
+        if (waited >= BufferSeconds || !IsInRing || !IsInSpecial || m_objAnimController.state.IsSpecialReaction())
         {
             _asked = null;
         }

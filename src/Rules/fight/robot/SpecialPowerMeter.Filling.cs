@@ -23,14 +23,15 @@ public sealed partial class SpecialPowerMeter
     public void IncrementSPPToMax()
     {
         spp_incremnt_value = (max_spp - specialPowerPoints) / FillingSteps;
-        _stepsToFill = FillingSteps + 1;        // the sum may be a rounding short
+        _stepsToFill = FillingSteps + 1;        // one more than needed, because of rounding
         IsFillingUp = true;
     }
 
     public void Set_SPP_StealValue(float points)
     {
         SPP_Steal_Value = points;
-        spp_incremnt_value = points / FillingSteps is > 1 and var step ? step : LeastSteal;
+        float step = points / FillingSteps;
+        spp_incremnt_value = step > 1 ? step : LeastSteal;
     }
 
     public void IncrementSPP_OnThungWays() => IsTakingStolen = true;
@@ -47,7 +48,8 @@ public sealed partial class SpecialPowerMeter
             return;
 
         SpecialPowerPoints += spp_incremnt_value;
-        IsFillingUp = specialPowerPoints < max_spp && --_stepsToFill > 0;      // a special used meanwhile is not paid back
+        _stepsToFill--;
+        IsFillingUp = specialPowerPoints < max_spp && _stepsToFill > 0;
     }
 
     void StepStealing()

@@ -5,8 +5,8 @@ public sealed partial class SpecialPowerMeter
 {
     const float FirstFightDamage = 0.05f;
     const float FirstFightFinish = 2;
-    const float FirstFightPatience = 3;         // a beginner has to find out first what an arrow asks for
-    const float MostOfRivals = 0.5f;            // of a player's robot: what a rival's special takes from who does nothing against it
+    const float FirstFightPatience = 3;         // a beginner needs more time
+    const float MostOfRivals = 0.5f;            // a rival's special never takes more than this share of the full health
 
     public bool bCallbackAdded;
 
@@ -78,14 +78,14 @@ public sealed partial class SpecialPowerMeter
             return;
 
         RobotHealthSystem health = defender.m_objHealthSystem;
-        damage *= defender.SpecialScene.Share * Bearable(most, health) / most;
+        damage *= defender.SpecialScene.Share * Limited(most, health) / most;
         if (Globals.m_IsFirstFight && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
             damage = 0;
         defender.SpecialScene.DropGuard();
         Deal(damage, defender, share);
     }
 
-    /// <summary>The player's result in the quick-time event.</summary>
+    /// <summary>The damage that the player's result in the quick-time event earns.</summary>
     float Earned(float share)
     {
         float factor = Globals.m_IsFirstFight ? FirstFightDamage : 1;
@@ -104,13 +104,13 @@ public sealed partial class SpecialPowerMeter
         float share = m_objAnimController.Fight.ShareOfThird(m_objOppnAnimController.IsPlayers ? RobotType.PLAYER : RobotType.OPPONENT);
         RobotHealthSystem victim = m_objOppnAnimController.m_objHealthSystem;
         damage = Globals.IsTutorial ? FirstFightFinish * victim.CurrentHealth
-            : Bearable(damage * share, victim);
+            : Limited(damage * share, victim);
         Deal(damage, m_objOppnAnimController);
         if (share < 1)
             RobotView.Now.Judge(m_objAnimController, BlowOutcome.ShruggedOff);
     }
 
-    float Bearable(float damage, RobotHealthSystem victim) => IsPlayers ? damage : Math.Min(damage, MostOfRivals * victim.MaxHealth);
+    float Limited(float damage, RobotHealthSystem victim) => IsPlayers ? damage : Math.Min(damage, MostOfRivals * victim.MaxHealth);
 
     /// <summary>Applies the damage. The share is the player's result in the quick-time event, if there was one.</summary>
     void Deal(float damage, AnimationController defender, float? share = null)

@@ -115,12 +115,18 @@ public sealed partial class SpecialPowerMeter : Component
 
     protected override void OnDisable() => RemoveCallBacks();
 
-    /// <summary>How much faster or slower this robot gains points. Each side has a rule of its own, which only counts when the robot is hit.</summary>
+    /// <summary>How much faster or slower this robot gains points. Each side has a special rule of its own, for the points of a robot that is hit.</summary>
     float Factor(bool isHit)
     {
         eGameModifiers ruleOfSide = IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES;
         GameModifier? rule = GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP) ?? (isHit ? GameModifier.InForce(ruleOfSide) : null);
-        return rule?.param ?? (!Globals.IsTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
+        if (rule != null)
+            return rule.param;
+
+        if (Globals.IsTutorial)
+            return IsPlayers ? TutorialPlayer : TutorialRival;
+
+        return 1;
     }
 
     static SP_LEVEL LevelOf(float points)

@@ -16,11 +16,20 @@ sealed class SpecialScene(AnimationController robot)
     /// <summary>Whether the special cannot be guarded.</summary>
     public bool IsUnguardable;
 
-    /// <summary>Whether the robot could use a special now, or in a moment: not once it or its rival falls for good.</summary>
+    /// <summary>Whether the robot has the points for a special, and neither robot is knocked out.</summary>
     public bool IsPossible => robot.specialMeter.IsInSpecial && !robot.KnockOut.IsDue && !robot.opponentAnimController.KnockOut.IsDue;
 
-    public void Guard(float share) => (IsGuarded, Share) = (true, Math.Max(0, share));
-    public void DropGuard() => (IsGuarded, Share, IsUnguardable) = (false, 1, false);
+    public void Guard(float share)
+    {
+        IsGuarded = true;
+        Share = Math.Max(0, share);
+    }
+
+    public void DropGuard()
+    {
+        IsGuarded = IsUnguardable = false;
+        Share = 1;
+    }
 
     /// <summary>The robot tries to use a special.</summary>
     public void Try(eCharacterState special)

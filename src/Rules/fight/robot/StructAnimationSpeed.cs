@@ -17,9 +17,12 @@ public sealed class StructAnimationSpeed
 
         StructAnimationSpeed speeds = new() { Source = path };
         foreach (TableRow row in new GameTable(path, lines).Rows(untilEnd: true))
-            if ((Enum.TryParse(row[0], ignoreCase: true, out eCharacterState _) || row.Fail("clip", $"{row[0]} is no state of a robot"))
-                && row.Float(1, "speed", out float speed) && !speeds.m_objRobotSpeedList.TryAdd(row[0], speed))
+        {
+            if (!Enum.TryParse(row[0], ignoreCase: true, out eCharacterState _))
+                row.Fail("clip", $"{row[0]} is no state of a robot");
+            else if (row.Float(1, "speed", out float speed) && !speeds.m_objRobotSpeedList.TryAdd(row[0], speed))
                 row.Fail(row[0], "stands there twice");
+        }
         return speeds;
     }
 }

@@ -5,7 +5,7 @@ using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
-/// <content>The effects: it gathers an amount for each robot that it is meant for, then applies them.</content>
+/// <content>The effects: adds up an amount for each target robot, then applies them.</content>
 public sealed partial class PassiveSkill
 {
     /// <summary>An amount that has not been applied yet.</summary>
@@ -65,7 +65,8 @@ public sealed partial class PassiveSkill
         {
             case Attribute.Player_SP_Damage when state.IsSpecial():
                 oppnAnimController.m_objHealthSystem.SetDamageInflicted(_amounts[0], eDamageType.special, bShowDamage: false);
-                (_amounts[0], count) = (0, 0);
+                _amounts[0] = 0;
+                count = 0;
                 break;
             case Attribute.Player_Unblockable_SP_1 when state == SP1:
             case Attribute.Player_Unblockable_SP_2 when state == SP2:

@@ -5,7 +5,7 @@ namespace Clankdown.Rules;
 /// <content>Applies an amount to a robot.</content>
 public sealed partial class PassiveSkill
 {
-    /// <summary>What lasts from the fight's start on changes the robot's base values; everything else its current ones.</summary>
+    /// <summary>Whether the skill changes the robot's base values: it lasts from the fight's start on. Others change the current values.</summary>
     bool IsFromStart => skill is { trigger: AttributeTrigger.Always, period: not Period.Count } && !bTimeBased;
 
     bool IsSetOffBySpecial => skill.trigger is AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP

@@ -66,7 +66,7 @@ public sealed partial class PassiveSkill
                 StartClock();
                 SetTeamPerformedOnce();
                 break;
-            case var _ when IsInterval && !bStartContiniousTimerInterval:
+            case Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit when !bStartContiniousTimerInterval:
                 StartClock();
                 break;
         }
@@ -82,11 +82,11 @@ public sealed partial class PassiveSkill
 
     public void Upadte(float seconds)
     {
-        if (!skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval
-            || !IsInRing || !CheckPlayerData(true) || !Player.IsAlive)
+        if (!IsInRing || !CheckPlayerData(true) || !Player.IsAlive)
             return;
 
-        if (skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval && !IsPerformedOnce && IsHealthLow())
+        bool isRunning = bStartTimer || bStartContiniousTimerInterval;
+        if (skill.bIsSpecialTrigger && !isRunning && !IsPerformedOnce && IsHealthLow())
             Fire();
         if (bStartContiniousTimerInterval)
             RunInterval(seconds);
@@ -96,7 +96,11 @@ public sealed partial class PassiveSkill
 
     void RunInterval(float seconds)
     {
-        if (skill.period != Period.Time_Interval || (continiousTimeElapsed += seconds) < skill.value)
+        if (skill.period != Period.Time_Interval)
+            return;
+
+        continiousTimeElapsed += seconds;
+        if (continiousTimeElapsed < skill.value)
             return;
 
         continiousTimeElapsed = 0;
@@ -136,7 +140,9 @@ public sealed partial class PassiveSkill
 
     void StartClock()
     {
-        (bStartTimer, bStartContiniousTimerInterval, _mode) = (!IsInterval, IsInterval, ModeOfClock());
+        bStartTimer = !IsInterval;
+        bStartContiniousTimerInterval = IsInterval;
+        _mode = ModeOfClock();
         continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
     }
 

@@ -44,7 +44,7 @@ public sealed partial class PassiveSkill
 
     public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent)
     {
-        if (afterEvent && !IsAboutEvents || !CheckPlayerData(false))        // the others have heard of this special when it struck
+        if (afterEvent && !IsAboutEvents || !CheckPlayerData(false))        // other skills have already been told, when the special struck
             return;
 
         bool isOwn = IsOwnSide(robot);
@@ -91,18 +91,22 @@ public sealed partial class PassiveSkill
         if (skill.bIsSpecialTrigger)
             return;
 
-        bool isMeant = skill.trigger == AttributeTrigger.Always ? !bSkipTrigger && (!IsAboutHits || IsHit(state, isOwn) && IsOfItsKind(state))
+        bool isMeant = skill.trigger == AttributeTrigger.Always
+            ? !bSkipTrigger && (!IsAboutHits || IsHit(state, isOwn) && IsOfItsKind(state))
             : IsRivalsDeed(skill.trigger) != isOwn && IsSetOffBy(state, isOwn ? Player : Opponent, afterEvent);
         if (isMeant)
             Fire();
         ExecuteActivatedAttribute();
     }
 
-    /// <summary>Which hits count: those that the owner lands, or those that it takes. Of the latter a guarded one belongs to the guard.</summary>
-    bool IsHit(eCharacterState state, bool isOwn) =>
-        _mode == Mode.OnPlayerHits ? isOwn && state.IsAction()
-        : isOwn ? state.IsGuardedHit() && oppnAnimController.state.IsAction()
-        : state.IsAction();
+    /// <summary>Whether this is a hit that counts: one that the owner lands, or one that it takes. A guarded hit is reported by the robot that guards.</summary>
+    bool IsHit(eCharacterState state, bool isOwn)
+    {
+        if (_mode == Mode.OnPlayerHits)
+            return isOwn && state.IsAction();
+
+        return isOwn ? state.IsGuardedHit() && oppnAnimController.state.IsAction() : state.IsAction();
+    }
 
     /// <summary>A skill that changes the damage of specials waits for a special, or for a guard.</summary>
     bool IsOfItsKind(eCharacterState hit) =>

@@ -1,6 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>One skill of one robot in a running fight, a status effect for its owner or, as a debuff, for its rival. "Player" is its owner and "opponent" its owner's rival, whichever team the owner is in.</summary>
+/// <summary>
+/// One skill of one robot in a running fight: a status effect for its owner or, as a debuff, for its rival.
+/// "Player" is the owner and "opponent" the owner's rival, whichever team they are in.
+/// </summary>
 public sealed partial class PassiveSkill
 {
     public int robotIndex;
@@ -45,7 +48,8 @@ public sealed partial class PassiveSkill
     public void Init(RobotData owner, RobotData rival)
     {
         Own(owner);
-        (Opponent, oppnAnimController) = (rival, rival.m_acRobot);
+        Opponent = rival;
+        oppnAnimController = rival.m_acRobot;
     }
 
     public void Clear()
@@ -53,7 +57,8 @@ public sealed partial class PassiveSkill
         PassiveSkills.OnHitAnimSetState -= OnHitAnimSetState;
         Reset();
         SetNotInUse();
-        (Player, Opponent, animController, oppnAnimController) = (null!, null!, null!, null!);
+        Player = Opponent = null!;
+        animController = oppnAnimController = null!;
         _amounts = [];
     }
 
@@ -65,7 +70,11 @@ public sealed partial class PassiveSkill
         _mode = Mode.None;
     }
 
-    public void SetNotInUse() => (robotIndex, Type) = (-1, RobotType.NONE);
+    public void SetNotInUse()
+    {
+        robotIndex = -1;
+        Type = RobotType.NONE;
+    }
 
     /// <summary>Whether it can work at all now.</summary>
     public bool CheckPlayerData(bool bSkipDeathCheck) => !IsOff && (bSkipDeathCheck || CheckCanProcessBeforeDie()) && !Player.bIsDead;
@@ -74,7 +83,13 @@ public sealed partial class PassiveSkill
     public bool CheckCanProcessBeforeDie() =>
         !IsOff && (Player.IsAlive || !SkillEffect.Of(skill.attribute).IsForOthers || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 
-    void Own(RobotData owner) => (Player, animController, robotIndex, Type) = (owner, owner.m_acRobot, owner.robotIndex, owner.type);
+    void Own(RobotData owner)
+    {
+        Player = owner;
+        animController = owner.m_acRobot;
+        robotIndex = owner.robotIndex;
+        Type = owner.type;
+    }
 
     bool IsOwnSide(AnimationController robot) => robot.m_ePlayerType.Side() == Type;
 }

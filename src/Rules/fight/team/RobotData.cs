@@ -25,7 +25,7 @@ public sealed class RobotData
     /// <summary>Hides and shows the robot with its camera.</summary>
     public Node m_goParent = null!;
 
-    // what a second on the bench gives
+    // what the robot recovers in each second on the bench
     public float unit_spp;
     public float unit_health;
 
@@ -35,7 +35,9 @@ public sealed class RobotData
     internal RobotData(TagRobotInfo slot, TagTeam team)
     {
         Team = team;
-        (type, robotIndex, m_objRobotInfo) = (slot.type, slot.index, slot.robotInfo);
+        type = slot.type;
+        robotIndex = slot.index;
+        m_objRobotInfo = slot.robotInfo;
         ResetSPPRegenUnit();
         ResetHealthRegenUnit();
         m_strRobotFBX = m_objRobotInfo.m_strRobotName;
@@ -63,12 +65,16 @@ public sealed class RobotData
     }
 
     /// <summary>Copies its condition into the fight's report.</summary>
-    internal void ReportTo(RobotFightAnalysis page)
+    internal void ReportTo(RobotFightAnalysis report)
     {
         RobotHealthSystem health = m_acRobot.m_objHealthSystem;
-        (page.Card, page.State, page.Strength) = (m_objRobotInfo, m_acRobot.state, health.m_initialAPS);
-        (page.Health, page.HealthShare, page.IsBeaten, page.IsOut) =
-            (health.m_fCurrentHealth, health.GetHealthProgress(), health.WillDie(), health.IsZeroHealth());
+        report.Card = m_objRobotInfo;
+        report.State = m_acRobot.state;
+        report.Strength = health.m_initialAPS;
+        report.Health = health.m_fCurrentHealth;
+        report.HealthShare = health.GetHealthProgress();
+        report.IsBeaten = health.WillDie();
+        report.IsOut = health.IsZeroHealth();
     }
 
     public float GetHealthPercentage() => m_acRobot.m_objHealthSystem.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;

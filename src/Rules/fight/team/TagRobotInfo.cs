@@ -9,7 +9,9 @@ public sealed class TagRobotInfo
 
     public TagRobotInfo(int index, RobotType type, RobotCardInfo card)
     {
-        (this.index, this.type, robotInfo) = (index, type, card);
+        this.index = index;
+        this.type = type;
+        robotInfo = card;
         card.m_eRobotType = type;
     }
 }

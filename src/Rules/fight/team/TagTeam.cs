@@ -11,13 +11,13 @@ sealed class TagTeam
     /// <summary>Indices of the robot in the ring and of the one that left it last; -1: none yet.</summary>
     public int Current = -1, Previous = -1;
 
-    /// <summary>Whether a third special has struck it in this fight: it braces for the next.</summary>
+    /// <summary>Whether a third special has struck it in this fight. The next ones hurt less.</summary>
     public bool KnowsThirdSpecial;
 
     /// <summary>The rest of the cooldown in real seconds.</summary>
     public float LockSeconds;
 
-    /// <summary>When the cooldown was last updated. Time in which nobody updates it passes all the same.</summary>
+    /// <summary>When the cooldown was last updated, in real time.</summary>
     public double LockCountedAt;
 
     public RobotData InRing => Robots[Current];
@@ -43,7 +43,10 @@ sealed class TagTeam
         {
             float left = 0, whole = 0;
             foreach (RobotData robot in Robots)
-                (left, whole) = (left + robot.m_acRobot.m_objHealthSystem.CurrentHealth, whole + robot.m_acRobot.m_objHealthSystem.MaxHealth);
+            {
+                left += robot.m_acRobot.m_objHealthSystem.CurrentHealth;
+                whole += robot.m_acRobot.m_objHealthSystem.MaxHealth;
+            }
             return left / whole;
         }
     }
