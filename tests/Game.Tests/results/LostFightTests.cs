@@ -69,7 +69,7 @@ public sealed class LostFightTests : CardTest
         Assert.Equal(reason, fight.Reason);
     }
 
-    /// <summary>Against rivals whom only specials hurt many dents are holes for blows, too.</summary>
+    /// <summary>Where only specials hurt, blows do as well after several defeats.</summary>
     [Theory]
     [InlineData(0, null)]
     [InlineData(-20, "retry_dents")]
