@@ -168,7 +168,8 @@ public sealed class DesktopHost : IHost, IDisposable
         using IDisposable saving = Prefs.Behind();
         app.Step(hands);
         Settle(app, hands.Held);
-        if (++_stepsUnseen < speed)
+        _stepsUnseen++;
+        if (_stepsUnseen < speed)
         {
             _projector.Follow();
             return;

@@ -106,42 +106,65 @@ public sealed record Options
             case "--verbose":
                 IsVerbose = true;
                 break;
-            case "--size" when Next(words).Split('x') is [var wide, var high] && Whole(wide, out int width) && Whole(high, out int height) && width > 0 && height > 0:
-                (Size, IsWindowed) = ((width, height), true);
+            case "--fight":
+                return TakeTeams(words);
+            default:
+                return Take(word, Next(words), words);
+        }
+        return true;
+    }
+
+    /// <summary>Reads an option that has a value.</summary>
+    bool Take(string word, string value, Queue<string> more)
+    {
+        TrialFight fight = Fight ?? new();
+        switch (word)
+        {
+            case "--size" when value.Split('x') is [var wide, var high] && Whole(wide, out int width) && Whole(high, out int height) && width > 0 && height > 0:
+                Size = (width, height);
+                IsWindowed = true;
                 break;
-            case "--quality" when Enum.TryParse(Next(words), true, out Quality quality) && Enum.IsDefined(quality):
+            case "--quality" when Enum.TryParse(value, true, out Quality quality) && Enum.IsDefined(quality):
                 Quality = quality;
                 break;
-            case "--data-dir" when Next(words) is not "" and var folder:
-                Folders = Folders.Below(folder);
+            case "--data-dir" when value != "":
+                Folders = Folders.Below(value);
                 break;
-            case "--seed" when Whole(Next(words), out int seed):
+            case "--seed" when Whole(value, out int seed):
                 Seed = seed;
                 break;
-            case "--scene" when Next(words) is not "" and var scene:
-                Scene = scene;
+            case "--scene" when value != "":
+                Scene = value;
                 break;
-            case "--fight" when Team(words, new TrialFight().Players) is { } own && Team(words, new TrialFight().Opponents) is { } rivals:
-                Fight = (Fight ?? new()) with { Players = own, Opponents = rivals };
+            case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= Globals.MAX_TIERS:
+                Fight = fight with { Tier = tier };
                 break;
-            case "--tier" when Whole(Next(words), out int tier) && tier is >= 1 and <= Globals.MAX_TIERS:
-                Fight = (Fight ?? new()) with { Tier = tier };
+            case "--buffs" when Buffs.Read(value) is { } buffs:
+                Fight = fight with { Buffs = buffs };
                 break;
-            case "--buffs" when Buffs.Read(Next(words)) is { } buffs:
-                Fight = (Fight ?? new()) with { Buffs = buffs };
+            case "--rule" when Rule(value, Next(more)) is { } rule:
+                Fight = fight with { Modifiers = [.. fight.Modifiers, rule] };
                 break;
-            case "--rule" when Rule(words) is { } rule:
-                Fight = (Fight ?? new()) with { Modifiers = [.. Fight?.Modifiers ?? [], rule] };
+            case "--arena" when Rings.TryParse(value, out _):
+                Fight = fight with { Arena = value };
                 break;
-            case "--arena" when Next(words) is var arena && Rings.TryParse(arena, out _):
-                Fight = (Fight ?? new()) with { Arena = arena };
-                break;
-            case "--picture" when Next(words) is not "" and var file && Seconds(Next(words), out float seconds):
-                (Picture, IsWindowed) = ((file, seconds), true);
+            case "--picture" when value != "" && Seconds(Next(more), out float seconds):
+                Picture = (value, seconds);
+                IsWindowed = true;
                 break;
             default:
                 return false;
         }
+        return true;
+    }
+
+    bool TakeTeams(Queue<string> words)
+    {
+        TrialFight fight = Fight ?? new();
+        if (Team(words, fight.Players) is not { } own || Team(words, fight.Opponents) is not { } rivals)
+            return false;
+
+        Fight = fight with { Players = own, Opponents = rivals };
         return true;
     }
 
@@ -157,8 +180,8 @@ public sealed record Options
         static bool IsKnown(string robot) => Enum.TryParse(robot, out eRobotCardName known) && known >= 0;
     }
 
-    static GameModifier? Rule(Queue<string> words) =>
-        Enum.TryParse(Next(words), true, out eGameModifiers rule) && rule is >= 0 and < eGameModifiers.MAX && Numeral.TryRead(Next(words), out float value)
+    static GameModifier? Rule(string name, string number) =>
+        Enum.TryParse(name, true, out eGameModifiers rule) && rule is >= 0 and < eGameModifiers.MAX && Numeral.TryRead(number, out float value)
             ? new() { gameModifier = rule, param = value } : null;
 
     /// <summary>All values of an option that takes names, for its error message.</summary>

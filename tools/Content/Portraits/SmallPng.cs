@@ -42,8 +42,11 @@ static class SmallPng
                 int i = y * width + x, best = 0;
                 float least = float.MaxValue;
                 for (int c = 0; c < palette.Length; c++)
-                    if (Vector4.DistanceSquared(palette[c], wanted[i]) is var d && d < least)
+                {
+                    float d = Vector4.DistanceSquared(palette[c], wanted[i]);
+                    if (d < least)
                         (best, least) = (c, d);
+                }
                 data[y * (width + 1) + x + 1] = (byte)best;
                 Vector4 missing = (wanted[i] - palette[best]) * (Passed / 16);
                 if (x + 1 < width)
