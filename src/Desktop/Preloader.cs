@@ -57,7 +57,7 @@ public sealed class Preloader
 
         _mayGoOn.Wait();
         QNAEvent.SaveDeviceIdsInPref();                 // this and the next two are the slowest calls during the title
-        QNAdMediationManager.Initialize(-1);
+        _ = ReelConfig.Instance;
         _ = QNJsonHelper.Deserialize<NewsFeedManager.ServerResponse>($"{new NewsFeedManager.ServerResponse { newsFeeds = [new()] }}");
         app.Load($"{eArena.GameMenu}");
         Play(app, StepsOfScreen);

@@ -58,15 +58,15 @@ public sealed partial class DailyExhibitionQuestItem
     {
         BaseScreen.PlayTap();
         if (Utility.CheckInternetConnection())
-            QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_DAILY_EXHIBITION, OnReelSeen);
+            Reels.Play(Reels.Exhibition, OnReelSeen);
         else
             PopUpController.NoteNoNetwork();
     }
 
     /// <summary>Counts a reel that was watched to its end. The last one starts the fight.</summary>
-    void OnReelSeen(AdRequestInfo reel)
+    void OnReelSeen(int amount)
     {
-        if (!reel.HasEarned || ReelsBeforeFree == null)
+        if (ReelsBeforeFree == null)
             return;
 
         Globals.ResumeAudio();
@@ -115,7 +115,7 @@ public sealed partial class DailyExhibitionQuestItem
 
     void ShowReels()
     {
-        Switch("WatchAdButton", ReelsBeforeFree != null && QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_DAILY_EXHIBITION));
+        Switch("WatchAdButton", ReelsBeforeFree != null && Reels.AreOffered(Reels.Exhibition));
         Switch("WatchDescription", Node["WatchAdButton"].On);
         if (ReelsBeforeFree is { } before)
             Write("WatchDescription", string.Format(Globals.ci, Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));

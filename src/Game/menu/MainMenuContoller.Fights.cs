@@ -68,7 +68,7 @@ public sealed partial class MainMenuContoller
     /// <summary>Called when Escape is pressed on the first screen.</summary>
     public static void AskToQuit()
     {
-        QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
+        Reels.Interrupt(Reels.Exit);
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
         {
             Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],

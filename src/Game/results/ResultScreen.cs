@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>What both result screens share: the title, the robots' cards, and the way back to the menu.</summary>
 public abstract class ResultScreen : BaseScreen, IScreen
 {
-    const string Silence = "DUMMY_MUSIC", EndOfFight = "Fight_End";
+    const string Silence = "DUMMY_MUSIC";
 
     const float CountSeconds = 0.7f;
 
@@ -125,10 +125,12 @@ public abstract class ResultScreen : BaseScreen, IScreen
         Globals.MenuScreenToShow = screen;
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
-        if (withAdvert && QNAdSupportManager.IsInterstitialAvailable(EndOfFight))
-            QNAdSupportManager.ShowInterstitialAd(EndOfFight, _ => App.Current.Load("Loading"));
+        if (withAdvert)
+            Reels.Interrupt(Reels.AfterFight, Load);
         else
-            App.Current.Load("Loading");
+            Load();
+
+        static void Load() => App.Current.Load("Loading");
     }
 
     protected void ShowNextButton()

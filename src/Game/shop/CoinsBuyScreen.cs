@@ -21,7 +21,6 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     {
         _shelf = new(Node, "Prefabs/Shop/CoinsShopItem");
         m_FreeCoinsBtn = m_BottomRight["free_coins_btn"];
-        QNOfferwall.OnRewardRequestCallback = FreeCoinsScreen.TakeFromOfferwall;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)

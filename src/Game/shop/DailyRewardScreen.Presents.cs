@@ -77,7 +77,7 @@ public sealed partial class DailyRewardScreen
         _collect.On = _counters[eRewardTypes.RobotCard].On = _counters[eRewardTypes.EnergyCard].On = !IsCollected;
         _ok.On = IsCollected;
         bool isAmount = reward.m_eType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
-        _double.On = isAmount && !IsCollected && QNAdSupportManager.IsVideoOffered(FreeSwitch, QNAdSupportManager.PLACEMENT_DAILY_REWARD);
+        _double.On = isAmount && !IsCollected && Reels.AreOffered(Reels.DailyReward, FreeSwitch);
         Write("todays_reward_text", Texts.Capitals(IsCollected ? "tomorrows_reward_text" : "todays_reward_text"));
         Write("todays_reward_description", IsCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }

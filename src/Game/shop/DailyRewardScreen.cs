@@ -77,14 +77,14 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     {
         PlayTap();
         if (Utility.CheckInternetConnection())
-            QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_DAILY_REWARD, CollectAdReward);
+            Reels.Play(Reels.DailyReward, CollectAdReward);
         else
             PopUpController.NoteNoNetwork();
     }
 
-    void CollectAdReward(AdRequestInfo reel)
+    void CollectAdReward(int amount)
     {
-        if (_isTaken || !Node.On || !reel.HasEarned)
+        if (_isTaken || !Node.On)
             return;
 
         Take(times: 2);

@@ -5,13 +5,14 @@ namespace Clankdown.Game;
 /// <summary>Ways to get gold points for free.</summary>
 public sealed class FreeCoinsScreen : FreeOffersScreen
 {
-    const string Counted = "Free_Coins", Programme = "Free_Gold_Offerwall", Received = "received_gold_points_text";
+    const string Counted = "Free_Coins", Received = "received_gold_points_text";
+    const int ReelsInProgramme = 3;
 
     protected override string Template => "Prefabs/Shop/CoinsShopItem";
 
     protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeCoinsDataList;
 
-    protected override string Placement => QNAdSupportManager.PLACEMENT_FREE_GOLD;
+    protected override string Placement => Reels.Gold;
 
     protected override Dictionary<string, string?> Pages => new()
     {
@@ -24,8 +25,8 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     protected override string Thanks => Received;
 
-    /// <summary>Adds gold points that were earned on the offerwall. Works on any screen.</summary>
-    public static void TakeFromOfferwall(string currency, int amount)
+    /// <summary>Adds gold points for a whole programme of reels (the offerwall). Works on any screen.</summary>
+    public static void TakeProgramme(int amount)
     {
         FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
         Count(amount, "OFFERWALL");
@@ -33,26 +34,20 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
             Congratulate(Received, amount);
     }
 
-    public override void GetAllHandler()
-    {
-        base.GetAllHandler();
-        QNOfferwall.OnRewardRequestCallback = TakeFromOfferwall;
-    }
-
     protected override string InCurrency(int amount) => Currency.Gold(amount);
 
-    protected override bool IsOpen(ShopItemData offer) => IsProgramme(offer) ? QNOfferwall.IsOfferwallAvailable(Programme) : base.IsOpen(offer);
+    protected override bool IsOpen(ShopItemData offer) => IsProgramme(offer) ? Reels.AreOffered(Reels.GoldProgramme) : base.IsOpen(offer);
 
     protected override void Open(ShopItemData offer)
     {
         if (IsProgramme(offer))
-            QNOfferwall.Instance.ShowOfferwall(Programme, null);
+            Reels.Play(Reels.GoldProgramme, TakeProgramme, ShowAgain, ReelsInProgramme);
         else
             base.Open(offer);
     }
 
-    protected override void Take(AdRequestInfo reel) =>
-        Take(reel, eRewardTypes.GoldPoint, Received, gold => Count(gold, nameof(eFreeCoins.free_coin_video_play)));
+    protected override void Take(int amount) =>
+        Take(amount, eRewardTypes.GoldPoint, Received, gold => Count(gold, nameof(eFreeCoins.free_coin_video_play)));
 
     protected override void CountTaken(ShopItemData page) => Count(page.m_iQuantity, page.m_ItemName);
 

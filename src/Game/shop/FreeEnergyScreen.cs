@@ -11,7 +11,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeEnergyDataList;
 
-    protected override string Placement => QNAdSupportManager.PLACEMENT_FREE_ENERGY;
+    protected override string Placement => Reels.Energy;
 
     protected override Dictionary<string, string?> Pages => new()
     {
@@ -33,12 +33,12 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     }
 
     /// <summary>Adds the energy for a reel, which may also have been started by the free card in the shop.</summary>
-    public static void TakeEnergy(AdRequestInfo reel) =>
-        Take(reel, eRewardTypes.EnergyCard, Received, energy => Count(energy, nameof(eFreeEnergy.free_energy_video_play)));
+    public static void TakeEnergy(int amount) =>
+        Take(amount, eRewardTypes.EnergyCard, Received, energy => Count(energy, nameof(eFreeEnergy.free_energy_video_play)));
 
     protected override string InCurrency(int amount) => Currency.Energy(amount);
 
-    protected override void Take(AdRequestInfo reel) => TakeEnergy(reel);
+    protected override void Take(int amount) => TakeEnergy(amount);
 
     protected override void CountTaken(ShopItemData page) => Count(page.m_iQuantity, page.m_ItemName);
 

@@ -22,7 +22,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     /// <summary>The offer that asks for a like of its page, and the name of the page in the visitors' book.</summary>
     protected abstract (string Offer, string? Page) Like { get; }
 
-    /// <summary>The ad placement of the reels.</summary>
+    /// <summary>The place of the reels.</summary>
     protected abstract string Placement { get; }
 
     public override void GetAllHandler() => _shelf = new(Node, Template);
@@ -47,19 +47,16 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     /// <summary>Sends the analytics event for a page that has paid.</summary>
     protected abstract void CountTaken(ShopItemData page);
 
-    /// <summary>Handles the end of a reel.</summary>
-    protected abstract void Take(AdRequestInfo reel);
+    /// <summary>Pays for a reel that was watched to its end.</summary>
+    protected abstract void Take(int amount);
 
     /// <summary>Pays for a reel that was watched to its end, and tells the player.</summary>
-    protected static void Take(AdRequestInfo reel, eRewardTypes kind, string thanks, Action<int> count)
+    protected static void Take(int amount, eRewardTypes kind, string thanks, Action<int> count)
     {
-        if (!reel.HasEarned)
-            return;
-
-        if (FreeOffers.TryTake(kind, reel.quantity))
+        if (FreeOffers.TryTake(kind, amount))
         {
-            count(reel.quantity);
-            Congratulate(thanks, reel.quantity);
+            count(amount);
+            Congratulate(thanks, amount);
         }
         else
         {
@@ -72,27 +69,27 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         PopUpController.Instance.Note("congratulations_text", Texts.Of(thanks).Replace("*", $"{amount}"));
 
     /// <summary>Whether the offer can be taken again today.</summary>
-    protected virtual bool IsOpen(ShopItemData offer) => IsPage(offer) ? !FreeOffers.IsTaken(offer) : QNAdSupportManager.IsVideoAvailable(Placement);
+    protected virtual bool IsOpen(ShopItemData offer) => IsPage(offer) ? !FreeOffers.IsTaken(offer) : Reels.AreOffered(Placement);
 
     protected virtual void Open(ShopItemData offer)
     {
         if (offer.m_ItemName == Like.Offer)
             AskToLike(offer);
         else if (!IsPage(offer))
-            QNAdSupportManager.ShowVideoRewardAd(Placement, Take);
+            Reels.Play(Placement, Take, ShowAgain);
         else if (WebPage.Open(Pages[offer.m_ItemName]))
             TakeOnce(offer);
     }
 
     protected override void OnEnable()
     {
-        Hear(() => ref AdMediationManager.OnAdAvailabilityChange, OnReelOver);
         Hear(() => ref FacebookLogin.fbUserLoginWithReAuth, fbLoginWithReAuth);
         Hear(() => ref FacebookLogin.fbUserLoginWithoutReAuth, CheckIsFan);
         Hear(() => ref FacebookLogin.fbUserIsFanResponse, fbUserIsFan);
     }
 
-    void OnReelOver(AdType type, bool isAvailable) => ShowOffers();
+    /// <summary>Called after reels: there may be no more of them today.</summary>
+    protected void ShowAgain(bool isSeen) => ShowOffers();
 
     void ShowOffers()
     {

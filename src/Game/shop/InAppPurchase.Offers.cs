@@ -21,7 +21,7 @@ public sealed partial class InAppPurchase
         bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
         string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
         Show(item, title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
-            Standard(item, IsShort, "power_card_free_button", QNAdSupportManager.PLACEMENT_POWER_CARD),
+            Standard(item, IsShort, "power_card_free_button", Reels.SupportCard),
             Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
     }
 
@@ -116,7 +116,7 @@ public sealed partial class InAppPurchase
         eBuffs buff = Strings.ParseEnum(eBuffs.NONE, item.m_ItemName);
         Price = Price.OfBuff(item);
 
-        Buttons buttons = Standard(item, IsShort, "mod_card_free_button", QNAdSupportManager.PLACEMENT_MOD_CARD);
+        Buttons buttons = Standard(item, IsShort, "mod_card_free_button", Reels.Buff);
         message ??= $"{Globals.gold_color.Trim()}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
         Node? card = Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node;
         PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, card), Prices(item));
@@ -146,7 +146,7 @@ public sealed partial class InAppPurchase
             ways.Add(ePurchaseType.GOLD_POINTS);
         if (item.m_PriceInGrindCoins > 0)
             ways.Add(ePurchaseType.DIGI_POINTS);
-        bool isReelOffered = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement)
+        bool isReelOffered = freeSwitch != null && Reels.AreOffered(placement, freeSwitch)
             && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, item.DigiPrice);
         if (ways.Count == 2 && isReelOffered)
             ways.Add(ePurchaseType.FREE);

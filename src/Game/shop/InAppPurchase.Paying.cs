@@ -8,9 +8,6 @@ public sealed partial class InAppPurchase
 {
     const int CopiesWorthCounting = 5;
 
-    /// <summary>The item that the reel being played will pay for.</summary>
-    ShopItemData? _onReel;
-
     static Wallet Purse => Saved.m_Wallet;
 
     /// <summary>Called by every pop-up that sells, after it has closed.</summary>
@@ -124,30 +121,13 @@ public sealed partial class InAppPurchase
             purchaseFailed?.Invoke(item.m_ProductID);
             return;
         }
-        _onReel = item;
-        AdMediationManager.OnAdAvailabilityChange += EndReel;
-        string placement = item.m_ProductCategory == eProductCategory.BUFF ? QNAdSupportManager.PLACEMENT_MOD_CARD : QNAdSupportManager.PLACEMENT_POWER_CARD;
-        QNAdSupportManager.ShowVideoRewardAd(placement, reel =>
-        {
-            if (!reel.HasEarned)
-                return;
-
-            _onReel = null;
-            HandOver(item, ePurchaseType.FREE, contents: null);        // raises the same events as any other card
-        });
-        if (!ReelScreen.IsPlaying)
-            EndReel(AdType.AD_REWARD_VIDEO, isAvailable: false);
-    }
-
-    /// <summary>Called when a reel has ended. If it has not paid by now, the player has left it early.</summary>
-    void EndReel(AdType type, bool isAvailable)
-    {
-        AdMediationManager.OnAdAvailabilityChange -= EndReel;
-        if (_onReel is not { } item)
-            return;
-
-        _onReel = null;
-        purchaseFailed?.Invoke(item.m_ProductID);
+        Reels.Play(item.m_ProductCategory == eProductCategory.BUFF ? Reels.Buff : Reels.SupportCard,
+            _ => HandOver(item, ePurchaseType.FREE, contents: null),        // raises the same events as any other card
+            isSeen =>
+            {
+                if (!isSeen)
+                    purchaseFailed?.Invoke(item.m_ProductID);
+            });
     }
 
     void CountEnd(ShopItemData item, bool isBought, bool isClosed, bool isOneTime)

@@ -34,8 +34,8 @@ public sealed partial class ShopScreen
             Buy(item);
         else if (!Utility.CheckInternetConnection())
             NoteNoNetwork();
-        else if (QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_FREE_ENERGY))
-            QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_FREE_ENERGY, FreeEnergyScreen.TakeEnergy);
+        else if (Reels.AreOffered(Reels.Energy))
+            Reels.Play(Reels.Energy, FreeEnergyScreen.TakeEnergy);
         else
             PopUpController.Instance.Note("no_video_text", Texts.Of("no_video_availiable_text"));
     }

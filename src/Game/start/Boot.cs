@@ -20,16 +20,12 @@ public static class Boot
         app.Load(FirstScene);
     }
 
-    /// <summary>Goes straight to a scene, with the variables, prices and adverts that are normally loaded on the way there.</summary>
+    /// <summary>Goes straight to a scene, with the variables and prices that are normally loaded on the way there.</summary>
     public static void GoTo(string scene)
     {
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false, () =>
-            PricingPlugin.Instance.RefreshPricingItems(() =>
-            {
-                QNAdMediationManager.Initialize(-1);
-                App.Current.Load(scene);
-            }, SecondsToPrices), isNewsFeedsEnabled: false);
+            PricingPlugin.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices), isNewsFeedsEnabled: false);
     }
 
     /// <summary>Drops the whole state of the game and creates it again, as if the program had been closed and reopened.</summary>

@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class Loading : BaseScreen
 {
-    const int AdultAge = 16;
     const float SecondsToStart = 0.05f, MostSeconds = 9, SecondsForTip = 3, SecondsForThing = 0.5f;
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
     const float Approach = 2.5f;        // volume of the next arena's ambient sound, relative to that in the arena
@@ -118,15 +117,10 @@ public sealed class Loading : BaseScreen
 
     internal void NextScene()
     {
-        int age = PluginsManager.GetVariableValue("Legal_Consent_Age") is { Length: > 0 } text ? Util.ConvertStringToInt(text, 0) : AdultAge;
-        QNGoogleMobileAds.Instance.AskConsentForIronsource(new(age, AdultAge, IsConsentRequiredForNonGDPRCountries: false), _ =>
-        {
-            if (_isOver)                // the time may be up in the same step in which a key is pressed
-                return;
+        if (_isOver)                // the time may be up in the same step in which a key is pressed
+            return;
 
-            _isOver = true;
-            QNAdMediationManager.Initialize(age);
-            App.Current.Load(levelToLoad);
-        });
+        _isOver = true;
+        App.Current.Load(levelToLoad);
     }
 }

@@ -81,7 +81,7 @@ public sealed class QNPermissionPlugin : Component
             yield return wait;
 
         Run(LoadPriceOnline());
-        QNOfferwall.Instance.Initialize();
+        ReelPauses.CountLaunch();
     }
 
     /// <summary>Lets the player continue as soon as the next scene is ready.</summary>

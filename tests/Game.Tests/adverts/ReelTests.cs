@@ -7,41 +7,36 @@ public sealed class ReelTests : ShopTest
     const int StepsOfReel = 8 * 60;
 
     /// <summary>The configuration lets a player see this many a day.</summary>
-    static int MostGoldReels => AdMediationConfig.Instance!.GetPlacementInfo("GoldPoints")!.frequencyPerDay!["others"];
+    static int MostGoldReels => ReelConfig.Instance.FindOpen(Reels.Gold)!.frequencyPerDay!["others"];
 
     [Fact]
     public void A_reel_pays_at_its_end_and_only_a_few_times_a_day()
     {
-        for (int i = 1; i <= MostGoldReels; i++)
+        int most = MostGoldReels;
+        for (int i = 1; i <= most; i++)
         {
-            Play("GoldPoints");
+            Play();
             Run(60);
             Assert.True(ReelScreen.IsPlaying);
             Assert.Equal(Rich + i - 1, Purse.GoldPoint);
             Run(StepsOfReel);
             Assert.Equal(Rich + i, Purse.GoldPoint);
         }
-        Assert.False(QNAdSupportManager.IsVideoAvailable("GoldPoints"));
+        Assert.False(Reels.AreOffered(Reels.Gold));
         Clock.Real.Advance(24 * 60 * 60);
-        Assert.True(QNAdSupportManager.IsVideoAvailable("GoldPoints"));
+        Assert.True(Reels.AreOffered(Reels.Gold));
     }
 
     /// <summary>A game that ends at this moment may show the reel again, but must not lose what it has paid.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_reel_is_kept_as_seen_after_its_reward(bool isOfWall)
+    [Fact]
+    public void A_reel_is_kept_as_seen_after_its_reward()
     {
         string seen = Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin");
         byte[] whenPaid = [];
-        QNOfferwall.OnRewardRequestCallback = (_, _) => whenPaid = File.ReadAllBytes(seen);
-        if (isOfWall)
-            QNOfferwall.Instance.ShowOfferwall("Free_Gold_Offerwall", null);
-        else
-            QNAdSupportManager.ShowVideoRewardAd("GoldPoints", _ => whenPaid = File.ReadAllBytes(seen));
+        Reels.Play(Reels.Gold, _ => whenPaid = File.ReadAllBytes(seen));
         Run(60);
         byte[] before = File.ReadAllBytes(seen);
-        Run(3 * StepsOfReel);
+        Run(StepsOfReel);
         Assert.Equal(before, whenPaid);
         Assert.NotEqual(before, File.ReadAllBytes(seen));
     }
@@ -51,12 +46,12 @@ public sealed class ReelTests : ShopTest
     {
         Menu.PushScreen(SHOP_SCREEN);
         Run(30);
-        Play("GoldPoints");
+        Play();
         Run(60);
         Key(Clankdown.Engine.Key.Escape);
         Run(StepsOfReel);
         Assert.Equal((Rich, SHOP_SCREEN), (Purse.GoldPoint, Menu.CurrentScreenName));
-        Assert.True(QNAdSupportManager.IsVideoAvailable("GoldPoints"));
+        Assert.True(Reels.AreOffered(Reels.Gold));
     }
 
     /// <summary>A buff for a robot's place costs gold, digi points or a reel; a player who thinks better of it leaves the place empty.</summary>
@@ -93,7 +88,58 @@ public sealed class ReelTests : ShopTest
         static bool IsShown(string button) => Clankdown.Engine.Node.Named(button) is { Active: true };
     }
 
-    static void Play(string placement) =>
-        QNAdSupportManager.ShowVideoRewardAd(placement,
-            reel => Purse.IncreaseCoinsByValue(reel.shouldReleaseReward ? 1 : 0, ePurchaseType.GOLD_POINTS, eProcessType.FREE));
+    /// <summary>As it ships: not in the first evenings, not before three quarters of an hour, and once a day after a fight.</summary>
+    [Fact]
+    public void Reels_that_nobody_asked_for_are_rare()
+    {
+        const int Evening = 3000, Pause = 4000;
+        ReelPauses.CountLaunch();
+        Clock.Real.Advance(Evening);
+        Assert.False(Comes(Reels.AfterFight));
+
+        Own(eRobotCardName.khan);
+        Garage.Instance.Find(eRobotCardName.khan)!.CurrentLevel = 31;
+        Assert.False(Comes(Reels.AfterFight));
+        ReelPauses.CountLaunch();
+        ReelPauses.CountLaunch();
+        Assert.False(Comes(Reels.AfterFight));
+        Clock.Real.Advance(Evening);
+        Assert.True(Comes(Reels.AfterFight));
+        Assert.False(Comes(Reels.Exit));
+
+        Clock.Real.Advance(Pause);
+        Assert.Equal((false, true), (Comes(Reels.AfterFight), Comes(Reels.Exit)));
+
+        // the way goes on once: at once, or after the reel
+        bool Comes(string place)
+        {
+            int ways = 0;
+            Reels.Interrupt(place, () => ways++);
+            bool comes = ReelScreen.IsPlaying;
+            Assert.Equal(comes ? 0 : 1, ways);
+            Run(StepsOfReel);
+            Assert.Equal(1, ways);
+            return comes;
+        }
+    }
+
+    /// <summary>Three reels a day; one that is left in the middle was not seen.</summary>
+    [Fact]
+    public void A_programme_of_reels_pays_once_a_day()
+    {
+        const string Programme = "005_free_coin_offerwall";
+        LocalServices.Address = new("http://localhost/");      // the machine need not be online
+        Open(FREE_COINS_SCREEN);
+        Press(Shown(Programme).All<HitBox>().First().Node);
+        Run(500);
+        Key(Clankdown.Engine.Key.Escape);
+        Assert.Equal((Rich, true), (Purse.GoldPoint, Reels.AreOffered(Reels.GoldProgramme)));
+
+        int pays = ReelConfig.Instance.FindOpen(Reels.GoldProgramme)!.rewardQuantity;
+        Press(Shown(Programme).All<HitBox>().First().Node);
+        Run(1300);
+        Assert.Equal((Rich + pays, true), (Purse.GoldPoint, Shown(Programme)["complete_tick"].On));
+    }
+
+    static void Play() => Reels.Play(Reels.Gold, _ => Purse.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE));
 }

@@ -12,8 +12,6 @@ public abstract class ShopTest : CardTest
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => PricingPlugin.Instance.RefreshPricingItems(null, 1), isNewsFeedsEnabled: false);
         Await(() => PricingPlugin.Instance.IsInitialized);
-        QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_CODE", "CH");
-        QNAdMediationManager.Initialize(-1);
         ShopData.ClearInstance();                              // who has read it already keeps the old prices
         Hold(Rich, Rich);
     }

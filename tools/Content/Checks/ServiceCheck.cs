@@ -11,11 +11,14 @@ static class ServiceCheck
 
     static readonly string[] Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
 
+    /// <summary>Members that only older scripts need, to find the reels.</summary>
+    static readonly string[] ForScripts = ["enabledAdSdk", "defaultSdkOrderForVideoRewardAds", "defaultSdkOrderForInterstitialAds", "sdkKeys"];
+
     /// <summary>The type that each file is read as, and names that it may have besides the type's members.</summary>
     static readonly (string File, Type Kind, string[] Also)[] Records =
     [
         ("config/qn_game_info.json", typeof(ProjectManager), []),
-        ("config/qn_ad_mediation_config.txt", typeof(AdMediationConfig), []),
+        ("config/qn_ad_mediation_config.txt", typeof(ReelConfig), ForScripts),
         ("config/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
         ("services/update.json", typeof(GameUpdateConfigData), []),
         ("services/news.json", typeof(List<NewsFeedManager.NewsFeed>), ["picture"]),

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <content>Starts the adverts, and decides who may see any.</content>
 public partial class AdMediationManager
@@ -7,14 +7,12 @@ public partial class AdMediationManager
 
     public static AdMediationManager? instance => Kept.Started;
 
-    /// <summary>Runs at every change of scene: the file may be newer, and the player's country known by now. Only the first run counts as a launch.</summary>
+    /// <summary>Can be called again: the file may be newer, and the player's country known by now.</summary>
     /// <param name="currentAge">-1: unknown.</param>
     public static void InitializeAdMediation(AdMediationManager manager, float currentAge)
     {
         if (Kept.Started == null)
         {
-            AdMonetizationManager.SetSessionStartTime();
-            AdMonetizationManager.SaveUserSessionCount();
             TierWiseAdMonetizationConfig.SetFirstLaunchDate();
             GameBalancingPlugin.OnFileDownloadComplete += OnGameBalancingFileDownloadComplete;
         }

@@ -1,6 +1,6 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
-/// <summary>Starts the only ad network, which shows the game's own reels.</summary>
+/// <summary>Starts the only ad network of the mediation, which shows the game's own reels.</summary>
 public sealed class QNAdMediationManager : AdMediationManager
 {
     public static void Initialize(float currentAge) => InitializeAdMediation(new QNAdMediationManager(), currentAge);

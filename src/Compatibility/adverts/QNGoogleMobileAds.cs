@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Asks for consent to adverts where a law requires it. Here no data leaves the computer, so consent is always given.</summary>
 public sealed class QNGoogleMobileAds

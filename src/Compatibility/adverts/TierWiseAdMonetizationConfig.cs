@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// Groups of countries, and for each how long a player must have played, or how much spent, before adverts are shown. A missing limit allows them.
@@ -47,7 +47,7 @@ public sealed partial class TierWiseAdMonetizationConfig
     }
 
     public bool IsMinDaysExpiredToShowAds(Tier tier, AdType adType) =>
-        AdMonetizationManager.SecondsSince(GetFirstLaunchDate()) / SecondsOfDay
+        (Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(GetFirstLaunchDate(), 0)) / 1000 / SecondsOfDay
         >= Of(adType == AdType.AD_INTERSTITIAL ? minDaysToShowInterstitialAds : minDaysToShowRewardedAds, tier);
 
     /// <summary>Which adverts a player sees: all if less was spent than the range, only requested ones within it, none above it.</summary>

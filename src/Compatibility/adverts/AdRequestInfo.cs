@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>A request for an advert, and its result.</summary>
 public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, RequestType adRequestType)

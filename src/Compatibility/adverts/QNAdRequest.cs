@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>A request that goes through the networks of its placement, one after the other.</summary>
 public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Action<AdRequestInfo>? callback)

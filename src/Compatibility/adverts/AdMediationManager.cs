@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// Ad mediation: the game names a place, and one of the networks shows an advert there. Only one is shown at a time, and its caller gets one answer.
@@ -92,8 +92,13 @@ public abstract partial class AdMediationManager
     }
 
     /// <summary>A place that is missing in the configuration has no limits.</summary>
-    static QNAdRequest? Request(AdRequestInfo info, Action<AdRequestInfo>? callback) => AdMediationConfig.Instance is { } config
-        ? new(info, config.GetPlacementInfo(info.placementKey) ?? new() { name = info.placementKey }, callback) : null;
+    static QNAdRequest? Request(AdRequestInfo info, Action<AdRequestInfo>? callback)
+    {
+        if (Kept.Started == null)
+            QNAdMediationManager.Initialize(currentAge: -1);
+        return AdMediationConfig.Instance is { } config
+            ? new(info, config.GetPlacementInfo(info.placementKey) ?? new() { name = info.placementKey }, callback) : null;
+    }
 
     sealed class Data
     {

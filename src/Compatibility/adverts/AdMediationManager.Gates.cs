@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <content>Limits how many reels a player sees a day.</content>
 public partial class AdMediationManager
@@ -15,5 +15,5 @@ public partial class AdMediationManager
 
     /// <summary>Whether a reel may be shown now, without a cooldown.</summary>
     public static bool CheckAdMonetizationConditions(AdType adType) =>
-        adType != AdType.AD_INTERSTITIAL || (AdMediationConfig.Instance?.adMonetizationKeys?.IsItTime ?? true);
+        adType != AdType.AD_INTERSTITIAL || (AdMediationConfig.Instance?.adMonetizationKeys?.AreOver ?? true);
 }

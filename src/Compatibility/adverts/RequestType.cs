@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>The kinds of requests to an advert network.</summary>
 public enum RequestType

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>What the offerwall owes the player until it is paid out.</summary>
 public static class OfferwallAccount

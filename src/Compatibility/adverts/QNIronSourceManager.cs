@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>The only advert network: it shows the game's own reels, for shops that no longer exist, and sends nothing anywhere.</summary>
 public sealed class QNIronSourceManager : QNAdSDK

@@ -1,11 +1,18 @@
 namespace Clankdown.Tests;
 
 /// <summary>
-/// Who may see an advert, and when: by the configuration, with the house's own reels. The player is in Switzerland, this is the first launch.
+/// Who may see an advert of the mediation, and when: by the configuration, with the house's own reels. The player is in Switzerland, this is the first launch.
 /// </summary>
 public sealed class AdvertGateTests : ShopTest
 {
     const string Usual = """ "enabledAdSdk":["ironsource"],"defaultSdkOrderForVideoRewardAds":["FYBER","ironsource"],"defaultSdkOrderForInterstitialAds":["IRONSOURCE"] """;
+
+    public AdvertGateTests()
+    {
+        QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_CODE", "CH");
+        ReelPauses.CountLaunch();
+        QNAdMediationManager.Initialize(-1);
+    }
 
     /// <summary>Asks for a reel that pays ("r") and for one between two scenes ("i"), and tells which of them would come.</summary>
     [Theory]
@@ -92,6 +99,27 @@ public sealed class AdvertGateTests : ShopTest
         Run(1300);
         int pays = AdMediationConfig.Instance!.GetPlacementInfo(Wall)!.rewardQuantity;
         Assert.Equal((Rich + pays, false), (Purse.GoldPoint, QNOfferwall.IsOfferwallAvailable(Wall)));
+        Assert.False(Reels.AreOffered(Reels.GoldProgramme));        // the game counts with it
+    }
+
+    /// <summary>A game that ends at this moment may show the reel again, but must not lose what it has paid.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_reel_is_kept_as_seen_after_its_reward(bool isOfWall)
+    {
+        string seen = Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin");
+        byte[] whenPaid = [];
+        QNOfferwall.OnRewardRequestCallback = (_, _) => whenPaid = File.ReadAllBytes(seen);
+        if (isOfWall)
+            QNOfferwall.Instance.ShowOfferwall("Free_Gold_Offerwall", null);
+        else
+            QNAdSupportManager.ShowVideoRewardAd("GoldPoints", _ => whenPaid = File.ReadAllBytes(seen));
+        Run(60);
+        byte[] before = File.ReadAllBytes(seen);
+        Run(3 * 480);
+        Assert.Equal(before, whenPaid);
+        Assert.NotEqual(before, File.ReadAllBytes(seen));
     }
 
     /// <summary>It has left the wall's account, so nothing may refuse it.</summary>

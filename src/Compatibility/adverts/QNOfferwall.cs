@@ -1,8 +1,8 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// The offerwall. Its only offer pays gold for watching several reels in a row. The reward is kept on an account
-/// until a screen that can pay it out is open.
+/// while nobody takes it.
 /// </summary>
 public sealed class QNOfferwall
 {
@@ -67,6 +67,6 @@ public sealed class QNOfferwall
 
     sealed class Data
     {
-        public Action<string, int>? Paid;
+        public Action<string, int>? Paid = (_, gold) => FreeCoinsScreen.TakeProgramme(gold);
     }
 }

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Which adverts may be shown where, to whom and how often: "qn_ad_mediation_config.txt". Without a readable file there are none.</summary>
 public sealed class AdMediationConfig
@@ -32,7 +32,7 @@ public sealed class AdMediationConfig
     public List<QNAdPlacement> placements { get; init; } = [];
     public TierWiseAdMonetizationConfig? tierWiseAdMonetizationConfig { get; init; }
 
-    public static AdMediationConfig? Instance => App.State<Data>().InForce;
+    public static AdMediationConfig? Instance => App.State<Data>().InForce ??= CreateInstance(PluginsManager.GetFileData(FileName));
 
     public static void Initialize(string configFileData) => App.State<Data>().InForce = CreateInstance(configFileData);
 

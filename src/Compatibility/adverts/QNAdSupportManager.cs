@@ -1,7 +1,7 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>
-/// The game's only way to adverts. A rewarded ad (a reel) that cannot be shown, or is left early, gives no answer, so no screen may wait for one.
+/// Adverts for scripts; the game itself asks <see cref="Reels"/>. A rewarded ad (a reel) that cannot be shown, or is left early, gives no answer, so no screen may wait for one.
 /// An advert between two scenes always does.
 /// </summary>
 public static class QNAdSupportManager
@@ -15,10 +15,6 @@ public static class QNAdSupportManager
     static int Experience => Garage.Instance.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
 
     public static bool IsVideoAvailable(string placement) => AdMediationManager.IsVideoAdAvailable(placement, userXP: Experience);
-
-    /// <summary>Whether a reel can pay for this, and the live services allow it.</summary>
-    /// <param name="variable">The variable that switches it on.</param>
-    internal static bool IsVideoOffered(string variable, string placement) => PluginsManager.GetVariableValue(variable) == "1" && IsVideoAvailable(placement);
 
     /// <summary>Requests one if there is none.</summary>
     public static bool IsInterstitialAvailable(string placement)

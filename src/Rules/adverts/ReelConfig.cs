@@ -1,0 +1,28 @@
+namespace Clankdown.Rules;
+
+/// <summary>Where reels can be seen, and how often: "qn_ad_mediation_config.txt". Without a readable file there are none.</summary>
+public sealed class ReelConfig
+{
+    const string FileName = "qn_ad_mediation_config.txt";
+
+    public static ReelConfig Instance => Single<ReelConfig>.It ??= QNJsonHelper.Read<ReelConfig>($"content/config/{FileName}", PluginsManager.GetFileData(FileName)) ?? new();
+
+    public List<ReelPlace> placements { get; init; } = [];
+    public ReelPauses adMonetizationKeys { get; init; } = new();
+    public Beginners tierWiseAdMonetizationConfig { get; init; } = new();
+
+    /// <summary>Whether a reel that nobody asked for may come now.</summary>
+    public bool IsTimeForOne => Experience >= tierWiseAdMonetizationConfig.minUserXPToShowInterstitialAds.GetValueOrDefault("OTHERS") && adMonetizationKeys.AreOver;
+
+    /// <summary>How much the player has played: the sum of all levels that the robots in the garage have gained.</summary>
+    static int Experience => Garage.Instance.Robots.Values.Sum(robot => robot.CurrentLevel - 1);
+
+    /// <summary>A place where the player may see a reel now; null if there is none of this name, or today's limit is reached.</summary>
+    public ReelPlace? FindOpen(string place) => placements.Find(known => known.name == place && known.IsOpen);
+
+    /// <summary>Players with less experience than this, under "OTHERS", only see reels that they ask for.</summary>
+    public sealed record Beginners
+    {
+        public Dictionary<string, int> minUserXPToShowInterstitialAds { get; init; } = [];
+    }
+}

@@ -1,0 +1,38 @@
+namespace Clankdown.Rules;
+
+/// <summary>A place in the game where a reel can be seen: what it pays, and its rate limit.</summary>
+public class ReelPlace
+{
+    const string DateKey = "QN_AD_FREQUENCY_COUNT_DATE_", CountKey = "QN_AD_FREQUENCY_COUNT_FOR_DAYS_";
+
+    public string name { get; init; } = "";
+
+    /// <summary>The name of an <see cref="eRewardTypes"/>, or another name that the reel can show.</summary>
+    public string? rewardCurrency { get; init; }
+    public int rewardQuantity { get; init; }
+
+    /// <summary>The daily limit, under "others"; 0 is no limit.</summary>
+    public Dictionary<string, int>? frequencyPerDay { get; init; }
+
+    /// <summary>Whether the player may see another reel today.</summary>
+    public bool IsOpen => frequencyPerDay?.GetValueOrDefault("others") is not (> 0 and var most) || SeenToday < most;
+
+    internal int SeenToday => DayOf(Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0)) == DayOf(Now) ? Seen : 0;
+
+    /// <summary>On the last day on which there was a reel.</summary>
+    internal int Seen => QNPlayerPref.GetInt(CountKey + name);
+
+    static long Now => Util.GetLocalMilliSeconds();
+
+    /// <summary>Counts one more reel and pays for it. The count is written last: if the game ends in between, no reward is lost.</summary>
+    public void CountAndPay(Action pay) => QNPlayerPref.Together(() =>
+    {
+        int seen = SeenToday + 1;
+        if (seen == 1)
+            QNPlayerPref.SetString(DateKey + name, $"{Now}");
+        QNPlayerPref.SetInt(CountKey + name, seen);
+        pay();
+    });
+
+    static DateTime DayOf(double milliseconds) => Util.GetDateFromMillis(milliseconds).Date;
+}
