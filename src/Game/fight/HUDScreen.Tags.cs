@@ -191,9 +191,26 @@ public sealed partial class HUDScreen
     }
 
     /// <summary>The upper or the lower robot on the player's bench: with each tag two buttons swap places.</summary>
-    TagButton? Waiting(int place) =>
-        _playerButtons.Where(button => button.Node.On && button.Index != Teams?.currentPlayerIndex)
-            .OrderByDescending(button => button.Node.Position.Y).ElementAtOrDefault(place);
+    TagButton? Waiting(int place)
+    {
+        TagButton? upper = null, lower = null;
+        foreach (TagButton button in _playerButtons)
+        {
+            if (!button.Node.On || button.Index == Teams?.currentPlayerIndex)
+                continue;
+
+            if (upper == null || button.Node.Position.Y > upper.Node.Position.Y)
+            {
+                lower = upper;
+                upper = button;
+            }
+            else
+            {
+                lower = button;
+            }
+        }
+        return place == 0 ? upper : lower;
+    }
 
     bool CanFight(RobotType side, int index) => Teams?.GetRobotData(side, index) is { IsAlive: true };
 }
