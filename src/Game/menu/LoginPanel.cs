@@ -27,14 +27,13 @@ public sealed class LoginPanel : Component
     /// <summary>Shows the invitation if the player has not signed yet, except during the tutorial.</summary>
     public void Show()
     {
-        _panel.On = !Globals.IsFTUEActive && !Settings.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
+        _panel.On = !Globals.IsFTUEActive && !Settings.m_bDoneFB_Login && !VisitorsBook.IsSigned;
         NameButton();
     }
 
     protected override void OnEnable()
     {
-        Hear(() => ref FacebookLogin.fbUserLogout, fbLogout);
-        Hear(() => ref FacebookLogin.fbUserLoginWithReAuth, fbLoginWithReAuth);
+        Hear(() => ref VisitorsBook.Signed, Welcome);
     }
 
     [Press("loginbtn")]
@@ -43,23 +42,21 @@ public sealed class LoginPanel : Component
         BaseScreen.PlayTap();
         if (!Utility.CheckInternetConnection())
             PopUpController.NoteNoNetwork();
-        else if (FacebookLogin.instance.IsFacebookInitialised)
-            FacebookLogin.instance.Login();
+        else
+            VisitorsBook.Sign();
     }
 
-    void fbLoginWithReAuth()
+    void Welcome()
     {
-        bool isFirst = FacebookLogin.GiveRobot();
+        bool isFirst = VisitorsBook.GiveRobot();
         if (isFirst)
         {
             _panel.On = false;
             _rewarded?.Invoke();
         }
         if (isFirst || !TellsOnce)
-            PopUpController.Instance.Note("success_text", FacebookLogin.Welcome(withRobot: true));
+            PopUpController.Instance.Note("success_text", VisitorsBook.Welcome(withRobot: true));
     }
 
-    void fbLogout() => NameButton();
-
-    void NameButton() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";
+    void NameButton() => _button.Term = VisitorsBook.IsSigned ? "logout_text" : "login_text";
 }

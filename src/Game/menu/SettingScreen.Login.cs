@@ -7,34 +7,27 @@ public sealed partial class SettingScreen
 
     static SettingData Settings => PlayerGameData.Instance.m_SettingData;
 
-    void HearLogin()
-    {
-        Hear(() => ref FacebookLogin.fbUserLogout, ShowLogin);
-        Hear(() => ref FacebookLogin.fbUserLoginWithReAuth, Welcome);
-    }
+    void HearLogin() => Hear(() => ref VisitorsBook.Signed, Welcome);
 
     [Press("FaceBookButton")]
     void LogInOrOut()
     {
         PlayTap();
-        FacebookLogin login = FacebookLogin.instance;
         if (!Utility.CheckInternetConnection())
             PopUpController.NoteNoNetwork();
-        else if (!login.IsFacebookInitialised)
-            return;
-        else if (login.IsSessionValid)
-            login.Logout();
+        else if (VisitorsBook.IsSigned)
+            VisitorsBook.Leave();
         else
-            login.Login();
+            VisitorsBook.Sign();
         ShowLogin();
     }
 
     void ShowLogin()
     {
         Part<Label>("LabelGetFree").Node.On = !Settings.DoneFB_Login;
-        Part<Label>("LabelLogin").Text = Texts.Capitals(FacebookLogin.instance.IsSessionValid ? "logout_text" : "login_text");
-        if (FacebookLogin.instance.IsSessionValid)
-            FBLeaderboardManager.GetFacebookFriendsData(ShowFriends);
+        Part<Label>("LabelLogin").Text = Texts.Capitals(VisitorsBook.IsSigned ? "logout_text" : "login_text");
+        if (VisitorsBook.IsSigned)
+            VisitorsBook.AskForVisitors(ShowFriends);
         else
             _friends.On = false;
     }
@@ -45,19 +38,19 @@ public sealed partial class SettingScreen
         if (!Alive)
             return;
 
-        _friends.On = friends.Count > 0 && FacebookLogin.instance.IsSessionValid;
+        _friends.On = friends.Count > 0 && VisitorsBook.IsSigned;
         Grid faces = _friends.All<Grid>(off: true).Single();
         for (int i = 0; i < friends.Count; i++)
         {
             Node face = faces.Node.Children.ElementAtOrDefault(i) ?? faces.Node.Children[0].Copy(faces.Node);
-            FacebookLogin.LoadFBPictureWithURL(FacebookLogin.PictureOf(friends[i]), face);
+            ProfilePicture.Show(VisitorsBook.PictureOf(friends[i]), face);
         }
         faces.Reposition();
     }
 
     void Welcome()
     {
-        string message = FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot());
+        string message = VisitorsBook.Welcome(withRobot: VisitorsBook.GiveRobot());
         ShowLogin();
         PopUpController.Instance.Note("success_text", message);
     }

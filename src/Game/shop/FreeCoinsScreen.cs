@@ -16,12 +16,12 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     protected override Dictionary<string, string?> Pages => new()
     {
-        [nameof(eFreeCoins.free_coin_x5_fb_like)] = FacebookLogin.LikePageUrl,
+        [nameof(eFreeCoins.free_coin_x5_fb_like)] = ProjectManager.Instance?.forumUrl,
         [nameof(eFreeCoins.free_coin_rate_us_star)] = ProjectManager.Instance?.storePageUrl,
         [nameof(eFreeCoins.free_coin_you_tube)] = ProjectManager.Instance?.videoPageUrl,
     };
 
-    protected override (string Offer, string? Page) Like => (nameof(eFreeCoins.free_coin_x5_fb_like), FacebookLogin.LikePageId);
+    protected override string Like => nameof(eFreeCoins.free_coin_x5_fb_like);
 
     protected override string Thanks => Received;
 

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Ways to get energy units for free.</summary>
 public sealed class FreeEnergyScreen : FreeOffersScreen
 {
-    const string Received = "received_battery_text", QN_page_id = "makers";
+    const string Received = "received_battery_text";
 
     protected override string Template => "Prefabs/Shop/EnergyShopItem";
 
@@ -17,14 +17,12 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     {
         [nameof(eFreeEnergy.free_energy_qn_forum)] = ProjectManager.Instance?.forumUrl,
         [nameof(eFreeEnergy.free_energy_you_tube)] = ProjectManager.Instance?.makersVideoPageUrl,
-        [nameof(eFreeEnergy.free_energy_qn_fb_like)] = QN_page_url,
+        [nameof(eFreeEnergy.free_energy_qn_fb_like)] = ProjectManager.Instance?.forumUrl,
     };
 
-    protected override (string Offer, string? Page) Like => (nameof(eFreeEnergy.free_energy_qn_fb_like), QN_page_id);
+    protected override string Like => nameof(eFreeEnergy.free_energy_qn_fb_like);
 
     protected override string Thanks => Received;
-
-    static string? QN_page_url => ProjectManager.Instance?.forumUrl;
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {

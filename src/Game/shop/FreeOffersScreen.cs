@@ -19,8 +19,8 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     /// <summary>The web page of each offer that has one. Without an address the offer is not shown.</summary>
     protected abstract Dictionary<string, string?> Pages { get; }
 
-    /// <summary>The offer that asks for a like of its page, and the name of the page in the visitors' book.</summary>
-    protected abstract (string Offer, string? Page) Like { get; }
+    /// <summary>The offer that asks for a like of its page.</summary>
+    protected abstract string Like { get; }
 
     /// <summary>The place of the reels.</summary>
     protected abstract string Placement { get; }
@@ -73,7 +73,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     protected virtual void Open(ShopItemData offer)
     {
-        if (offer.m_ItemName == Like.Offer)
+        if (offer.m_ItemName == Like)
             AskToLike(offer);
         else if (!IsPage(offer))
             Reels.Play(Placement, Take, ShowAgain);
@@ -81,12 +81,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
             TakeOnce(offer);
     }
 
-    protected override void OnEnable()
-    {
-        Hear(() => ref FacebookLogin.fbUserLoginWithReAuth, fbLoginWithReAuth);
-        Hear(() => ref FacebookLogin.fbUserLoginWithoutReAuth, CheckIsFan);
-        Hear(() => ref FacebookLogin.fbUserIsFanResponse, fbUserIsFan);
-    }
+    protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
 
     /// <summary>Called after reels: there may be no more of them today.</summary>
     protected void ShowAgain(bool isSeen) => ShowOffers();
@@ -134,39 +129,27 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         ShowOffers();
     }
 
-    /// <summary>Asks for a like, which only players in the visitors' book can give.</summary>
+    /// <summary>Only players in the visitors' book can like a page.</summary>
     void AskToLike(ShopItemData offer)
     {
         _toLike = offer;
-        if (FacebookLogin.instance.IsSessionValid)
-            CheckIsFan();
-        else if (FacebookLogin.instance.IsFacebookInitialised)
-            FacebookLogin.instance.Login();
+        if (VisitorsBook.IsSigned)
+            LikePage();
+        else
+            VisitorsBook.Sign();
     }
 
-    /// <summary>
-    /// Asks whether the player has visited the page, which opens it if not. Visiting is enough, so asking again then gives another answer.
-    /// </summary>
-    void CheckIsFan()
+    /// <summary>Opening the page counts as liking it.</summary>
+    void LikePage()
     {
-        FacebookLogin.instance.CheckIsFan(Like.Page, Pages[Like.Offer]);
-        if (_toLike != null)
-            FacebookLogin.instance.CheckIsFan(Like.Page, null);
-    }
-
-    void fbUserIsFan(string? error, bool isFan, string? page)
-    {
-        if (!isFan || page != Like.Page || _toLike is not { } offer)
+        if (_toLike is not { } offer || !WebPage.Open(Pages[Like]))
             return;
 
         _toLike = null;
-        if (FreeOffers.IsTaken(offer))
-            return;
-
         TakeOnce(offer);
         Congratulate(Thanks, offer.m_iQuantity);
     }
 
-    void fbLoginWithReAuth() =>
-        PopUpController.Instance.Tell("success_text", FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot()), answer: (_, _) => CheckIsFan());
+    void Welcome() =>
+        PopUpController.Instance.Tell("success_text", VisitorsBook.Welcome(withRobot: VisitorsBook.GiveRobot()), answer: (_, _) => LikePage());
 }

@@ -7,24 +7,21 @@ public static class SharedPicture
 {
     const string TimeInName = "yyyy-MM-dd_HH-mm-ss";
 
-    extension(FacebookLogin book)
+    /// <summary>Saves a picture of a robot to the player's pictures folder. Each robot counts once for the achievement.</summary>
+    public static void Save(eRobotCardName robotName, byte[] imageBytes)
     {
-        /// <summary>Saves a picture of a robot to the player's pictures folder. Each robot counts once for the achievement.</summary>
-        public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes)
+        string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);
+        string file = Path.Combine(App.Current.Host.Pictures, $"{FileName(Texts.Of($"{robotName}_name"))}_{time}.png");
+        bool isPosted = Util.WriteFile(file, imageBytes);
+        if (isPosted)
         {
-            string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);
-            string file = Path.Combine(App.Current.Host.Pictures, $"{FileName(Texts.Of($"{robotName}_name"))}_{time}.png");
-            bool isPosted = Util.WriteFile(file, imageBytes);
-            if (isPosted)
-            {
-                StatsData statistics = StatsData.Instance;
-                statistics.IncreaseImageSharedValue((int)robotName, 1);
-                statistics.AcheivementFacebookImageSaved((int)ACHIEVEMENTS.Being_Social, statistics.GetImageSharedCount(), null, -1);
-            }
-            if (MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOWCASE_SCREEN)
-                PopUpController.Instance.Note(isPosted ? "fb_img_post_success_heading" : "fb_img_post_failed_heading",
-                    isPosted ? $"{Texts.Of("fb_img_posted")}\n\n{Whereabouts(file)}" : Texts.Of("fb_img_post_failed"));
+            StatsData statistics = StatsData.Instance;
+            statistics.IncreaseImageSharedValue((int)robotName, 1);
+            statistics.AcheivementFacebookImageSaved((int)ACHIEVEMENTS.Being_Social, statistics.GetImageSharedCount(), null, -1);
         }
+        if (MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOWCASE_SCREEN)
+            PopUpController.Instance.Note(isPosted ? "fb_img_post_success_heading" : "fb_img_post_failed_heading",
+                isPosted ? $"{Texts.Of("fb_img_posted")}\n\n{Whereabouts(file)}" : Texts.Of("fb_img_post_failed"));
     }
 
     /// <summary>The file's name and its two nearest folders. The whole path would be too long for a message.</summary>

@@ -35,8 +35,8 @@ public sealed partial class ShowCaseScreen
     /// <summary>Shares the picture. A player who has not signed the visitors' book yet does so with the first one.</summary>
     static void Share(eRobotCardName robot, byte[] picture)
     {
-        if (!FacebookLogin.IsAutherizeForPublish)
-            FacebookLogin.instance.Login();
-        FacebookLogin.instance.FacebookImagePosting(robot, picture);
+        if (!VisitorsBook.IsSigned)
+            VisitorsBook.Sign();
+        SharedPicture.Save(robot, picture);
     }
 }

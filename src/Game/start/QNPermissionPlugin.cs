@@ -87,7 +87,6 @@ public sealed class QNPermissionPlugin : Component
     /// <summary>Lets the player continue as soon as the next scene is ready.</summary>
     IEnumerable<Wait> LoadPriceOnline()
     {
-        FacebookLogin.Init();
         yield return Wait.RealSeconds(SecondsBetweenLooks);
         QNPushNotification.onPushNotificationRegistration += OnRegistration;
         QNPluginsManager.RegisterQNPushNotification();

@@ -44,8 +44,7 @@ public sealed partial class Achievement
     public static void AchievementUnlocked(string id, int curlvl)
     {
         QNPluginsManager.SendAnalyticsEvent("Achievement_Unlock", id);
-        if (FacebookLogin.IsAutherizeForPublish)
-            FacebookLogin.instance.FacebookStorySharing("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
+        VisitorsBook.Share("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
     }
 
     float ShareOfNext => Target >= 1 ? curPrgress * 100f / Target : 0;

@@ -125,9 +125,8 @@ public static class CareerAdvance
             Saved.m_UnlockedLadder = 0;
         }
         bool isEnd = Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && Globals.m_LastTierCompleted == (int)eTiers.Tier9;
-        if ((isNew || isEnd) && !isFirstFight && FacebookLogin.IsAutherizeForPublish)
-            FacebookLogin.instance.FacebookStorySharing("defeat", "tier",
-                $"{FacebookLogin.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
+        if ((isNew || isEnd) && !isFirstFight)
+            VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
     }
 
     /// <summary>Reports the position of the won fight to the analytics.</summary>

@@ -20,13 +20,13 @@ public static class Presents
         }
     }
 
-    extension(FacebookLogin)
+    extension(VisitorsBook)
     {
         /// <summary>Gives a robot to players who sign for the first time; false if they got it before.</summary>
         public static bool GiveRobot()
         {
             SettingData settings = PlayerGameData.Instance.m_SettingData;
-            if (settings.DoneFB_Login || !FacebookLogin.IsAutherizeForPublish)
+            if (settings.DoneFB_Login || !VisitorsBook.IsSigned)
                 return false;
 
             using IDisposable one = Prefs.Together();

@@ -74,9 +74,9 @@ public static class NewCards
 
         void ShareFirstCard(eRobotCardName robot)
         {
-            Log.Debug($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {FacebookLogin.IsAutherizeForPublish}");
-            if (FacebookLogin.IsAutherizeForPublish && saved.GetRobotCardQuantity(robot) == 1)
-                FacebookLogin.instance.FacebookStorySharing("unleash", "robot", $"{FacebookLogin.RobotPage}?name={robot}");
+            Log.Debug($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {VisitorsBook.IsSigned}");
+            if (saved.GetRobotCardQuantity(robot) == 1)
+                VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
         }
     }
 }

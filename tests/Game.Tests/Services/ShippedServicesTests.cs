@@ -57,11 +57,11 @@ public sealed class ShippedServicesTests : EngineTest
     public void Everybody_in_the_visitors_book_has_a_face_that_stays()
     {
         List<string> faces = [];
-        FBLeaderboardManager.GetFacebookFriendsData(friends =>
+        VisitorsBook.AskForVisitors(friends =>
         {
             friends.Add("the player");
-            QNImageUtil.DownloadImagesFromUrl(friends.Select(FacebookLogin.PictureOf),
-                () => faces = [.. friends.Select(friend => QNImageUtil.LoadFromUrlIfExist(FacebookLogin.PictureOf(friend))!.Sketch["art"])]);
+            QNImageUtil.DownloadImagesFromUrl(friends.Select(VisitorsBook.PictureOf),
+                () => faces = [.. friends.Select(friend => QNImageUtil.LoadFromUrlIfExist(VisitorsBook.PictureOf(friend))!.Sketch["art"])]);
         });
         Await(() => faces.Count > 0);
         Assert.True(faces.Count > 4);

@@ -88,7 +88,7 @@ public sealed class EditTeamTests : CardTest
         Press("loginbtn");
         Assert.True(Shown("Grid").Find("duhh") != null);
         Assert.Equal("razor", Shown("SlotGrid1").Children.Single().Name);
-        FacebookLogin.fbUserLoginWithReAuth!();
+        VisitorsBook.Signed!();
         Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
     }
 
@@ -98,7 +98,7 @@ public sealed class EditTeamTests : CardTest
         FacebookLogin.IsAutherizeForPublish = true;
         string before = Save(), during = "";
         Achievement.achievementUpdated += _ => during = Save();
-        FacebookLogin.fbUserLoginWithReAuth!();
+        VisitorsBook.Signed!();
         Assert.Equal(before, during);
         Assert.NotEqual(before, Save());
 

@@ -37,13 +37,11 @@ public sealed class FreeOfferTests : ShopTest
         Press("Center_Btn");
         Assert.Equal((1, Rich + 5), (Host.Pages.Count, Purse.GoldPoint));
 
-        FacebookLogin.fbUserIsFanResponse?.Invoke(null, true, FacebookLogin.LikePageId);
-        Assert.Equal(Rich + 5, Purse.GoldPoint);
         Menu.PopScreen();
         Open(FREE_COINS_SCREEN);
         Assert.Equal((true, false), (Shown("001_free_coin_x5_fb_like")["complete_tick"].On, Box("001_free_coin_x5_fb_like").Enabled));
 
-        FacebookLogin.instance.Login();
+        VisitorsBook.Sign();
         Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
     }
 

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>A page of the visitors' book.</summary>
 public sealed class FriendInfo

@@ -1,0 +1,115 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The visitors' book under its older name, with what only scripts ask of it.</summary>
+public sealed class FacebookLogin
+{
+    const string LikedKey = "FB_LIKED_";
+
+    public static ref Action? fbUserLogout => ref App.State<Events>().LoggedOut;
+
+    /// <summary>Raised when the player has signed the book, and may publish.</summary>
+    public static ref Action? fbUserLoginWithReAuth => ref VisitorsBook.Signed;
+    public static ref Action? fbUserLoginWithoutReAuth => ref App.State<Events>().LoggedInOnly;
+
+    /// <summary>Called with an error, if there was one, whether the player likes the page, and which page it is.</summary>
+    public static ref Action<string?, bool, string?>? fbUserIsFanResponse => ref App.State<Events>().Fan;
+
+    public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
+
+    /// <summary>The page that shows a robot to others.</summary>
+    public static string RobotPage => VisitorsBook.RobotPage;
+
+    /// <summary>The page about a beaten foreman.</summary>
+    public static string TierPage => VisitorsBook.TierPage;
+
+    public static string? LikePageUrl => ProjectManager.GetInstance()?.forumUrl;
+    public static string? LikePageId => ProjectManager.GetInstance()?.platformIndependentGameId;
+
+    public static bool IsAutherizeForPublish
+    {
+        get => VisitorsBook.IsSigned;
+        set => VisitorsBook.IsSigned = value;
+    }
+
+    public FriendInfo MySelf => Prefs.GetText(VisitorsBook.IdKey) is { Length: > 0 } id ? new() { id = id, picURL = PictureOf(id) } : new();
+
+    public bool IsFacebookInitialised => true;
+
+    /// <summary>Raised after the first login since the start.</summary>
+    public bool IsSessionReady { get; set; }
+
+    /// <summary>Raised after a login.</summary>
+    public bool IsSessionValid => Prefs.Has(VisitorsBook.IdKey);
+
+    /// <summary>Checks whether the player has signed the book before.</summary>
+    public static void Init()
+    {
+        if (instance.IsSessionValid)
+            instance.ReautherizeSuccess();
+    }
+
+    /// <summary>Logs in. The events report the result.</summary>
+    public void Login()
+    {
+        IsSessionReady = true;
+        VisitorsBook.Sign();
+    }
+
+    public void Logout()
+    {
+        IsSessionReady = false;
+        VisitorsBook.Leave();
+    }
+
+    public static string Welcome(bool withRobot) => VisitorsBook.Welcome(withRobot);
+    public static bool GiveRobot() => VisitorsBook.GiveRobot();
+    public static string PictureOf(string id) => VisitorsBook.PictureOf(id);
+    public static void LoadFBPictureWithURL(string url, Node target) => ProfilePicture.Show(url, target);
+
+    /// <summary>Does nothing: the profile is read when it is needed.</summary>
+    public static void GetFBProfile() { }
+
+    public static void fbLoginFailed() => Notices.Window?.Invoke("error_text", Texts.Of("fb_login_failed"));
+
+    public static void fbNetworkNotAvailable() => Notices.Window?.Invoke("error_text", Texts.Of("no_network_msg"));
+
+    /// <summary>A story is saved beside the analytics events.</summary>
+    public void FacebookStorySharing(string action, string objectType, string objectUrl) => AnalyticsFile.Add("Story", action, objectType, objectUrl);
+
+    public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes) => SharedPicture.Save(robotName, imageBytes);
+
+    /// <summary>Answers by the event. A player who does not like the page yet is led there, if there is an address: the next answer is yes.</summary>
+    public void CheckIsFan(string? pageId, string? pageUrl)
+    {
+        string? mistake = string.IsNullOrEmpty(pageId) ? "Invalid Data"
+            : !IsSessionValid ? "User Not LoggedIn"
+            : !Prefs.Has(LikedKey + pageId) ? "Not a Fan"
+            : null;
+        fbUserIsFanResponse?.Invoke(mistake, mistake == null, pageId);
+        if (mistake == "Not a Fan" && pageUrl != null)
+            NavigateToLikePage(pageUrl, pageId);
+    }
+
+    public void NavigateToLikePage(string? pageUrl, string? pageId)
+    {
+        if (pageUrl == null || pageId == null)
+            fbUserIsFanResponse?.Invoke("Invalid Data", false, pageId);
+        else if (!IsSessionValid)
+            fbUserIsFanResponse?.Invoke("User Not LoggedIn", false, pageId);
+        else if (WebPage.Open(pageUrl))
+            Prefs.Set(LikedKey + pageId, 1);
+    }
+
+    internal void ReautherizeSuccess()
+    {
+        IsAutherizeForPublish = true;
+        fbUserLoginWithReAuth?.Invoke();
+    }
+
+    internal sealed class Events
+    {
+        public Action? Failed = fbLoginFailed, NoNetwork = fbNetworkNotAvailable;       // the player hears of both on any page
+        public Action? LoggedOut, LoggedInOnly;
+        public Action<string?, bool, string?>? Fan;
+    }
+}
