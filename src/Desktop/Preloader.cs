@@ -56,8 +56,7 @@ public sealed class Preloader
         _ = EffectBook.Of(ContentFolder.Shipped);       // the second frame needs it
 
         _mayGoOn.Wait();
-        QNAEvent.SaveDeviceIdsInPref();                 // this and the next two are the slowest calls during the title
-        _ = ReelConfig.Instance;
+        _ = ReelConfig.Instance;                        // this and the next one are the slowest calls during the title
         _ = QNJsonHelper.Deserialize<NewsFeedManager.ServerResponse>($"{new NewsFeedManager.ServerResponse { newsFeeds = [new()] }}");
         app.Load($"{eArena.GameMenu}");
         Play(app, StepsOfScreen);

@@ -59,12 +59,12 @@ public static class PageOperations
     extension(GameInitializer)
     {
         /// <summary>Asks for the live variables again, and for what depends on them.</summary>
-        public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false, () =>
+        public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, () =>
         {
             QNAdMediationManager.Initialize(-1);
             ShopData.Init();
             InAppPurchase.Init();
-        }, isNewsFeedsEnabled: false);
+        });
     }
 
     extension(GameInitializer it)

@@ -67,6 +67,9 @@ public static class DeviceNames
 
     extension(DeviceInfoManager)
     {
+        /// <summary>There is none; the text stands for what is unknown.</summary>
+        [EditorBrowsable(Never)] public static string GetAdvertiserId() => "null";
+
         [EditorBrowsable(Never)] public static bool isEditor => Util.IsEditor();
         [EditorBrowsable(Never)] public static string GetVendorId() => DeviceInfoManager.GetInstance().GetVendorId();
         [EditorBrowsable(Never)] public static string GetDeviceOSVersion() => DeviceInfoManager.GetInstance().GetDeviceOSVersion();

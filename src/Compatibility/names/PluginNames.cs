@@ -58,6 +58,6 @@ public static class PluginNames
 
     extension(QNPushNotification)
     {
-        [EditorBrowsable(Never)] public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(QNPushNotification.StateKey);
+        [EditorBrowsable(Never)] public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(PushRegistration.StateKey);
     }
 }

@@ -45,8 +45,15 @@ public static class ServiceNames
         [EditorBrowsable(Never)] public static long GetLocalSyncTimeFromPref() => Util.ConvertStringToLong(QNPlayerPref.GetString(SyncTimeKey), 0);
     }
 
+    extension(QNPluginsManager)
+    {
+        [EditorBrowsable(Never)] public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
+    }
+
     extension(PluginsManager)
     {
+        [EditorBrowsable(Never)] public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
+
         [EditorBrowsable(Never)]
         public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
             GameVariableAPI.GetFileData_Bytes(fileName);

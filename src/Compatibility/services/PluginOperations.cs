@@ -9,7 +9,7 @@ public static class PluginOperations
         public static void IsAnyRequiredFileChangeOnServer(Action<bool> callback)
         {
             ProjectManager? project = ProjectManager.GetInstance();
-            string query = GameVariableAPI.GetDataToSendToServer(project?.GameId, isNewsFeedsEnabled: false);
+            string query = GameVariableAPI.GetDataToSendToServer(project?.GameId);
             QNEngineManager.StartRoutine(NetworkUtil.WebRequest(project?.gameVariableApiUrl, query, 0, (bytes, _) =>
             {
                 var reply = QNJsonHelper.Deserialize<Dictionary<string, object?>>(CryptoUtil.DecryptData(Util.Text(bytes)));

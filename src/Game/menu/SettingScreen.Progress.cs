@@ -10,7 +10,7 @@ public sealed partial class SettingScreen
     {
         PlayTap();
         AskToDelete("delete_title", "delete_message", ButtonType.LEFT,
-            () => AskToDelete("delete_again_title", "delete_again_message", ButtonType.RIGHT, DeleteProgress));
+            () => AskToDelete("delete_again_title", "delete_again_message", ButtonType.RIGHT, FreshStart.Ask));
     }
 
     /// <param name="deletes">Which button deletes. The second question swaps them, in case the player clicks without reading.</param>
@@ -26,15 +26,5 @@ public sealed partial class SettingScreen
                     agreed();
             },
         });
-    }
-
-    static void DeleteProgress()
-    {
-        if (AccountInfo.IsEnabled)
-        {
-            DataToSend? request = new(DataToSend.Environment.Prod);
-            AccountInfo.SendData(ref request);
-        }
-        FreshStart.Ask();
     }
 }

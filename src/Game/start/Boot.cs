@@ -24,8 +24,8 @@ public static class Boot
     public static void GoTo(string scene)
     {
         QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false, () =>
-            PricingPlugin.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices), isNewsFeedsEnabled: false);
+        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, () =>
+            PricingPlugin.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices));
     }
 
     /// <summary>Drops the whole state of the game and creates it again, as if the program had been closed and reopened.</summary>

@@ -30,7 +30,6 @@ public sealed partial class GameInitializer
     static void Announce(CChallenge challenge)
     {
         TimeSpan toStart = TimeUtility.GetRemainingTime(challenge.m_sStartTime), toEnd = TimeUtility.GetRemainingTime(challenge.m_sEndTime);
-        QNPushNotification.SetPushNotificationState(true);
         if (!Globals.bExhibitionLocalPush)
             return;
 

@@ -8,12 +8,6 @@ public sealed partial class GameInitializer
 
     public void GetNewsFeeds() => News.Ask();
 
-    static void OnRemoteRegistrationSucceed(string deviceToken)
-    {
-        if (Globals.RemotePushNotiRewardGiven == 0)
-            Globals.RemotePushNotiRewardGiven = 1;
-    }
-
     /// <summary>
     /// Handles notifications that the player has opened, if the game has scheduled them itself. Only one notice is shown, however many there were:
     /// the sum of all wages, or else the latest message.

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>The stages of the start.</content>
 public sealed partial class GameInitializer
 {
-    const string TextsPath = "LocalizationData/Localization.csv", ConfigFile = "QNPluginsConfig.txt", StagingMark = "stagingserver";
+    const string TextsPath = "LocalizationData/Localization.csv";
     const int PriceSeconds = 20, PartsPerStep = 2;
 
     /// <summary>Runs a stage, unless it has already run.</summary>
@@ -31,19 +31,11 @@ public sealed partial class GameInitializer
             Log.Error("$$$$ sError ==> " + mistake);
     }
 
-    public static void ReadConfigFile()
-    {
-        string? config = QNPluginsManager.ReadFromExternalStorage(ConfigFile);
-        Log.Debug(string.IsNullOrEmpty(config) ? $">>>> Error : {ConfigFile} file Not Found...........!"
-            : config.Contains(StagingMark) ? ">>>> pointing to STAGING server. " : ">>>> pointing to LIVE server. ");
-    }
-
     /// <summary>The parts of a stage, in this order: each depends on those before it.</summary>
     static Action[] Parts(eInitialize stage) => stage switch
     {
-        eInitialize.QN_PLUGINS => [QNPluginsManager.RegisterQNPushNotification, RefreshOnlineLocalizationData, ReadConfigFile],
+        eInitialize.QN_PLUGINS => [RefreshOnlineLocalizationData],
         eInitialize.INITIAL_FEATURES => [PlayerGameData.Init],
-        eInitialize.PLUGINS => [FireBaseAnalyticsManager.Init, () => new Node(nameof(ImmersiveUIControl)).Add<ImmersiveUIControl>()],
         eInitialize.FEATURES =>
         [
             PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init,

@@ -16,7 +16,6 @@ public sealed partial class GameInitializer : Component
     protected override void OnStart()
     {
         _hadNotch = HasNotch;
-        QNPushNotification.onPushNotificationRegistration += OnRemoteRegistrationSucceed;
         QNPushNotification.onNotificationOpened += OnNotificationOpened;
         NativeIndicator.Instance.Create();
         if (Globals.m_IsInboxFTUEActive)
@@ -38,7 +37,6 @@ public sealed partial class GameInitializer : Component
 
     protected override void OnDestroy()
     {
-        QNPushNotification.onPushNotificationRegistration -= OnRemoteRegistrationSucceed;
         QNPushNotification.onNotificationOpened -= OnNotificationOpened;
         ClearStages();
     }

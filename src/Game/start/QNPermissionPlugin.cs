@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The title, which is the first scene. Asks for permissions and connects to the live services, then loads the scene Trailer.</summary>
+/// <summary>The title, which is the first scene. Connects to the live services, then loads the scene Trailer.</summary>
 public sealed class QNPermissionPlugin : Component
 {
     const string NextLevel = "Trailer", Opening = "TITLE";
@@ -12,7 +12,7 @@ public sealed class QNPermissionPlugin : Component
     const int PriceSeconds = 20;
 
     AnyKey _anyKey = null!;
-    bool _hasBegun, _isLit;
+    bool _isLit;
 
     protected override void OnCreate()
     {
@@ -26,7 +26,7 @@ public sealed class QNPermissionPlugin : Component
     protected override void OnStart()
     {
         Sounds.Music.Play(Opening);
-        AskForPermissions();
+        Run(Init());
     }
 
     /// <summary>Fades in as soon as the scene is visible.</summary>
@@ -39,39 +39,12 @@ public sealed class QNPermissionPlugin : Component
         Node["dark"].Replay();
     }
 
-    protected override void OnPause(bool paused)
-    {
-        if (!paused)
-            AskForPermissions();
-    }
-
-    void AskForPermissions()
-    {
-        AndroidPermissionUtil.onAllRequiredPermissionGrantedCallback = StartGame;
-        QNPluginsManager.InitializeUtilClasses();
-        AndroidPermissionUtil.AskAndroidPermissionsOnStart();
-    }
-
-    /// <summary>Starts the game, with or without the permissions. May be called several times, but only the first call counts.</summary>
-    void StartGame(bool isGranted)
-    {
-        if (_hasBegun)
-            return;
-
-        _hasBegun = true;
-        Run(Init());
-    }
-
     IEnumerable<Wait> Init()
     {
         QNPluginsManager.Initialize();
-        QNCurrencyUtil.Initialize();
-        DeviceInfoManager.GetAdvertiserId();
-        QNPluginsManager.InitializeQNAnalytics();
 
         bool isGameBalancingInitialized = false;
-        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, shouldDownloadNewsFeedImages: false,
-            () => isGameBalancingInitialized = true, isNewsFeedsEnabled: false);
+        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, () => isGameBalancingInitialized = true);
         foreach (Wait wait in Until(() => isGameBalancingInitialized, "game variables"))
             yield return wait;
 
@@ -88,8 +61,6 @@ public sealed class QNPermissionPlugin : Component
     IEnumerable<Wait> LoadPriceOnline()
     {
         yield return Wait.RealSeconds(SecondsBetweenLooks);
-        QNPushNotification.onPushNotificationRegistration += OnRegistration;
-        QNPluginsManager.RegisterQNPushNotification();
         After(SecondsOfTitle, NextScene);
         yield return Wait.For(App.Current.Prepare(NextLevel));
         _anyKey.Offer(NextScene);
@@ -107,9 +78,6 @@ public sealed class QNPermissionPlugin : Component
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
     }
-
-    /// <summary>May be called in a later scene.</summary>
-    static void OnRegistration(string token) => Globals.PNToken = token;
 
     static void NextScene()
     {

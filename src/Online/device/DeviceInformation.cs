@@ -7,6 +7,5 @@ public abstract class DeviceInformation
 
     public abstract string GetDeviceUniqueIdentifier();
     public virtual string GetBuildVersion() => Unknown;
-    public virtual string GetAdvertiserId() => Unknown;
     public virtual Plateform GetPlatform() => Plateform.Android;
 }

@@ -34,6 +34,5 @@ public static class DeviceInfoManager
         return id.Length > LongestId ? id[..(LongestId - 1)] : id;
     }
 
-    public static string GetAdvertiserId() => GetInstance().GetAdvertiserId();
     public static string GetBuildVersion() => GetInstance().GetBuildVersion();
 }

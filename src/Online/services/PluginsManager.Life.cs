@@ -51,7 +51,6 @@ public abstract partial class PluginsManager
         PricingTool.ResetPricingData();
         foreach (string folder in FoldersOfABuild.Select(Util.CombinePersistancePath).Where(Directory.Exists))
             Util.DeleteFolder(folder);
-        PluginsCloudPref.DeleteAll();
     }
 
     /// <summary>Logs whether the log is on, which only the build decides.</summary>

@@ -38,6 +38,4 @@ public abstract partial class PluginsManager : Component
 
     /// <summary>A text that ships with the game, by its path without an ending.</summary>
     public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder("data/" + path);
-
-    public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
 }

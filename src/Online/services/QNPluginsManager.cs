@@ -33,23 +33,14 @@ public sealed class QNPluginsManager : PluginsManager
         ManageQNPluginsDebugger();
     }
 
-    public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
-
     /// <summary>The sub-event is one text of fields with ";" between them. Nothing leaves this machine.</summary>
     public static void SendAnalyticsEvent(string eventName, string subEvent, string currencyName, string currencyValue, string accountBalance) =>
         QNPluginsCPPManager.SendQNAEvent(eventName, subEvent, currencyName, currencyValue, accountBalance);
 
     public static void SendAnalyticsEvent(string eventName, string subEvent) => SendAnalyticsEvent(eventName, subEvent, "", "", "");
 
-    public static void RegisterQNPushNotification() =>
-        QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
-
-    /// <summary>A file in the services' folder; null if there is none.</summary>
-    public static string? ReadFromExternalStorage(string fileName) => Util.ReadFromExternalStorage_Android(fileName);
-
     protected override void OnCreate()
     {
-        QNPushNotification.SetIsGameInBackground(false);
         base.OnCreate();
         QNPushNotification.AddScriptWithPluginManager();
         Run(SendQNAEventForCountry());

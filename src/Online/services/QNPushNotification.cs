@@ -6,14 +6,11 @@ namespace Clankdown.Online;
 /// </summary>
 public sealed class QNPushNotification : Component
 {
-    internal const string Key = "LocalNotifications", StateKey = "qn_notification_stat", UsualChannel = "Velmora";
+    internal const string Key = "LocalNotifications", UsualChannel = "Velmora";
     const long MillisecondsAway = 600_000;
     const float SecondsBetweenLooks = 1;
 
     double _looked;
-
-    /// <summary>Called with the device's token at the push service; empty if there is none.</summary>
-    public static ref Action<string>? onPushNotificationRegistration => ref App.State<Events>().Registered;
 
     public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
 
@@ -79,14 +76,6 @@ public sealed class QNPushNotification : Component
         return Array.ConvertAll(due, one => one.Data);
     }
 
-    public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
-
-    public static void SetIsGameInBackground(bool isInBackground) { }
-
-    /// <summary>There is no push service on a computer, so the token is empty.</summary>
-    public static void RegisterForPushNotification(string? gameId, string? serviceAddress) =>
-        QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => onPushNotificationRegistration?.Invoke(""));
-
     protected override void OnStep()
     {
         if (Clock.Real.Since(_looked) < SecondsBetweenLooks)
@@ -105,7 +94,6 @@ public sealed class QNPushNotification : Component
 
     sealed class Events
     {
-        public Action<string>? Registered;
         public Action<PushNotificationData[]>? Opened;
         public readonly HashSet<int> Soon = [];
     }

@@ -26,11 +26,11 @@ public static partial class GameBalancingPlugin
     public static bool IsBuildVersionChanged => QNPlayerPref.GetString(BuildKey, "-1") != DeviceInfoManager.GetBuildVersion();
 
     /// <summary>Asks the services for the variables and files. Calls back exactly once, after some seconds at the latest.</summary>
-    public static void Initialize(string language, bool shouldDownloadNewsFeedImages, Action? callback, bool isNewsFeedsEnabled)
+    public static void Initialize(string language, Action? callback)
     {
         DeviceInfoManager.language = language;
         ProjectManager? project = ProjectManager.GetInstance();
-        GameVariableAPI.Initialize(project?.GameId, project?.gameVariableApiUrl, shouldDownloadNewsFeedImages, () =>
+        GameVariableAPI.Initialize(project?.GameId, project?.gameVariableApiUrl, () =>
         {
             All.IsInitialized = true;
             try
@@ -41,7 +41,7 @@ public static partial class GameBalancingPlugin
             {
                 callback?.Invoke();
             }
-        }, isNewsFeedsEnabled);
+        });
         QNPlayerPref.SetString(BuildKey, DeviceInfoManager.GetBuildVersion());
     }
 

@@ -20,7 +20,7 @@ public static partial class GameVariableAPI
     public static ref JsonSchema? jsonSchema => ref App.State<Data>().Schema;
 
     /// <summary>Calls back exactly once.</summary>
-    public static void Initialize(string? gameId, string? serviceAddress, bool shouldDownloadNewsFeedImages, Action? callback, bool isNewsFeedsEnabled)
+    public static void Initialize(string? gameId, string? serviceAddress, Action? callback)
     {
         if (!GameBalancingPlugin.IsAllFilesDownloaded())
         {
@@ -30,12 +30,12 @@ public static partial class GameVariableAPI
         }
 
         InitializeMD5ForFile();
-        string query = string.IsNullOrEmpty(serviceAddress) ? "" : GetDataToSendToServer(gameId, isNewsFeedsEnabled);
+        string query = string.IsNullOrEmpty(serviceAddress) ? "" : GetDataToSendToServer(gameId);
         QNEngineManager.StartRoutine(NetworkUtil.WebRequest(serviceAddress, query, timeOutJSONReq, (bytes, _) =>
         {
             try
             {
-                Take(ReadServerReply(bytes), shouldDownloadNewsFeedImages);
+                Take(ReadServerReply(bytes));
             }
             finally
             {
@@ -53,9 +53,7 @@ public static partial class GameVariableAPI
         return null;
     }
 
-    public static void DestroyNewsFeedListImages() => jsonSchema?.DestroyNewsFeedListImages();
-
-    public static string GetDataToSendToServer(string? gameId, bool isNewsFeedsEnabled)
+    public static string GetDataToSendToServer(string? gameId)
     {
         (string Name, object? Value)[] values =
         [
@@ -64,7 +62,7 @@ public static partial class GameVariableAPI
             ("gameVariableVersion", GetLocalGameVariablesVersion()),
             ("cohortId", GetLocalCohortId()),
             ("buildVersion", DeviceInfoManager.GetBuildVersion()),
-            ("isNewsFeedRequired", isNewsFeedsEnabled ? "true" : "false"),
+            ("isNewsFeedRequired", "false"),
             ("language", DeviceInfoManager.GetLanguage()),
         ];
         return "?" + string.Join('&', values.Select(value => $"{value.Name}={Uri.EscapeDataString($"{value.Value}")}"));
@@ -84,7 +82,7 @@ public static partial class GameVariableAPI
         return status == null || NetworkUtil.IsOk(status) ? reply : null;
     }
 
-    static void Take(Dictionary<string, object?>? reply, bool shouldDownloadNewsFeedImages)
+    static void Take(Dictionary<string, object?>? reply)
     {
         JsonSchema? schema = reply == null ? null : ParseJSONData(reply, isServerData: true);
         if (schema == null)
@@ -97,7 +95,6 @@ public static partial class GameVariableAPI
 
         jsonSchema = schema ?? new();
         GameBalancingPlugin.StartDownloads();
-        jsonSchema.UpdateLocalNewsFeedData(shouldDownloadNewsFeedImages);
     }
 
     static JsonSchema? ParseJSONData(Dictionary<string, object?> reply, bool isServerData)

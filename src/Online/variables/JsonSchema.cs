@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <summary>One reply of the services: variables, data files and news.</summary>
+/// <summary>One reply of the services: variables and data files.</summary>
 public sealed partial class JsonSchema
 {
     /// <summary>An empty reply, if there is no other.</summary>
@@ -10,20 +10,21 @@ public sealed partial class JsonSchema
 
     public JsonSchema(IReadOnlyDictionary<string, object?> reply)
     {
+        Reply = reply;
         status = Util.GetStringFromJson(reply, "status", "");
         gameVariableVersion = Util.GetFloatFromJson(reply, "gameVariableVersion", -1);
         cohortId = Util.GetIntFromJson(reply, "cohortId", -1);
-        newsFeedStatus = NetworkUtil.IsOk(Util.GetStringFromJson(reply, "enabled", ""));
         gameVariables = Util.GetObjectFromJson(reply, "gameVariables", null) as IReadOnlyDictionary<string, object?>;
         files = CDNFileInfo.ReadAll(reply);
         QNPlayerPref.Together(() => files?.ForEach(file => file.UpdateFileInfo()));
-        newsFeedList = ParseNewsFeeds(reply);
     }
+
+    /// <summary>The whole reply.</summary>
+    internal IReadOnlyDictionary<string, object?> Reply { get; } = new Dictionary<string, object?>();
 
     public string status { get; } = "";
     public float gameVariableVersion { get; } = -1;
     public int cohortId { get; } = -1;
-    public bool newsFeedStatus { get; }
     public IReadOnlyDictionary<string, object?>? gameVariables { get; }
 
     /// <summary>Null if the reply names none. Then the game uses the data files that ship with it.</summary>

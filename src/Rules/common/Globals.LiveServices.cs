@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Values that the live services set at each start, and the ids by which they know this game.</content>
+/// <content>Values that the live services set at each start.</content>
 public static partial class Globals
 {
     public static ref bool bIsForceGameUpdateEnable => ref App.State<LiveServices>().AsksForUpdates;
@@ -13,7 +13,6 @@ public static partial class Globals
     public static ref bool gQNAEnable => ref App.State<LiveServices>().CountsChallenges;
     public static ref bool m_HalloweenActive => ref App.State<LiveServices>().IsHalloween;
     public static ref bool m_ChristmasActive => ref App.State<LiveServices>().IsChristmas;
-    public static ref string? PNToken => ref App.State<LiveServices>().MessageToken;
 
     sealed class LiveServices
     {
@@ -26,6 +25,5 @@ public static partial class Globals
         public bool CountsChallenges = true;
         public bool IsHalloween;
         public bool IsChristmas;
-        public string? MessageToken;
     }
 }

@@ -22,11 +22,7 @@ public static class News
     public static void Ask() => NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedDownload);
 
     /// <summary>Frees the memory for a fight.</summary>
-    public static void Release()
-    {
-        PluginsManager.DestroyNewsFeedListImages();
-        Cards = null;
-    }
+    public static void Release() => Cards = null;
 
     static void OnNewsFeedDownload(List<NewsFeedManager.NewsFeed>? news)
     {

@@ -137,7 +137,7 @@ public sealed class LiveServicesTests : ServicesTest
             reply = CryptoUtil.EncryptData(mistaken)!;
 
             int answers = 0;
-            GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => answers++, isNewsFeedsEnabled: false);
+            GameBalancingPlugin.Initialize("English", () => answers++);
             Await(() => answers > 0 && !Web.IsBusy);
             Assert.True(answers == 1 && Host.Errors.Count == 0, $"{answers} answers, {Host.Errors.Count} errors to {mistaken}");
         }

@@ -53,7 +53,7 @@ public abstract class ServicesTest : EngineTest
         QNPluginsManager.Initialize();
         QNCurrencyUtil.Initialize();
         QNPluginsManager.InitializeQNAnalytics();
-        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => variables++, isNewsFeedsEnabled: false);
+        GameBalancingPlugin.Initialize("English", () => variables++);
         Host.Run(App, seconds, () => variables > 0);
         PricingPlugin.Instance.RefreshPricingItems(() => prices++, (int)seconds - 1);
         Host.Run(App, seconds, () => prices > 0);

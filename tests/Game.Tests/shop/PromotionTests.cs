@@ -9,7 +9,7 @@ public sealed class PromotionTests : EngineTest
     public PromotionTests()
     {
         QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, null, isNewsFeedsEnabled: false);
+        GameBalancingPlugin.Initialize("English", null);
         Await(() => PluginsManager.GetVariableValue("promotion_on_hrs") != null);
     }
 

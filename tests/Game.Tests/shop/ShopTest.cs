@@ -10,7 +10,7 @@ public abstract class ShopTest : CardTest
     protected ShopTest()
     {
         QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => PricingPlugin.Instance.RefreshPricingItems(null, 1), isNewsFeedsEnabled: false);
+        GameBalancingPlugin.Initialize("English", () => PricingPlugin.Instance.RefreshPricingItems(null, 1));
         Await(() => PricingPlugin.Instance.IsInitialized);
         ShopData.ClearInstance();                              // who has read it already keeps the old prices
         Hold(Rich, Rich);

@@ -32,7 +32,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         ArtContent.Register();
         app.Input.Tapped = BaseScreen.Answer;
         QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize(language, shouldDownloadNewsFeedImages: false, () => PricingPlugin.Instance.RefreshPricingItems(null, SecondsToPrices), isNewsFeedsEnabled: false);
+        GameBalancingPlugin.Initialize(language, () => PricingPlugin.Instance.RefreshPricingItems(null, SecondsToPrices));
         host.Run(app, SecondsToPrices, () => PricingPlugin.Instance.IsInitialized);
         Veteran.Become();
         BaseScreen.SetForcefullLanguage(language);

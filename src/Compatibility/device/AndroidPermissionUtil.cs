@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Permissions of the platform. On a computer all of them are granted at once.</summary>
 public static class AndroidPermissionUtil

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Restores full screen on platforms that leave it by themselves. On a computer there is nothing to do.</summary>
 public sealed class ImmersiveUIControl : Component

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A request to delete a player's data. It holds only the device id, never an access token.</summary>
 public sealed class DataToSend(DataToSend.Environment environment)

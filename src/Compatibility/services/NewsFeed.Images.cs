@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <content>The three pictures of a card, in a folder of its own.</content>
 public sealed partial class NewsFeed

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// A news card that a server may send with the variables. The game does not show it: the cards of its news page come from

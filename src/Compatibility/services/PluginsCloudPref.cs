@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Cloud saves. The game has none; a file of an older version can only be deleted.</summary>
 public static class PluginsCloudPref

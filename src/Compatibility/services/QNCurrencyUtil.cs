@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Currency conversion of prices into US dollars, by rates that are fetched at most once a day.</summary>
 public static class QNCurrencyUtil
@@ -29,12 +29,14 @@ public static class QNCurrencyUtil
             }, HTTPMethod.GET, "QNCurrencyUtil.GetCurrencyDataFromServer()->>"));
     }
 
-    /// <summary>Returns 0, and logs it, for a currency without a rate.</summary>
+    /// <summary>Returns 0, and logs it, for a currency without a rate. The first question also fetches the rates, for the next ones.</summary>
     public static double GetPriceInUSD(double price, string? currencyCode)
     {
         if (IsCurrencyDataExist() && currencyDataDict!.GetValueOrDefault(currencyCode ?? "") is { amount: not 0 } currency)
             return price / currency.amount;
 
+        if (!IsCurrencyDataExist())
+            Initialize();
         Debug.Log($"QNCurrencyUtil.GetPriceInUSD()->>Unable to find CurrencyCode: {currencyCode ?? "null"}");
         return 0;
     }

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A currency and its exchange rate: the amount that one US dollar costs.</summary>
 public sealed class CurrencyData

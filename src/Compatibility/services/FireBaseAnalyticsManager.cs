@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A second kind of analytics events, with a name for each value, in the same log.</summary>
 public sealed class FireBaseAnalyticsManager : Component

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Opens a web page on which the player can have their data deleted. Offered only if such a page exists.</summary>
 public static class AccountInfo

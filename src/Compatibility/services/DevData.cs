@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The player's accounts in other systems. All are empty, because this game uses none of them.</summary>
 public sealed class DevData
