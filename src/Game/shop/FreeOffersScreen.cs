@@ -83,8 +83,12 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
 
-    /// <summary>Called after reels: there may be no more of them today.</summary>
-    protected void ShowAgain(bool isSeen) => ShowOffers();
+    /// <summary>Called after reels: there may be no more of them today. The player may have left the page meanwhile.</summary>
+    protected void ShowAgain(bool isSeen)
+    {
+        if (Node.Active)
+            ShowOffers();
+    }
 
     void ShowOffers()
     {

@@ -6,11 +6,11 @@ public sealed class EditedJsonTests : EngineTest
     const string File = "content/config/qn_ad_mediation_config.txt";
 
     [Theory]
-    [InlineData("// a remark\n \"safeAgeForChildren\":", true)]
-    [InlineData("\"safeAgeForChildren\": \"ten\", \"other\":", false)]
+    [InlineData("// a remark\n \"interstitialDelayInSec\":", true)]
+    [InlineData("\"interstitialDelayInSec\": \"ten\", \"other\":", false)]
     public void A_remark_is_allowed_and_a_wrong_value_is_told_once_with_its_line(string edited, bool isRight)
     {
-        const string Field = "\"safeAgeForChildren\":";
+        const string Field = "\"interstitialDelayInSec\":";
         string text = ContentFolder.Shipped.Text(File["content/".Length..])!;
         Assert.Contains(Field, text);
         for (int times = 0; times < 2; times++)
@@ -20,6 +20,6 @@ public sealed class EditedJsonTests : EngineTest
 
         ExpectedErrors.Add(File);
         int line = text[..text.IndexOf(Field, StringComparison.Ordinal)].Count(sign => sign == '\n') + 1;
-        Assert.StartsWith($"{File}:{line}: $.safeAgeForChildren", Assert.Single(Host.Errors));
+        Assert.StartsWith($"{File}:{line}: $.adMonetizationKeys.interstitialDelayInSec", Assert.Single(Host.Errors));
     }
 }
