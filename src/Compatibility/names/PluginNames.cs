@@ -11,6 +11,17 @@ public static class PluginNames
     {
         [EditorBrowsable(Never)] public static PluginsManager? GetManagerScript() => PluginsManager.instance;
 
+        /// <summary>The game as the services know it.</summary>
+        [EditorBrowsable(Never)] public static string? gameId => ProjectManager.GetInstance()?.GameId;
+        [EditorBrowsable(Never)] public static string? GetGameId() => PluginsManager.gameId;
+
+        /// <summary>True when the player leaves the game or closes it, false on return.</summary>
+        [EditorBrowsable(Never)] public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Listeners.Paused;
+        [EditorBrowsable(Never)] public static ref Action<bool>? OnApplicationFocused => ref PauseWatch.Listeners.Focused;
+
+        /// <summary>Logs whether the log is on, which only the build decides.</summary>
+        [EditorBrowsable(Never)] public static void ManageQNPluginsDebugger(string? config = null) => Debug.Log($"Velmora Plugins Logger: {Debug.DebugLogEnabled}");
+
         /// <summary>There is one log, it has no files to delete, and nothing waits to be let go.</summary>
         [EditorBrowsable(Never)] public static void DisableJNILogs() { }
         [EditorBrowsable(Never)] public static void DeleteLogFiles() { }
@@ -51,8 +62,8 @@ public static class PluginNames
 
     extension(PluginsManager)
     {
-        [EditorBrowsable(Never)] public static bool hasInitilized => PluginsManager.All.HasInitialized;
-        [EditorBrowsable(Never)] public static bool IsApplicationQuit => PluginsManager.All.IsQuit;
+        [EditorBrowsable(Never)] public static bool hasInitilized => PluginsManager.All.Instance != null;
+        [EditorBrowsable(Never)] public static bool IsApplicationQuit => PluginsManager.All.Instance is { Alive: false };
         [EditorBrowsable(Never)] public static bool IsBuildVersionChanged => PluginsManager.All.IsBuildVersionChanged;
     }
 

@@ -18,6 +18,7 @@ public static class PostNames
 
     extension(Inbox inbox)
     {
+        [EditorBrowsable(Never)] public static List<Inbox.Reward>? RefreshLocalInboxData(long currentTimeMillis) => Inbox.Instance.RefreshLocalInbox(currentTimeMillis);
         [EditorBrowsable(Never)] public static Inbox.Reward? GetReward(long rewardId) => Inbox.Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
         [EditorBrowsable(Never)] public static int GetNewRewardCount() => Inbox.Instance.All.Count(reward => reward.GetRewardNewStatus());
     }

@@ -20,6 +20,10 @@ public static class VariableNames
 
     extension(GameBalancingPlugin)
     {
+        /// <summary>Reads only the copy that ships with the game.</summary>
+        [EditorBrowsable(Never)]
+        public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted = false) => JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
+
         [EditorBrowsable(Never)]
         public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
             GameVariableAPI.GetFileData_Bytes(fileName);

@@ -98,6 +98,14 @@ public static class ServiceOperations
 
     extension(QNCountryUtil it)
     {
+        public void GetCountryCode_Callback(Action<string?> callback)
+        {
+            if (it.GetCountryCodeFromLocalCache() is { Length: > 0 } code)
+                callback(code);
+            else
+                it.UpdateUserLocation((_, code) => callback(code));
+        }
+
         public void GetCountryName_Callback(Action<string?> callback)
         {
             if (it.GetCountryNameFromLocalCache() is { Length: > 0 } name)

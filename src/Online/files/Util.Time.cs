@@ -5,8 +5,6 @@ namespace Clankdown.Online;
 /// <content>Times as Unix milliseconds.</content>
 public static partial class Util
 {
-    const string HttpDate = "ddd, dd MMM yyyy HH':'mm':'ss 'GMT'";
-
     /// <summary>Milliseconds of a date, ignoring its time zone.</summary>
     public static long GetMilliSeconds(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
@@ -20,16 +18,6 @@ public static partial class Util
         new DateTime(1970, 1, 1).AddTicks((long)Math.Round(milliseconds, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond);
 
     public static DateTime GetDateFromMillis(string? milliseconds) => GetDateFromMillis(ConvertStringToDouble(milliseconds, 0));
-
-    /// <summary>Milliseconds of the date in a web server's reply; 0 if it is none.</summary>
-    public static long GetMillisFromServerTime(string? time)
-    {
-        if (DateTime.TryParseExact(time, HttpDate, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date))
-            return GetMilliSeconds(date);
-
-        Debug.Log($"Exception:\"{time}\" is no date of a web server");
-        return 0;
-    }
 
     /// <summary>Day, hour, minute and second: "7_9_5_30".</summary>
     public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow().ToString("d_H_m_s", CultureInfo.InvariantCulture);

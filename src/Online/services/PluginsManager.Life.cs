@@ -1,6 +1,6 @@
 namespace Clankdown.Online;
 
-/// <content>The life cycle of the plugins, from their creation to the end of the game.</content>
+/// <content>The start of the plugins.</content>
 public abstract partial class PluginsManager
 {
     const string BuildKey = "qn_plugin_build_version";
@@ -11,19 +11,8 @@ public abstract partial class PluginsManager
     protected override void OnCreate()
     {
         All.Instance = this;
-        All.IsQuit = false;
         QNCountryUtil.Instance.Initialize();
-        GetGameId();
         All.IsBuildVersionChanged = CheckIfBuildVersionChanged();
-        Debug.Log($"Library Selected Plateform={DeviceInfoManager.GetPlatform()}");
-        All.HasInitialized = true;
-    }
-
-    public static string? GetGameId()
-    {
-        All.GameId = ProjectManager.GetInstance()?.GameId;
-        Debug.Log($": Selected Game ID={gameId}");
-        return gameId;
     }
 
     /// <summary>The first launch counts as a change.</summary>
@@ -51,22 +40,5 @@ public abstract partial class PluginsManager
         PricingTool.ResetPricingData();
         foreach (string folder in FoldersOfABuild.Select(Util.CombinePersistancePath).Where(Directory.Exists))
             Util.DeleteFolder(folder);
-    }
-
-    /// <summary>Logs whether the log is on, which only the build decides.</summary>
-    public static void ManageQNPluginsDebugger(string? config = null) => Debug.Log($"Velmora Plugins Logger: {Debug.DebugLogEnabled}");
-
-    protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
-    {
-        OnApplicationFocused?.Invoke(!paused);
-        OnApplicationPaused?.Invoke(paused);
-        QNEngineMainThreadHelper.OnApplicationPaused?.Invoke(paused);
-    });
-
-    /// <summary>Called when the game ends, because the plugins survive all changes of scene.</summary>
-    protected override void OnDestroy()
-    {
-        OnApplicationPaused?.Invoke(true);
-        All.IsQuit = true;
     }
 }

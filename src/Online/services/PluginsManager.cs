@@ -1,14 +1,12 @@
 namespace Clankdown.Online;
 
-/// <summary>The game's facade for the live services: data files, variables (remote config), and events when the player leaves the game or returns.</summary>
+/// <summary>The game's facade for the live services: data files and variables (remote config).</summary>
 public abstract partial class PluginsManager : Component
 {
     internal sealed class Data
     {
         public PluginsManager? Instance;
-        public string? GameId;
-        public bool HasInitialized, IsQuit, IsBuildVersionChanged;
-        public Action<bool>? Paused, Focused;
+        public bool IsBuildVersionChanged;
         public Action? BuildVersionChanged;
     }
 
@@ -16,13 +14,6 @@ public abstract partial class PluginsManager : Component
 
     /// <summary>Null before the start.</summary>
     public static PluginsManager? instance => All.Instance is { Alive: true } manager ? manager : null;
-
-    /// <summary>The game as the services know it; null before the start.</summary>
-    public static string? gameId => All.GameId;
-
-    /// <summary>True when the player leaves the game or closes it, false on return.</summary>
-    public static ref Action<bool>? OnApplicationPaused => ref All.Paused;
-    public static ref Action<bool>? OnApplicationFocused => ref All.Focused;
 
     /// <summary>Raised at the start if the game's version has changed since the last launch.</summary>
     public static ref Action? onBuildVersionChanged => ref All.BuildVersionChanged;

@@ -34,14 +34,6 @@ public sealed class QNCountryUtil
             UpdateUserLocation();
     }
 
-    public void GetCountryCode_Callback(Action<string?> callback)
-    {
-        if (GetCountryCodeFromLocalCache() is { Length: > 0 } code)
-            callback(code);
-        else
-            UpdateUserLocation((_, code) => callback(code));
-    }
-
     /// <summary>Calls back once with the result, null if there is none. Callers during a request share its answer.</summary>
     public void UpdateUserLocation(Action<string?, string?>? callback = null)
     {

@@ -30,7 +30,6 @@ public sealed class QNPluginsManager : PluginsManager
     {
         QNPlayerPref.CreateInstance();
         DeviceInfoAndroid.Initialize();
-        ManageQNPluginsDebugger();
     }
 
     /// <summary>The sub-event is one text of fields with ";" between them. Nothing leaves this machine.</summary>

@@ -11,9 +11,6 @@ public static partial class GameBalancingPlugin
 
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
 
-    /// <summary>Reads only the copy that ships with the game.</summary>
-    public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted = false) => JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
-
     /// <summary>Raised when a new reply is used.</summary>
     internal static void StartDownloads()
     {

@@ -30,8 +30,6 @@ public sealed partial class Inbox
         Instance.RefreshServerInbox(callback, currentTimeMillis);
     }
 
-    public static List<Reward>? RefreshLocalInboxData(long currentTimeMillis) => Instance.RefreshLocalInbox(currentTimeMillis);
-
     /// <summary>Null if there never was any.</summary>
     public static List<Reward>? GetAllRewardList() => Instance.GetFinalInboxRewardList();
 
@@ -79,7 +77,7 @@ public sealed partial class Inbox
             serverRewardsList = stored.GetServerRewards();
     }
 
-    List<Reward>? RefreshLocalInbox(long time)
+    internal List<Reward>? RefreshLocalInbox(long time)
     {
         if (!serverTime.IsInitialized)
             serverTime.StartStopwatch(time < 1 ? GetCurrentTimeMills() : time);

@@ -1,21 +1,15 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A dispatcher: runs actions on the game's main thread. All of them run, in the order they were queued, even if one fails.</summary>
 public static class QNEngineMainThreadHelper
 {
-    sealed class Listeners
-    {
-        public Action<string>? PauseStart, PauseEnd;
-        public Action<bool>? Paused;
-    }
-
     /// <summary>Called with the name of each service before it handles a pause or its end.</summary>
-    public static ref Action<string>? OnApplicationPauseStart => ref App.State<Listeners>().PauseStart;
+    public static ref Action<string>? OnApplicationPauseStart => ref PauseWatch.Listeners.Start;
 
-    public static ref Action<bool>? OnApplicationPaused => ref App.State<Listeners>().Paused;
+    public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Listeners.Last;
 
     /// <summary>Called with the same name once that service has handled it.</summary>
-    public static ref Action<string>? OnApplicationPauseEnd => ref App.State<Listeners>().PauseEnd;
+    public static ref Action<string>? OnApplicationPauseEnd => ref PauseWatch.Listeners.End;
 
     /// <summary>Can be called from any thread: the action runs in the next step. What it queues itself runs one step later.</summary>
     public static void ExecuteActionOnMainThread(Action action) => App.Post(action);
