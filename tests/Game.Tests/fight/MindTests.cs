@@ -161,9 +161,9 @@ public sealed class MindTests : FightTest
         Until(() => Rival.bIsReadyToAct);
         Run(2);
         Assert.Equal(isKnown, Rival.state == eCharacterState.CounterBlock);
-        Assert.False(Mind.Habits.UseForesight(3), "One shield is lesson enough.");
+        Assert.False(Mind.Habits.Foresees(3), "One shield is lesson enough.");
         Mind.Habits.Begin(Enum.Parse<eCharacterState>(blows.Split(' ')[^2]));
-        Assert.Equal(isKnown, Mind.Habits.UseForesight(3));     // who goes on in the same way has learnt nothing from it
+        Assert.Equal(isKnown, Mind.Habits.Foresees(3));     // who goes on in the same way has learnt nothing from it
     }
 
     [Fact]

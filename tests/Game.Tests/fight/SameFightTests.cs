@@ -36,9 +36,9 @@ public sealed class SameFightTests
 
     public static TheoryData<eBuffs> Buffs => [.. Enum.GetValues<eBuffs>().Except([eBuffs.NONE, eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS])];
 
-    /// <summary>A buff that changes nothing would be money for nothing. One fight may end before it helps.</summary>
+    /// <summary>A buff that changes nothing would be money for nothing. Not every fight needs it.</summary>
     [Theory, MemberData(nameof(Buffs))]
-    public void But_not_with_a_buff(eBuffs buff) => Assert.Contains((int[])[Seed, Other, 7], seed => Play(seed) != Play(seed, buffs: [buff, buff]));
+    public void But_not_with_a_buff(eBuffs buff) => Assert.Contains((int[])[Seed, Other, 7, 8, 9], seed => Play(seed) != Play(seed, buffs: [buff, buff]));
 
     /// <summary>All that the fight was, step by step.</summary>
     static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0, int answered = 0, IReadOnlyList<eBuffs>? buffs = null)

@@ -2,14 +2,13 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>What it does next, now that either robot has done something.</content>
+/// <content>Watches both robots, and notes what has happened.</content>
 public sealed partial class NewAIController
 {
     const int SpecialWorth = 4;
     const int HeavyWorth = 2;
     const int PointsOfLevel = 3;
     const int HighestLevel = NewAISettings.MAX_SMART_LEVEL - 1;
-    const float Restless = 0.15f;       // so much of its health behind, its team rests only when its combos are guarded
 
     float _playerFree;       // seconds for which the player has been able to guard
 
@@ -47,32 +46,23 @@ public sealed partial class NewAIController
             holdTime = 0;
         if (state != Stance)
             _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo
-        if (state == UpperBlockReaction)
-            _guarded++;
-        else if (state == CounterBlock)
-            _guarded = 0;
-        _plan = After(state);
+        _caught = state == UpperBlockReaction ? _caught + 1 : state == CounterBlock ? 0 : _caught;
+        _last = Meaning(state);
         Count(-Worth(state));
     }
 
-    /// <summary>Its plan, now that it does or suffers this.</summary>
-    Plan After(eCharacterState state) => state switch
+    /// <summary>What has happened to it, now that it enters this state.</summary>
+    Event Meaning(eCharacterState state) => state switch
     {
-        CounterBlock => Self.BlowsTaken.IsGuarded ? Plan.Strike : Plan.Shield,
-        _ when m_CachedMoveList.Count > 0 => Plan.Strike,
-        _ when state.IsBlow() => RestOrThink(),
-        _ when state.IsHitReaction() => Plan.Answer,
-        _ when state.IsGetUp() || state.IsTagging() => Plan.Cover,
-        UpperBlockReaction => DrawAnswer() != Stance || _plan == Plan.Return ? Plan.Return : Plan.Guard,
-        UpperBlock => _plan == Plan.Return ? Plan.Return : Plan.Guard,
-        Stance when Self.prevState == DashForward && Player.state.IsBlow() => Plan.Cover,
-        Stance when _plan is Plan.Guard or Plan.Return => RestOrThink(),
-        Stance or DashForward => _plan,
-        _ => Plan.Think,
+        _ when Self.BlowsTaken.IsGuarded => Event.Caught,
+        _ when state.IsHitReaction() => Event.Struck,
+        _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
+        _ when state.IsBlow() => Event.Spent,       // until it lands
+        Stance when Self.prevState == DashForward && Player.state.IsBlow() => Event.Exposed,
+        Stance when Self.prevState is UpperBlock or UpperBlockReaction => Event.Spent,
+        Stance or DashForward or UpperBlock => _last,
+        _ => Event.Nothing,
     };
-
-    /// <summary>Whether it rests behind this: the further its team is behind, the less often.</summary>
-    Plan RestOrThink() => FightChance.Random.Unit() < 1 - Behind / Restless ? Plan.Rest : Plan.Think;
 
     void WatchPlayer(eCharacterState state)
     {
@@ -83,12 +73,9 @@ public sealed partial class NewAIController
             if (!Self.state.IsGuard())
                 holdTime = 0;
         }
-        else if (Self.state.IsBlow() && m_CachedMoveList.Count == 0)       // the last blow of its combo
+        else if (Self.state.IsBlow())
         {
-            if (state == UpperBlockReaction)
-                _plan = Plan.Rest;      // whoever guards a whole combo always gets this chance
-            else if (state.IsHitReaction())
-                _plan = Plan.Answer;
+            _last = state == UpperBlockReaction ? Event.Blocked : state.IsHitReaction() ? Event.Landed : _last;
         }
         if (state is SP1 or SP2 && !IsBeaten(Self))
             GuardSpecial();
@@ -110,7 +97,7 @@ public sealed partial class NewAIController
     void Interrupt()
     {
         m_CachedMoveList.Clear();
-        _plan = Plan.Cover;
+        _last = Event.Exposed;
     }
 
     static int Worth(eCharacterState reaction) => reaction switch

@@ -3,16 +3,24 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The enemy AI, for one robot of the opponent's team: a state machine. It follows one <see cref="Plan"/> at a time. Which plan follows from what it does or suffers
-/// is told by <see cref="After"/>; inside a plan chance decides, with the odds of its works (NewAIController.Choices.cs).
+/// The opponent AI, for one robot of the rival's team: a decision table. The robot remembers the last thing that happened, its <see cref="Event"/>, and <see cref="Decide"/>
+/// tells what it does about that. The odds come from the tables of its works.
 /// </summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
-    const int FirstSmartLevel = 2;
-    const float GatherSeconds = 0.25f;
-    const float CoverSeconds = 0.9f;
+    // what the player can see coming, and how long there is time to strike
+    const float GatherSeconds = 0.25f;  // the robot gathers itself before a light combo
+    const float CoverSeconds = 0.9f;    // its guard stays up if nobody strikes it
     const float Unseen = 0.3f;          // so much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open
-    const int BlowsUntilShield = 3;     // a whole combo: the arrow behind it meets the shield
+    const float FreeMoment = 0.2f;      // for so long the player could guard before its next combo or special begins
+
+    // what keeps it fair
+    const int MostBrokenOff = 2;        // combos on a guard; then it has to rest first
+    const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
+    const float MostReturned = 0.35f;   // of a robot's health, by a combo that cannot be guarded
+    const float SpecialCooldown = 20;   // seconds between two specials of its team
+    const float Restless = 0.1f;      // a team that is so much of its health behind rests only when its combos are guarded
+    const int MostDoublings = 6;        // of its draws, against a player who never pauses
 
     /// <summary>Two minds: the tier's, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -29,8 +37,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether the player has begun a blow that has not landed yet.</summary>
     public bool bOpponentAttacking;
 
-    /// <summary>Which row of its tables holds, from 0 to 4: rises when it lands blows, and falls when it takes them. The lower, the harder it fights.</summary>
-    public int smartLevel = FirstSmartLevel;
+    /// <summary>See <see cref="Ease"/>.</summary>
+    public int smartLevel = 2;
 
     /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
     public int hitPoints;
@@ -38,39 +46,36 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>What the player usually does; the whole team remembers it.</summary>
     public PlayerModel Habits = new();
 
-    /// <summary>The rest of the combo that it has begun.</summary>
+    /// <summary>The rest of the combo that it has drawn.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
-    Plan _plan;
+    Event _last;
     float _rest;        // seconds left
-    int _guarded;       // blows that its guard has met since it last rested or raised its shield
+    int _caught;        // blows that its guard has met since it last rested or raised a shield
     int _brokenOff;     // combos, since it last rested
 
-    enum Plan
+    /// <summary>The last thing that happened, if the robot has not dealt with it yet.</summary>
+    enum Event
     {
-        /// <summary>Stands, and decides from time to time what to do.</summary>
-        Think,
+        Nothing,
 
-        /// <summary>Goes on with its combo. A light one shows itself before it begins.</summary>
-        Strike,
+        /// <summary>It gets up, comes in, or has come near while the player strikes.</summary>
+        Exposed,
 
-        /// <summary>Holds its shield until that meets a blow or sinks; either way its combo follows.</summary>
-        Shield,
+        /// <summary>A blow has hurt it.</summary>
+        Struck,
 
-        /// <summary>Holds its guard until the player's combo is over.</summary>
-        Guard,
+        /// <summary>Its guard or shield has met a blow.</summary>
+        Caught,
 
-        /// <summary>The same, but strikes back as soon as there is time for it.</summary>
-        Return,
+        /// <summary>Its blow has hurt the player's robot.</summary>
+        Landed,
 
-        /// <summary>Was struck, or has landed a combo: perhaps it covers up before it does anything else.</summary>
-        Answer,
+        /// <summary>Its blow has met the player's guard.</summary>
+        Blocked,
 
-        /// <summary>Gets up, comes in or came nearer: surely covers up.</summary>
-        Cover,
-
-        /// <summary>Its combo is over, or its guard has sunk: it rests as soon as it can, and the player should strike.</summary>
-        Rest,
+        /// <summary>Its blow has met nobody, or its guard has sunk: nothing is left to do but rest.</summary>
+        Spent,
     }
 
     public NewAISettings settings => settingsArray[settingsIndex];
@@ -80,6 +85,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>The player's robot in the ring.</summary>
     AnimationController Player => oppAnimController;
+
+    /// <summary>How easily it can be beaten now, from 0 to 4: which row of its tables holds. Rises when it lands blows, and falls when it takes them.</summary>
+    int Ease => smartLevel;
 
     /// <summary>Whether it is visibly about to begin a light combo.</summary>
     public bool IsGathering => Self.state == Stance && NextBlow == LP1;
@@ -93,14 +101,19 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether it is visibly resting.</summary>
     public bool IsResting => _rest > Unseen;
 
-    /// <summary>Whether it will certainly rest as soon as it can. While the player's robot lies on the floor it waits: nobody could use the rest.</summary>
-    public bool IsSpent => _plan == Plan.Rest && !IsBeaten(Player) && IsStanding(Player);
+    /// <summary>Whether it will rest as soon as it can. While the player's robot lies on the floor it waits: nobody could use the rest.</summary>
+    public bool IsSpent => NeedsRest && NextBlow == null && !IsBeaten(Player) && IsStanding(Player);
+
+    /// <summary>Whoever guards its whole combo always gets to strike. Else it does not rest while its team is behind.</summary>
+    bool NeedsRest => _last == Event.Blocked || _last == Event.Spent && Behind < Restless;
 
     /// <summary>Whether a light blow is coming: too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && Player.state.IsLight();
 
     /// <summary>Whether its guard may go up before it is ready to act: else it would look open for a single frame.</summary>
-    bool IsAboutToCover => Self.state == Stance && !IsOpen && _plan is Plan.Answer or Plan.Cover;
+    bool IsAboutToCover => Self.state == Stance && !IsOpen && MayCover;
+
+    bool MayCover => _last is Event.Exposed or Event.Struck or Event.Landed;
 
     bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
         && (Self.bIsReadyToAct || IsAboutToCover) && Self.Fight.IsReady && !IsBeaten(Self) && !IsBeaten(Player);
@@ -114,6 +127,18 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
     bool ShouldComeNearer => WayTooLong > Marks.WorthADash
         && (Self.CanAutoAlign() || Player.state.IsBlow() && !bOpponentAttacking && !Player.BlowGiven.Reaches(Player.state));
+
+    /// <summary>Whether it holds a shield that nobody has struck yet.</summary>
+    bool IsShielding => Self.state == CounterBlock && NextBlow != null && _last != Event.Caught;
+
+    /// <summary>Whether it may break off its combo, for a special or a shield: only on a guard, and only so often before it rests. So whoever goes on guarding gets to strike.</summary>
+    bool MayBreakOff => NextBlow != null && _brokenOff < MostBrokenOff && Player.state is UpperBlock or UpperBlockReaction;
+
+    /// <summary>Neither a combo nor a special begins while the player has had no free moment since the last.</summary>
+    bool IsPlayerFree => _playerFree > FreeMoment;
+
+    /// <summary>Whether it has time for a blow before the player's next one.</summary>
+    bool HasGap => Player.state.IsBlow() && SecondsLeft(Player) > Self.RowOf(LP1).hitFrameTime && Self.BlowGiven.Reaches(LP1);
 
     public void Tag_Setup(AnimationController own, AnimationController player)
     {
@@ -143,128 +168,66 @@ public sealed partial class NewAIController : AnimationControllerObserver
         timeSinceLastUpdate += Clock.Game.Step;
         if (Self.state == DashForward && WayTooLong < 0)
             Self.SetState(Stance, AnimationController.Blend);
-        switch (_plan)
+        Decide();
+    }
+
+    /// <summary>The decision table: the first case that fits holds. Only here does chance choose what comes next.</summary>
+    void Decide()
+    {
+        switch (_last)
         {
-            case Plan.Answer or Plan.Cover:
-                Answer();
+            // it has begun a combo
+            case var _ when IsShielding:
+                KeepShield();
                 break;
-            case Plan.Strike:
-                Strike();
+            case Event.Blocked when MayBreakOff && Weights.Draw() < settings.BreaksOff:
+                BreakOff();
                 break;
-            case Plan.Shield:
-                Shield();
+            case var _ when NextBlow != null:
+                GoOn();
                 break;
-            case Plan.Guard or Plan.Return:
-                Guard();
+
+            // its guard is up
+            case Event.Caught when HasGap:
+                _last = Event.Nothing;
+                if (DrawAnswer(draws: _caught) != Stance)
+                    StrikeBack();
                 break;
-            case Plan.Rest or Plan.Think when Self.state != None && IsStanding(Self) && IsStanding(Player):
-                if (ShouldComeNearer)
-                    ComeNearer();
-                else if (_plan == Plan.Rest)
-                    Rest();
-                else if (IsOver(settings.AIUpdateStepSecs + holdTime))
-                    Decide();
+            case var _ when Self.state is UpperBlock or UpperBlockReaction:
+                KeepGuard();
+                break;
+
+            // it is free, and could be struck
+            case var _ when MayCover && Habits.Foresees(settings.CombosUntilKnown):
+                Habits.Forget();
+                Cover(CounterBlock);
+                break;
+            case Event.Exposed:
+                if (!Cover(DrawAnswer()))
+                    Block(CoverSeconds);
+                break;
+            case Event.Struck:
+                if (!Cover(DrawAnswer()))
+                    _last = Event.Nothing;
+                break;
+            case Event.Landed:
+                if (!Cover(DrawAnswer()))
+                    _last = Event.Spent;
+                break;
+
+            // it has time
+            case var _ when !IsStanding(Self) || !IsStanding(Player):
+                break;
+            case var _ when ShouldComeNearer:
+                ComeNearer();
+                break;
+            case var _ when NeedsRest:
+                _last = Event.Nothing;
+                Rest();
+                break;
+            case var _ when IsOver(settings.AIUpdateStepSecs + holdTime):
+                Do(FightLessons.NeedsBlow ? eMajorChoice.HP : DrawChoice());
                 break;
         }
-    }
-
-    void Strike()
-    {
-        if (!IsOver(IsGathering ? GatherSeconds : 0))
-            return;
-
-        if (NextBlow is not { } next || !Self.BlowGiven.Reaches(next))
-            EndCombo();
-        else if (Self.state.IsBlow() && MayBreakOff && Weights.Draw() < settings.BreaksOff)
-            BreakOff();
-        else
-            Begin();
-    }
-
-    void EndCombo()
-    {
-        m_CachedMoveList.Clear();
-        Follow(Self.BlowGiven.HasLanded ? Plan.Answer : RestOrThink());
-    }
-
-    void BreakOff()
-    {
-        _brokenOff++;
-        if (!UseSpecial())
-            Counter();
-    }
-
-    void Shield()
-    {
-        if (bOpponentAttacking || !IsOver(holdTime))
-            return;
-
-        if (NextBlow == LP1)
-            Enter(Stance);      // nobody has struck its shield: what comes now has to be seen, too
-        else
-            Follow(Plan.Strike);
-    }
-
-    void Guard()
-    {
-        if (!Player.state.IsBlow())
-        {
-            if (IsOver(holdTime))
-                Enter(Stance);
-            return;
-        }
-
-        (timeSinceLastUpdate, holdTime) = (0, Player.Row.hitFrameTime + CoverSeconds);
-        bool hasGap = SecondsLeft(Player) > Self.RowOf(LP1).hitFrameTime && Self.BlowGiven.Reaches(LP1);
-        if (_plan == Plan.Return && hasGap && DrawReturn())
-            Begin();
-        else if (_guarded >= BlowsUntilShield)
-            Counter();
-        else if (ShouldComeNearer)
-            ComeNearer();
-    }
-
-    void Answer()
-    {
-        eCharacterState answer = DrawAnswer();
-        if (answer == SP1 && UseSpecial())
-            return;
-        if (answer == CounterBlock && !bOpponentAttacking && Counter())        // against a blow on its way nobody could have seen the shield
-            return;
-
-        if (_plan == Plan.Cover || answer is UpperBlock or CounterBlock)
-            Block(CoverSeconds);
-        else
-            Follow(Self.Deed.IsBlow() ? RestOrThink() : Plan.Think);
-    }
-
-    void Rest()
-    {
-        Follow(Plan.Think);
-        (_rest, _brokenOff, _guarded) = (FightLessons.NeedsBlow ? 0 : Between(settings.IdleHoldMinMax) + Unseen, 0, 0);
-        RobotView.Now.Open(Self);
-    }
-
-    /// <summary>The player is practising a combo.</summary>
-    void KeepPeace()
-    {
-        m_CachedMoveList.Clear();
-        Follow(Plan.Think);
-        if (Self.state == UpperBlock)
-            Enter(Stance);
-    }
-
-    void ComeNearer() => Self.Footwork.Dash(WayTooLong);
-
-    /// <summary>Whether the plan has gone on for so many seconds.</summary>
-    bool IsOver(float seconds) => timeSinceLastUpdate > seconds;
-
-    void Follow(Plan next) => (_plan, timeSinceLastUpdate, holdTime) = (next, 0, 0);
-
-    /// <summary>Enters a state, to hold it for so many seconds.</summary>
-    void Enter(eCharacterState state, float seconds = 0)
-    {
-        (timeSinceLastUpdate, holdTime) = (0, seconds);
-        Self.SetState(state, AnimationController.Blend);
     }
 }

@@ -36,13 +36,9 @@ public sealed class PlayerModel
         _begun = (_begun.Last, first);
     }
 
-    /// <summary>True if so many combos in a row began as foreseen. A player who goes on in the same way is known again sooner.</summary>
-    public bool UseForesight(float combos)
-    {
-        if (_foreseen < combos)
-            return false;
+    /// <summary>Whether so many combos in a row began as foreseen.</summary>
+    public bool Foresees(float combos) => _foreseen >= combos;
 
-        _foreseen = (int)(_foreseen * StillForeseen);
-        return true;
-    }
+    /// <summary>The player has met a shield for that. Who goes on in the same way is known again sooner.</summary>
+    public void Forget() => _foreseen = (int)(_foreseen * StillForeseen);
 }
