@@ -7,10 +7,10 @@ public sealed class InboxPanel : Component
 {
     const float SecondsBetweenTimes = 0.5f, SecondsToReload = 1;
     const int FlyingDepth = 102;
-    const float NameScale = 1.5f;
+    const float NameScale = 1.5f, Raised = 14;
 
     static readonly Vector2 BuffNameRoom = new(100, 60), HelpedRoom = new(94, 30);
-    static readonly Vector3 BuffNamePlace = new(0, -45, 0), HelpedPlace = new(0, -83, 0);
+    static readonly Vector3 BuffNamePlace = new(0, -45, 0), HelpedPlace = new(0, -82, 0);
 
     InboxRewardScreen _screen = null!;
     Node _card = null!, _collect = null!;
@@ -91,6 +91,8 @@ public sealed class InboxPanel : Component
         else if (card != null && Kind == eRewardTypes.SupportCard)
         {
             Enlarge(card.Search<Label>("apply_to"), HelpedRoom, HelpedPlace);
+            foreach (Node above in (Node[])[card["percentage_value"], card.Search("card_icon")!.Parent!])
+                above.Position += Vector3.UnitY * Raised;       // two lines need the room
         }
     }
 
