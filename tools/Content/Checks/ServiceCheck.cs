@@ -17,7 +17,7 @@ static class ServiceCheck
     /// <summary>The type that each file is read as, and names that it may have besides the type's members.</summary>
     static readonly (string File, Type Kind, string[] Also)[] Records =
     [
-        ("config/qn_game_info.json", typeof(ProjectManager), []),
+        ("config/qn_game_info.json", typeof(ProjectManager), ["currencyUrl"]),
         ("config/qn_ad_mediation_config.txt", typeof(ReelConfig), ForScripts),
         ("config/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
         ("services/update.json", typeof(GameUpdateConfigData), []),

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The game's ids at the platform's game service.</summary>
 public sealed class GPGSInfo
