@@ -1,5 +1,4 @@
 using Clankdown.Engine;
-using Clankdown.Tools;
 
 namespace Clankdown.Playtest;
 

@@ -3,7 +3,6 @@ using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Online;
 using Clankdown.Services;
-using Clankdown.Tools;
 
 namespace Clankdown.Playtest;
 

@@ -1,7 +1,6 @@
 using Clankdown.Desktop;
 using Clankdown.Engine;
 using Clankdown.Playtest;
-using Clankdown.Tools;
 
 const string Help = """
     Usage: dotnet run -c Release --project tests/Playtest -- SCRIPT... [options]
