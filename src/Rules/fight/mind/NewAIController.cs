@@ -37,7 +37,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether the player has begun a blow that has not landed yet.</summary>
     public bool bOpponentAttacking;
 
-    /// <summary>See <see cref="Ease"/>.</summary>
+    /// <summary>See <see cref="Ease"/>. How easy the first level is, says rival_begins in balance.csv.</summary>
     public int smartLevel = 2;
 
     /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>

@@ -31,7 +31,7 @@ public sealed class NewAISettings
     public float RangeMid = 2;
     public float RangeFar = 2.5f;
 
-    /// <summary>Reaction time: seconds from one decision to the next.</summary>
+    /// <summary>For how many seconds it hesitates before a free choice. It reacts to events at once.</summary>
     public float AIUpdateStepSecs = 0.2f;
 
     public (float Min, float Max) ExecutionDelay = (0.02f, 0.05f);
