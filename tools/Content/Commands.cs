@@ -60,13 +60,16 @@ public static class Commands
     public static int Run(string[] args)
     {
         if (args is [] or ["help" or "--help" or "-h", ..])
-            return Help(Console.Out, Fine);
+            return Help(Console.Out, Fine, All);
 
-        if (!All.Any(command => command.Name == args[0]))
+        Command[] called = [.. All.Where(command => command.Name == args[0])];
+        if (called is [])
         {
             Console.Error.WriteLine($"Unknown command \"{args[0]}\".");
-            return Help(Console.Error, Misunderstood);
+            return Help(Console.Error, Misunderstood, All);
         }
+        if (args.Contains("--help") || args.Contains("-h"))
+            return Help(Console.Out, Fine, called);
 
         int mistakes = 0;
         foreach (string mistake in Mistakes(args[0], args[1..]))
@@ -92,10 +95,10 @@ public static class Commands
         }
     }
 
-    static int Help(TextWriter to, int code)
+    static int Help(TextWriter to, int code, Command[] commands)
     {
         to.WriteLine("Usage: dotnet run -c Release --project tools/Content -- COMMAND\n");
-        foreach (Command command in All)
+        foreach (Command command in commands)
         {
             string usage = "  " + Usage(command);
             to.WriteLine(usage.Length < HelpColumn ? usage.PadRight(HelpColumn) + command.Help : $"{usage}\n{new string(' ', HelpColumn)}{command.Help}");
