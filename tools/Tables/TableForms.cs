@@ -9,6 +9,7 @@ sealed class TableForms(DesignTables tables)
     public delegate bool Kind(Row row, string field);
 
     const string None = "None", Everybody = "all", Anything = "any";
+    const int Percent = 100;
 
     /// <summary>The tables below content/tables.</summary>
     public Dictionary<string, (Kind Kind, string Columns)[]> Design => new()
@@ -55,7 +56,7 @@ sealed class TableForms(DesignTables tables)
         ["fights"] =
         [
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
-            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials"), (RivalCards, "cards"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':', 3), "specials"), (RivalCards, "cards"),
             (Whole, "level armour power max_xp coins"),
         ],
         ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_upper")],
@@ -69,12 +70,13 @@ sealed class TableForms(DesignTables tables)
             (Maybe(In("minds", "mind")), "mind"),
             (Among("situation", "free", "attacked", "attacked from afar", "guarded", "free again", "light combo", "heavy combo", "counter combo",
                 "special 1", "special 2", "special 3", "special 1 after a tag", "special 2 after a tag", "special 3 after a tag"), "when"),
-            (Maybe(Among("temper", MindFiles.Tempers)), "temper"), (Some, "#choices"), (Numbers(' '), "losing winning"),
+            (Maybe(Among("temper", MindFiles.Tempers)), "temper"), (Some, "#choices"), (Odds(row => row["#choices"]), "losing winning"),
         ],
         ["minds"] =
         [
             (Among("mind of the game", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
-            (Number, "decides_after"), (Whole, "greed knows_after breaks_off forgives"), (Numbers(' '), "guards_for waits_for special_guard"),
+            (Number, "decides_after"), (Whole, "greed knows_after breaks_off forgives"),
+            (Numbers(' ', 2), "guards_for waits_for"), (Odds(_ => "90% 80% 70% 60% 50%"), "special_guard"),
         ],
         ["packs"] =
         [
@@ -122,7 +124,7 @@ sealed class TableForms(DesignTables tables)
         ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
         ["tiers"] =
         [
-            (Word<eTiers>, "tier"), (Whole, "equalize_1 equalize_2 equalize_3"), (Numbers(':'), "xp_row_1 xp_row_2 xp_row_3 xp_row_4"),
+            (Word<eTiers>, "tier"), (Whole, "equalize_1 equalize_2 equalize_3"), (Numbers(':', 2), "xp_row_1 xp_row_2 xp_row_3 xp_row_4"),
             (Like("not a foreman (QuestGiver.cs lists them)", name => QuestGiver.GroundOf(name) != ""), "portrait"),
         ],
     };
@@ -181,9 +183,21 @@ sealed class TableForms(DesignTables tables)
     static bool RivalCards(Row row, string field) =>
         Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are not cards of a rival");
 
-    static Kind Numbers(char between) => (row, field) =>
-        Each(between, IsNumber)(row[field])
-        || row.Wrong(field, row[field], $"are not numbers separated by {(between == ' ' ? "spaces" : between)}");
+    static Kind Numbers(char between, int? count = null) => (row, field) =>
+        !Each(between, IsNumber)(row[field]) ? row.Wrong(field, row[field], $"are not numbers separated by {(between == ' ' ? "spaces" : between)}")
+        : count == null || row[field].Split(between).Length == count || row.Wrong(field, row[field], $"should be {count} numbers");
+
+    /// <summary>The chance of each choice in per cent. Those of a special may add up to less: the rest is the chance to wait for a better one.</summary>
+    static Kind Odds(Func<Row, string> choices) => (row, field) =>
+    {
+        if (!Numbers(' ')(row, field))
+            return false;
+        float[] odds = [.. row[field].Split(' ').Select(Numeral.Read)];
+        int count = choices(row).Split(' ').Length;
+        bool mayWait = row["when"].StartsWith("special", StringComparison.Ordinal);
+        return odds.Length != count ? row.Wrong(field, row[field], $"should be {count} numbers, one for each of: {choices(row)}")
+            : odds.Sum() == Percent || odds.Sum() < Percent && mayWait || row.Wrong(field, row[field], $"do not add up to {Percent}");
+    };
 
     /// <summary>A name from a column of another table. Accepts anything if that table has mistakes itself.</summary>
     Kind In(string table, string column)

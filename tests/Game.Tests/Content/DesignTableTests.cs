@@ -12,6 +12,8 @@ public sealed class DesignTableTests
     [InlineData("roster", "razor,", "id", "tyrant", "stands where razor belongs (the rows have the order of eRobotCardName.cs; a new name stands behind all others")]
     [InlineData("roster", "duhh,", "display", "Bump", "is not the name that players read: \"Dent\", content/texts/English.csv:")]
     [InlineData("minds", "Tier1Fight", "waits_for", "0,5 1", "are not numbers separated by spaces")]
+    [InlineData("minds", "Tier3Fight", "guards_for", "0.5", "should be 2 numbers")]
+    [InlineData("minds", "Tier3Fight", "special_guard", "5 15 35 40 4", "do not add up to 100")]
     [InlineData("mind_choices", "Tier1Fight,free", "losing", "30 15 55", "should be 6 numbers, one for each of: light heavy")]
     [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not a robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]

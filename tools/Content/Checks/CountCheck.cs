@@ -54,21 +54,5 @@ static class CountCheck
             foreach (string field in (string[])["chance_gold", "chance_digi"])
                 if (pack.Sum(set => set.Whole(field)) != Percent)
                     pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not add up to {Percent}");
-        foreach (Row choice in tables["mind_choices"])
-            foreach (string level in (string[])["losing", "winning"])
-                CheckWeights(choice, level);
-    }
-
-    static void CheckWeights(Row choice, string level)
-    {
-        string[] weights = choice[level].Split(' ');
-        int choices = choice["#choices"].Split(' ').Length;
-        double sum = weights.Sum(Numeral.Read);
-        // the odds of a special may be lower: the rest is the chance to wait for a better one
-        bool maySave = choice["when"].StartsWith(MindFiles.Special, StringComparison.Ordinal);
-        if (weights.Length != choices)
-            choice.Wrong(level, choice[level], $"should be {choices} numbers, one for each of: {choice["#choices"]}");
-        else if (sum > Percent || sum < Percent && !maySave)
-            choice.Wrong(level, choice[level], $"do not add up to {Percent}");
     }
 }

@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>The AI settings of each works.</summary>
 static class MindFiles
 {
-    internal const string Special = "special", Practice = "Practice";
+    internal const string Practice = "Practice";
 
     const string NeverAsked = "0,0,0,0,0,0,100";
     const int Percent = 100;
