@@ -13,6 +13,7 @@ public static class AddressNames
         [EditorBrowsable(Never)] public string? qnaCheckUrl => Find(project, "qnaCheckUrl") is { } value ? $"{value}" : null;
         [EditorBrowsable(Never)] public string? qnaSendUrlDefaultAndroid => Find(project, "qnaSendUrlDefaultAndroid") is { } value ? $"{value}" : null;
         [EditorBrowsable(Never)] public string? qnaSendUrlDefaultiOS => Find(project, "qnaSendUrlDefaultiOS") is { } value ? $"{value}" : null;
+        [EditorBrowsable(Never)] public string? pricingToolUrl => Find(project, "pricingToolUrl") is { } value ? $"{value}" : null;
         [EditorBrowsable(Never)] public string? abPluginUrl => Find(project, "abPluginUrl") is { } value ? $"{value}" : null;
         [EditorBrowsable(Never)] public string? qrCodeUrlDomain => Find(project, "qrCodeUrlDomain") is { } value ? $"{value}" : null;
         [EditorBrowsable(Never)] public string? currencyUrl => Find(project, "currencyUrl") is { } value ? $"{value}" : null;

@@ -25,7 +25,7 @@ public static class Boot
     {
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, () =>
-            PricingPlugin.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices));
+            Pricing.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices));
     }
 
     /// <summary>Drops the whole state of the game and creates it again, as if the program had been closed and reopened.</summary>

@@ -43,7 +43,7 @@ public sealed partial class GameInitializer
             BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
             () => ShopData.Init(), InAppPurchase.Init, QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
         ],
-        eInitialize.PRICING => [() => PricingPlugin.Instance.RefreshPricingItems(null, PriceSeconds)],
+        eInitialize.PRICING => [() => Pricing.Instance.RefreshPricingItems(null, PriceSeconds)],
         _ => [],
     };
 

@@ -49,7 +49,7 @@ public sealed class QNPermissionPlugin : Component
             yield return wait;
 
         bool isPricingToolInitialized = false;
-        PricingPlugin.Instance.RefreshPricingItems(() => isPricingToolInitialized = true, PriceSeconds);
+        Pricing.Instance.RefreshPricingItems(() => isPricingToolInitialized = true, PriceSeconds);
         foreach (Wait wait in Until(() => isPricingToolInitialized, "prices"))
             yield return wait;
 

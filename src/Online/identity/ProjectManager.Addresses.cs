@@ -6,7 +6,6 @@ namespace Clankdown.Online;
 /// <content>The addresses of the services.</content>
 public sealed partial class ProjectManager
 {
-    public string? pricingToolUrl { get; init; }
     public string? pricingToolUrl_v2 { get; init; }
     public string? gameVariableApiUrl { get; init; }
     public string? inboxSystemUrl { get; init; }

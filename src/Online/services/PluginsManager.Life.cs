@@ -37,7 +37,6 @@ public abstract partial class PluginsManager
     public static void DeleteQNPluginsData()
     {
         GameVariableAPI.UpdateLocalGameVariablesVersion(0);
-        PricingTool.ResetPricingData();
         foreach (string folder in FoldersOfABuild.Select(Util.CombinePersistancePath).Where(Directory.Exists))
             Util.DeleteFolder(folder);
     }

@@ -11,7 +11,7 @@ public sealed class LiveServicesTests : ServicesTest
         Assert.Equal((1, 1), Start());
 
         Assert.Equal("Y", PluginsManager.GetVariableValue("daily_rewards"));
-        Assert.Equal(5, PricingPlugin.Instance.GetItem("spanner")!.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS));
+        Assert.Equal(5, Pricing.Instance.GetItem("spanner")!.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS));
         Await(() => QNTimer.Instance.IsTimerReady);
         Assert.Equal(("AUSTRIA", "AT"), (QNCountryUtil.GetCountry(), QNCountryUtil.GetCountryCode()));
         Assert.Equal(2, QNCurrencyUtil.GetPriceInUSD(300, "JPY"));
@@ -30,7 +30,7 @@ public sealed class LiveServicesTests : ServicesTest
             Open(withServices);
             Assert.Equal((1, 1), Start());
             Assert.Equal("N", PluginsManager.GetVariableValue("daily_rewards"));
-            Assert.Equal(7, PricingPlugin.Instance.GetItem("spanner")!.Quantity);
+            Assert.Equal(7, Pricing.Instance.GetItem("spanner")!.Quantity);
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class LiveServicesTests : ServicesTest
         Assert.Equal((1, 1), Start());
 
         Assert.Equal("Y", PluginsManager.GetVariableValue("daily_rewards"));
-        Assert.Equal(3, PricingPlugin.Instance.GetItem("spanner")!.Quantity);
+        Assert.Equal(3, Pricing.Instance.GetItem("spanner")!.Quantity);
         Assert.Equal(0, GameVariableAPI.GetLocalGameVariablesVersion());
     }
 
@@ -102,7 +102,7 @@ public sealed class LiveServicesTests : ServicesTest
         Assert.False(QNTimer.Instance.IsTimerReady);        // asks for the time
         Run(600);
 
-        Assert.Equal(3, PricingPlugin.Instance.GetItem("spanner")!.Quantity);
+        Assert.Equal(3, Pricing.Instance.GetItem("spanner")!.Quantity);
         Assert.False(QNTimer.Instance.IsTimerReady);
         Assert.Equal(failure != ServerFailure.Refuses, server.Questions.Count > 0);
     }

@@ -55,7 +55,7 @@ public abstract class ServicesTest : EngineTest
         QNPluginsManager.InitializeQNAnalytics();
         GameBalancingPlugin.Initialize("English", () => variables++);
         Host.Run(App, seconds, () => variables > 0);
-        PricingPlugin.Instance.RefreshPricingItems(() => prices++, (int)seconds - 1);
+        Pricing.Instance.RefreshPricingItems(() => prices++, (int)seconds - 1);
         Host.Run(App, seconds, () => prices > 0);
         Host.Run(App, seconds, () => !Web.IsBusy);
         Run(2);

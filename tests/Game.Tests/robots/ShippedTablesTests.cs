@@ -13,7 +13,7 @@ public sealed class ShippedTablesTests : IDisposable
         _app = new App(_host);
         QNPluginsManager.Initialize();
         bool hasPrices = false;
-        PricingPlugin.Instance.RefreshPricingItems(() => hasPrices = true, 1);
+        Pricing.Instance.RefreshPricingItems(() => hasPrices = true, 1);
         Assert.True(_host.Run(_app, (float)EngineTest.Timeout.TotalSeconds, () => hasPrices));
 
         PassiveSkills.Init();

@@ -32,8 +32,8 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         ArtContent.Register();
         app.Input.Tapped = BaseScreen.Answer;
         QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize(language, () => PricingPlugin.Instance.RefreshPricingItems(null, SecondsToPrices));
-        host.Run(app, SecondsToPrices, () => PricingPlugin.Instance.IsInitialized);
+        GameBalancingPlugin.Initialize(language, () => Pricing.Instance.RefreshPricingItems(null, SecondsToPrices));
+        host.Run(app, SecondsToPrices, () => Pricing.Instance.IsInitialized);
         Veteran.Become();
         BaseScreen.SetForcefullLanguage(language);
         app.Load(Menu);

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The older price service: asks for the list's version first, and for the list only if that has changed.</summary>
 public sealed class PricingTool

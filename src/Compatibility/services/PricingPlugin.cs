@@ -1,6 +1,6 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
-/// <summary>The price table, from whichever of the two price services the configuration names.</summary>
+/// <summary>The price table, from whichever of the two price services the configuration names. The game itself only uses <see cref="Pricing"/>.</summary>
 public sealed class PricingPlugin
 {
     const string Variable = "QN_SHOULD_USE_NEW_PRICING_PLUGIN";

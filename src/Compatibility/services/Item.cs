@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A product in the format of the older price service: flags are "y", and prices and currencies are numbered.</summary>
 public sealed class Item
