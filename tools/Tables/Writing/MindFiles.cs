@@ -28,22 +28,19 @@ static class MindFiles
             };
     }
 
-    /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. On the right are its own names for them. It does not use those with a plain number.</summary>
+    /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. On the right are its own names for them.</summary>
     static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
         return
         [
             .. Plans("bold"),                       // AggressiveProbabilities
             .. Plans("careful"),                    // DefensiveProbabilities
-            "150",                                  // MinRange
-            "200",                                  // RangeMid
-            "250",                                  // RangeFar
+            "150", "200", "250",                    // not used: MinRange, RangeMid, RangeFar
             mind["decides_after"],                  // AIUpdateStepSecs
-            "0.02,0.05",                            // ExecutionDelay
+            "0.02,0.05",                            // not used: ExecutionDelay
             mind["guards_for"].Replace(' ', ','),   // BlockHoldMinMax
             mind["waits_for"].Replace(' ', ','),    // IdleHoldMinMax
-            "0.5,0.7",                              // MoveAwayHoldMinMax
-            "300",                                  // MoveAwayRangePercent
+            "0.5,0.7", "300",                       // not used: MoveAwayHoldMinMax, MoveAwayRangePercent
             .. Odds("light combo"),                 // AttackChoicesLP_HP_HPFar
             .. Odds("heavy combo"),
             .. Odds("counter combo"),               // CounterBlockAttackChoices

@@ -26,19 +26,15 @@ public sealed class NewAISettings
     /// <summary>The table that it was read from; without such a file the robot strikes one light blow after the other.</summary>
     public GameTable? aiDataFile;
 
-    // metres; read and kept, no decision asks for them
-    public float MinRange = 1.5f;
-    public float RangeMid = 2;
-    public float RangeFar = 2.5f;
+    // the file has them, but no decision uses them
+    public float MinRange = 1.5f, RangeMid = 2, RangeFar = 2.5f, MoveAwayRangePercent = 300;
+    public (float Min, float Max) ExecutionDelay = (0.02f, 0.05f), MoveAwayHoldMinMax = (0.5f, 0.7f);
 
     /// <summary>For how many seconds it hesitates before a free choice. It reacts to events at once.</summary>
     public float AIUpdateStepSecs = 0.2f;
 
-    public (float Min, float Max) ExecutionDelay = (0.02f, 0.05f);
     public (float Min, float Max) BlockHoldMinMax = (0.6f, 1);
     public (float Min, float Max) IdleHoldMinMax = (0.5f, 3);
-    public (float Min, float Max) MoveAwayHoldMinMax = (0.5f, 0.7f);
-    public float MoveAwayRangePercent = 300;
 
     /// <summary>The next choice, by situation and smart level.</summary>
     public readonly float[][] AggressiveProbabilities = Table(MAX_MAJOR_PROBABLE_CHOICE, MAX_MAJOR_CHOICE);
