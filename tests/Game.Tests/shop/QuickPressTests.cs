@@ -85,7 +85,7 @@ public sealed class QuickPressTests : ShopTest
         _paid.Clear();
         PressOnce(hands);
         Assert.True(_paid.Count <= 1, $"{where}: one press paid {_paid.Count} times");
-        Assert.All(_paid, price => Assert.True(_read.Any(text => text.Replace(",", "").Contains($"{price}")), $"{where}: nobody has said that it costs {price}"));
+        Assert.All(_paid, price => Assert.True(_read.Any(text => text.Contains(Texts.Number(price))), $"{where}: nobody has said that it costs {price}"));
         _bought += _paid.Count;
         _paid.Clear();
         for (int more = _random.Next(1, 4); more > 0; more--)
