@@ -23,7 +23,7 @@ public sealed class EffectTemplateTests : EngineTest
 
     /// <summary>The showroom holds its glow; it must not lie in the next ring.</summary>
     [Fact]
-    public void What_is_held_is_gone_as_soon_as_it_is_stopped()
+    public void Held_effect_ends_at_once_when_it_is_stopped()
     {
         EffectBook book = EffectBook.Of(Engine.Content.Folder);
         Effect glow = new(book.RecipeOf(book.Find("common_showcase"), "grungy", 1), Spot.In(default), Vector3.UnitX, Spot.In(Vector3.UnitX), lasts: 9, seed: 1);

@@ -23,7 +23,7 @@ public sealed class LivingPictureTests : FightTest
     }
 
     [Fact]
-    public void Who_fights_stays_in_memory_and_who_was_looked_at_before_leaves()
+    public void Robot_cache_keeps_the_fighters_and_drops_the_oldest_others()
     {
         List<Robot> left = [];
         LruCache<Robot> robots = new(3, Cast.Robot, left.Add);

@@ -9,7 +9,7 @@ public sealed class TrustedTimeTests : ServicesTest
     static readonly TimeSpan Month = TimeSpan.FromDays(30);
 
     [Fact]
-    public void A_date_that_the_player_changes_does_not_move_it()
+    public void Trusted_clock_ignores_changes_of_the_system_date()
     {
         Open();
         Start();
@@ -33,7 +33,7 @@ public sealed class TrustedTimeTests : ServicesTest
     [InlineData(10001, true)]
     [InlineData(-10000, false)]
     [InlineData(-10001, true)]
-    public void Only_a_clear_difference_moves_it(long difference, bool moves)
+    public void Trusted_clock_ignores_small_differences(long difference, bool moves)
     {
         Online.Timer clock = new();
         Assert.True(clock.ShouldUpdate(0));     // better than none

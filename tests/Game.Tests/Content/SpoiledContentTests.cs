@@ -147,7 +147,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("clips/brawler", "clip c\nstrike 5 L", "\"strike 5 L\" has a word that is missing")]
     [InlineData("config/cipher", "cut", "'c' is invalid")]
     [InlineData("texts/English", "term,\"A stray quote", "text: a quote is opened and never closed")]
-    public void What_would_end_the_game_is_told(string file, string more, string mistake)
+    public void Mistake_that_would_end_the_game_is_reported_with_its_line(string file, string more, string mistake)
     {
         string place = CopyContent(), path = Directory.GetFiles(Path.Combine(place, Path.GetDirectoryName(file)!), Path.GetFileName(file) + ".*").Single();
         File.AppendAllText(path, "\n" + more);

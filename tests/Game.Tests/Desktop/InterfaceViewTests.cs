@@ -61,7 +61,7 @@ public sealed class InterfaceViewTests : EngineTest
     [InlineData(16, 12, 320, 104, 90, 85, 700, 288, true)]          // has an arm there
     [InlineData(16, 12, 320, 104, 190, 60, 500, 560, false)]        // stands at their edge
     [InlineData(-2000, -500, 4000, 1000, 190, 60, 500, 560, true)]  // stands behind the city
-    public void What_hides_somebody_grows_thin(float x, float y, float width, float height, float left, float bottom, float right, float top, bool isThin)
+    public void Buttons_that_cover_a_robot_become_transparent(float x, float y, float width, float height, float left, float bottom, float right, float top, bool isThin)
     {
         Panel panel = new Node("buttons").Add<Panel>();
         panel.Covers = new(x, y, width, height);
@@ -78,7 +78,7 @@ public sealed class InterfaceViewTests : EngineTest
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(1280, 720, 0.001f)]
-    public void What_has_no_room_does_not_hold_up_the_game(int width, int height, float scale) => Assert.True(Task.Run(() =>
+    public void Text_and_pictures_without_any_room_do_not_block_drawing(int width, int height, float scale) => Assert.True(Task.Run(() =>
     {
         using HeadlessHost host = new() { Window = new(width, height) };
         using App app = new(host);
@@ -203,7 +203,7 @@ public sealed class InterfaceViewTests : EngineTest
 
     /// <summary>The next reward lies where the last one has shrunk away.</summary>
     [Fact]
-    public void What_stands_there_large_again_is_drawn_sharp_at_once()
+    public void Enlarged_node_is_drawn_at_full_resolution_at_once()
     {
         Scales scales = new();
         Node holder = new("holder") { Scale = new(0.1f) };

@@ -28,7 +28,7 @@ public sealed class MoversTests
     [InlineData(4, 0, true)]        // stands still
     [InlineData(4, 1, false)]       // begins to move in the last picture
     [InlineData(200, 1, false)]     // all slide away with their page
-    public void Nothing_is_kept_while_something_else_begins_to_move(int count, float way, bool areKnown)
+    public void Cached_picture_is_dropped_when_another_part_begins_to_move(int count, float way, bool areKnown)
     {
         for (int picture = 0; picture < 9; picture++)
             Draw([.. Enumerable.Range(0, count).Select(i => (i * 6f + (picture == 8 ? way : 0), 300f, 5f, 5f, 0f))]);

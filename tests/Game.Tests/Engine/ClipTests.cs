@@ -141,7 +141,7 @@ public sealed class ClipTests : EngineTest
     }
 
     [Fact]
-    public void The_way_of_the_pelvis_becomes_RootStep_without_jumps_and_its_height_stays()
+    public void Root_motion_of_the_pelvis_becomes_RootStep_without_jumps()
     {
         Walk walk = new("walk", 0.5f, height: 1, speed: 3) { Loops = true };
         ClipPlayer player = Player(walk, new Walk("stand", 1, height: 1));

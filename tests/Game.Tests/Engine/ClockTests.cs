@@ -25,7 +25,7 @@ public sealed class ClockTests : EngineTest
     }
 
     [Fact]
-    public void So_do_spans_from_random_moments_of_eleven_days()
+    public void Spans_end_in_their_own_step_from_any_moment_of_eleven_days()
     {
         Random random = new(3);
         for (int i = 0; i < 500; i++)
@@ -67,7 +67,7 @@ public sealed class ClockTests : EngineTest
     [InlineData(6)]
     [InlineData(9)]
     [InlineData(15)]
-    public void A_day_later_is_no_moment_short_of_a_day(int steps)
+    public void Clock_moves_by_exactly_a_day_when_a_day_passes(int steps)
     {
         Run(steps);
         long before = Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();

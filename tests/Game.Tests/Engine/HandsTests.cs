@@ -79,7 +79,7 @@ public sealed class HandsTests : EngineTest
     }
 
     [Fact]
-    public void Who_clicks_a_button_and_goes_on_between_two_looks_has_pressed_it()
+    public void Click_between_two_steps_still_presses_the_button_under_it()
     {
         Node button = new("button");
         button.Add<HitBox>().Size = new(100);

@@ -31,7 +31,7 @@ public sealed class LifeTests : EngineTest
     }
 
     [Fact]
-    public void It_hears_once_for_as_long_as_it_is_enabled()
+    public void Component_receives_events_only_while_it_is_enabled()
     {
         Node a = new("a"), b = new("b");
         a.Add<Ear>();

@@ -23,7 +23,7 @@ public sealed class StaticFieldTests : EngineTest
     static string Name(FieldInfo field) => $"{field.DeclaringType!.Name}.{field.Name}";
 
     [Fact]
-    public void None_can_be_set_again() => Assert.Empty(Fields.Where(f => !f.IsInitOnly).Select(Name));
+    public void All_static_fields_are_readonly() => Assert.Empty(Fields.Where(f => !f.IsInitOnly).Select(Name));
 
     [Fact]
     public void No_static_list_changes_while_a_game_runs()

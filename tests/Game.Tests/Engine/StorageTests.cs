@@ -50,7 +50,7 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
-    public void Written_behind_nobody_waits_and_nothing_is_lost()
+    public void Values_saved_in_the_background_are_all_written()
     {
         const int Changes = 50;
         Prefs.Set("blows", 0);
@@ -134,7 +134,7 @@ public sealed class StorageTests : EngineTest
 
     /// <summary>The game tries again every few seconds, and would stand still each time.</summary>
     [Fact]
-    public void Who_has_waited_for_a_file_in_vain_tries_only_once_from_then_on()
+    public void Locked_file_is_tried_only_once_after_the_first_timeout()
     {
         ExpectedErrors.Add("could not be written");
         Directory.CreateDirectory(Settings);

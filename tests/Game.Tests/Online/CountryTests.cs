@@ -17,7 +17,7 @@ public sealed class CountryTests : ServicesTest
     }
 
     [Fact]
-    public void Reading_it_while_it_is_unknown_asks_once()
+    public void Unknown_country_is_requested_only_once()
     {
         RawServer server = new(_ => RawServer.Good("", "country_code: no\r\n"));
         Open(server);

@@ -47,13 +47,13 @@ public sealed class QNImageUtilTests : ServicesTest
     [InlineData("picture 4\nart spanner")]
     [InlineData("picture 0 3")]
     [InlineData("<html>")]
-    public void What_is_no_picture_gives_none(string sent) => Assert.Null(Util.GetTexture(Encoding.ASCII.GetBytes(sent)));
+    public void Invalid_picture_is_rejected(string sent) => Assert.Null(Util.GetTexture(Encoding.ASCII.GetBytes(sent)));
 
     /// <summary>As PNG one colour takes next to no room, however large it is.</summary>
     [Theory]
     [InlineData(2000, 1000, true)]
     [InlineData(30_000, 30_000, false)]
-    public void A_picture_that_would_take_all_memory_is_none(int width, int height, bool isOne)
+    public void Picture_that_would_fill_the_memory_is_rejected(int width, int height, bool isOne)
     {
         byte[] png = [0x89, .. "PNG\r\n\x1a\n\0\0\0\rIHDR"u8, .. Bytes(width), .. Bytes(height)];
         Assert.Equal(isOne, Util.GetTexture(png) != null);

@@ -89,7 +89,7 @@ public sealed class QNPlayerPrefTests : EngineTest
     }
 
     [Fact]
-    public void Keys_go_by_a_part_of_their_name()
+    public void Keys_can_be_deleted_by_a_part_of_their_name()
     {
         QNPlayerPref.SetInt("1_isNew", 1);
         QNPlayerPref.SetInt("1_isVisited", 1);

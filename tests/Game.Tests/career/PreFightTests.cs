@@ -18,7 +18,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(1000, 2000, 0.95f)]
     [InlineData(1000, 1200, 0.6f)]
     [InlineData(1000, 1000, 0.5f)]
-    public void The_pointer_leans_to_the_stronger(float own, float rivals, float effort) => Assert.Equal(effort, PreFightScreen.EffortOf(own, rivals), 0.0001f);
+    public void Pointer_before_a_fight_shows_which_team_is_stronger(float own, float rivals, float effort) => Assert.Equal(effort, PreFightScreen.EffortOf(own, rivals), 0.0001f);
 
     /// <summary>It shows the rivals as they come, also at first sight: dented, if the player has lost to them before.</summary>
     [Fact]
@@ -93,7 +93,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(0, 1, "ui_exhibition_open")]
     [InlineData(0, 2, "ui_exhibition_open ui_calendar_waits")]
     [InlineData(1, 1, "ui_challenges_open ui_exhibition_open ui_calendar_waits")]
-    public void What_lies_beside_the_career_is_told_of_when_it_begins_to_help(int tier, int ladder, string invitations)
+    public void Exhibitions_challenges_and_calendar_are_announced_when_they_become_useful(int tier, int ladder, string invitations)
     {
         DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
             eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Fight);
@@ -112,7 +112,7 @@ public sealed class PreFightTests : MenuTest
     }
 
     [Fact]
-    public void An_invitation_leads_home_and_leaves_nothing_behind()
+    public void Pressing_an_invitation_opens_the_landing_page_and_clears_the_way_back()
     {
         Open(tier: 1);
         Run(100);

@@ -207,7 +207,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData("ROBOT_RANK_REQUIRED,none,Elite4,none,0", ChEntryConditionStatus.INFO)]
     [InlineData("COMBINATION_REQUIRED,hazmat,Elite1,none,10", ChEntryConditionStatus.INFO)]      // one has the level, another the rank
     [InlineData("COMBINATION_REQUIRED,hazmat,Normal,none,13", ChEntryConditionStatus.INFO)]
-    public void The_door_looks_at_the_team(string door, ChEntryConditionStatus status)
+    public void Challenge_checks_whether_the_team_may_enter(string door, ChEntryConditionStatus status)
     {
         Offer(door: door);
         Start();

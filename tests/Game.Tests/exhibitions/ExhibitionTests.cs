@@ -34,7 +34,7 @@ public sealed class ExhibitionTests : GameTest
     [InlineData(Claim, true, 0, Claim, false)]
     [InlineData(Claim, true, 1, Completed, true)]
     [InlineData(Claim, false, 1, Completed, true)]
-    public void What_was_left_goes_on_or_ends_with_its_day(
+    public void Unfinished_exhibition_goes_on_until_its_day_ends(
         Exhibition.ExhibitionState left, bool closes, int days, Exhibition.ExhibitionState state, bool isPaid)
     {
         Open();
@@ -88,7 +88,7 @@ public sealed class ExhibitionTests : GameTest
     }
 
     [Fact]
-    public void Who_was_lent_yesterday_rests_today()
+    public void Exhibition_never_lends_the_same_robots_two_days_in_a_row()
     {
         Open();
         eRobotCardName[] yesterday = [Current.player, Current.opponent];
@@ -102,7 +102,7 @@ public sealed class ExhibitionTests : GameTest
 
     /// <summary>The game can end after it has paid and before the next one is found.</summary>
     [Fact]
-    public void Only_one_of_a_day_is_free()
+    public void Only_the_first_exhibition_of_a_day_is_free()
     {
         Open();
         Current.State = Claim;
@@ -160,7 +160,7 @@ public sealed class ExhibitionTests : GameTest
     }
 
     [Fact]
-    public void A_day_passes_as_fast_as_time_does()
+    public void Remaining_time_of_an_exhibition_counts_down_in_real_time()
     {
         Open();
         double left = ServerTimer.Instance.TimeRemaining;

@@ -9,7 +9,7 @@ public sealed class ManyFightsTests : ArenaTest
 
     /// <summary>A soak test that finds a memory leak: fights with blows, a special and a tag, one after the other. What they needed is gone with them.</summary>
     [Fact]
-    public void A_long_evening_leaves_nothing_behind()
+    public void Many_fights_in_a_row_leak_no_nodes_or_memory()
     {
         (int Nodes, long Bytes) first = default, last = default;
         for (int i = 0; i < Amount.Of(sample: 8, full: 50); i++)

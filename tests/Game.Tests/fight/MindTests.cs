@@ -89,7 +89,7 @@ public sealed class MindTests : FightTest
     [InlineData(eRobotBehavior.Def, eCharacterState.UpperBlock)]
     [InlineData(eRobotBehavior.AggDef, eCharacterState.LP1)]
     [InlineData(eRobotBehavior.DefAgg, eCharacterState.UpperBlock)]
-    public void Each_character_has_likings_of_its_own(eRobotBehavior character, eCharacterState deed)
+    public void Bold_and_careful_rivals_use_different_odds(eRobotBehavior character, eCharacterState deed)
     {
         Fight();
         Decide(eMajorChoice.LP);
@@ -108,7 +108,7 @@ public sealed class MindTests : FightTest
     [InlineData("GetUpBack", 3, 10, true)]
     [InlineData("GetUpBack", 2, 10, true)]      // it would use a special, and has none
     [InlineData("GetUpBack", 3, 75, false)]
-    public void Who_has_been_struck_may_cover_up_and_who_gets_up_always_does(string suffered, int answer, int steps, bool isGuarded)
+    public void Rival_may_guard_after_a_hit_and_always_guards_after_getting_up(string suffered, int answer, int steps, bool isGuarded)
     {
         Fight();
         Decide(eMajorChoice.Idle, answer: answer);
@@ -123,7 +123,7 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData(new[] { 5 }, true)]
     [InlineData(new[] { 90, 120, 150, 100, 135 }, false)]
-    public void Who_never_takes_a_breath_between_two_combos_is_expected(int[] pauses, bool isGuarded)
+    public void Rival_guards_more_against_a_player_who_never_pauses(int[] pauses, bool isGuarded)
     {
         const int Combos = 19, Seldom = 5, Times = 10;
         Fight();
@@ -154,7 +154,7 @@ public sealed class MindTests : FightTest
     [InlineData("LP1 LP1 LP1 LP1 LP1", true)]
     [InlineData("LP1 HP1 LP1 HP1 LP1", true)]
     [InlineData("LP1 LP1 LP1 LP1 LP1 HP1 LP1", false)]
-    public void Who_always_begins_in_the_same_order_meets_a_shield(string blows, bool isKnown)
+    public void Rival_raises_a_shield_against_a_player_whose_combos_always_begin_alike(string blows, bool isKnown)
     {
         Show(blows, known: 3);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
@@ -167,7 +167,7 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void A_shield_meets_the_blow_and_then_its_combo_comes()
+    public void Rival_strikes_back_after_a_blow_on_its_shield()
     {
         Fight();
         Decide(eMajorChoice.Idle, last: 1, answer: 0);
@@ -238,7 +238,7 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData(eMajorChoice.LP)]
     [InlineData(eMajorChoice.HP)]
-    public void A_light_combo_shows_itself_before_it_begins(eMajorChoice choice)
+    public void Rival_draws_back_before_a_light_combo(eMajorChoice choice)
     {
         Fight();
         Decide(choice);
@@ -248,7 +248,7 @@ public sealed class MindTests : FightTest
 
     /// <summary>Also the one that follows a shield which nobody has struck.</summary>
     [Fact]
-    public void A_light_combo_behind_a_shield_in_vain_shows_itself_too()
+    public void Rival_draws_back_before_a_light_combo_also_after_an_unused_shield()
     {
         Fight();
         Decide(eMajorChoice.CounterBlock, last: 2);
@@ -258,7 +258,7 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void Who_left_the_ring_before_its_combo_began_comes_back_behind_its_guard()
+    public void Rival_that_tagged_out_before_its_combo_guards_when_it_returns()
     {
         Fight("bubbles", "bubbles kawaii");
         Decide(eMajorChoice.LP, last: 2);
@@ -277,7 +277,7 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData(eCharacterState.LP1, false)]
     [InlineData(eCharacterState.HP1, true)]
-    public void Only_a_heavy_blow_can_be_guarded_by_who_sees_it_coming(eCharacterState blow, bool isGuarded)
+    public void Rival_can_guard_a_heavy_blow_in_time_but_not_a_light_one(eCharacterState blow, bool isGuarded)
     {
         Fight();
         Decide(eMajorChoice.Idle);
@@ -323,7 +323,7 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void It_does_not_look_spent_before_it_covers_up()
+    public void Rival_that_is_about_to_guard_does_not_look_open()
     {
         Fight();
         Decide(eMajorChoice.LP, answer: 1);
@@ -380,7 +380,7 @@ public sealed class MindTests : FightTest
 
     /// <summary>Also with slow hands, which let it come to itself before the next blow.</summary>
     [Fact]
-    public void Who_strikes_into_its_rest_has_time_for_one_combo()
+    public void Resting_rival_can_be_hit_with_one_combo()
     {
         MakeItRest();
         Decide(eMajorChoice.LP, answer: 1);
@@ -398,7 +398,7 @@ public sealed class MindTests : FightTest
 
     /// <summary>The player could not have seen a shield.</summary>
     [Fact]
-    public void A_heavy_blow_behind_a_light_one_into_its_rest_meets_a_guard_and_no_shield()
+    public void Resting_rival_guards_a_heavy_blow_after_a_light_one_without_a_shield()
     {
         MakeItRest();
         Decide(eMajorChoice.Block, answer: 0);
@@ -426,7 +426,7 @@ public sealed class MindTests : FightTest
     [InlineData(eCharacterState.LP1, 10)]
     [InlineData(eCharacterState.HP1, 10)]
     [InlineData(eCharacterState.HP1, 25)]
-    public void A_raised_counter_waits_for_the_blow(eCharacterState blow, int after)
+    public void Rival_holds_its_shield_until_the_blow_lands(eCharacterState blow, int after)
     {
         Fight();
         Decide(eMajorChoice.Idle, last: 0);
@@ -471,7 +471,7 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void A_robot_that_has_just_come_in_can_take_a_breath()
+    public void Rival_waits_a_second_before_it_strikes_a_robot_that_has_tagged_in()
     {
         Fight("bubbles kawaii");
         Decide(eMajorChoice.LP, last: 2);
@@ -482,7 +482,7 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void It_comes_nearer_before_it_thinks()
+    public void Rival_that_is_too_far_away_comes_nearer_first()
     {
         Fight();
         Decide(eMajorChoice.Idle);
@@ -584,7 +584,7 @@ public sealed class MindTests : FightTest
     [InlineData(1, 100, 1, 20, 2)]
     [InlineData(1, 20, 1, 100, 1)]
     [InlineData(0, 0, 1, 100, 2)]
-    public void Turns_are_taken(int timesOfOne, float healthOfOne, int timesOfOther, float healthOfOther, int next)
+    public void Robot_that_has_tagged_in_least_often_is_next(int timesOfOne, float healthOfOne, int timesOfOther, float healthOfOther, int next)
     {
         Jobs = [Job.NORMAL, Job.NORMAL, Job.NORMAL];
         Fight("bubbles", "bubbles kawaii ronin");

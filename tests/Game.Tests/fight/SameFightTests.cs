@@ -10,7 +10,7 @@ public sealed class SameFightTests
     static readonly string[] Team = ["bubbles", "razor"];
 
     [Fact]
-    public void After_other_fights_and_beside_them()
+    public void Same_seed_gives_the_same_fight_after_and_beside_other_fights()
     {
         string alone = Play(Seed);
         Play(Other);
@@ -21,7 +21,7 @@ public sealed class SameFightTests
     }
 
     [Fact]
-    public void At_any_rate_of_pictures()
+    public void Frame_rate_does_not_change_a_fight()
     {
         using Onlooker onlooker = new();
         string unseen = Play(Seed);
@@ -31,14 +31,14 @@ public sealed class SameFightTests
 
     /// <summary>They draw, too.</summary>
     [Fact]
-    public void Whenever_the_services_answer() =>
+    public void Answers_of_the_services_do_not_change_a_fight() =>
         Assert.Single(((int[])[0, 10, 500]).Select(step => Play(Seed, answered: step)).Distinct());
 
     public static TheoryData<eBuffs> Buffs => [.. Enum.GetValues<eBuffs>().Except([eBuffs.NONE, eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS])];
 
     /// <summary>A buff that changes nothing would be money for nothing. Not every fight needs it.</summary>
     [Theory, MemberData(nameof(Buffs))]
-    public void But_not_with_a_buff(eBuffs buff) => Assert.Contains((int[])[Seed, Other, 7, 8, 9], seed => Play(seed) != Play(seed, buffs: [buff, buff]));
+    public void Each_buff_changes_a_fight(eBuffs buff) => Assert.Contains((int[])[Seed, Other, 7, 8, 9], seed => Play(seed) != Play(seed, buffs: [buff, buff]));
 
     /// <summary>All that the fight was, step by step.</summary>
     static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0, int answered = 0, IReadOnlyList<eBuffs>? buffs = null)

@@ -63,7 +63,7 @@ public sealed class SkillTests : FightTest
 
     /// <summary>Of all that happens in the ring, each skill answers to what it waits for, done by the side that it means.</summary>
     [Fact]
-    public void Each_skill_is_set_off_by_its_own_deeds_alone()
+    public void Each_skill_reacts_only_to_its_own_trigger()
     {
         const string Answers = """
             Player_LP: LP1 LP2 LP4
@@ -171,7 +171,7 @@ public sealed class SkillTests : FightTest
     }
 
     [Fact]
-    public void A_window_acts_at_its_ticks_and_then_gives_the_bench_back_what_it_took()
+    public void Timed_skill_acts_once_per_interval_and_then_ends()
     {
         Begin();
         Give(Own, Other, When(AttributeTrigger.Player_LP, Attribute.Player_SP_Gain, CalculateBasedOn.Current, 1, Period.Time, value: 2));
@@ -203,7 +203,7 @@ public sealed class SkillTests : FightTest
     }
 
     [Fact]
-    public void What_was_gathered_in_a_window_waits_for_the_next_special()
+    public void Special_damage_gained_by_a_skill_is_kept_for_the_next_special()
     {
         Begin();
         Give(Own, Other, When(AttributeTrigger.Opponent_LP, Attribute.Player_SP_Damage, CalculateBasedOn.Current, 1, Period.Time_Once_On_Opponent_Hit, value: 1));

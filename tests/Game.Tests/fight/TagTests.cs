@@ -45,7 +45,7 @@ public sealed class TagTests : FightTest
 
     /// <summary>The bar follows a blow in its own time.</summary>
     [Fact]
-    public void Nobody_runs_away_from_damage_that_the_bar_does_not_show_yet()
+    public void Tagging_out_does_not_avoid_damage_that_the_health_bar_does_not_show_yet()
     {
         Fight("bubbles kawaii", "bubbles");
         RobotHealthSystem hurt = Player.m_objHealthSystem;
@@ -60,7 +60,7 @@ public sealed class TagTests : FightTest
     }
 
     [Fact]
-    public void A_robot_called_in_a_fray_comes_when_it_is_over()
+    public void Tag_during_a_blow_waits_for_its_end()
     {
         Fight("bubbles kawaii ronin", "bubbles");
         Player.SetState(eCharacterState.HP1, 0);
@@ -145,7 +145,7 @@ public sealed class TagTests : FightTest
     }
 
     [Fact]
-    public void A_special_that_meets_the_one_who_comes_in_does_without_the_one_who_leaves()
+    public void Robot_that_tags_out_is_hidden_when_a_special_hits_its_successor()
     {
         Fight("bubbles", "bubbles kawaii");
         Node beaten = Rival.Node;

@@ -66,7 +66,7 @@ public sealed class ThousandFightsTests
 
     /// <summary>In the first works pressing on may lead far; from the fourth on one has to look, if only at the arrows.</summary>
     [Theory, MemberData(nameof(Mashers))]
-    public void With_eyes_closed_nobody_gets_far(string keys)
+    public void Button_mashers_lose_most_fights_from_the_fourth_works_on(string keys)
     {
         int each = Amount.Of(sample: 10, full: 100);
         int[] won = Won(keys, 4, each);
@@ -118,7 +118,7 @@ public sealed class ThousandFightsTests
     };
 
     [Theory, MemberData(nameof(Kinds))]
-    public void People_win_fewer_fights_from_works_to_works_and_always_get_their_turn(string[] people, double[] shares)
+    public void Later_works_are_harder_but_never_leave_a_player_helpless_for_long(string[] people, double[] shares)
     {
         const float LongestFight = 360, LongestHelplessness = 6;
         const int MostBlows = 6;

@@ -250,7 +250,7 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Fact]
-    public void The_purse_gives_nothing_away_of_a_crate_that_is_still_closed()
+    public void Shown_balance_leaves_out_the_contents_of_an_unopened_crate()
     {
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(900, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         UserDataScreen bar = Menu.obj_UserDataScreen;

@@ -13,7 +13,7 @@ public sealed class ParcelTests : ServicesTest
     }
 
     [Fact]
-    public void Each_waits_from_its_beginning_to_its_end_and_is_opened_once()
+    public void Parcel_can_be_opened_once_between_its_start_and_its_end()
     {
         string tin = Parcel(1, "tin", -1, 60), late = Parcel(2, "late", 30, 90), endless = Parcel(3, "endless", -1);
         Assert.Equal("tin", Ask(Reply(tin, late, endless)));
@@ -41,7 +41,7 @@ public sealed class ParcelTests : ServicesTest
     }
 
     [Fact]
-    public void Those_of_the_game_itself_stay_until_they_are_opened()
+    public void Parcels_from_the_game_itself_stay_until_they_are_opened()
     {
         Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
         Open(_server);
@@ -55,7 +55,7 @@ public sealed class ParcelTests : ServicesTest
     }
 
     [Fact]
-    public void One_that_waits_outlives_a_changed_bit()
+    public void Waiting_parcel_survives_a_damaged_file()
     {
         Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
         Inbox.PushLocalRewardToInbox(new() { rewardName = "tea" });

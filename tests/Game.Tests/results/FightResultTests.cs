@@ -139,7 +139,7 @@ public sealed class FightResultTests : GameTest
     [Theory]
     [InlineData("0 0 1 -1", 100)]
     [InlineData("4 1 0 3", 180)]
-    public void A_visit_pays_by_what_the_player_is_worth(string reached, int coins)
+    public void Repeated_fight_in_an_old_works_pays_more_to_advanced_players(string reached, int coins)
     {
         StandAt("0 0 0", reached);
         Assert.Equal(coins, End(GameState.GameWon).digiCoinsEarned);

@@ -22,7 +22,7 @@ public sealed class LostFightTests : CardTest
     [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 4, 19 })]
     [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
     [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { 7, 13, 15, 25, 27, 32 })]
-    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips,
+    public void Lost_fight_is_explained_by_what_the_player_did_not_do(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips,
         Wound wound = Wound.Stood, int times = 0, int unanswered = 0, int arrows = 0, int countered = 0)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
@@ -56,7 +56,7 @@ public sealed class LostFightTests : CardTest
     [InlineData(50, 80, 20, "retry_late|2|160")]
     [InlineData(80, 50, 50, "retry_hasty|4|200")]       // both were struck too early
     [InlineData(110, 50, 50, "retry_guard|3|220")]
-    public void What_has_cost_most_is_said(int stood, int swung, int guard, string reason)
+    public void Lost_fight_is_explained_by_what_cost_the_most_health(int stood, int swung, int guard, string reason)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
         foreach (var (wound, damage) in new[] { (Wound.Stood, stood), (Wound.Swung, swung), (Wound.StruckGuard, guard), (Wound.Special, 1) })

@@ -63,7 +63,7 @@ public sealed class DailyRewardTests : GameTest
     [InlineData("<html>")]
     [InlineData("2024-13-1")]
     [InlineData("2024-1")]
-    public void What_is_no_date_is_none(string reply) => Assert.False(DailyCalendar.TryDate(reply, out _));
+    public void Invalid_date_is_rejected(string reply) => Assert.False(DailyCalendar.TryDate(reply, out _));
 
     [Theory]
     [InlineData(1, 200)]

@@ -62,7 +62,7 @@ public sealed class GlobalsTests : GameTest
     }
 
     [Fact]
-    public void Texts_are_read_with_forgiveness()
+    public void Text_parsing_ignores_spaces_and_letter_case()
     {
         Assert.Equal(["Tier1", "b"], Globals.Split(" Tier1 ,b", ','));
         Assert.Equal(["tier1", "b"], Globals.Split(" Tier1 ##B", "##", lowerCase: true));

@@ -33,7 +33,7 @@ public sealed class RobotBatteryTests : GameTest
     }
 
     [Fact]
-    public void A_journey_to_the_east_fills_nothing()
+    public void Changing_the_time_zone_does_not_charge_a_battery()
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ghostface);
@@ -43,7 +43,7 @@ public sealed class RobotBatteryTests : GameTest
     }
 
     [Fact]
-    public void Too_few_levels_are_left_alone()
+    public void Battery_with_too_few_levels_is_not_drained()
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ronin);

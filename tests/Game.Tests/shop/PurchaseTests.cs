@@ -238,7 +238,7 @@ public sealed class PurchaseTests : ShopTest
     [InlineData(MoneyStoreAnswer.Paid, "pruchase_successful_msg")]
     [InlineData(MoneyStoreAnswer.Failed, "pruchase_failed_msg")]
     [InlineData(MoneyStoreAnswer.Cancelled, "pruchase_cancelled_msg")]
-    public void Real_money_is_another_shop_s_business(MoneyStoreAnswer? answer, string message)
+    public void Purchase_for_real_money_depends_on_the_answer_of_the_store(MoneyStoreAnswer? answer, string message)
     {
         Item("gold_pouch_3").m_ePurchaseType = ePurchaseType.INAPP;
         if (answer != null)

@@ -19,7 +19,7 @@ public sealed class ShowcaseTests : CardTest
     [InlineData(eRobotCardName.zerog, UPGRADE_CARD_SCREEN, "")]                          // only the robot
     [InlineData(eRobotCardName.duhh, OWN_ROBOT_SYNERGY_SCREEN, "robot_name loginbtn ScreenToggleBtn")]
     [InlineData(eRobotCardName.tyrant, OWN_ROBOT_SYNERGY_SCREEN, "ScreenToggleBtn tyrant_lock_msg")]
-    public void A_robot_can_be_had_in_its_own_way(eRobotCardName robot, string from, string parts)
+    public void Showcase_offers_only_the_ways_to_get_this_robot(eRobotCardName robot, string from, string parts)
     {
         Show(robot, from);
         Assert.Equal(parts, string.Join(' ', new[] { "robot_name", "0_iap_buy", "1_digi_buy", "2_gold_buy", "loginbtn", "ScreenToggleBtn", "tyrant_lock_msg" }

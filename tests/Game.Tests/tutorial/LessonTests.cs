@@ -196,7 +196,7 @@ public sealed class LessonTests : FightTest
     [InlineData(CHECKPOINT_STATES_8, 1, CHECKPOINT_STATES_8)]
     [InlineData(CHECKPOINT_STATES_8, 2, CHECKPOINT_STATES_9)]
     [InlineData(CHECKPOINT_STATES_10, 3, CHECKPOINT_STATES_11)]
-    public void Nobody_is_told_to_fill_what_is_full(FTUE_CHECKPOINT_STATES lesson, int sections, FTUE_CHECKPOINT_STATES shown)
+    public void Lesson_about_filling_the_meter_is_skipped_if_it_is_full(FTUE_CHECKPOINT_STATES lesson, int sections, FTUE_CHECKPOINT_STATES shown)
     {
         Learn(lesson);
         FtueController.Instance.EnterRing(() => { }, () => { }, () => sections);

@@ -57,7 +57,7 @@ public sealed class InputTests : FightTest
     }
 
     [Fact]
-    public void What_begins_on_a_button_is_not_for_the_robot()
+    public void Touch_that_begins_on_a_button_gives_the_robot_no_command()
     {
         Fight();
         Listen(SwipeDirection.Tap, SwipeDirection.Horizontal);
@@ -121,7 +121,7 @@ public sealed class InputTests : FightTest
     }
 
     [Fact]
-    public void A_guard_sweeps_away_what_was_planned()
+    public void Guarding_clears_the_queued_blows()
     {
         Fight();
         Tap();
@@ -144,7 +144,7 @@ public sealed class InputTests : FightTest
     [InlineData("both 20, all 3, both 1")]
     [InlineData("both 20, all 3, left 3, none 1")]
     [InlineData("left 3, all 3, both 1")]           // it comes before the click has ended
-    public void A_blow_on_the_heels_of_the_guard_is_not_lost(string hands)
+    public void Blow_pressed_right_after_the_guard_is_performed(string hands)
     {
         Fight();
         Play(hands);

@@ -21,7 +21,7 @@ public sealed class BlowTests : FightTest
     [InlineData("bubbles", GetIn, 0, BlowOutcome.FindsNobody)]
     [InlineData("bubbles", GetUpBack, 0, BlowOutcome.FindsNobody)]
     [InlineData("bubbles", Stance, 1, BlowOutcome.FallsShort)]
-    public void A_blow_is_judged_when_it_should_land(string rival, eCharacterState meanwhile, float fartherOff, BlowOutcome outcome)
+    public void Outcome_of_a_blow_depends_on_what_the_rival_does_at_the_hit_frame(string rival, eCharacterState meanwhile, float fartherOff, BlowOutcome outcome)
     {
         Fight("bubbles", rival);
         Rival.Node.World += Player.Node.Forward * fartherOff;

@@ -18,7 +18,7 @@ public sealed class ComboTests : FightTest
     }
 
     [Theory, MemberData(nameof(Styles))]
-    public void On_a_guard_no_blow_is_far_ahead_and_great_ones_are_paid_for(string robot)
+    public void Guarded_blows_give_no_large_frame_advantage_and_strong_ones_a_disadvantage(string robot)
     {
         Fight(robot, "bubbles");
         Player.Node.Own<ClipPlayer>()[robot + "_lp3"]!.Events.Clear();     // no slow motion here
@@ -87,7 +87,7 @@ public sealed class ComboTests : FightTest
     }
 
     [Theory, MemberData(nameof(Styles))]
-    public void The_third_tap_opens_the_way_to_one_swipe_more_that_nobody_guards(string robot)
+    public void Swipe_after_the_third_light_blow_cannot_be_guarded(string robot)
     {
         const int TimeToFindTheKey = 54;
         Fight(robot, "mrsmashy");

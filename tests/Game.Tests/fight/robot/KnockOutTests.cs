@@ -50,7 +50,7 @@ public sealed class KnockOutTests : FightTest
     [InlineData("bubbles kawaii", "bubbles", GameState.GameWon)]
     [InlineData("bubbles", "bubbles kawaii", GameState.GameLose)]
     [InlineData("bubbles", "bubbles", GameState.GameLose)]      // who lies still first
-    public void Both_may_be_out_in_one_step(string players, string opponents, GameState end)
+    public void Both_robots_can_be_knocked_out_in_the_same_step(string players, string opponents, GameState end)
     {
         Fight(players, opponents);
         AnimationController player = Player, rival = Rival;
@@ -110,7 +110,7 @@ public sealed class KnockOutTests : FightTest
     [Theory]
     [InlineData(RobotType.PLAYER, 1.5f)]
     [InlineData(RobotType.OPPONENT, 1)]
-    public void The_fallen_can_leave_their_strength_to_their_team(RobotType side, float factor)
+    public void Rule_of_the_fallen_makes_a_team_strike_harder_for_each_beaten_robot(RobotType side, float factor)
     {
         Fight("bubbles kawaii", "bubbles kawaii");
         Rule(eGameModifiers.FALLEN_STRENGTHEN_TEAM, 1.5f);
