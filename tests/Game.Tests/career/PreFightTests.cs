@@ -155,19 +155,18 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(isTold ? Texts.Of("rivals_dented") : null, Node.Named("Dents")?.Own<Label>().Text);
     }
 
-    /// <summary>The second ladder of the second works has a special rule, the first has none.</summary>
     [Theory]
-    [InlineData(1, eFightEndStatus.FIGHT_LOSE, true)]
-    [InlineData(1, eFightEndStatus.NONE, false)]
-    [InlineData(0, eFightEndStatus.FIGHT_LOSE, false)]
-    public void Advice_leaves_the_rule_of_the_ladder_readable(int ladder, eFightEndStatus last, bool isBelow)
+    [InlineData(true, eFightEndStatus.FIGHT_LOSE, true)]
+    [InlineData(true, eFightEndStatus.NONE, false)]
+    [InlineData(false, eFightEndStatus.FIGHT_LOSE, false)]
+    public void Advice_leaves_the_rule_of_the_ladder_readable(bool hasRule, eFightEndStatus last, bool isBelow)
     {
         Open(tier: 1);
-        Career.UpdateCurrentLadderData(Game.m_PlayingLadder = ladder);
+        Career.m_objGameModifiersList = hasRule ? [new()] : null;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Globals.m_eFightEndStatus = last;
         Visit();
-        Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_2") : null, Node.Named("LadderRule")?.Own<Label>().Text);
+        Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }
 
     [Fact]

@@ -6,19 +6,17 @@ namespace Clankdown.Tests;
 
 public sealed class ShopScreenTests : ShopTest
 {
-    const string Crates = "001_GACHA_PACK_3 002_GACHA_PACK_2 003_GACHA_PACK_1 004_GACHA_PACK_4";
-
     [Theory]
-    [InlineData(ePROMO_MODE.SHOW_MODE, true, " 005_CUSTOM_PACK_1")]
-    [InlineData(ePROMO_MODE.SHOW_MODE, false, " 006_GACHA_PACK_2 007_CUSTOM_PACK_3")]      // the pack of the day is one of the others
-    [InlineData(ePROMO_MODE.WAIT_MODE, false, " 007_CUSTOM_PACK_3")]
+    [InlineData(ePROMO_MODE.SHOW_MODE, true, "CUSTOM_PACK_1")]
+    [InlineData(ePROMO_MODE.SHOW_MODE, false, "GACHA_PACK_2 CUSTOM_PACK_3")]       // the pack of the day is one of the others
+    [InlineData(ePROMO_MODE.WAIT_MODE, false, "CUSTOM_PACK_3")]
     public void Offers_come_and_go_among_the_crates(ePROMO_MODE mode, bool hasStarter, string offers)
     {
         Instance.SetProductList("com.velmora.zax.pack_2");
         (Instance.eCurrentMode, Instance.isStarterPackOn, Instance.CurrentOffer) = (mode, hasStarter, 0);
         Instance.SetShowDate(1);
         Open(SHOP_SCREEN);
-        Assert.Equal(Crates + offers, Cards("grid_pack"));
+        Assert.Equal(offers, Offers());
     }
 
     [Fact]
@@ -29,7 +27,7 @@ public sealed class ShopScreenTests : ShopTest
         Open(SHOP_SCREEN);
         Clock.Real.Advance(2 * 60 * 60);
         Run(2);
-        Assert.Equal(Crates, Cards("grid_pack"));
+        Assert.Equal("", Offers());
     }
 
     [Fact]
@@ -97,6 +95,16 @@ public sealed class ShopScreenTests : ShopTest
         Item(name).m_bExtraValue = 10;
         Open(screen);
         Assert.Contains(string.Format(Globals.ci, quantity, Item(name).m_iQuantity - 10), App.Top.All<Label>().Select(label => label.Text));
+    }
+
+    /// <summary>What stands on the shelf besides the crates that are always for sale.</summary>
+    static string Offers()
+    {
+        string[] shown = Cards("grid_pack").Split(' ');
+        string[] crates = [.. ShopData.Instance.m_PacksDataList.Where(item => item.m_ItemName.StartsWith("GACHA", StringComparison.Ordinal))
+            .Select(item => $"{item.m_index:000}_{item.m_ItemName}")];
+        Assert.Empty(crates.Except(shown));
+        return string.Join(' ', shown.Except(crates).Select(card => card[4..]));
     }
 
     static string Cards(string grid) =>
