@@ -16,7 +16,8 @@ public sealed class DataFileTests
     [InlineData("ronin,1.85,2,1,true", "grade: \"2\" is none of Bronze, Silver, Gold")]
     [InlineData("ronin,1.85,Gold,1.5,true", "count: \"1.5\" is not a whole number")]
     [InlineData("ronin,1.85,Gold,1,yes", "tall: \"yes\" is neither true nor false")]
-    [InlineData("ronin,1.85,Gold", "3 fields in place of 5")]
+    [InlineData("ronin,1.85,Gold,1", "tall is missing")]
+    [InlineData("ronin,1,85,Gold,1,true", "6 fields in place of 5")]
     [InlineData("ronin,1.85,Gold,1,\"true", "tall: a quote is opened and never closed")]
     public void A_wrong_value_names_its_line_and_what_to_write(string row, string mistake)
     {

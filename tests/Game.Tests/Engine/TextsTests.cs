@@ -10,6 +10,6 @@ public sealed class TextsTests : EngineTest
         Texts.Language = "German";
         Assert.Equal(("Hello", "Ade", ""), (Texts.Of("hi"), Texts.Of("bye"), Texts.Of("no such term")));
         Assert.Equal("changed", Journal);
-        Assert.Contains("2: 1 fields in place of 2", Texts.Import("Key,English\nx"));
+        Assert.Contains("2: 3 fields in place of 2", Texts.Import("Key,English\nhi,Hello, you"));
     }
 }
