@@ -20,6 +20,7 @@ public sealed class Garage
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
         {
             PlayerRobotCardInfo card = Robots[robot] = new PlayerRobotCardInfo(robot.ToString());
+            card.TakeBaseValues();
             ShortenFillingTime(card);
         }
 

@@ -36,6 +36,18 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         MaxAPs = GameCalculation.Instance.GetMaxAPS(this);
     }
 
+    /// <summary>Takes health and power from the catalogue: they may have been rebalanced since the card was saved. What the robot has gained changes by the same share.</summary>
+    internal void TakeBaseValues()
+    {
+        if (RobotCatalogue.Instance.Find(m_eRobotName) is not { } robot || BaseAPS is not { Armor: > 0, Power: > 0 })
+            return;
+
+        UpdateRobotHealthByPercentage(robot.health / BaseAPS.Armor);
+        UpdateRobotDamageByPercentage(robot.damage / BaseAPS.Power);
+        BaseAPS = new APS(robot.health, robot.damage);
+        MaxAPs = GameCalculation.Instance.GetMaxAPS(this);
+    }
+
     /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
     public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => PlayerGameData.Instance.OwnSupportCardNameList.Exists(id => IsMadeForThis(id, type));
 

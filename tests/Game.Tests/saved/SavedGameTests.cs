@@ -276,6 +276,22 @@ public sealed class SavedGameTests : GameTest
     }
 
     [Fact]
+    public void A_robot_that_was_rebalanced_changes_for_its_owner_and_keeps_its_growth()
+    {
+        Start();
+        Prefs.Set("ghostface_card",
+            "ghostface|||Elite1|||5|||Medium|||AggDef|||bronze|||500|||100|||800|||150|||0|||ghostface_name|||0.3|||2.1|||0.45|||Grungy|||1|||1");
+        for (int launch = 1; launch <= 2; launch++)
+        {
+            Restart();
+            Start();
+            PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
+            Assert.Equal((1000f, 50f, 1600f, 75f), (card.BaseAPS.Armor, card.BaseAPS.Power, card.m_objAPS.Armor, card.m_objAPS.Power));
+            card.SaveToPrefs();
+        }
+    }
+
+    [Fact]
     public void A_team_member_that_is_not_owned_is_replaced()
     {
         ExpectedErrors.Add("ronin is in the team but not owned");
