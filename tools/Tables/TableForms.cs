@@ -50,7 +50,8 @@ sealed class TableForms(DesignTables tables)
         ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn],
         ["fight_rewards"] =
         [
-            (Word<eFightRewardID>, "reward"), (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
+            (Word<eFightRewardID>, "reward"), (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"),
+            (Like("neither last nor a fight (Fight1)", word => word == RewardFiles.LastFight || NameCheck.Is<eFightNumber>(word)), "fight"),
             (Word<eFightRewardCatagery>, "category"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn,
         ],
         ["fights"] =

@@ -57,6 +57,15 @@ public sealed class DesignTableTests
         Assert.DoesNotContain(files, file => file.Path.Contains("_Ladders"));
     }
 
+    [Fact]
+    public void A_ladder_with_another_fight_pays_its_reward_after_that_one()
+    {
+        using IDisposable edited = Edit(("fights", @"(Tier2,Ladder_1,Fight)4(,.*\n)", "$&${1}5$2"));
+        string rewards = GameData.Read(new DesignTables(ContentFolder.Shipped), out _).Single(file => file.Path.EndsWith("FightRewardData.txt", StringComparison.Ordinal)).Text;
+        Assert.Contains("Tier2,Ladder_1,Fight5,LadderReward", rewards);
+        Assert.DoesNotContain("Tier2,Ladder_1,Fight4", rewards);
+    }
+
     [Theory]
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
     [InlineData("minds", "#habits", "habits", "nothing reads the column \"habits\"")]

@@ -17,7 +17,8 @@ static class CountCheck
         }
         foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => IsSame(ladder, fight, "tier", "ladder"))))
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
-        foreach (Row reward in tables["fight_rewards"].Where(reward => !tables["fights"].Any(fight => IsSame(fight, reward, "tier", "ladder", "fight"))))
+        foreach (Row reward in tables["fight_rewards"].Where(reward => !tables["fights"].Any(fight =>
+            IsSame(fight, reward, "tier", "ladder") && (reward["fight"] == RewardFiles.LastFight || fight["fight"] == reward["fight"]))))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
         CheckOrder(tables["ladders"], "ladder", "tier");
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
