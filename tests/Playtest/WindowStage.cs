@@ -18,8 +18,8 @@ sealed class WindowStage : IStage
 
     public WindowStage((int Width, int Height) size, string folder, double? speed, Action<LogLevel, string>? logged)
     {
-        if (DesktopHost.Missing is { } missing)
-            throw new Failure(missing);
+        if (DesktopHost.Missing != null)
+            throw new Failure($"there is no display: start the command with xvfb-run -a -s \"-screen 0 {size.Width}x{size.Height}x24\"");
 
         // with the same warm-up as for players, so that the first frames take as long as theirs
         _preloader ??= new(Folders.Below(folder).Cache, e => Console.Error.WriteLine($"Preloading stopped early: {e}"));
