@@ -81,7 +81,8 @@ static class Fights
     {
         const string Go = "Fightbutton";
         MainMenuContoller menu = MainMenuContoller.Instance ?? throw new Failure("this is not the menu");
-        menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
+        if (menu.CurrentScreenName != MenuScreenNames.PREFIGHT_SCREEN)
+            menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
         if (!play.Until(() => ScriptCommands.Target(play, Go) != null, WayTimeout))
             throw new Failure("the fight button cannot be pressed: the team may be unable to fight, or something covers the button");
 

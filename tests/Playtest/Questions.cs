@@ -55,9 +55,13 @@ static partial class Questions
         return Engine.Node.Named(first)?.Find(rest) is { Active: true } found ? found : null;
     }
 
-    /// <summary>The error message for a path that leads nowhere. If its last name exists elsewhere, it says where.</summary>
-    public static string Missing(string path) =>
-        "there is no such node" + (path.Contains('/') && Engine.Node.Named(path.Split('/')[^1]) is { } near ? $", but there is {near}" : "");
+    /// <summary>The error message for a path that leads nowhere. If its last name exists elsewhere, or is the end of another name, it says where.</summary>
+    public static string Missing(string path)
+    {
+        string name = path.Split('/')[^1];
+        Node? near = Engine.Node.Named(name) ?? App.Current.Top.All<Place>().Select(place => place.Node).FirstOrDefault(node => node.Name.EndsWith($"_{name}", StringComparison.Ordinal));
+        return "there is no such node" + (near != null ? $", but there is {near}" : "");
+    }
 
     static Func<bool> Scene(Play play, ScriptLine line)
     {
