@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <content>The pop-up's text for each kind of product, and the buttons that pay for it.</content>
 public sealed partial class InAppPurchase
 {
-    static readonly string[] CrateChances = ["gacha_pack_content_gold", "gacha_pack_content_silver", "gacha_pack_content_bronze"];
-
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     void OfferSupportCard(ShopItemData item, string? title, string? message)
@@ -100,15 +98,7 @@ public sealed partial class InAppPurchase
     static string Chances(ePackCardID pack)
     {
         string? description = PluginsManager.GetVariableValue($"{pack}_description".ToLowerInvariant())?.Trim();
-        if (!string.IsNullOrEmpty(description))
-            return description;
-
-        return pack switch
-        {
-            ePackCardID.GACHA_PACK_4 => Texts.Of("gacha_pack_content_buffs"),
-            >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_9 => Texts.Of(CrateChances[(int)pack % CrateChances.Length]),
-            _ => "",
-        };
+        return string.IsNullOrEmpty(description) ? Texts.Of(GachaSystem.ContentTerm(pack)) : description;
     }
 
     void OfferBuff(ShopItemData item, string? title, string? message)

@@ -22,6 +22,15 @@ public sealed partial class GachaSystem
     /// <summary>Whether a pack is a crate; all others have fixed contents.</summary>
     public static bool IsCrate(ePackCardID pack) => pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_16;
 
+    /// <summary>The key of the text that says what a crate may contain.</summary>
+    public static string ContentTerm(ePackCardID crate) => crate switch
+    {
+        ePackCardID.GACHA_PACK_1 => "gacha_pack_content_gold",
+        ePackCardID.GACHA_PACK_2 => "gacha_pack_content_silver",
+        ePackCardID.GACHA_PACK_3 => "gacha_pack_content_bronze",
+        _ => $"{crate}_content",
+    };
+
     public GachaPack? GetPackData(int packID) => packs.Find(pack => (int)pack.packID == packID);
 
     /// <summary>Draws the contents of a crate, without giving them to the player yet. Empty for an unknown one.</summary>

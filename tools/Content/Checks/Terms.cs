@@ -46,7 +46,11 @@ static partial class Terms
             if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["term_or_sprite"]);
             else if (row["category"] is nameof(eProductCategory.PACK_DATA))
+            {
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"]);
+                if (Strings.TryParseMember(row["item"], out ePackCardID pack) && GachaSystem.IsCrate(pack))
+                    yield return ($"content/tables/prices.csv:{row.Line}", GachaSystem.ContentTerm(pack));
+            }
             else if (row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"] + "_text");
     }
