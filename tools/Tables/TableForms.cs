@@ -33,7 +33,7 @@ sealed class TableForms(DesignTables tables)
             (Whole, "fight max_xp coins level digi_1 gold_3"),
             (Word<eRewardConditions>, "condition_2 condition_3"), (Word<eRewardTypes>, "reward_2"), (Paid, "reward_value_2"),
             (Like("neither NA, a number nor a special (SP1, SP1-2)", IsFigure), "condition_value_2 condition_value_3"),
-            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials armour power"), (RivalCards, "cards"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials health power"), (RivalCards, "cards"),
         ],
         ["challenges"] =
         [
@@ -58,7 +58,7 @@ sealed class TableForms(DesignTables tables)
         [
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
             (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':', 3), "specials"), (RivalCards, "cards"),
-            (Whole, "level armour power max_xp coins"),
+            (Whole, "level health power max_xp coins"),
         ],
         ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_upper")],
         ["ladders"] =
@@ -102,7 +102,7 @@ sealed class TableForms(DesignTables tables)
         [
             (Robot, "id"), (Grade, "grade"), (Word<RobotHitReachType>, "reach"),
             (Among("temper", MindFiles.Tempers), "temper"), (Word<AI_Type>, "ai_first ai_later"), (In("styles", "style"), "style"),
-            (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_outer"), (Some, "display source"),
+            (Whole, "max_level"), (Number, "health power height_m capsule_inner capsule_outer"), (Some, "display source"),
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
             (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} separated by spaces", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
             (Maybe(Among("reason not to sell a robot", "secret", "gift")), "unsold"),

@@ -8,7 +8,7 @@ public sealed class DesignTableTests
 {
     [Theory]
     [InlineData("roster", "razor,", "grade", "bronce", "is none of bronze, silver, gold")]
-    [InlineData("roster", "razor,", "base_power", "30;6", "is not a number")]
+    [InlineData("roster", "razor,", "power", "30;6", "is not a number")]
     [InlineData("roster", "razor,", "id", "tyrant", "stands where razor belongs (the rows have the order of eRobotCardName.cs; a new name stands behind all others")]
     [InlineData("roster", "duhh,", "display", "Bump", "is not the name that players read: \"Dent\", content/texts/English.csv:")]
     [InlineData("minds", "Tier1Fight", "waits_for", "0,5 1", "are not numbers separated by spaces")]

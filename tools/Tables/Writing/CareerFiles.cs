@@ -51,10 +51,10 @@ static class CareerFiles
     /// <summary>The first robot of the last team.</summary>
     static string BossOf(Row[] fights) => fights is [.., var last] ? last["robots"].Split(Between)[0] : $"{eRobotCardName.none}";
 
-    /// <summary>A fight with its rivals. The table has the team's average armour and power; stronger robots get more of them.</summary>
+    /// <summary>A fight with its rivals. The table has the team's average health and power; stronger robots get more of them.</summary>
     static IEnumerable<string> Fight(Row fight, Row[] rivals)
     {
-        float armour = rivals.Average(robot => robot.Number("base_armour")), power = rivals.Average(robot => robot.Number("base_power"));
+        float health = rivals.Average(robot => robot.Number("health")), power = rivals.Average(robot => robot.Number("power"));
         return
         [
             "#Fight",
@@ -62,8 +62,8 @@ static class CareerFiles
             .. rivals.SelectMany(robot => (string[])
             [
                 "#Opponent",
-                Rival(fight, robot, Share(fight.Number("armour"), robot.Number("base_armour") / armour),
-                    Share(fight.Number("power"), robot.Number("base_power") / power)),
+                Rival(fight, robot, Share(fight.Number("health"), robot.Number("health") / health),
+                    Share(fight.Number("power"), robot.Number("power") / power)),
             ]),
         ];
 
@@ -71,10 +71,10 @@ static class CareerFiles
     }
 
     /// <summary>The line of a rival, in a fight of the career or of a challenge.</summary>
-    public static string Rival(Row fight, Row robot, string armour, string power)
+    public static string Rival(Row fight, Row robot, string health, string power)
     {
         string[] cards = [.. fight["cards"].Split(Between), .. Enumerable.Repeat($"{eOpponentSupportCard.None}", Cards)];
-        return string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"], armour, power,
+        return string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"], health, power,
             fight["specials"].Replace(Between, ','), robot["ai_first"], robot["ai_later"], cards[0], cards[1]);
     }
 

@@ -47,8 +47,8 @@ static class ChallengeFiles
 
     static IEnumerable<string> Rivals(Row fight, Dictionary<string, Row> roster)
     {
-        string[] robots = fight["robots"].Split(':'), armour = fight["armour"].Split(':'), power = fight["power"].Split(':');
-        return robots.Select((robot, i) => CareerFiles.Rival(fight, roster[robot], armour[i], power[i]));
+        string[] robots = fight["robots"].Split(':'), health = fight["health"].Split(':'), power = fight["power"].Split(':');
+        return robots.Select((robot, i) => CareerFiles.Rival(fight, roster[robot], health[i], power[i]));
     }
 
     /// <summary>The keys of the texts that describe a fight: its special rule and its tasks.</summary>

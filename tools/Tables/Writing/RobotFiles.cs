@@ -13,7 +13,7 @@ static class RobotFiles
     }
 
     static string Basics(Row robot) =>
-        string.Join(',', robot["id"], robot["display"], robot["style"], robot["grade"], robot["base_armour"], robot["base_power"], robot["max_level"],
+        string.Join(',', robot["id"], robot["display"], robot["style"], robot["grade"], robot["health"], robot["power"], robot["max_level"],
             robot["unsold"]).TrimEnd(',');
 
     static IEnumerable<string> Lines(Row robot, DesignTables tables) =>
@@ -27,7 +27,7 @@ static class RobotFiles
         $"CardType,{robot["grade"]}",
         $"RobotType,{robot["family"]}",
         $"Capsule,{robot["capsule_inner"]},{Math.Round((decimal)robot.Number("height_m") * BodyShare, 2).ToString("0.##", Globals.ci)},{robot["capsule_outer"]}",
-        $"Base,{robot["base_armour"]},{robot["base_power"]}",
+        $"Base,{robot["health"]},{robot["power"]}",
         $"MaxLevel,{robot["max_level"]}",
         "PassiveSkillIcon,Yes",
         .. Enumerable.Range(1, 3).Select(special => $"SP{special}_upgradeCost,{BalanceFiles.Upgrades(tables, special, robot["grade"])}"),
