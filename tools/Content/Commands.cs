@@ -15,6 +15,7 @@ public static class Commands
             "opens all pages in all languages and in three window sizes, and checks that texts fit and that the arrow keys reach every control", PageCheck.Run),
         new("check-menu", "[--lang LANGUAGE,…]", "clicks through the running menu, checks each view in the same way, and looks for buttons that do nothing",
             MenuCheck.Run),
+        new("texts", "[COMMIT]", "lists the translations that did not change with their English text since the last commit, or since COMMIT", OldTranslations.Run),
         new("pages", "FOLDER [PAGE,…] [--lang LANGUAGE,…] [--size 1280x960]",
             "pictures of the pages with sample values, one sheet of all languages per page", PagePictures.Run),
         new("menu", "FOLDER [--lang LANGUAGE] [--size 1280x960] [--presses]",
