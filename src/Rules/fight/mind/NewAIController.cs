@@ -47,7 +47,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public PlayerModel Habits = new();
 
     /// <summary>The rest of the combo that it has drawn.</summary>
-    public List<eCharacterState> m_CachedMoveList = [];
+    public List<eCharacterState> m_CachedMoveList = new(capacity: 4);
 
     Event _last;
     float _rest;        // seconds left
