@@ -1,66 +1,60 @@
-using System.ComponentModel;
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using static System.ComponentModel.EditorBrowsableState;
+using System.Runtime.InteropServices;
+using Debug = Clankdown.Online.Debug;
 
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for the player's machine.</summary>
-[EditorBrowsable(Never)]
 public static class DeviceNames
 {
     const int NoNumber = -1;
+    const string Unknown = "null";
 
     extension(Debug)
     {
         /// <summary>A player's machine is never the workshop: nothing can switch the log there.</summary>
-        [EditorBrowsable(Never)] public static bool IsEditor => false;
-
-        [EditorBrowsable(Never)]
+        public static bool IsEditor => false;
         public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
             Debug.LogError(exception.Message, method, file);
-
-        [EditorBrowsable(Never)]
         public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
             Debug.Log($"Error:{message}", method, file);
-    }
 
-    extension(QNEngineMainThreadHelper)
-    {
-        [EditorBrowsable(Never)] public static void ExecuteLogsOnMainThread(Action action, string logMsg) => App.Post(action);
-    }
+        /// <summary>Placeholders without an argument stay empty.</summary>
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        public static void LogFormat(string format, params object?[] arguments)
+        {
+            if (Debug.DebugLogEnabled)
+                Debug.Print(ParseLogMessage(new StackFrame(1), format, arguments is [] ? [""] : arguments));
+        }
 
-    extension(QNEngineManager)
-    {
-        /// <summary>A player's machine has no other storage.</summary>
-        [EditorBrowsable(Never)] public static string GetExternalQNPluginsDataFolder() => QNEngineManager.GetStoragePathForPluginData() + "/Velmora";
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        public static void LogImportant(string format, params object?[] arguments)
+        {
+            if (Debug.DebugLogEnabled)
+                Debug.Print(ParseLogMessage(new StackFrame(1), format, arguments));
+        }
     }
 
     extension(QNIOSNativeManager)
     {
-        [EditorBrowsable(Never)] public static string GetPersistentDataPath() => App.Current.Host.Folder;
-        [EditorBrowsable(Never)] public static bool CanAskIDFATrackingPermission() => false;
-        [EditorBrowsable(Never)] public static bool IsReplayKitAvailable() => false;
-        [EditorBrowsable(Never)] public static bool IsPermissionRestricted(string permission) => true;
-        [EditorBrowsable(Never)] public static bool IsAppleSignInAvailable() => false;
-        [EditorBrowsable(Never)] public static int GetBuildNumber() => 0;
-        [EditorBrowsable(Never)] public static void RegisterForAdNetworkAttribution() { }
-        [EditorBrowsable(Never)] public static void InitializeAttributionPlugin() { }
-        [EditorBrowsable(Never)] public static void ShowIDFAPermissionPopup(string objectName, string methodName) { }
-        [EditorBrowsable(Never)] public static void CloseActiveNativePopup() { }
-        [EditorBrowsable(Never)] public static void OpenDeviceSettingsApp() { }
-
+        public static string GetPersistentDataPath() => App.Current.Host.Folder;
+        public static bool CanAskIDFATrackingPermission() => false;
+        public static bool IsReplayKitAvailable() => false;
+        public static bool IsPermissionRestricted(string permission) => true;
+        public static bool IsAppleSignInAvailable() => false;
+        public static int GetBuildNumber() => 0;
+        public static void RegisterForAdNetworkAttribution() { }
+        public static void InitializeAttributionPlugin() { }
+        public static void ShowIDFAPermissionPopup(string objectName, string methodName) { }
+        public static void CloseActiveNativePopup() { }
+        public static void OpenDeviceSettingsApp() { }
         /// <summary>There is no keychain, so nothing was ever put into it.</summary>
-        [EditorBrowsable(Never)] public static string LoadStringFromKeychain(string key, string defaultValue) => defaultValue;
-
-        [EditorBrowsable(Never)] public static void SaveStringInKeychain(string key, string value) { }
-
-        [EditorBrowsable(Never)]
+        public static string LoadStringFromKeychain(string key, string defaultValue) => defaultValue;
+        public static void SaveStringInKeychain(string key, string value) { }
         public static void ShowNativePopup(string title, string message, string positive, string negative, string neutral, Action<DialogButton> callback) =>
             QNIOSNativeManager.OnNativeDialogButtonClicked = callback;
-
-        [EditorBrowsable(Never)] public static void InvokeNativeDialogCallback(string answer) => QNIOSNativeManager.OnNativeDialogButtonClicked?.Invoke(AndroidUtil.ParseStringToDialogButton(answer));
-
-        [EditorBrowsable(Never)]
+        public static void InvokeNativeDialogCallback(string answer) => QNIOSNativeManager.OnNativeDialogButtonClicked?.Invoke(AndroidUtil.ParseStringToDialogButton(answer));
         public static void InvokeCanGameCenterLoginPopupFunctionCallback(string answer) =>
             QNIOSNativeManager.OnCanShowGameCenterLoginPopupFunctionCallback?.Invoke(answer.Equals("true", StringComparison.OrdinalIgnoreCase));
     }
@@ -68,25 +62,61 @@ public static class DeviceNames
     extension(DeviceInfoManager)
     {
         /// <summary>There is none; the text stands for what is unknown.</summary>
-        [EditorBrowsable(Never)] public static string GetAdvertiserId() => "null";
+        public static string GetAdvertiserId() => "null";
+        public static bool isEditor => Util.IsEditor();
+        public static string GetVendorId() => DeviceInfoManager.GetInstance().GetVendorId();
+        public static string GetDeviceOSVersion() => DeviceInfoManager.GetInstance().GetDeviceOSVersion();
+        public static string GetDeviceModel() => DeviceInfoManager.GetInstance().GetDeviceModel();
+        public static string GetDeviceMACId() => DeviceInfoManager.GetInstance().GetDeviceMACId();
+        public static string GetDeviceMACIdSHA1() => DeviceInfoManager.GetInstance().GetDeviceMACIdSHA1();
+        public static string GetDeviceODIN1() => DeviceInfoManager.GetInstance().GetDeviceODIN1();
+        public static string GetDeviceManufacturer() => DeviceInfoManager.GetInstance().GetDeviceManufacturer();
+        public static string GetBundleIdentifier() => DeviceInfoManager.GetInstance().GetBundleIdentifier();
+        public static string GetApplicationName() => DeviceInfoManager.GetInstance().GetApplicationName();
+        public static string GetDeviceCurrentCountry() => DeviceInfoManager.GetInstance().GetDeviceCurrentCountry();
+        public static int GetDeviceAPILevel() => DeviceInfoManager.GetInstance().GetDeviceAPILevel();
+        public static long GetMillsecondsSinceBoot() => DeviceInfoManager.GetInstance().GetMillsecondsSinceBoot();
+        public static bool IsIDFATrackingAllowed() => DeviceInfoManager.GetInstance().IsIDFATrackingAllowed();
+        public static string getCPU_ABI1() => DeviceInfoManager.GetInstance().GetCPU_ABI1();
+        public static string getCPU_ABI2() => DeviceInfoManager.GetInstance().GetCPU_ABI2();
+        public static long GetApplicationVersionCode() => AndroidUtil.GetApplicationVersionCode();
+        public static int GetAPILevel() => AndroidUtil.GetAPILevel();
+    }
 
-        [EditorBrowsable(Never)] public static bool isEditor => Util.IsEditor();
-        [EditorBrowsable(Never)] public static string GetVendorId() => DeviceInfoManager.GetInstance().GetVendorId();
-        [EditorBrowsable(Never)] public static string GetDeviceOSVersion() => DeviceInfoManager.GetInstance().GetDeviceOSVersion();
-        [EditorBrowsable(Never)] public static string GetDeviceModel() => DeviceInfoManager.GetInstance().GetDeviceModel();
-        [EditorBrowsable(Never)] public static string GetDeviceMACId() => DeviceInfoManager.GetInstance().GetDeviceMACId();
-        [EditorBrowsable(Never)] public static string GetDeviceMACIdSHA1() => DeviceInfoManager.GetInstance().GetDeviceMACIdSHA1();
-        [EditorBrowsable(Never)] public static string GetDeviceODIN1() => DeviceInfoManager.GetInstance().GetDeviceODIN1();
-        [EditorBrowsable(Never)] public static string GetDeviceManufacturer() => DeviceInfoManager.GetInstance().GetDeviceManufacturer();
-        [EditorBrowsable(Never)] public static string GetBundleIdentifier() => DeviceInfoManager.GetInstance().GetBundleIdentifier();
-        [EditorBrowsable(Never)] public static string GetApplicationName() => DeviceInfoManager.GetInstance().GetApplicationName();
-        [EditorBrowsable(Never)] public static string GetDeviceCurrentCountry() => DeviceInfoManager.GetInstance().GetDeviceCurrentCountry();
-        [EditorBrowsable(Never)] public static int GetDeviceAPILevel() => DeviceInfoManager.GetInstance().GetDeviceAPILevel();
-        [EditorBrowsable(Never)] public static long GetMillsecondsSinceBoot() => DeviceInfoManager.GetInstance().GetMillsecondsSinceBoot();
-        [EditorBrowsable(Never)] public static bool IsIDFATrackingAllowed() => DeviceInfoManager.GetInstance().IsIDFATrackingAllowed();
-        [EditorBrowsable(Never)] public static string getCPU_ABI1() => DeviceInfoManager.GetInstance().GetCPU_ABI1();
-        [EditorBrowsable(Never)] public static string getCPU_ABI2() => DeviceInfoManager.GetInstance().GetCPU_ABI2();
-        [EditorBrowsable(Never)] public static long GetApplicationVersionCode() => AndroidUtil.GetApplicationVersionCode();
-        [EditorBrowsable(Never)] public static int GetAPILevel() => AndroidUtil.GetAPILevel();
+    /// <summary>What a platform could tell about itself. "null" stands for what it does not know.</summary>
+    extension(DeviceInformation it)
+    {
+        public string GetVendorId() => it.GetDeviceUniqueIdentifier();
+        public string GetDeviceOSVersion() => Unknown;
+        public string GetDeviceModel() => Unknown;
+        public string GetDeviceMACId() => Unknown;
+        public string GetDeviceMACIdSHA1() => Unknown;
+        public string GetDeviceODIN1() => Unknown;
+        public string GetDeviceManufacturer() => it is DeviceInfoEngineEditor ? "Engine Editor" : Unknown;
+        public string GetBundleIdentifier() => "Clankdown.Game";
+        public string GetApplicationName() => ProjectManager.GetInstance()?.gameName ?? Unknown;
+        public string GetDeviceCurrentCountry() => Unknown;
+        public int GetDeviceAPILevel() => it is DeviceInfoEngineEditor ? 8 : 0;
+        public string GetCPU_ABI1() => RuntimeInformation.ProcessArchitecture.ToString();
+        public string GetCPU_ABI2() => "";
+        public long GetMillsecondsSinceBoot() => (long)Clock.Wall.GetElapsedTime(0).TotalMilliseconds;
+        public bool IsIDFATrackingAllowed() => false;
+    }
+
+    extension(QNEngineMainThreadHelper) { public static void ExecuteLogsOnMainThread(Action action, string logMsg) => App.Post(action); }
+    /// <summary>A player's machine has no other storage.</summary>
+    extension(QNEngineManager) { public static string GetExternalQNPluginsDataFolder() => QNEngineManager.GetStoragePathForPluginData() + "/Velmora"; }
+
+    static string ParseLogMessage(StackFrame caller, string format, object?[] arguments)
+    {
+        try
+        {
+            var method = caller.GetMethod();
+            return Debug.Head(method?.DeclaringType?.Name, method?.Name) + string.Format(format, arguments);
+        }
+        catch (FormatException e)
+        {
+            return $"{Debug.prefix}->Exception->{e.Message}";
+        }
     }
 }

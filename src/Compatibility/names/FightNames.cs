@@ -1,243 +1,334 @@
-using System.ComponentModel;
 using System.Numerics;
-using static System.ComponentModel.EditorBrowsableState;
 
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for a fight and its display.</summary>
-[EditorBrowsable(Never)]
 public static class FightNames
 {
+    const string Left = "Left_Hud", Right = "Right_Hud";
+
     extension(FightAnalysisData it)
     {
-        [EditorBrowsable(Never)] public bool IsHeavyAttackUsedToFinishOpp() => it.m_bHPUsedFinishOPP;
-        [EditorBrowsable(Never)] public void SetTotalBlocked() => it.SetBlocked();
-        [EditorBrowsable(Never)] public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
-        [EditorBrowsable(Never)] public bool IsLightAttackUsedToFinishOpp() => it.m_bLPUsedFinishOPP;
-        [EditorBrowsable(Never)] public bool IsSpecialOneUsedFinishOpp() => it.m_bSpecialOneUsedFinishOPP;
-        [EditorBrowsable(Never)] public bool IsSpecialTwoUsedFinishOpp() => it.m_bSpecialTwoUsedFinishOPP;
-        [EditorBrowsable(Never)] public bool IsSpecialThreeUsedFinishOpp() => it.m_bSpecialThreeUsedFinishOPP;
-        [EditorBrowsable(Never)] public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => it.IsOppHealthRemainingSPSatisfy(percent, special));
-        [EditorBrowsable(Never)] public void DebugRobotData() { }
-    }
-
-    extension(RobotFightAnalysis it)
-    {
-        [EditorBrowsable(Never)] public int TotalSPBlocked() => it.SPDataList.Sum(special => special.m_iSPBlocked);
+        public bool IsHeavyAttackUsedToFinishOpp() => it.m_bHPUsedFinishOPP;
+        public void SetTotalBlocked() => it.SetBlocked();
+        public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
+        public bool IsLightAttackUsedToFinishOpp() => it.m_bLPUsedFinishOPP;
+        public bool IsSpecialOneUsedFinishOpp() => it.m_bSpecialOneUsedFinishOPP;
+        public bool IsSpecialTwoUsedFinishOpp() => it.m_bSpecialTwoUsedFinishOPP;
+        public bool IsSpecialThreeUsedFinishOpp() => it.m_bSpecialThreeUsedFinishOPP;
+        public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => it.IsOppHealthRemainingSPSatisfy(percent, special));
+        public void DebugRobotData() { }
     }
 
     extension(RobotData robot)
     {
-        [EditorBrowsable(Never)] public float SPPRegenUnit { get => robot.unit_spp; set => robot.unit_spp = value; }
-        [EditorBrowsable(Never)] public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
-        [EditorBrowsable(Never)] public List<PassiveSkill> passiveSkills => PassiveSkills.Instance.activeSkills.FindAll(skill => skill.Player == robot);
-        [EditorBrowsable(Never)] public TagData? tagData => AITaggingController.Instance.JobOf(robot);
+        public float SPPRegenUnit { get => robot.unit_spp; set => robot.unit_spp = value; }
+        public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
+        public List<PassiveSkill> passiveSkills => PassiveSkills.Instance.activeSkills.FindAll(skill => skill.Player == robot);
+        public TagData? tagData => AITaggingController.Instance.JobOf(robot);
+
+        public void AddPassiveSkill(PassiveSkill? skill)
+        {
+            if (skill != null)
+                PassiveSkills.Instance.AddPassiveSkill(skill);
+        }
     }
 
     extension(TagData job)
     {
-        [EditorBrowsable(Never)] public RobotData opponent => job.player.Team.Rivals.InRing;
-        [EditorBrowsable(Never)] public void Init(RobotData robot, RobotData rival) => job.player = robot;
+        public RobotData opponent => job.player.Team.Rivals.InRing;
+        public void Init(RobotData robot, RobotData rival) => job.player = robot;
     }
 
     extension(TagTeamController fight)
     {
         RingView? Ring => fight.View as RingView;
-
-        [EditorBrowsable(Never)] public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
-        [EditorBrowsable(Never)] public InGameController? m_objIGMenu => fight.Ring?.Screens;
-        [EditorBrowsable(Never)] public HUDScreen? m_objHud => fight.Ring?.Hud;
-        [EditorBrowsable(Never)] public GameCamera? m_objGameCamera => fight.Ring?.Camera;
-        [EditorBrowsable(Never)] public PostProcessing? m_PostProcessing => fight.Ring?.Picture;
-        [EditorBrowsable(Never)] public IngameNotificationController? m_notificationController => fight.Ring?.Banners;
-        [EditorBrowsable(Never)] public Node? m_objconsumable => fight.Ring?.Hud?.BuffPlace;
-
-        [EditorBrowsable(Never)] public ref float temp_sec => ref fight.Recovery.Seconds;
-        [EditorBrowsable(Never)] public void RefillElements() => fight.Recovery.Step();
-        [EditorBrowsable(Never)] public RobotData GetOpponent(int index) => fight.m_objOpponentRobots[index];
-        [EditorBrowsable(Never)] public bool AreAllDead(RobotType side) => fight.Team(side).IsBeaten;
-        [EditorBrowsable(Never)] public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).Lock(seconds);
-        [EditorBrowsable(Never)] public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
-        [EditorBrowsable(Never)] public bool IsThisAction(eCharacterState state) => state.IsBlow();
-        [EditorBrowsable(Never)] public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
-        [EditorBrowsable(Never)] public bool IsThisHp(eCharacterState state) => state.IsHeavy();
-        [EditorBrowsable(Never)] public ref int previousOppenentIndex => ref fight.Team(RobotType.OPPONENT).Previous;
-        [EditorBrowsable(Never)] public ref float playerSwapLockTime => ref fight.Team(RobotType.PLAYER).LockSeconds;
-        [EditorBrowsable(Never)] public ref float opponentSwapLockTime => ref fight.Team(RobotType.OPPONENT).LockSeconds;
-        [EditorBrowsable(Never)] public ref double playerPrevSwapTime => ref fight.Team(RobotType.PLAYER).LockCountedAt;
-        [EditorBrowsable(Never)] public ref double opponentPrevSwapTime => ref fight.Team(RobotType.OPPONENT).LockCountedAt;
-        [EditorBrowsable(Never)] public List<RobotData> GetPlayerList() => fight.Team(RobotType.PLAYER).Robots;
-        [EditorBrowsable(Never)] public int GetCurrentOpponentIndex() => fight.Team(RobotType.OPPONENT).Current;
-        [EditorBrowsable(Never)] public int GetPrevPlayerIndex() => fight.Team(RobotType.PLAYER).Previous;
-        [EditorBrowsable(Never)] public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
-
-        [EditorBrowsable(Never)] public static StructAnimationSpeed? LoadRobotSpeedData(RobotType side, string robot) => StructAnimationSpeed.Load(side, robot);
-        [EditorBrowsable(Never)] public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
-        [EditorBrowsable(Never)] public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => FightReporter.OnPassiveSkillTriggered(skill, id);
-        [EditorBrowsable(Never)] public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => FightReporter.OnRobotKnockDown(player, opponent, id);
-    }
-
-    extension(InitGame arena)
-    {
-        [EditorBrowsable(Never)] public void LoadTagteamSoundSFX() => arena.m_objIGMenu?.ShowTeams();
+        public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
+        public InGameController? m_objIGMenu => fight.Ring?.Screens;
+        public HUDScreen? m_objHud => fight.Ring?.Hud;
+        public GameCamera? m_objGameCamera => fight.Ring?.Camera;
+        public PostProcessing? m_PostProcessing => fight.Ring?.Picture;
+        public IngameNotificationController? m_notificationController => fight.Ring?.Banners;
+        public Node? m_objconsumable => fight.Ring?.Hud?.BuffPlace;
+        public ref float temp_sec => ref fight.Recovery.Seconds;
+        public void RefillElements() => fight.Recovery.Step();
+        public RobotData GetOpponent(int index) => fight.m_objOpponentRobots[index];
+        public bool AreAllDead(RobotType side) => fight.Team(side).IsBeaten;
+        public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).Lock(seconds);
+        public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
+        public bool IsThisAction(eCharacterState state) => state.IsBlow();
+        public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
+        public bool IsThisHp(eCharacterState state) => state.IsHeavy();
+        public ref int previousOppenentIndex => ref fight.Team(RobotType.OPPONENT).Previous;
+        public ref float playerSwapLockTime => ref fight.Team(RobotType.PLAYER).LockSeconds;
+        public ref float opponentSwapLockTime => ref fight.Team(RobotType.OPPONENT).LockSeconds;
+        public ref double playerPrevSwapTime => ref fight.Team(RobotType.PLAYER).LockCountedAt;
+        public ref double opponentPrevSwapTime => ref fight.Team(RobotType.OPPONENT).LockCountedAt;
+        public List<RobotData> GetPlayerList() => fight.Team(RobotType.PLAYER).Robots;
+        public int GetCurrentOpponentIndex() => fight.Team(RobotType.OPPONENT).Current;
+        public int GetPrevPlayerIndex() => fight.Team(RobotType.PLAYER).Previous;
+        public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
+        public static StructAnimationSpeed? LoadRobotSpeedData(RobotType side, string robot) => StructAnimationSpeed.Load(side, robot);
+        public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
+        public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => FightReporter.OnPassiveSkillTriggered(skill, id);
+        public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => FightReporter.OnRobotKnockDown(player, opponent, id);
+        public bool IsRobotAlive(RobotType side, int index) => fight.Team(side).Robots[index].IsAlive;
+        /// <summary>One for each of the player's robots; null where it has no buff.</summary>
+        public Node?[]? m_ptrConsumableButtons =>
+            BuffSystem.Instance.m_ActiveBuffList?.Select(buff => fight.m_objconsumable?.Find(buff.m_iIndex.ToString(Globals.ci))).ToArray();
+        public Dictionary<eRobotCardName, StructAnimationSpeed?> m_objPlayerAnimationSpeed => SpeedsOf(fight.m_objPlayerRobots);
+        public Dictionary<eRobotCardName, StructAnimationSpeed?> m_objOpponentAnimationSpeed => SpeedsOf(fight.m_objOpponentRobots);
+        public StructAnimationSpeed? GetAnimationSpeed(RobotType side, eRobotCardName robot) => SpeedsOf(fight.Team(side).Robots).GetValueOrDefault(robot);
+        public static Node? leftBar => Bars(Left);
+        public static Node? rightBar => Bars(Right);
     }
 
     extension(HUDScreen hud)
     {
-        [EditorBrowsable(Never)] public void ShowWinScreen() => InGameController.InScene?.ShowWinScreen();
-        [EditorBrowsable(Never)] public void HideHUDForWinanimation() => hud.DisablePauseButton();
+        public void ShowWinScreen() => InGameController.InScene?.ShowWinScreen();
+        public void HideHUDForWinanimation() => hud.DisablePauseButton();
+        public void ShowBattleMeterSparkEffect(int type) { }
+        public void ShowHealthBarSparkEffect(int type) { }
+        public void UnhideHUDAfterSpecialMove() { }
+        public void OpponentSpBtnPressed(Node button) { }
+        public float GetMatchTimer => hud.m_objMatchTimer;
 
-        [EditorBrowsable(Never)] public void ShowBattleMeterSparkEffect(int type) { }
-        [EditorBrowsable(Never)] public void ShowHealthBarSparkEffect(int type) { }
-        [EditorBrowsable(Never)] public void UnhideHUDAfterSpecialMove() { }
-        [EditorBrowsable(Never)] public void OpponentSpBtnPressed(Node button) { }
-        [EditorBrowsable(Never)] public float GetMatchTimer => hud.m_objMatchTimer;
+        public void HudRobotSetDecal2D(Node shown, float decal)
+        {
+            string picture = $"robots/hud_robots/{shown.Name}/hud_{shown.Name}_0".Trim();
+            if (Sprite.Exists(picture) && shown.Get<Model>()?.Materials.FirstOrDefault() is { } material)
+                material.Pictures["_MainTex"] = picture;
+        }
     }
 
     extension(InGameController it)
     {
-        [EditorBrowsable(Never)] public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
-        [EditorBrowsable(Never)] public static void PlayActionSound() => Sounds.Music.Play("ACTION");
-        [EditorBrowsable(Never)] public static void PlayWinSound() => Sounds.Music.Play("WIN");
-        [EditorBrowsable(Never)] public static void PlayLooseSound() => Sounds.Music.Play("LOSE");
+        public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
+        public static void PlayActionSound() => Sounds.Music.Play("ACTION");
+        public static void PlayWinSound() => Sounds.Music.Play("WIN");
+        public static void PlayLooseSound() => Sounds.Music.Play("LOSE");
+        public void HideHud() => it.m_objHUDScreen?.Node.On = false;
+        public FadeInOut? FadeHandle() => it.m_objFadeComponent;
+        public void ShowNavigationControl() => it.m_transAnalogButton?.On = true;
+        public void ShowLPButtons() => it.m_transLPButton?.On = true;
+        public void ShowHPButtons() => it.m_transHPButton?.On = true;
+        public void ShowBlockButton() => it.m_transBlockButton?.On = true;
+        public void HideNavigationControl() => it.m_transAnalogButton?.On = false;
+        public void HideLPButtons() => it.m_transLPButton?.On = false;
+        public void HideHPButtons() => it.m_transHPButton?.On = false;
+        public void HideBlockButtons() => it.m_transBlockButton?.On = false;
 
-        [EditorBrowsable(Never)] public void HideHud() => it.m_objHUDScreen?.Node.On = false;
+        /// <summary>Leaves the fight for the shop, which is a page of the menu.</summary>
+        public void OpenStoreFromIGMenu(int screen)
+        {
+            Globals.gInAppScreen = screen;
+            (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
+            (Globals.NextLeveltoLoad, Globals.MenuScreenToShow) = ($"{eArena.GameMenu}", MenuScreenNames.SHOP_SCREEN);
+            Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_QUIT;
+            GameStateMachine.SetState(GameState.Init);
+            App.Current.Load("Loading");
+        }
 
-        [EditorBrowsable(Never)] public FadeInOut? FadeHandle() => it.m_objFadeComponent;
-        [EditorBrowsable(Never)] public void ShowNavigationControl() => it.m_transAnalogButton?.On = true;
-        [EditorBrowsable(Never)] public void ShowLPButtons() => it.m_transLPButton?.On = true;
-        [EditorBrowsable(Never)] public void ShowHPButtons() => it.m_transHPButton?.On = true;
-        [EditorBrowsable(Never)] public void ShowBlockButton() => it.m_transBlockButton?.On = true;
+        /// <summary>A cover that fades, and controls drawn on the screen.</summary>
+        public ref FadeInOut? m_objFadeComponent => ref App.State<OnScreen>().Cover;
+        public ref Node? m_transAnalogButton => ref App.State<OnScreen>().Stick;
+        public ref Node? m_transLPButton => ref App.State<OnScreen>().Light;
+        public ref Node? m_transHPButton => ref App.State<OnScreen>().Heavy;
+        public ref Node? m_transBlockButton => ref App.State<OnScreen>().Guard;
 
-        [EditorBrowsable(Never)] public void HideNavigationControl() => it.m_transAnalogButton?.On = false;
-        [EditorBrowsable(Never)] public void HideLPButtons() => it.m_transLPButton?.On = false;
-        [EditorBrowsable(Never)] public void HideHPButtons() => it.m_transHPButton?.On = false;
-        [EditorBrowsable(Never)] public void HideBlockButtons() => it.m_transBlockButton?.On = false;
+        public void HideAllControls()
+        {
+            it.HideNavigationControl();
+            it.HideLPButtons();
+            it.HideHPButtons();
+            it.HideBlockButtons();
+        }
+
+        public static void PauseHUDTimer() => TagTeamController.Instance_TagteamController?.Time.pauseTimer = true;
+        public static void ResumeHUDTimer() => TagTeamController.Instance_TagteamController?.Time.pauseTimer = false;
     }
 
     extension(PassiveSkill skill)
     {
-        [EditorBrowsable(Never)] public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Hear(state, isOwn: true, afterEvent);
-        [EditorBrowsable(Never)] public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(state, isOwn: false, afterEvent: false);
-        [EditorBrowsable(Never)] public void OnHitPlayerTeamMemberSetState() => skill.HearFromBench();
-        [EditorBrowsable(Never)] public void OnHitOpponentTeamMemberSetState() => skill.HearFromBench();
-        [EditorBrowsable(Never)] public RobotData player => skill.Player;
-        [EditorBrowsable(Never)] public RobotData opponent => skill.Opponent;
-        [EditorBrowsable(Never)] public RobotType robotType => skill.Type;
-        [EditorBrowsable(Never)] public bool bIsTriggered => skill.IsTriggered;
-        [EditorBrowsable(Never)] public bool bWasTriggered { get => skill.WasTriggered; set => skill.WasTriggered = value; }
-        [EditorBrowsable(Never)] public bool bIsPerformedOnce => skill.IsPerformedOnce;
-        [EditorBrowsable(Never)] public int RobtoIndex => skill.robotIndex;
-        [EditorBrowsable(Never)] public eRobotCardName OpponentRobotName => skill.Opponent.m_objRobotInfo.m_eRobotName;
+        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Hear(state, isOwn: true, afterEvent);
+        public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(state, isOwn: false, afterEvent: false);
+        public void OnHitPlayerTeamMemberSetState() => skill.HearFromBench();
+        public void OnHitOpponentTeamMemberSetState() => skill.HearFromBench();
+        public RobotData player => skill.Player;
+        public RobotData opponent => skill.Opponent;
+        public RobotType robotType => skill.Type;
+        public bool bIsTriggered => skill.IsTriggered;
+        public bool bWasTriggered { get => skill.WasTriggered; set => skill.WasTriggered = value; }
+        public bool bIsPerformedOnce => skill.IsPerformedOnce;
+        public int RobtoIndex => skill.robotIndex;
+        public eRobotCardName OpponentRobotName => skill.Opponent.m_objRobotInfo.m_eRobotName;
     }
 
     extension(GameCamera camera)
     {
-        [EditorBrowsable(Never)] public Vector3 GetCurrentLookAtPt() => camera.LookAtPoint;
+        public Vector3 GetCurrentLookAtPt() => camera.LookAtPoint;
+        public void ShakeArena() => camera._shake.Start(camera.Node.World, intensity: 0.3f, decay: 0.004f);
     }
 
     extension(SpecialCamera camera)
     {
-        [EditorBrowsable(Never)] public FadeInOut? FadeHandle { get => camera.m_objCameraFade; set => camera.m_objCameraFade = value; }
-        [EditorBrowsable(Never)] public void SetCameraSpeed(float speed) => camera.CameraSpeed = speed;
-        [EditorBrowsable(Never)] public void AddFadeEventsToIntro() { }
-    }
-
-    extension(AnimationEvents it)
-    {
-        [EditorBrowsable(Never)] public AnimationController? GetOpponentAnimCntr() => it.opponentAnimController;
-    }
-
-    extension(FtueController lessons)
-    {
-        [EditorBrowsable(Never)] public InGameController? m_InGameController => InGameController.InScene;
-    }
-
-    extension(AnimationEventList it)
-    {
-        [EditorBrowsable(Never)] public void Clear() => it.list.Clear();
-    }
-
-    extension(GameStateMachine)
-    {
-        [EditorBrowsable(Never)] public static GameState GetState() => GameStateMachine.State;
-    }
-
-    extension(CustomQueueStructure it)
-    {
-        [EditorBrowsable(Never)] public string GetQueueContents() => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
-    }
-
-    extension(GameCamera it)
-    {
-        [EditorBrowsable(Never)] public void ShakeArena() => it._shake.Start(it.Node.World, intensity: 0.3f, decay: 0.004f);
+        public FadeInOut? FadeHandle { get => camera.m_objCameraFade; set => camera.m_objCameraFade = value; }
+        public void SetCameraSpeed(float speed) => camera.CameraSpeed = speed;
+        public void AddFadeEventsToIntro() { }
     }
 
     extension(InGameScreenNames)
     {
-        [EditorBrowsable(Never)] public static string NONE => "";
-        [EditorBrowsable(Never)] public static string INGAME_TUTORIAL_SCREEN => "IngameTutorialScreen";
-        [EditorBrowsable(Never)] public static string TAPPABLE_BUFF_POPUP_SCREEN => "tappableBuffPopUpScreen";
-        [EditorBrowsable(Never)] public static string GCHELPSCREEN => "gameControllerHelpScreen";
-        [EditorBrowsable(Never)] public static string REWARDSCREEN => "RewardScreen";
-    }
-
-    extension(AITaggingController)
-    {
-        [EditorBrowsable(Never)] public static void Init() => _ = AITaggingController.Instance;
+        public static string NONE => "";
+        public static string INGAME_TUTORIAL_SCREEN => "IngameTutorialScreen";
+        public static string TAPPABLE_BUFF_POPUP_SCREEN => "tappableBuffPopUpScreen";
+        public static string GCHELPSCREEN => "gameControllerHelpScreen";
+        public static string REWARDSCREEN => "RewardScreen";
     }
 
     extension(AnimationInfo it)
     {
-        [EditorBrowsable(Never)] public eCharacterState state { get => Attached.Get(it, default(eCharacterState)); set => Attached.Set(it, value); }
+        public eCharacterState state { get => Attached.Get(it, default(eCharacterState)); set => Attached.Set(it, value); }
+        public bool bCapsuleReduction { get => Attached.Get(it, usual: false); set => Attached.Set(it, value); }
     }
 
-    extension(AutoAlignManager it)
-    {
-        [EditorBrowsable(Never)] public float m_initialDelay { get => Attached.Get(it, default(float)); set => Attached.Set(it, value); }
-    }
-
-    extension(BasicGesturesSample it)
-    {
-        [EditorBrowsable(Never)] public void OnDoubleTap() => it.Send(SwipeDirection.Tap);
-    }
-
-    extension(InputTreeLoader it)
-    {
-        [EditorBrowsable(Never)] public bool HasChildrenInputs(string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;
-    }
-
-    extension(RobotFightAnalysis.SPData it)
-    {
-        [EditorBrowsable(Never)] public int m_iSPMissed { get => Attached.Get(it, default(int)); set => Attached.Set(it, value); }
-    }
-
+    /// <summary>All places of the team share the first one's input tree.</summary>
     extension(SwipeInputBuffer it)
     {
-        [EditorBrowsable(Never)] public bool ShouldUpdateBuffers { get => Attached.Get(it, true); set => Attached.Set(it, value); }
-    }
+        public bool ShouldUpdateBuffers { get => Attached.Get(it, true); set => Attached.Set(it, value); }
+        public List<CustomTreeStructure> m_tree => [it.Tree];
+        public int m_activeIndex => 0;
 
-    extension(TagTeamController it)
-    {
-        [EditorBrowsable(Never)] public bool IsRobotAlive(RobotType side, int index) => it.Team(side).Robots[index].IsAlive;
+        public int ActiveIndex
+        {
+            get => 0;
+            set
+            {
+                it.InitMembers();
+                it.ClearInputBuffer();
+                it.ClearBufferQueues();
+            }
+        }
     }
 
     extension(GameCalculation balance)
     {
-        [EditorBrowsable(Never)] public int GetBatteryRegenTime => balance.batteryRegenerationSec;
-        [EditorBrowsable(Never)] public int GetFightLostInRow => balance.fightLostInRow;
-        [EditorBrowsable(Never)] public int GetCooldownPeriod => balance.cooldownPeriod;
-        [EditorBrowsable(Never)] public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
-        [EditorBrowsable(Never)] public float SPP_ActionPoints => balance.SPP_ActionIncrValue;
-        [EditorBrowsable(Never)] public float SPP_ReactionPoints => balance.SPP_ReactionIncrValue;
-        [EditorBrowsable(Never)] public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;
-        [EditorBrowsable(Never)] public float SPP_PER_SEC => balance.unit_spp_per_sec;
-        [EditorBrowsable(Never)] public float HEALTH_PER_SEC => balance.unit_health_per_sec;
-        [EditorBrowsable(Never)] public float DistanceBetweenRobots => balance.distanceBetweenRobots;
+        public int GetBatteryRegenTime => balance.batteryRegenerationSec;
+        public int GetFightLostInRow => balance.fightLostInRow;
+        public int GetCooldownPeriod => balance.cooldownPeriod;
+        public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
+        public float SPP_ActionPoints => balance.SPP_ActionIncrValue;
+        public float SPP_ReactionPoints => balance.SPP_ReactionIncrValue;
+        public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;
+        public float SPP_PER_SEC => balance.unit_spp_per_sec;
+        public float HEALTH_PER_SEC => balance.unit_health_per_sec;
+        public float DistanceBetweenRobots => balance.distanceBetweenRobots;
+        public static void ClearInstance() => Single<GameCalculation>.It = null;
     }
 
-    extension(GameCalculation)
+    /// <summary>The same fight from its start.</summary>
+    public static void ReloadLevel(this PauseScreen page)
     {
-        [EditorBrowsable(Never)] public static void ClearInstance() => Single<GameCalculation>.It = null;
+        page.curPauseSubMenuType = ePauseSubMenuTypes.NONE;
+        App.Current.Load("Loading");
+        InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+    }
+
+    extension(AnimationController robot)
+    {
+        public static InGameController? hIGM => InGameController.InScene;
+        public void ChangeInputActiveIndex(int slot) => SwipeInputBuffer.Instance.Serve(robot);
+    }
+
+    extension(RobotHealthSystem health)
+    {
+        public Slider? m_objRobot_Health_Bar => Bar(health, "HealthBar");
+        /// <summary>The one that follows slowly.</summary>
+        public Slider? m_objtmp_Health_Bar => Bar(health, "TmpHealthBar");
+        /// <summary>In pixels.</summary>
+        public float BarWidth => health.m_objRobot_Health_Bar?.Bar?.Size.X ?? 0;
+        public float HealthPerPixcell => health.BarWidth > 0 ? health.m_objAPS.Armor / health.BarWidth : 0;
+        public float minVisibleValue => health.BarWidth > 0 ? RingView.LeastPixels / health.BarWidth : 0;
+    }
+
+    extension(Globals)
+    {
+        public static ref bool b_TagTeamMode => ref App.State<Data>().HasTeams;
+        public static ref bool bIsSwipeInput => ref App.State<Data>().IsSwiped;
+        public static ref int m_animationType => ref App.State<Data>().MovesSet;
+        public static string[] Split(string text, string separator, bool lowerCase = false) =>
+            (lowerCase ? text.ToLowerInvariant() : text).Split(separator, StringSplitOptions.TrimEntries);
+        public static Vector4 GetDamageGradientColorTop(eDamageType type) => new Damage(0, type).gradientTop;
+        public static Vector4 GetDamageGradientColorBottom(eDamageType type) => new Damage(0, type).gradientBottom;
+
+        public static Vector4 GetDamageColor(eDamageType type) => type switch
+        {
+            eDamageType.lp_hp => DamageColours.NormalMoveDamage,
+            eDamageType.special => DamageColours.SpecialMoveDamage,
+            eDamageType.passive_lp_hp => DamageColours.PassiveSkillDamage,
+            eDamageType.passive_special => DamageColours.PassiveSkillSpecialMoveDamage,
+            eDamageType.passive_time_based_increase or eDamageType.game_modifier_time_based_increase => DamageColours.ContinuesHealthIncreaseColor,
+            eDamageType.passive_time_based_decrease or eDamageType.game_modifier_time_based_decrease => DamageColours.ContinuesHealthDecreaseColor,
+            eDamageType.passive_spp_increase => DamageColours.PassiveSkillSppIncrease,
+            eDamageType.passive_spp_decrease => DamageColours.PassiveSkillSppDecrease,
+            _ => Vector4.One,
+        };
+    }
+
+    extension(RootMotionComputer it)
+    {
+        public Node rootNode => it.Node;
+        public bool applyMotion { get => Attached.Get(it, usual: false); set => Attached.Set(it, value); }
+        public bool isDebugMode { get => Attached.Get(it, usual: false); set => Attached.Set(it, value); }
+        public RootMotionComputationMode computationMode { get => Attached.Get(it, RootMotionComputationMode.XZTranslation); set => Attached.Set(it, value); }
+    }
+
+    extension(DamageColours)
+    {
+        public static Vector4 NormalMoveDamage => new Rgb(255, 255, 255).Color;
+        public static Vector4 SpecialMoveDamage => new Rgb(0, 150, 212).Color;
+        public static Vector4 PassiveSkillDamage => new Rgb(255, 0, 0).Color;
+        public static Vector4 PassiveSkillSpecialMoveDamage => new Rgb(0, 150, 212).Color;
+        public static Vector4 ContinuesHealthIncreaseColor => new Rgb(45, 251, 1).Color;
+        public static Vector4 ContinuesHealthDecreaseColor => new Rgb(255, 255, 255).Color;
+        public static Vector4 PassiveSkillSppIncrease => new Rgb(0, 255, 0).Color;
+        public static Vector4 PassiveSkillSppDecrease => new Rgb(255, 0, 0).Color;
+    }
+
+    public static int TotalSPBlocked(this RobotFightAnalysis it) => it.SPDataList.Sum(special => special.m_iSPBlocked);
+    public static void LoadTagteamSoundSFX(this InitGame arena) => arena.m_objIGMenu?.ShowTeams();
+    public static AnimationController? GetOpponentAnimCntr(this AnimationEvents it) => it.opponentAnimController;
+    extension(FtueController lessons) { public InGameController? m_InGameController => InGameController.InScene; }
+    public static void Clear(this AnimationEventList it) => it.list.Clear();
+    extension(GameStateMachine) { public static GameState GetState() => GameStateMachine.State; }
+    public static string GetQueueContents(this CustomQueueStructure it) => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
+    extension(AITaggingController) { public static void Init() => _ = AITaggingController.Instance; }
+    extension(AutoAlignManager it) { public float m_initialDelay { get => Attached.Get(it, default(float)); set => Attached.Set(it, value); } }
+    public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);
+    public static bool HasChildrenInputs(this InputTreeLoader it, string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;
+    extension(RobotFightAnalysis.SPData it) { public int m_iSPMissed { get => Attached.Get(it, default(int)); set => Attached.Set(it, value); } }
+    extension(SmartSystem) { public static ref bool bShowLogs => ref App.State<Data>().TellsOffers; }
+    extension(Damage damage) { public Vector4 textColor => Vector4.One; }
+
+    static Dictionary<eRobotCardName, StructAnimationSpeed?> SpeedsOf(List<RobotData> team) =>
+        team.DistinctBy(robot => robot.m_objRobotInfo.m_eRobotName)
+            .ToDictionary(robot => robot.m_objRobotInfo.m_eRobotName, robot => robot.m_objRobotConfig.m_objRobotAnimationSpeedData);
+
+    sealed class OnScreen
+    {
+        public FadeInOut? Cover;
+        public Node? Stick, Light, Heavy, Guard;
+    }
+
+    static Node? Bars(string side) => Node.Named("nguiHUD")?.Search(side);
+
+    static Slider? Bar(RobotHealthSystem health, string name) =>
+        Bars(health.m_objAnimController.IsPlayers ? Left : Right)?.Search(name)?.Get<Slider>();
+
+    sealed class Data
+    {
+        public bool HasTeams = true, IsSwiped = true, TellsOffers;
+        public int MovesSet;
     }
 }

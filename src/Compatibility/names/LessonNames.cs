@@ -1,22 +1,36 @@
-using System.ComponentModel;
-using static System.ComponentModel.EditorBrowsableState;
+using System.Numerics;
 
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for the lessons.</summary>
-[EditorBrowsable(Never)]
 public static class LessonNames
 {
     extension(FtueController it)
     {
         /// <summary>How long a message would wait. Nothing ever waits that long.</summary>
-        [EditorBrowsable(Never)] public float MessageWaitTime { get => Attached.Get(it, 1.75f); set => Attached.Set(it, value); }
-        [EditorBrowsable(Never)] public static FtueController Init() => FtueController.Instance;
-        [EditorBrowsable(Never)] public void SaveToPrefs() => Prefs.Set(FtueController.RecordKey, it.ToString());
+        public float MessageWaitTime { get => Attached.Get(it, 1.75f); set => Attached.Set(it, value); }
+        public static FtueController Init() => FtueController.Instance;
+        public void SaveToPrefs() => Prefs.Set(FtueController.RecordKey, it.ToString());
     }
 
-    extension(HandAnimation it)
+    /// <summary>Called when a text that ends a task has gone.</summary>
+    public static void PlayReversedFinished(this FtueIngame it)
     {
-        [EditorBrowsable(Never)] public void Play() => it.m_hand.PlayForward();
+        it.m_TaskMsg.Node.Get<TweenScale>()?.Finished = null;
+        FtueController.Instance.ProcessCheckPoint();
     }
+
+    public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
+    {
+        Node hand = hints.Node[FtueMenu.HandBeforeFight];
+        (hand.World, hand.On) = (place, true);
+    }
+
+    public static void SetText(this NativeIndicator it, string text)
+    {
+        if (it.IsCreated("show"))
+            it.Text = text;
+    }
+
+    public static void Play(this HandAnimation it) => it.m_hand.PlayForward();
 }

@@ -1,95 +1,97 @@
-using System.ComponentModel;
-using static System.ComponentModel.EditorBrowsableState;
+using System.Numerics;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Older names for the menu's pages.</summary>
-[EditorBrowsable(Never)]
+/// <summary>Older names for the menu.</summary>
 public static class MenuNames
 {
+    /// <summary>The colours of the walls of a menu with a place of its own, by a part of their materials' names. The first match counts.</summary>
+    static readonly (string Kind, Vector4 Tint)[] Walls =
+    [
+        ("bg_dots", new(0, 1, 0.13f, 0.05f)),
+        ("bg_newdots", new(0.46f, 0.89f, 1, 0.28f)),
+        ("menu_bg", new(0, 0.57f, 1, 1)),
+        ("menu_newbg", new(0.16f, 1, 0, 0.26f)),
+        ("menu_fog", new(0, 0.58f, 1, 1)),
+    ];
+
     extension(MainMenuContoller menu)
     {
-        [EditorBrowsable(Never)] public IScreen? m_objCurrentScreen => menu.Page;
-        [EditorBrowsable(Never)] public TierSelectScreen obj_TierSelection => menu.Screen<TierSelectScreen>();
-        [EditorBrowsable(Never)] public LadderScreen obj_LadderSelection => menu.Screen<LadderScreen>();
-        [EditorBrowsable(Never)] public ShopScreen obj_ShopScreen => menu.Screen<ShopScreen>();
-        [EditorBrowsable(Never)] public PreFightScreen obj_PreFightScreen => menu.Screen<PreFightScreen>();
-        [EditorBrowsable(Never)] public EditTeamScreen obj_EditTeamScreen => menu.Screen<EditTeamScreen>();
-        [EditorBrowsable(Never)] public RechargeRobotScreen obj_RechargeRobotScreen => menu.Screen<RechargeRobotScreen>();
-        [EditorBrowsable(Never)] public SettingScreen obj_SettingScreen => menu.Screen<SettingScreen>();
-        [EditorBrowsable(Never)] public AchievementScreen obj_Achievement => menu.Screen<AchievementScreen>();
-        [EditorBrowsable(Never)] public EnergyBuyScreen obj_EnergyBuyScreen => menu.Screen<EnergyBuyScreen>();
-        [EditorBrowsable(Never)] public CoinsBuyScreen obj_CoinsBuyScreen => menu.Screen<CoinsBuyScreen>();
-        [EditorBrowsable(Never)] public ShowCaseScreen obj_ShowcaseScreen => menu.Screen<ShowCaseScreen>();
-        [EditorBrowsable(Never)] public SynergyScreen obj_SynergyScreen => menu.Screen<SynergyScreen>();
-        [EditorBrowsable(Never)] public BoostSupportCardScreen obj_BoostSupportCardScreen => menu.Screen<BoostSupportCardScreen>();
-        [EditorBrowsable(Never)] public UpgradeCardScreen obj_UpgradeCardScreen => menu.Screen<UpgradeCardScreen>();
-        [EditorBrowsable(Never)] public SmartSystemScreen obj_SmartSystemScreen => menu.Screen<SmartSystemScreen>();
-        [EditorBrowsable(Never)] public FightRewardScreen obj_FightRewardScreen => menu.Screen<FightRewardScreen>();
-        [EditorBrowsable(Never)] public OwnRobotSynergyScreen obj_OwnRobotSynergyScreen => menu.Screen<OwnRobotSynergyScreen>();
-        [EditorBrowsable(Never)] public DeckScreen obj_DeckScreen => menu.Screen<DeckScreen>();
-        [EditorBrowsable(Never)] public FreeCoinsScreen obj_FreeCoinsScreen => menu.Screen<FreeCoinsScreen>();
-        [EditorBrowsable(Never)] public FreeEnergyScreen obj_FreeEnergyScreen => menu.Screen<FreeEnergyScreen>();
-        [EditorBrowsable(Never)] public AchievementUnlockScreen obj_AchievementUnlockScreen => menu.Screen<AchievementUnlockScreen>();
-        [EditorBrowsable(Never)] public TierUnlockScreen obj_TierUnlockScreen => menu.Screen<TierUnlockScreen>();
-        [EditorBrowsable(Never)] public TierTauntScreen obj_TierTauntScreen => menu.Screen<TierTauntScreen>();
-        [EditorBrowsable(Never)] public NewsFeedScreen obj_NewsFeedScreen => menu.Screen<NewsFeedScreen>();
-        [EditorBrowsable(Never)] public SynergyEditTeam obj_SynergyEditTeam => menu.Screen<SynergyEditTeam>();
-        [EditorBrowsable(Never)] public EditBuffScreen obj_EditBuffScreen => menu.Screen<EditBuffScreen>();
-        [EditorBrowsable(Never)] public LandingScreen obj_LandingScreen => menu.Screen<LandingScreen>();
-        [EditorBrowsable(Never)] public ChallengeCategoryScreen obj_ChallengeCategoryScreen => menu.Screen<ChallengeCategoryScreen>();
-        [EditorBrowsable(Never)] public ChallengeSelectionScreen obj_ChallengeSelectionScreen => menu.Screen<ChallengeSelectionScreen>();
-        [EditorBrowsable(Never)] public ChallengePrefightScreen obj_ChallengePrefightScreen => menu.Screen<ChallengePrefightScreen>();
-        [EditorBrowsable(Never)] public ChallengeResultScreen obj_ChallengeResultScreen => menu.Screen<ChallengeResultScreen>();
-        [EditorBrowsable(Never)] public DailyRewardScreen obj_DailyRewardScreen => menu.Screen<DailyRewardScreen>();
-        [EditorBrowsable(Never)] public InboxRewardScreen obj_InboxRewardScreen => menu.Screen<InboxRewardScreen>();
-
-        [EditorBrowsable(Never)] public EditTeamScreen GetEditTeamObj => menu.obj_EditTeamScreen;
-        [EditorBrowsable(Never)] public bool IsTierTauntActive => menu.obj_TierTauntScreen.bTauntActive;
-
-        [EditorBrowsable(Never)] public void ShowTierTaunt(string title, string message) => menu.obj_TierTauntScreen.ShowTauntMsg(title, message);
-        [EditorBrowsable(Never)] public void ShowBottomTierTaunt(string title, string message) => menu.obj_TierTauntScreen.ShowBottomTauntMsg(title, message);
-        [EditorBrowsable(Never)] public void HideTierTaunt() => menu.obj_TierTauntScreen.HideScreen();
-        [EditorBrowsable(Never)] public void CloseTierTaunt() => menu.obj_TierTauntScreen.CloseTaunt();
-
-        [EditorBrowsable(Never)] public void PlayTierIntroAnim() => menu.obj_TierSelection.PlayUnlockAnimation();
-        [EditorBrowsable(Never)] public void AnimateCardFtueRankUpinPrefight() => menu.obj_PreFightScreen.AnimateCardFtueRankUp();
-        [EditorBrowsable(Never)] public void AnimateFtueUpgradeBtnInUpgradeScreen() => menu.obj_UpgradeCardScreen.AnimateFtueUpgradeBtn();
-        [EditorBrowsable(Never)] public void BlockTouchInEditTeamInFtue() => menu.obj_EditTeamScreen.DeactiveColliders();
-        [EditorBrowsable(Never)] public void HideLadderScreenQuestInfo() => menu.obj_LadderSelection.QuestInfoClicked();
-
+        public IScreen? m_objCurrentScreen => menu.Page;
+        public TierSelectScreen obj_TierSelection => menu.Screen<TierSelectScreen>();
+        public LadderScreen obj_LadderSelection => menu.Screen<LadderScreen>();
+        public ShopScreen obj_ShopScreen => menu.Screen<ShopScreen>();
+        public PreFightScreen obj_PreFightScreen => menu.Screen<PreFightScreen>();
+        public EditTeamScreen obj_EditTeamScreen => menu.Screen<EditTeamScreen>();
+        public RechargeRobotScreen obj_RechargeRobotScreen => menu.Screen<RechargeRobotScreen>();
+        public SettingScreen obj_SettingScreen => menu.Screen<SettingScreen>();
+        public AchievementScreen obj_Achievement => menu.Screen<AchievementScreen>();
+        public EnergyBuyScreen obj_EnergyBuyScreen => menu.Screen<EnergyBuyScreen>();
+        public CoinsBuyScreen obj_CoinsBuyScreen => menu.Screen<CoinsBuyScreen>();
+        public ShowCaseScreen obj_ShowcaseScreen => menu.Screen<ShowCaseScreen>();
+        public SynergyScreen obj_SynergyScreen => menu.Screen<SynergyScreen>();
+        public BoostSupportCardScreen obj_BoostSupportCardScreen => menu.Screen<BoostSupportCardScreen>();
+        public UpgradeCardScreen obj_UpgradeCardScreen => menu.Screen<UpgradeCardScreen>();
+        public SmartSystemScreen obj_SmartSystemScreen => menu.Screen<SmartSystemScreen>();
+        public FightRewardScreen obj_FightRewardScreen => menu.Screen<FightRewardScreen>();
+        public OwnRobotSynergyScreen obj_OwnRobotSynergyScreen => menu.Screen<OwnRobotSynergyScreen>();
+        public DeckScreen obj_DeckScreen => menu.Screen<DeckScreen>();
+        public FreeCoinsScreen obj_FreeCoinsScreen => menu.Screen<FreeCoinsScreen>();
+        public FreeEnergyScreen obj_FreeEnergyScreen => menu.Screen<FreeEnergyScreen>();
+        public AchievementUnlockScreen obj_AchievementUnlockScreen => menu.Screen<AchievementUnlockScreen>();
+        public TierUnlockScreen obj_TierUnlockScreen => menu.Screen<TierUnlockScreen>();
+        public TierTauntScreen obj_TierTauntScreen => menu.Screen<TierTauntScreen>();
+        public NewsFeedScreen obj_NewsFeedScreen => menu.Screen<NewsFeedScreen>();
+        public SynergyEditTeam obj_SynergyEditTeam => menu.Screen<SynergyEditTeam>();
+        public EditBuffScreen obj_EditBuffScreen => menu.Screen<EditBuffScreen>();
+        public LandingScreen obj_LandingScreen => menu.Screen<LandingScreen>();
+        public ChallengeCategoryScreen obj_ChallengeCategoryScreen => menu.Screen<ChallengeCategoryScreen>();
+        public ChallengeSelectionScreen obj_ChallengeSelectionScreen => menu.Screen<ChallengeSelectionScreen>();
+        public ChallengePrefightScreen obj_ChallengePrefightScreen => menu.Screen<ChallengePrefightScreen>();
+        public ChallengeResultScreen obj_ChallengeResultScreen => menu.Screen<ChallengeResultScreen>();
+        public DailyRewardScreen obj_DailyRewardScreen => menu.Screen<DailyRewardScreen>();
+        public InboxRewardScreen obj_InboxRewardScreen => menu.Screen<InboxRewardScreen>();
+        public EditTeamScreen GetEditTeamObj => menu.obj_EditTeamScreen;
+        public bool IsTierTauntActive => menu.obj_TierTauntScreen.bTauntActive;
+        public void ShowTierTaunt(string title, string message) => menu.obj_TierTauntScreen.ShowTauntMsg(title, message);
+        public void ShowBottomTierTaunt(string title, string message) => menu.obj_TierTauntScreen.ShowBottomTauntMsg(title, message);
+        public void HideTierTaunt() => menu.obj_TierTauntScreen.HideScreen();
+        public void CloseTierTaunt() => menu.obj_TierTauntScreen.CloseTaunt();
+        public void PlayTierIntroAnim() => menu.obj_TierSelection.PlayUnlockAnimation();
+        public void AnimateCardFtueRankUpinPrefight() => menu.obj_PreFightScreen.AnimateCardFtueRankUp();
+        public void AnimateFtueUpgradeBtnInUpgradeScreen() => menu.obj_UpgradeCardScreen.AnimateFtueUpgradeBtn();
+        public void BlockTouchInEditTeamInFtue() => menu.obj_EditTeamScreen.DeactiveColliders();
+        public void HideLadderScreenQuestInfo() => menu.obj_LadderSelection.QuestInfoClicked();
         /// <summary>Whether the last fight brought achievements.</summary>
-        [EditorBrowsable(Never)] public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
-
-        [EditorBrowsable(Never)] public static string? SelectGameId() => GameInitializer.GetGameID();
-
-        [EditorBrowsable(Never)]
+        public bool CheckAchievement() => AchievementsController.EarnedInFight.Count > 0;
+        public static string? SelectGameId() => GameInitializer.GetGameID();
         public static void OnWaterfallAdShown(bool isShown) =>
             Log.Debug(isShown ? "QN WaterFall Interstitials Ad Shown !!" : "QN WaterFall Interstitials No Ad Available !!");
-
-        [EditorBrowsable(Never)] public void HideUserDataBar() => menu.obj_UserDataScreen.HideScreen();
-
-        [EditorBrowsable(Never)] public void ShowPrefightAnimation() => menu.obj_PreFightScreen.ShowScreenAnimation();
-
+        public void HideUserDataBar() => menu.obj_UserDataScreen.HideScreen();
+        public void ShowPrefightAnimation() => menu.obj_PreFightScreen.ShowScreenAnimation();
         /// <summary>The pop-up itself knows whether it shows.</summary>
-        [EditorBrowsable(Never)] public bool IsPopUpActive => false;
-
+        public bool IsPopUpActive => false;
         /// <summary>The picture behind the menu follows the career by itself.</summary>
-        [EditorBrowsable(Never)] public void UpdateMenuBg(int tier) { }
-
+        public void UpdateMenuBg(int tier) { }
         /// <summary>Sparkles lie where their widgets lie: there is no camera to change.</summary>
-        [EditorBrowsable(Never)] public void HandleVFXCamera(bool isMenu) { }
+        public void HandleVFXCamera(bool isMenu) { }
+
+        /// <summary>All nine works have the same colours.</summary>
+        public void UpdateBackground(int tier)
+        {
+            if (tier is 9 or -1)
+                Log.Error("#### INVALID_INDEX IN BACKGROUND SCREEN #### -1");
+            if (tier is < 0 or >= 9)
+                return;
+
+            foreach (Material material in Node.Named("BG")?.All<Model>().SelectMany(wall => wall.Materials) ?? [])
+                if (Array.Find(Walls, wall => material.Name.Contains(wall.Kind)) is { Kind: not null } wall)
+                    material.Values["_TintColor"] = wall.Tint;
+        }
     }
 
-    extension(Globals)
-    {
-        /// <summary>A reel has paid for the next exhibition.</summary>
-        [EditorBrowsable(Never)] public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree;
-    }
-
-    extension(SynergySystem)
-    {
-        /// <summary>The one on the team screen, while that is shown.</summary>
-        [EditorBrowsable(Never)] public static SynergySystem? Instance => App.Current.Top.All<EditTeamScreen>().FirstOrDefault()?.m_SynergySystem;
-    }
+    /// <summary>A reel has paid for the next exhibition.</summary>
+    extension(Globals) { public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree; }
+    /// <summary>The one on the team screen, while that is shown.</summary>
+    extension(SynergySystem) { public static SynergySystem? Instance => App.Current.Top.All<EditTeamScreen>().FirstOrDefault()?.m_SynergySystem; }
 }

@@ -1,91 +1,170 @@
-using System.ComponentModel;
 using System.Numerics;
-using static System.ComponentModel.EditorBrowsableState;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Older names for single pages and the start of the game.</summary>
-[EditorBrowsable(Never)]
+/// <summary>Older names for single pages and their parts.</summary>
 public static class PageNames
 {
-    extension(InboxRewardScreen)
-    {
-        [EditorBrowsable(Never)] public static void ShowNoRewardMsg() => PopUpController.Instance.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg"));
-    }
-
-    extension(NewsFeedScreen)
-    {
-        [EditorBrowsable(Never)] public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0;
-    }
-
-    extension(ShopScreen shop)
-    {
-        /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
-        [EditorBrowsable(Never)] public void SetFtueHandAnimationPosition() => FtueController.Instance.m_FtueMenu?.TapAt([.. shop.RecommendedPlaces()]);
-    }
-
-    extension(QuestMenuController)
-    {
-        [EditorBrowsable(Never)] public static bool IsAutoOpenPaneActivated() => QuestMenuController.bAutoOpenPaneActivated;
-    }
-
     extension(FtueController lessons)
     {
-        [EditorBrowsable(Never)] public FTUE_CHECKPOINT ftueCheckPoint => lessons.m_FtueCheckPoint;
-        [EditorBrowsable(Never)] public void ShowIndicatingImage() { }
-        [EditorBrowsable(Never)] public void Print() { }
-    }
-
-    extension(FtueIngame task)
-    {
-        [EditorBrowsable(Never)] public void UpdateHeavyCombo() => task.UpdateLightCombo();
-    }
-
-    extension(AchievementScreen)
-    {
-        [EditorBrowsable(Never)] public static void FaceBookShareBtnPressed() => Log.Debug("An achievement is to be shared");
+        public FTUE_CHECKPOINT ftueCheckPoint => lessons.m_FtueCheckPoint;
+        public void ShowIndicatingImage() { }
+        public void Print() { }
+        public void LoadOnLaunch() => Course.Now.LoadOnLaunch();
     }
 
     extension(QNFirebaseManager)
     {
-        [EditorBrowsable(Never)] public static void PrintFirebaseInitError() => Debug.Log("Firebase is not initialized, NULL");
-        [EditorBrowsable(Never)] public static void LogFirebaseCampaignEvent(Dictionary<string, object?> parameters) { }
+        public static void PrintFirebaseInitError() => Debug.Log("Firebase is not initialized, NULL");
+        public static void LogFirebaseCampaignEvent(Dictionary<string, object?> parameters) { }
     }
 
-    extension(QNOfferwall wall)
-    {
-        /// <summary>Does nothing: the reels are always at hand.</summary>
-        [EditorBrowsable(Never)] public void Preloadofferwall(string placementName) { }
-    }
-
-    extension(GameInitializer)
+    extension(GameInitializer it)
     {
         /// <summary>Width and height of the window in the measure of the interface.</summary>
-        [EditorBrowsable(Never)] public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);
-
+        public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);
         /// <summary>One typeface knows all languages, and pictures are loaded as they are needed.</summary>
-        [EditorBrowsable(Never)] public static void SwitchFont(eLangauges language) { }
-        [EditorBrowsable(Never)] public static void HandleAtlas(eArena place) { }
+        public static void SwitchFont(eLangauges language) { }
+        public static void HandleAtlas(eArena place) { }
+        public static string? GetGameID() => PluginsManager.GetGameId();
+        public static void ReleaseNewsFeedsImages() => News.Release();
 
-        [EditorBrowsable(Never)] public static string? GetGameID() => PluginsManager.GetGameId();
-        [EditorBrowsable(Never)] public static void ReleaseNewsFeedsImages() => News.Release();
+        /// <summary>Asks for the live variables again, and for what depends on them.</summary>
+        public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, () =>
+        {
+            QNAdMediationManager.Initialize(-1);
+            ShopData.Init();
+            InAppPurchase.Init();
+        });
+
+        /// <summary>Called when the player opens a notice that the game itself has sent.</summary>
+        public void onLocalNotificationOpened(PushNotificationData? notification)
+        {
+            if (notification is { pushData: not "" })
+                GameInitializer.Open(notification.pushData);
+            it.OnRewardNotificationOpened(notification);
+        }
+
+        public void OnRewardNotificationOpened(PushNotificationData? notification)
+        {
+            if (notification != null)
+                it.OnRemoteNotificationOpened(notification);
+        }
     }
 
     extension(IScreen screen)
     {
-        [EditorBrowsable(Never)] public void InitScreen() { }
-        [EditorBrowsable(Never)] public void UpdateScreen() { }
-        [EditorBrowsable(Never)] public void ShowPanel(string strPanelName) { }
-        [EditorBrowsable(Never)] public string GetBackScreenName() => "";
-    }
-
-    extension(LandingScreen it)
-    {
-        [EditorBrowsable(Never)] public void ResetNewsFeedBanner() => it.newsFeedBannerIndex = -1;
+        public void InitScreen() { }
+        public void UpdateScreen() { }
+        public void ShowPanel(string strPanelName) { }
+        public string GetBackScreenName() => "";
     }
 
     extension(Loading it)
     {
-        [EditorBrowsable(Never)] public void LoadNextLevelForIOS() => it.NextScene();
+        public void LoadNextLevelForIOS() => it.NextScene();
+
+        public static void QualitySetting()
+        {
+            QualityLevel.Choose(EQualityLevel.EQualityLevel_Low);
+            Log.Debug($"{DeviceInfoManager.GetDeviceModel()}: {Globals.m_iQualityLevel}");
+        }
     }
+
+    extension(TierSelectScreen)
+    {
+        /// <summary>The answer to an invitation to be told of news.</summary>
+        public static void PushNotificationRewardPopUp(PopUpController.ButtonType pressed, int type)
+        {
+            Globals.RemotePushNotiRewardPopupShown = 1;
+            QNPluginsManager.RegisterQNPushNotification();
+        }
+    }
+
+    // both stores have a button for further games, which no layout shows
+    extension(CoinsBuyScreen shop)
+    {
+        public void MoreGamesBtnPressed()
+        {
+            BaseScreen.PlayTap();
+            if (Utility.CheckInternetConnection())
+                QNOfferwall.Instance.ShowOfferwall("Free_Gold_Offerwall", null);
+            else
+                PopUpController.NoteNoNetwork();
+        }
+    }
+
+    public static void MoreGamesBtnPressed(this EnergyBuyScreen shop)
+    {
+        BaseScreen.PlayTap();
+        if (!Utility.CheckInternetConnection())
+            PopUpController.NoteNoNetwork();
+    }
+
+    extension(GameCenter)
+    {
+        /// <summary>The player is signed in, or is not.</summary>
+        public static void ConfirmAuthenticated(bool success)
+        {
+            Log.Debug(success ? "SUCESS  GAME CENTER SUCESS  " : "FAILED  GAME CENTER FAILED  ");
+            if (success)
+                GameCenter.AutoSync();
+        }
+    }
+
+    extension(Globals)
+    {
+        public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
+        /// <summary>Seasonal decoration of the fight's display; there is none.</summary>
+        public static void EnableDisable2DChristmaxDecoration(Node parent) { }
+        public static string GetConcatenatedStrings(string first, string second) => first + second;
+    }
+
+    extension(EditTeamScreen)
+    {
+        public static void SynergyButtonPressed()
+        {
+            Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
+            MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SYNERGY_SCREEN);
+            QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Synergy");
+        }
+    }
+
+    /// <summary>Goes on from where the player stands.</summary>
+    public static void CallBackGameVariableInitialise(this VideoPlayer title)
+    {
+        if (Globals.LegalInfoShown == 0)
+            title.ShowLegalPopup();
+        else
+            title.CheckForUpdate();
+    }
+
+    extension(InboxRewardScreen) { public static void ShowNoRewardMsg() => PopUpController.Instance.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg")); }
+    extension(NewsFeedScreen) { public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0; }
+    /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
+    public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueController.Instance.m_FtueMenu?.TapAt([.. shop.RecommendedPlaces()]);
+    extension(QuestMenuController) { public static bool IsAutoOpenPaneActivated() => QuestMenuController.bAutoOpenPaneActivated; }
+    public static void UpdateHeavyCombo(this FtueIngame task) => task.UpdateLightCombo();
+    extension(AchievementScreen) { public static void FaceBookShareBtnPressed() => Log.Debug("An achievement is to be shared"); }
+    /// <summary>Does nothing: the reels are always at hand.</summary>
+    public static void Preloadofferwall(this QNOfferwall wall, string placementName) { }
+    public static void ResetNewsFeedBanner(this LandingScreen it) => it.newsFeedBannerIndex = -1;
+    extension(AssetBundles) { public static T? LoadResource<T>(string path) where T : class => Content.Load<T>(path); }
+    extension(CustomRealTimer) { public static float getCustomRealTime => CustomRealTimer.m_realTimer; }
+    public static void DisableParent(this TweenCircularFill it) => it.Node.Parent!.On = false;
+    public static eSwipeState GetSwipeState(this SwipeController it) => it.SwipeState;
+    extension(DropDownNotificationConroller) { public static DropDownNotificationConroller Init() => DropDownNotificationConroller.Instance; }
+    /// <param name="percentage">0 to 100.</param>
+    public static void UpdateProgressBar(this CircularProgressBar it, float percentage) => it.fillSprite!.Fill = percentage / 100;
+    /// <param name="value">0 to 1.</param>
+    public static void UpdateProgressBar(this CustamizeProgressBar it, float value) => it.fillSprite!.Fill = value;
+    public static void SetTransparent(this FadeInOut it) => it.Show(0);
+    public static void SetCurrentValueToStart(this TweenCounter it) => it.Write(it.from);
+    public static void ContinueCameraController(this DealerCameraController it) => (it.m_fAngularSpeedHorz, it.m_fAngularSpeedVert) = (OrbitController.Round, 0);
+    /// <summary>The showcase itself ends the flight.</summary>
+    public static void DeviceBackKeyPressed(this ShowcaseSpecialCamera it) { }
+    public static object GetParam(this OwnRobotSynergyScreen it) => it.robotCardName;
+    /// <summary>Shows no synergy, whatever the team is.</summary>
+    public static void ShowSynergySystem(this SynergySystem it) => it._lines.Show([]);
+    public static object GetParam(this UpgradeCardScreen it) => it.robotCardName;
 }

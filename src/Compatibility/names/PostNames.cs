@@ -1,92 +1,168 @@
-using System.ComponentModel;
-using static System.ComponentModel.EditorBrowsableState;
+using System.Numerics;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Older names for the post.</summary>
-[EditorBrowsable(Never)]
+/// <summary>Older names for the post, and the visitors' book.</summary>
 public static class PostNames
 {
+    static readonly TimeSpan ImagesStay = TimeSpan.FromDays(15);
+    const float Step = 200;
+
     extension(FacebookLogin book)
     {
-        [EditorBrowsable(Never)] public static string facebookId => FacebookLogin.instance.MySelf.id;
-        [EditorBrowsable(Never)] public static string facebookPicURL => FacebookLogin.instance.MySelf.picURL;
-
+        public static string facebookId => FacebookLogin.instance.MySelf.id;
+        public static string facebookPicURL => FacebookLogin.instance.MySelf.picURL;
         /// <summary>A book on the player's own machine has no key.</summary>
-        [EditorBrowsable(Never)] public string? accessToken => null;
+        public string? accessToken => null;
+        public static ref Action? fbUserLoginFailed => ref App.State<FacebookLogin.Events>().Failed;
+        public static ref Action? fbNetworkError => ref App.State<FacebookLogin.Events>().NoNetwork;
+        public void Reautherize() => book.ReautherizeSuccess();
+        /// <summary>Another way to begin; there is only one book.</summary>
+        public static void FB_Init() => FacebookLogin.Init();
+        /// <summary>By their ids: the player alone.</summary>
+        public Dictionary<string, FriendInfo> lstFacebookFriend => new() { [book.MySelf.id] = book.MySelf };
+        public void FacebookWallPostingSucess() => FacebookLogin.OnFacebookWallPostingSucceed?.Invoke();
+        public void FacebookWallPostingFailure() => FacebookLogin.OnFacebookWallPostingFailure?.Invoke();
+        /// <summary>A story has reached the others, or has not.</summary>
+        public static ref Action? OnFacebookWallPostingSucceed => ref App.State<Events>().Told;
+        public static ref Action? OnFacebookWallPostingFailure => ref App.State<Events>().NotTold;
+        public static ref Action<string, object?>? fbUserLikesResponse => ref App.State<Events>().Likes;
+
+        public void LoadPicture(string fbId, Node target)
+        {
+            if (book.lstFacebookFriend.TryGetValue(fbId, out FriendInfo? friend))
+                FacebookLogin.LoadFBPictureWithURL(friend.picURL, target);
+        }
     }
 
     extension(Inbox inbox)
     {
-        [EditorBrowsable(Never)] public static List<Inbox.Reward>? RefreshLocalInboxData(long currentTimeMillis) => Inbox.Instance.RefreshLocalInbox(currentTimeMillis);
-        [EditorBrowsable(Never)] public static Inbox.Reward? GetReward(long rewardId) => Inbox.Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
-        [EditorBrowsable(Never)] public static int GetNewRewardCount() => Inbox.Instance.All.Count(reward => reward.GetRewardNewStatus());
+        public static List<Inbox.Reward>? RefreshLocalInboxData(long currentTimeMillis) => Inbox.Instance.RefreshLocalInbox(currentTimeMillis);
+        public static Inbox.Reward? GetReward(long rewardId) => Inbox.Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
+        public static int GetNewRewardCount() => Inbox.Instance.All.Count(reward => reward.GetRewardNewStatus());
+        public void DeleteLocalRewardData() => Util.DeleteFile(inbox.filePathLocalInbox);
+
+        public static void DestroyRewardListImages()
+        {
+            foreach (Inbox.Reward reward in Inbox.Instance.All)
+                reward.DestroyTextures();
+        }
+
+        public void CollectAllRewards()
+        {
+            foreach (Inbox.Reward reward in inbox.All)
+                reward.SetIsRewardCollected(true);
+        }
+
+        public static void DeleteInboxPrefData()
+        {
+            foreach (string flag in (string[])[Inbox.Reward.KEY_SUFFIX_IS_COLLECTED, Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.KEY_SUFFIX_IS_NEW])
+                QNPlayerPref.DeleteAllKeyIfContains(flag);
+        }
     }
 
     extension(NewsFeedScreen)
     {
-        [EditorBrowsable(Never)] public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
-        [EditorBrowsable(Never)] public static int NewNewsCount => News.Unread;
-        [EditorBrowsable(Never)]
+        public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
+        public static int NewNewsCount => News.Unread;
         public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
             Orders.GetRobotWTRStats(stats, robotList, bIsOwned);
-        [EditorBrowsable(Never)] public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) => Orders.GetBuffWTRQuantity(stats, buffList);
+        public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) => Orders.GetBuffWTRQuantity(stats, buffList);
+        public static List<NewsFeedManager.NewsFeed>? NewsFeeds => NewsFeedScreen.newsFeedList;
+        public static void ReleaseImages() => NewsFeedScreen.newsFeedList = null;
     }
 
     extension(Inbox.Reward it)
     {
-        [EditorBrowsable(Never)] public int Priority => it.priority;
-        [EditorBrowsable(Never)] public ref bool IsLocal => ref it.isLocal;
-        [EditorBrowsable(Never)] public ref string? UniqueIdForDev => ref it.uniqueIdForDev;
-        [EditorBrowsable(Never)] public long CreatedTimeStamp => it.createdTimeStamp;
-        [EditorBrowsable(Never)] public long ExpiredTimeStamp => it.expiredTimeStamp;
-        [EditorBrowsable(Never)] public Texture? TextureRewardImage => it.textureReward;
-        [EditorBrowsable(Never)] public Texture? TextureNPCImage => it.textureNPCImage;
-
+        public int Priority => it.priority;
+        public ref bool IsLocal => ref it.isLocal;
+        public ref string? UniqueIdForDev => ref it.uniqueIdForDev;
+        public long CreatedTimeStamp => it.createdTimeStamp;
+        public long ExpiredTimeStamp => it.expiredTimeStamp;
+        public Texture? TextureRewardImage => it.textureReward;
+        public Texture? TextureNPCImage => it.textureNPCImage;
         /// <summary>Whether the parcel is unread.</summary>
-        [EditorBrowsable(Never)] public bool GetRewardNewStatus() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_NEW, Inbox.Reward.Yes);
-
-        [EditorBrowsable(Never)] public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(it.RewardImgUrl);
-        [EditorBrowsable(Never)] public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(it.NpcImgUrl ?? "");
-        [EditorBrowsable(Never)] public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(it.RewardImgUrl);
-        [EditorBrowsable(Never)] public bool IsNPCImageDownloaded() => QNImageUtil.IsExist(it.NpcImgUrl ?? "");
-        [EditorBrowsable(Never)] public void DestroyTextures() => it.textureReward = it.textureNPCImage = null;
-        [EditorBrowsable(Never)] public void RemoveRewardDataFromServerPref() => PluginsCloudPref.DeleteKeysContains($"{it.rewardId}");
+        public bool GetRewardNewStatus() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_NEW, Inbox.Reward.Yes);
+        public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(it.RewardImgUrl);
+        public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(it.NpcImgUrl ?? "");
+        public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(it.RewardImgUrl);
+        public bool IsNPCImageDownloaded() => QNImageUtil.IsExist(it.NpcImgUrl ?? "");
+        public void DestroyTextures() => it.textureReward = it.textureNPCImage = null;
+        public void RemoveRewardDataFromServerPref() => PluginsCloudPref.DeleteKeysContains($"{it.rewardId}");
+        public bool IsRewardVisited() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.No);
     }
 
     extension(NewsFeedManager.NewsFeed it)
     {
-        [EditorBrowsable(Never)] public bool IsThumbnailImageDownloaded() => File.Exists(it.GetFilePath(it.urlThumbnail));
-        [EditorBrowsable(Never)] public bool IsBannerImageDownloaded() => File.Exists(it.GetFilePath(it.urlBanner));
-        [EditorBrowsable(Never)] public bool IsPreviewImageDownloaded() => File.Exists(it.GetFilePath(it.urlPreview));
+        public bool IsThumbnailImageDownloaded() => File.Exists(it.GetFilePath(it.urlThumbnail));
+        public bool IsBannerImageDownloaded() => File.Exists(it.GetFilePath(it.urlBanner));
+        public bool IsPreviewImageDownloaded() => File.Exists(it.GetFilePath(it.urlPreview));
+
+        public void DeleteImages()
+        {
+            foreach (string? url in (ReadOnlySpan<string?>)[it.urlThumbnail, it.urlBanner, it.urlPreview])
+                Util.DeleteFile(it.GetFilePath(url));
+        }
+
+        public void SetIsNewFlag(bool value)
+        {
+            it.isNew = value;
+            it.Keep(card => card.isNew = value);
+        }
     }
 
-    extension(InboxPanel it)
+    public static void Reposition(this InboxRewardScreen it)
     {
-        /// <summary>Milliseconds until the parcel can no longer be opened.</summary>
-        [EditorBrowsable(Never)] public double TimeRemainig => it._remaining;
+        it._rows.Reposition();
+        it._scroll.ResetPosition();
     }
 
-    extension(NewsFeedScreen)
+    extension(NewsFeedManager)
     {
-        [EditorBrowsable(Never)] public static List<NewsFeedManager.NewsFeed>? NewsFeeds => NewsFeedScreen.newsFeedList;
-        [EditorBrowsable(Never)] public static void ReleaseImages() => NewsFeedScreen.newsFeedList = null;
+        public static void Initialize()
+        {
+            NewsFeedManager.GetUpdatedNewsFeedList(null);
+            NewsFeedManager.DeleteNewsFeedImages();
+        }
+
+        /// <summary>Deletes pictures that nobody has looked at for long.</summary>
+        public static void DeleteNewsFeedImages()
+        {
+            if (!Directory.Exists(NewsFeedManager.GetNewsFeedFolderPath()))
+                return;
+
+            foreach (string file in Directory.GetFiles(NewsFeedManager.GetNewsFeedFolderPath()))
+                if (!Path.GetFileName(file).StartsWith(NewsFeedManager.ListFile, StringComparison.Ordinal)
+                    && Clock.Wall.GetUtcNow() - File.GetLastAccessTimeUtc(file) > ImagesStay)
+                    Util.DeleteFile(file);
+        }
     }
 
-    extension(FacebookLogin it)
+    extension(ScrollController row)
     {
-        [EditorBrowsable(Never)] public static ref Action? fbUserLoginFailed => ref App.State<FacebookLogin.Events>().Failed;
-        [EditorBrowsable(Never)] public static ref Action? fbNetworkError => ref App.State<FacebookLogin.Events>().NoNetwork;
-        [EditorBrowsable(Never)] public void Reautherize() => it.ReautherizeSuccess();
+        public IEnumerable<Wait> SnapToHorzontail(int index) => Go(row, index, Step);
+        public IEnumerable<Wait> SnapToHorzontailInTime(int index, float seconds) =>
+            Go(row, index, MathF.Abs(Way(row, index)) / MathF.Max(1, seconds / Clock.Real.Step));
     }
 
-    extension(Inbox it)
+    /// <summary>Milliseconds until the parcel can no longer be opened.</summary>
+    extension(InboxPanel it) { public double TimeRemainig => it._remaining; }
+
+    sealed class Events
     {
-        [EditorBrowsable(Never)] public void DeleteLocalRewardData() => Util.DeleteFile(it.filePathLocalInbox);
+        public Action? Told, NotTold;
+        public Action<string, object?>? Likes;
     }
 
-    extension(Inbox.Reward it)
+    static IEnumerable<Wait> Go(ScrollController row, int index, float step)
     {
-        [EditorBrowsable(Never)] public bool IsRewardVisited() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.No);
+        while (MathF.Abs(Way(row, index)) > step)
+        {
+            row.SRect.Node.Position += Vector3.UnitX * MathF.CopySign(step, Way(row, index));
+            yield return Wait.Step;
+        }
+        row.scrollToIndex(index, atOnce: true);
     }
+
+    static float Way(ScrollController row, int index) => -row.Width * index - row.SRect.Moved.X;
 }

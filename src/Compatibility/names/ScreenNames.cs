@@ -1,10 +1,6 @@
-using System.ComponentModel;
-using static System.ComponentModel.EditorBrowsableState;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names of screens, most of them of screens that this menu does not have.</summary>
-[EditorBrowsable(Never)]
 public static class ScreenNames
 {
     public const string NONE = "NONE";

@@ -1,172 +1,445 @@
-using System.ComponentModel;
-using static System.ComponentModel.EditorBrowsableState;
+using System.Text.Json;
 using Timer = Clankdown.Online.Timer;
 
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for the live services.</summary>
-[EditorBrowsable(Never)]
 public static class ServiceNames
 {
     const string SyncTimeKey = "qn_cloupd_pref_sync_time_local";
+    const string PackagedFile = "config/force_update_data";
+    const string NoCloud = "GetStringFromCloud()->>Cloud Data Pref is not initialized";
+    const string UserIdKey = "QN_PLUGINS_WD_USER_ID_FOR_QNA";
+    const int Parameters = 10;
 
     extension(FireBaseAnalyticsManager it)
     {
-        [EditorBrowsable(Never)] public static FireBaseAnalyticsManager SharedInstance => FireBaseAnalyticsManager.Instance;
-        [EditorBrowsable(Never)] public void SendAnalyticEvent(string eventName) => it.SendAnalyticEvent(eventName, []);
-
-        [EditorBrowsable(Never)]
+        public static FireBaseAnalyticsManager SharedInstance => FireBaseAnalyticsManager.Instance;
+        public void SendAnalyticEvent(string eventName) => it.SendAnalyticEvent(eventName, []);
         public void SendAnalyticEvent(string eventName, Dictionary<string, object?> parameters) =>
             QNFirebaseManager.LogFirebaseAnalyticEvent(eventName, parameters);
+
+        /// <summary>Reports only the end of the first fight.</summary>
+        public void SendAnalyticEvent_FTUE(eIGTutorilScreen stage, string skipStatus)
+        {
+            if (stage == eIGTutorilScreen.FIGHT_END_TUTORIAL)
+                it.SendAnalyticEvent("FTUE", "Attack_Complete", $"{(int)stage + 1}_{stage}");
+        }
+
+        public void SendAnalyticEvent(string eventName, string paramName, string? paramVal)
+        {
+            if (string.IsNullOrEmpty(paramVal))
+                Debug.LogError($"#### FirebaseAnalyticsManager -> EventName {eventName}, ParamName {paramName} value is Null");
+            it.SendAnalyticEvent(eventName, new() { [paramName] = paramVal ?? "" });
+        }
+
+        /// <param name="strSubEvent">Its name and ten values with ";" between them; those that are missing are empty.</param>
+        public void SendAnalyticEvent(string strEvent, string strSubEvent, string strCurrencyName, string strCurrencyValue, string strAccountBalance)
+        {
+            string[] fields = strSubEvent.Split(';');
+            Dictionary<string, object?> parameters = new() { ["SubEventName"] = fields[0] };
+            for (int i = 1; i <= Parameters; i++)
+                parameters[$"param_{i}"] = fields.ElementAtOrDefault(i) ?? "";
+            (parameters["CurrencyName"], parameters["CurrencyValue"], parameters["AccountBalanc"]) = (strCurrencyName, strCurrencyValue, strAccountBalance);
+            it.SendAnalyticEvent(strEvent, parameters);
+        }
     }
 
     extension(GameUpdateConfigData it)
     {
-        [EditorBrowsable(Never)] public Texture? GetImage() => it.Images?.Keys.FirstOrDefault() is { } first ? it.GetImage(first) : null;
+        public Texture? GetImage() => it.Images?.Keys.FirstOrDefault() is { } first ? it.GetImage(first) : null;
+        public Texture? GetImage(string imageName) => it.Images?.GetValueOrDefault(imageName) is { } url ? QNImageUtil.LoadFromUrlIfExist(url) : null;
 
-        [EditorBrowsable(Never)] public Texture? GetImage(string imageName) => it.Images?.GetValueOrDefault(imageName) is { } url ? QNImageUtil.LoadFromUrlIfExist(url) : null;
+        /// <summary>A text in the player's language, else in English, else the default.</summary>
+        public string GetLocalizedValueForKey(string key, string defaultValue)
+        {
+            string[]? header = it.localizationDataDict?.GetValueOrDefault(GameUpdateTexts.HeaderKey), row = it.localizationDataDict?.GetValueOrDefault(key);
+            if (header == null || row == null)
+                return defaultValue;
+
+            int column = Array.IndexOf(header, DeviceInfoManager.GetLanguage());
+            if (column < 1)
+                column = Array.IndexOf(header, GameUpdateTexts.UsualLanguage);
+            return column > 0 && column < row.Length && row[column] != "" ? row[column] : defaultValue;
+        }
     }
 
     extension(ProjectManager project)
     {
-        [EditorBrowsable(Never)] public string PlatformIndependentGameId => project.platformIndependentGameId?.ToLowerInvariant() ?? "";
-
+        public string PlatformIndependentGameId => project.platformIndependentGameId?.ToLowerInvariant() ?? "";
         /// <summary>The whole text, with keys that the record does not know.</summary>
-        [EditorBrowsable(Never)]
         public static string? GetOriginalJsonData() =>
             Util.ReadFileFromResourceFolder(ProjectManager.GetConfigDataFilePath()) is { Length: > 0 } text ? LocalServices.ResolveAll(text) : null;
+        public string? qnaCheckUrl => Find(project, "qnaCheckUrl") is { } value ? $"{value}" : null;
+        public string? qnaSendUrlDefaultAndroid => Find(project, "qnaSendUrlDefaultAndroid") is { } value ? $"{value}" : null;
+        public string? qnaSendUrlDefaultiOS => Find(project, "qnaSendUrlDefaultiOS") is { } value ? $"{value}" : null;
+        public string? pricingToolUrl => Find(project, "pricingToolUrl") is { } value ? $"{value}" : null;
+        public string? abPluginUrl => Find(project, "abPluginUrl") is { } value ? $"{value}" : null;
+        public string? qrCodeUrlDomain => Find(project, "qrCodeUrlDomain") is { } value ? $"{value}" : null;
+        public string? currencyUrl => Find(project, "currencyUrl") is { } value ? $"{value}" : null;
+        public string? tickerSystemUrl => Find(project, "tickerSystemUrl") is { } value ? $"{value}" : null;
+        public string? androidProjectId => Find(project, "androidProjectId") is { } value ? $"{value}" : null;
+        public string? pushNotificationUrl => Find(project, "pushNotificationUrl") is { } value ? $"{value}" : null;
+        public string? leaderboardUrl => Find(project, "leaderboardUrl") is { } value ? $"{value}" : null;
+        public string? liveEventsUrl => Find(project, "liveEventsUrl") is { } value ? $"{value}" : null;
+        public string? facebookAppId => Find(project, "facebookAppId") is { } value ? $"{value}" : null;
+        public string? facebookAppName => Find(project, "facebookAppName") is { } value ? $"{value}" : null;
+        public string? facebookClientToken => Find(project, "facebookClientToken") is { } value ? $"{value}" : null;
+        public string? baseCDNUrlForImages => Find(project, "baseCDNUrlForImages") is { } value ? $"{value}" : null;
+        public string? fileServiceUrl => Find(project, "fileServiceUrl") is { } value ? $"{value}" : null;
+        public string? redeemRewardUrl => Find(project, "redeemRewardUrl") is { } value ? $"{value}" : null;
+        public string? deactivateAccountUrl => Find(project, "deactivateAccountUrl") is { } value ? $"{value}" : null;
+        public GPGSInfo? GPGSInfo => Find(project, "GPGSInfo")?.Deserialize<GPGSInfo>();
     }
 
     extension(PluginsCloudPref)
     {
-        [EditorBrowsable(Never)] public static void DeleteKey(string key) { }
-        [EditorBrowsable(Never)] public static void DeleteKeysContains(string text) { }
-        [EditorBrowsable(Never)] public static void UpdateLocalSyncTimeInPref(string time) => QNPlayerPref.SetString(SyncTimeKey, time);
-        [EditorBrowsable(Never)] public static long GetLocalSyncTimeFromPref() => Util.ConvertStringToLong(QNPlayerPref.GetString(SyncTimeKey), 0);
+        public static void DeleteKey(string key) { }
+        public static void DeleteKeysContains(string text) { }
+        public static void UpdateLocalSyncTimeInPref(string time) => QNPlayerPref.SetString(SyncTimeKey, time);
+        public static long GetLocalSyncTimeFromPref() => Util.ConvertStringToLong(QNPlayerPref.GetString(SyncTimeKey), 0);
+
+        public static string GetStringFromCloud(string key)
+        {
+            Debug.Log(NoCloud);
+            return "";
+        }
+
+        public static void SetStringInCloud(string key, string value) => Debug.Log(NoCloud);
     }
 
     extension(QNPluginsManager)
     {
-        [EditorBrowsable(Never)] public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
+        public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
+        public static QNPluginsManager AddVelmoraPluginManager() => QNPluginsManager.GetQNPluginManager();
+        public static Plateform GetPlateform() => DeviceInfoManager.GetPlatform();
+        /// <summary>Every computer will do, and there is no cloud to keep files out of.</summary>
+        public static void ShowIncompatibleDevicePopup() { }
+        public static void ExcludePluginsDataFromICloud() { }
     }
 
     extension(PluginsManager)
     {
-        [EditorBrowsable(Never)] public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
-
-        [EditorBrowsable(Never)]
+        public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
         public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
             GameVariableAPI.GetFileData_Bytes(fileName);
+        public static string GetFolderPathForDatabase() => PluginsManager.GetQNPluginsDataFolderPath() + "/QN_Database/";
+        public static void OnGPGSUserInfoFetched(string userInfo) => PluginsManager.onGPGSUserInfoFetched?.Invoke(userInfo);
+        public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
+        public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
+        public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
+        public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
+        public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
+        public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
+        public static ref Action<string>? onGPGSUserInfoFetched => ref App.State<Events>().UserInfoFetched;
+        public static ref Action<string>? onDeepLinkActivated => ref App.State<Events>().DeepLinkActivated;
 
-        [EditorBrowsable(Never)] public static string GetFolderPathForDatabase() => PluginsManager.GetQNPluginsDataFolderPath() + "/QN_Database/";
+        /// <summary>Called when the program was opened through a link into the game.</summary>
+        public static void onDeepLinkActivated_Internal(string link)
+        {
+            Debug.Log($"onDeepLinkActivated_Internal->>{NetworkUtil.WithoutQuery(link)}");
+            PluginsManager.onDeepLinkActivated?.Invoke(link);
+        }
 
-        [EditorBrowsable(Never)] public static void OnGPGSUserInfoFetched(string userInfo) => PluginsManager.onGPGSUserInfoFetched?.Invoke(userInfo);
-        [EditorBrowsable(Never)] public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
-        [EditorBrowsable(Never)] public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
-        [EditorBrowsable(Never)] public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
-
-        [EditorBrowsable(Never)] public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
-        [EditorBrowsable(Never)] public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
-        [EditorBrowsable(Never)] public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
-    }
-
-    extension(PushNotificationData)
-    {
-        /// <summary>Null for anything but a list.</summary>
-        [EditorBrowsable(Never)] public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text);
+        public static PluginsManager? GetManagerScript() => PluginsManager.instance;
+        /// <summary>The game as the services know it.</summary>
+        public static string? gameId => ProjectManager.GetInstance()?.GameId;
+        public static string? GetGameId() => PluginsManager.gameId;
+        /// <summary>True when the player leaves the game or closes it, false on return.</summary>
+        public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Listeners.Paused;
+        public static ref Action<bool>? OnApplicationFocused => ref PauseWatch.Listeners.Focused;
+        /// <summary>Logs whether the log is on, which only the build decides.</summary>
+        public static void ManageQNPluginsDebugger(string? config = null) => Debug.Log($"Velmora Plugins Logger: {Debug.DebugLogEnabled}");
+        /// <summary>There is one log, it has no files to delete, and nothing waits to be let go.</summary>
+        public static void DisableJNILogs() { }
+        public static void DeleteLogFiles() { }
+        public static void DestroyWWWObjects() { }
+        public static bool hasInitilized => PluginsManager.All.Instance != null;
+        public static bool IsApplicationQuit => PluginsManager.All.Instance is { Alive: false };
+        public static bool IsBuildVersionChanged => PluginsManager.All.IsBuildVersionChanged;
+        public static void DestroyRewardListImages() => Inbox.DestroyRewardListImages();
     }
 
     extension(QNGameUpdateManager)
     {
-        [EditorBrowsable(Never)] public static string GetSkipUpdateState() => GameUpdateConfigData.SkippedVersion;
+        public static string GetSkipUpdateState() => GameUpdateConfigData.SkippedVersion;
+
+        /// <summary>By the file that ships with the game, after its texts and pictures were fetched. Calls back once.</summary>
+        public static void CheckForGameUpdate(Action<GameUpdateConfigData>? callback)
+        {
+            QNGameUpdateManager.configData = QNJsonHelper.Deserialize<GameUpdateConfigData>(Util.ReadFileFromResourceFolder(PackagedFile)) ?? new();
+            QNEngineManager.StartRoutine(QNGameUpdateManager.configData.CheckForGameUpdate(callback));
+        }
     }
 
     extension(QNPushNotification)
     {
-        [EditorBrowsable(Never)] public static void RequestPermission(Action<bool>? callback) => callback?.Invoke(QNPushNotification.IsPermissionGranted);
-
-        [EditorBrowsable(Never)]
+        public static void RequestPermission(Action<bool>? callback) => callback?.Invoke(QNPushNotification.IsPermissionGranted);
         public static void ReadImageFromStreamingAssets(string imagePath, Action<byte[]?>? callback) =>
             callback?.Invoke(Util.ReadFileFromStreamingAssets(imagePath));
-
         /// <summary>Always false: there is no push service.</summary>
-        [EditorBrowsable(Never)] public static bool IsNotificationEnabled() => false;
-
-        [EditorBrowsable(Never)] public static string GetPushNotificationToken() => "";
-
+        public static bool IsNotificationEnabled() => false;
+        public static string GetPushNotificationToken() => "";
         /// <summary>These are for devices that show messages themselves.</summary>
-        [EditorBrowsable(Never)] public static void ClearAllNotifications() { }
-
-        [EditorBrowsable(Never)] public static void UpdateNotificationConfigData() { }
-
+        public static void ClearAllNotifications() { }
+        public static void UpdateNotificationConfigData() { }
         /// <summary>The game shows its messages itself: nobody has to allow them.</summary>
-        [EditorBrowsable(Never)] public static bool IsPermissionGranted => true;
+        public static bool IsPermissionGranted => true;
+        public static string? GetDeveloperDataForIOS() => null;
+        public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(PushRegistration.StateKey);
     }
 
-    extension(QNInternet)
+    extension(QNInternet it)
     {
-        [EditorBrowsable(Never)] public static long CurrentTimeMillis => QNTimer.Instance.CurrentMilliSeconds;
+        public static long CurrentTimeMillis => QNTimer.Instance.CurrentMilliSeconds;
+        /// <summary>Whether the watch is switched on.</summary>
+        public static bool IsInitialized => QNInternet.Monitor.IsOn;
+        public static bool IsInternetMonitoringInProgress => QNInternet.Monitor.IsThreadRunning;
+        internal static QNInternetThread Monitor => QNInternet.Instance.Node.GetOrAdd<QNInternetThread>();
+        /// <summary>Whether there is a connection. While it is not monitored, the operating system's answer counts.</summary>
+        public static bool IsInternetConnected => Util.IsNetworkAvailable && QNInternet.Monitor.IsInternetConnected;
+        /// <summary>The last time received: 0 before any, -1 after monitoring was stopped.</summary>
+        public static long CurrentRealTimeMillis => QNInternet.Monitor.CurrentMillis;
+        public static void InitializeInternetMonitoring() => QNInternet.Monitor.Switch(true);
+        public static void TerminateInternetMonitoring() => QNInternet.Monitor.Switch(false);
+        public void StartInternetMonitoringThread() => QNInternet.Monitor.StartInternetMonitorThread();
+        public void StopInternetMonitoringThread() => QNInternet.Monitor.StopInternetMonitorThread();
+
+        /// <summary>Ends at once, with true: the watch needs no thread to come up.</summary>
+        public static Task<bool> Initialize()
+        {
+            QNInternet.InitializeInternetMonitoring();
+            return Task.FromResult(true);
+        }
     }
 
     extension(QNInternetConfigData it)
     {
-        [EditorBrowsable(Never)] public bool IsHttpCodeValid(int code) => !it.invalidHttpCodes.Contains(code);
-        [EditorBrowsable(Never)] public string? GetFirstServer => it.timeServersList.FirstOrDefault();
+        public bool IsHttpCodeValid(int code) => !it.invalidHttpCodes.Contains(code);
+        public string? GetFirstServer => it.timeServersList.FirstOrDefault();
+        public static int MAX_RETRY_TO_BLACK_LIST => 1000;
     }
 
     extension(Timer it)
     {
         /// <summary>Whether the time was ever set, even if the timer is stopped now.</summary>
-        [EditorBrowsable(Never)] public bool IsTimerReady => it.initialServerTime > 0;
-
-        [EditorBrowsable(Never)] public long CurrentTimeInSeconds => it.CurrentMilliSeconds / 1000;
-
+        public bool IsTimerReady => it.initialServerTime > 0;
+        public long CurrentTimeInSeconds => it.CurrentMilliSeconds / 1000;
         /// <summary>What the watch over the connection last heard.</summary>
-        [EditorBrowsable(Never)] public long CurrentRealTimeInMillis => QNInternet.CurrentRealTimeMillis;
+        public long CurrentRealTimeInMillis => QNInternet.CurrentRealTimeMillis;
+        public void StopStopwatch() => it.since = null;
+        /// <summary>Asks the time servers, with retries, and calls back once: with the time, or with 0.</summary>
+        public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, int timeoutInSec) =>
+            QNInternet.Instance.StartRoutine(it.RefreshTimeFromServer(callback, retryCount, timeoutInSec));
+
+        IEnumerable<Wait> RefreshTimeFromServer(Action<long>? callback, int retryCount, int timeoutInSec)
+        {
+            long time = 0;
+            bool isAnswered = false;
+            for (; retryCount > 0 && time < 1; retryCount--)
+            {
+                isAnswered = false;
+                double start = Clock.Real.Now;
+                QNInternet.GetCurrentTimeMillisFromServer(answer =>
+                {
+                    isAnswered = true;
+                    time = answer;                              // used even if it comes after the time-out
+                    if (answer > 0)
+                        it.SetServerTimeInMillis(answer);
+                });
+                while (!isAnswered && Clock.Real.Since(start) < timeoutInSec)
+                    yield return Wait.Step;
+                if (!isAnswered)
+                    Debug.Log("Timer: no time server has answered in time");
+            }
+            callback?.Invoke(time);
+        }
+
+        public void SetServerTimeFromServerResponse(ResponseHeader? header)
+        {
+            if (Util.GetMillisFromServerTime(header?.Date) is > 0 and var time)
+                it.StartStopwatch(time);
+        }
     }
 
     extension(TimeUtility)
     {
-        [EditorBrowsable(Never)] public static bool IsTimeOver(string date) => TimeUtility.GetRemainingTime(date) <= TimeSpan.Zero;
+        public static bool IsTimeOver(string date) => TimeUtility.GetRemainingTime(date) <= TimeSpan.Zero;
+        public static TimeSpan timeDiff(string start, string end) => TimeUtility.Read(end) - TimeUtility.Read(start);
+
+        public static string GetRemainingTimeInString(string date)
+        {
+            TimeSpan left = date == "" ? TimeSpan.Zero : TimeUtility.GetRemainingTime(date);
+            return left <= TimeSpan.Zero ? "00M:00S"
+                : left.Days > 0 ? $"{left.Days:D2}D:{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
+                : left.Hours > 0 ? $"{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
+                : $"{left.Minutes:D2}M:{left.Seconds:D2}S";
+        }
     }
 
     extension(NetworkUtil)
     {
         /// <summary>An operation of a service; null, which no request can reach, when the service has no address.</summary>
-        [EditorBrowsable(Never)] public static string? Address(string? service, string operation) => string.IsNullOrEmpty(service) ? null : service + operation;
-    }
+        public static string? Address(string? service, string operation) => string.IsNullOrEmpty(service) ? null : service + operation;
+        /// <summary>Calls back with the text, its tag and whether it came.</summary>
+        public static IEnumerable<Wait> DownloadFile(string? url, Action<string?, string?, bool>? callback, string logPrefix) =>
+            NetworkUtil.Download(url, (body, tag) => callback?.Invoke(Util.Text(body), tag, body != null), logPrefix, "DownloadingFile From Url: ");
 
-    extension(ResponseHeader it)
-    {
-        [EditorBrowsable(Never)] public bool IsSuccess => it.StatusCode == 200;
+        /// <summary>Whether the server's copy differs from the one with this tag. Without an address it does not; without an answer it does.</summary>
+        public static IEnumerable<Wait> IsFileChangeOnServer(string? url, string localMD5, Action<bool>? callback)
+        {
+            if (string.IsNullOrEmpty(url))
+            {
+                callback?.Invoke(false);
+                yield break;
+            }
+
+            Task<WebReply> reply = NetworkUtil.Head(url);
+            yield return Wait.For(reply);
+            bool isChanged = !NetworkUtil.IsFileChangedOnServer(reply.Result, localMD5);
+            Debug.Log($"NetworkUtil.IsFileChangeOnServer()->>Is File Updated on Server, Url: {NetworkUtil.WithoutQuery(url)}, Result: {isChanged}");
+            callback?.Invoke(isChanged);
+        }
+
+        /// <summary>Despite its name: whether the server's copy is the one with this tag.</summary>
+        public static bool IsFileChangedOnServer(WebReply request, string localMD5) =>
+            request.Error == null && NetworkUtil.GetServerETag(request) is { Length: > 0 } tag && tag == localMD5;
+
+        /// <summary>Into a file; false, and no file, if nothing came. The game stands still until then.</summary>
+        public static bool DownloadFileByWebClient(string url, string localPath, int timeOutInSeconds)
+        {
+            if (Util.WriteFile(localPath, new QNWebClient(timeOutInSeconds).Send(new(HttpMethod.Get, NetworkUtil.Address(url))).Body))
+                return true;
+
+            Util.DeleteFile(localPath);
+            return false;
+        }
+
+        /// <summary>The reply's text, null after a failure. The game stands still until then.</summary>
+        public static string? WebClientMethod(string url, string dataToSend, HTTPMethod method, int timeoutInSec = 5, string contentType = NetworkUtil.Json) =>
+            Util.Text(new QNWebClient(timeoutInSec).Send(NetworkUtil.Request(url, dataToSend, method, contentType)).Body);
+
+        /// <summary>Asks again, at once, when nobody answered; never after an answer. Calls back with the reply's text and how it ended.</summary>
+        public static IEnumerable<Wait> WebRequest_Post_Async(string url, string dataToSend, Action<string?, ResponseHeader?> callback,
+            int timeoutInSec = NetworkUtil.UsualSeconds, int maxRetries = 3, string contentType = NetworkUtil.Json, string logPrefix = "")
+        {
+            Logger.Log($"{logPrefix} WebRequest_Post_Async() ->> Url: {NetworkUtil.WithoutQuery(url)}, DataToSend: {dataToSend}, TimeoutInSec: {timeoutInSec}");
+            WebReply? reply = null;
+            for (int attempt = 1; attempt <= maxRetries && reply is null or { Status: 0, Error: not null }; attempt++)
+            {
+                Task<WebReply> answer = Web.Send(NetworkUtil.Request(url, dataToSend, HTTPMethod.POST, contentType), timeoutInSec);
+                yield return Wait.For(answer);
+                reply = answer.Result;
+                if (reply.Error is { } error)
+                    Logger.Log($"{logPrefix} HTTP Error [Attempt {attempt}/{maxRetries}] - Result={new ResponseHeader(reply).ConnectionResult}, "
+                        + $"Code={reply.Status}, Error={error}, Url={NetworkUtil.WithoutQuery(url)}");
+            }
+            callback(Util.Text(reply?.Body), reply == null ? null : new(reply));
+        }
     }
 
     extension(QNCurrencyUtil)
     {
-        [EditorBrowsable(Never)] public static double GetPriceInUSD(string price, string? currencyCode) => QNCurrencyUtil.GetPriceInUSD(Util.ConvertStringToDouble(price, 0), currencyCode);
-        [EditorBrowsable(Never)] public static DateTime GetDateFromMillis(double milliseconds) => Util.GetDateFromMillis(milliseconds);
-        [EditorBrowsable(Never)] public static DateTime GetDateFromMillis(string milliseconds) => Util.GetDateFromMillis(milliseconds);
+        public static double GetPriceInUSD(string price, string? currencyCode) => QNCurrencyUtil.GetPriceInUSD(Util.ConvertStringToDouble(price, 0), currencyCode);
+        public static DateTime GetDateFromMillis(double milliseconds) => Util.GetDateFromMillis(milliseconds);
+        public static DateTime GetDateFromMillis(string milliseconds) => Util.GetDateFromMillis(milliseconds);
+        public static bool isInitialized => QNCurrencyUtil.currencyDataDict is { Count: > 0 };
     }
 
-    extension(QNCurrencyUtil)
+    public static void AddUserManagementData(this DevData it, UserManagement userManagement, string uniqueId)
     {
-        [EditorBrowsable(Never)] public static bool isInitialized => QNCurrencyUtil.currencyDataDict is { Count: > 0 };
+        if (userManagement != UserManagement.None && uniqueId != "")
+            (it.UserManagementData ??= [])[$"{userManagement}"] = uniqueId;
     }
 
-    extension(QNInternet)
+    extension(QNImageUtil it)
     {
-        /// <summary>Whether the watch is switched on.</summary>
-        [EditorBrowsable(Never)] public static bool IsInitialized => QNInternet.Monitor.IsOn;
-        [EditorBrowsable(Never)] public static bool IsInternetMonitoringInProgress => QNInternet.Monitor.IsThreadRunning;
+        /// <summary>Loads a cached picture without asking its server.</summary>
+        public static Texture? LoadFromUrlIfExist(string imageUrl) => new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
+        public static bool IsExist(string imageUrl) => new QNImageUtil(imageUrl).IsImageExistInLocalStorage;
+        public static void DownloadImageFromUrl(string imageUrl, Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
+            QNImageUtil.DownloadImagesFromUrl([imageUrl], onDownloadComplete, onDownloadError);
+
+        public static void DownloadImagesFromUrl(IEnumerable<string> imagesUrlList,
+            Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
+            QNEngineManager.StartRoutine(QNImageUtil.DownloadImages(imagesUrlList, onDownloadComplete, onDownloadError));
+
+        /// <summary>Downloads pictures one after the other. Reports each failure, and once the end.</summary>
+        public static IEnumerable<Wait> DownloadImages(IEnumerable<string> imageUrlList, Action? onDownloadComplete, Action<string, string>? onDownloadError)
+        {
+            foreach (string url in imageUrlList)
+                yield return Wait.For(new QNImageUtil(url) { OnDownloadError = onDownloadError }.DownloadImage());
+            onDownloadComplete?.Invoke();
+        }
+
+        public Texture? ReadImageFromLocalStorage() => Util.GetTexture(it.ReadImageDataFromLocalStorage());
     }
 
-    extension(QNInternetConfigData)
+    extension(QNCountryUtil it)
     {
-        [EditorBrowsable(Never)] public static int MAX_RETRY_TO_BLACK_LIST => 1000;
+        public void GetCountryCode_Callback(Action<string?> callback)
+        {
+            if (it.GetCountryCodeFromLocalCache() is { Length: > 0 } code)
+                callback(code);
+            else
+                it.UpdateUserLocation((_, code) => callback(code));
+        }
+
+        public void GetCountryName_Callback(Action<string?> callback)
+        {
+            if (it.GetCountryNameFromLocalCache() is { Length: > 0 } name)
+                callback(name);
+            else
+                it.UpdateUserLocation((name, _) => callback(name));
+        }
     }
 
-    extension(TimeUtility)
+    extension(QNPluginsCPPManager)
     {
-        [EditorBrowsable(Never)] public static TimeSpan timeDiff(string start, string end) => TimeUtility.Read(end) - TimeUtility.Read(start);
+        /// <summary>The player as a user-management service knows them.</summary>
+        public static void SetWDUserId(string userId)
+        {
+            if (userId != "")
+                QNPlayerPref.SetString(UserIdKey, userId);
+        }
     }
+
+    extension(GameBalancingPlugin)
+    {
+        public static bool IsFileExist(string name) => GameVariableAPI.GetFileInfo(name) is { } file && Util.IsFileExist(file.GenerateLocalPath());
+        public static bool IsFileChangeOnServer(string name) => GameVariableAPI.GetFileInfo(name)?.isFileChangedOnServer == true;
+
+        /// <summary>Asks the services anew, and calls back once; without an answer nothing has changed.</summary>
+        public static void IsAnyRequiredFileChangeOnServer(Action<bool> callback)
+        {
+            ProjectManager? project = ProjectManager.GetInstance();
+            string query = GameVariableAPI.GetDataToSendToServer(project?.GameId);
+            QNEngineManager.StartRoutine(NetworkUtil.WebRequest(project?.gameVariableApiUrl, query, 0, (bytes, _) =>
+            {
+                var reply = QNJsonHelper.Deserialize<Dictionary<string, object?>>(CryptoUtil.DecryptData(Util.Text(bytes)));
+                List<CDNFileInfo>? files = NetworkUtil.IsOk(reply?.GetValueOrDefault("status")) ? CDNFileInfo.ReadAll(reply!) : null;
+                files?.ForEach(file => file.UpdateFileInfo());
+                callback(files?.Exists(file => file is { isRequiredOnLaunch: true, isFileChangedOnServer: true }) == true);
+            }, HTTPMethod.GET, "GameBalancing->>"));
+        }
+    }
+
+    extension(CDNFileInfo file)
+    {
+        public string GetLocalPath() => QNPlayerPref.GetString(file.name + "_local_path");
+        public string GenerateTempPath() => Util.CombinePersistancePath("Temp/" + file.name);
+    }
+
+    /// <summary>Null for anything but a list.</summary>
+    extension(PushNotificationData) { public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text); }
+    extension(ResponseHeader it) { public bool IsSuccess => it.StatusCode == 200; }
+    extension(GameVariableAPI) { public static CDNFileInfo? GetFileInfo(string name) => GameVariableAPI.jsonSchema?.files?.Find(file => file.name == name); }
+
+    sealed class Events
+    {
+        public Action<string>? UserInfoFetched, DeepLinkActivated;
+    }
+
+    static JsonElement? Find(ProjectManager project, string name) =>
+        project.Others?.FirstOrDefault(other => other.Key.Equals(name, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;
 }

@@ -1,114 +1,238 @@
-using System.ComponentModel;
-using static System.ComponentModel.EditorBrowsableState;
 using static Clankdown.Rules.Quest.QuestState;
 using static Clankdown.Rules.QuestSection.QuestSectionState;
 using static Clankdown.Rules.QuestSet.QuestSetState;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Older names for tasks.</summary>
-[EditorBrowsable(Never)]
+/// <summary>Older names for tasks and exhibitions.</summary>
 public static class TaskNames
 {
     extension(Quest quest)
     {
-        [EditorBrowsable(Never)] public float setId { get => quest.Set; set => quest.Set = value; }
-        [EditorBrowsable(Never)] public float questId { get => quest.Id; set => quest.Id = value; }
-        [EditorBrowsable(Never)] public string TargetData => quest.targetStr;
-        [EditorBrowsable(Never)] public string RewardData => quest.rewardStr;
-        [EditorBrowsable(Never)] public string ProgressData { get => quest.progressStr; set => quest.progressStr = value; }
-        [EditorBrowsable(Never)] public string? progressFormat { get => quest.ProgressFormat; set => quest.ProgressFormat = value; }
-        [EditorBrowsable(Never)] public bool IsInProgress => quest.IsActive;
-        [EditorBrowsable(Never)] public bool IsEnded => quest.IsValid && quest.state == QuestEnded;
-        [EditorBrowsable(Never)] public Quest.QuestMajorState MajorState { get => quest.majorState; set => quest.majorState = value; }
-        [EditorBrowsable(Never)] public string SkipData => quest.skipStr;
+        public float setId { get => quest.Set; set => quest.Set = value; }
+        public float questId { get => quest.Id; set => quest.Id = value; }
+        public string TargetData => quest.targetStr;
+        public string RewardData => quest.rewardStr;
+        public string ProgressData { get => quest.progressStr; set => quest.progressStr = value; }
+        public string? progressFormat { get => quest.ProgressFormat; set => quest.ProgressFormat = value; }
+        public bool IsInProgress => quest.IsActive;
+        public bool IsEnded => quest.IsValid && quest.state == QuestEnded;
+        public Quest.QuestMajorState MajorState { get => quest.majorState; set => quest.majorState = value; }
+        public string SkipData => quest.skipStr;
+        public int Tag => quest.tag;
+        public int Section => quest.sectionId;
+        public int Category { get => quest.categoryId; set => quest.categoryId = value; }
 
-        [EditorBrowsable(Never)] public int Tag => quest.tag;
-        [EditorBrowsable(Never)] public int Section => quest.sectionId;
-        [EditorBrowsable(Never)] public int Category { get => quest.categoryId; set => quest.categoryId = value; }
-    }
+        /// <summary>Puts the quest back to where it was before it was begun.</summary>
+        public void ResetProgress()
+        {
+            if (!quest.IsValid || quest.IsActive)
+                return;
 
-    extension(QuestBook book)
-    {
-        [EditorBrowsable(Never)] public Quest? GetQuest(int section, float set, float quest) => book.GetQuestSection(section)?.GetQuest(set, quest);
+            (quest.state, quest.progress, quest.progressStr) = (QuestNotStated, 0, "");
+            quest.SaveToPrefs();
+        }
     }
 
     extension(QuestSection section)
     {
-        [EditorBrowsable(Never)] public bool IsEmpty => section.state == QuestSection.QuestSectionState.SectionEmpty;
-        [EditorBrowsable(Never)] public int sectionId { get => section.Section; set => section.Section = value; }
-        [EditorBrowsable(Never)] public int noOfQuestSets => section.NoOfQuestSets;
-        [EditorBrowsable(Never)] public int noOfQuestSetsCompleted => section.NoOfQuestSetsCompleted;
-        [EditorBrowsable(Never)] public bool IsValid => section.state != SectionEmpty;
-        [EditorBrowsable(Never)] public bool IsInProgress => section.IsActive;
-        [EditorBrowsable(Never)] public int NoOfQuestSetsWaitingForClaim => section.noOfQuestSetsWaitingForClaim;
-        [EditorBrowsable(Never)] public QuestSet? GetNextSet(bool bRandom) => section.GetQuestSet(-1, bRandom) is { } set && set.Accept() ? set : null;
+        public bool IsEmpty => section.state == QuestSection.QuestSectionState.SectionEmpty;
+        public int sectionId { get => section.Section; set => section.Section = value; }
+        public int noOfQuestSets => section.NoOfQuestSets;
+        public int noOfQuestSetsCompleted => section.NoOfQuestSetsCompleted;
+        public bool IsValid => section.state != SectionEmpty;
+        public bool IsInProgress => section.IsActive;
+        public int NoOfQuestSetsWaitingForClaim => section.noOfQuestSetsWaitingForClaim;
+        public QuestSet? GetNextSet(bool bRandom) => section.GetQuestSet(-1, bRandom) is { } set && set.Accept() ? set : null;
+        public int Tag => section.tag;
+        public float Progress => section.progress;
 
-        [EditorBrowsable(Never)] public int Tag => section.tag;
-        [EditorBrowsable(Never)] public float Progress => section.progress;
+        /// <summary>Puts back sets whose time is over, any of them, until no more than this many are left out.</summary>
+        public void EvaluateEndedQuest(int limit)
+        {
+            if (section.Section == -1 || section.state == SectionEmpty)
+                return;
+
+            List<QuestSet> ended = section.questSetList.FindAll(set => set.IsEnded);
+            while (ended.Count > limit)
+            {
+                int drawn = App.Current.Random.Next(0, ended.Count);
+                ended[drawn].ResetProgress();
+                ended.RemoveAt(drawn);
+            }
+        }
+
+        public void Clear()
+        {
+            section.RemoveCallbacks();
+            (section.Section, section.progress) = (-1, -1);
+            section.questSetList.ForEach(set => set.Clear());
+            section.questSetList = [];
+        }
     }
 
     extension(QuestSet set)
     {
-        [EditorBrowsable(Never)] public bool IsEmpty => set.majorState == QuestSet.QuestSetMajorState.Empty;
-        [EditorBrowsable(Never)] public int sectionId => set.Section;
-        [EditorBrowsable(Never)] public float setId => set.Id;
-        [EditorBrowsable(Never)] public int noOfQuestsWaitingForClaim => set.NoOfQuestsWaitingForClaim;
-        [EditorBrowsable(Never)] public string npcName => set.NPCName;
-        [EditorBrowsable(Never)] public List<Quest> questList { get => set.QuestList; set => set.QuestList = value; }
-        [EditorBrowsable(Never)] public bool IsNotStarted => set.IsValid && set.state == SetNotStarted;
-        [EditorBrowsable(Never)] public bool IsInProgress => set.IsActive;
-        [EditorBrowsable(Never)] public QuestSet.QuestSetMajorState MajorState { get => set.majorState; set => set.majorState = value; }
-        [EditorBrowsable(Never)] public int NoOfQuest => set.noOfQuests;
-        [EditorBrowsable(Never)] public int NoOfQuestsCompleted => set.noOfQuestsCompleted;
+        public bool IsEmpty => set.majorState == QuestSet.QuestSetMajorState.Empty;
+        public int sectionId => set.Section;
+        public float setId => set.Id;
+        public int noOfQuestsWaitingForClaim => set.NoOfQuestsWaitingForClaim;
+        public string npcName => set.NPCName;
+        public List<Quest> questList { get => set.QuestList; set => set.QuestList = value; }
+        public bool IsNotStarted => set.IsValid && set.state == SetNotStarted;
+        public bool IsInProgress => set.IsActive;
+        public QuestSet.QuestSetMajorState MajorState { get => set.majorState; set => set.majorState = value; }
+        public int NoOfQuest => set.noOfQuests;
+        public int NoOfQuestsCompleted => set.noOfQuestsCompleted;
+        public bool IsEnded => set.IsValid && set.state == SetEnded;
+        public int Tag => set.tag;
+        public float Progress => set.progress;
 
-        [EditorBrowsable(Never)] public bool IsEnded => set.IsValid && set.state == SetEnded;
+        public void ResetProgress()
+        {
+            if (!set.IsValid || set.IsActive)
+                return;
 
-        [EditorBrowsable(Never)] public int Tag => set.tag;
-        [EditorBrowsable(Never)] public float Progress => set.progress;
+            (set.state, set.progress) = (SetNotStarted, 0);
+            set.QuestList.ForEach(quest => quest.ResetProgress());
+            set.SaveToPrefs();
+        }
     }
 
-    extension(QuestSystem)
+    extension(QuestSystem it)
     {
-        [EditorBrowsable(Never)] public static QuestSection? ActiveSection => QuestSystem.OnGoingSection;
-        [EditorBrowsable(Never)] public static bool IsFirstTime => Prefs.Has(nameof(QuestSystem));
+        public static QuestSection? ActiveSection => QuestSystem.OnGoingSection;
+        public static bool IsFirstTime => Prefs.Has(nameof(QuestSystem));
+        public static QuestSet? ActiveSet => QuestSystem.OnGoingSet;
+        public List<Quest> GetRecentClaimList() => it.recentClaimList;
+        public void RemoveQuestClaimed(Quest quest) => it.recentClaimList.Remove(quest);
+        public void ClearRecentClaimList() => it.recentClaimList.Clear();
 
-        [EditorBrowsable(Never)] public static QuestSet? ActiveSet => QuestSystem.OnGoingSet;
-    }
+        /// <summary>Older games numbered the tasks within their sets, today they are numbered within their works.</summary>
+        public static void ResolveOldUserPrefs()
+        {
+            foreach ((int works, QuestDataStruct row) in GameTable.Open("quest_Pref_changes.txt").Rows(untilEnd: true).Select(QuestDataStruct.Read).Index())
+            {
+                int number = 0;
+                for (int set = 1; set <= row.no_of_quest_in_set.Length; set++)
+                    for (int task = 1; task <= row.no_of_quest_in_set[set - 1]; task++)
+                    {
+                        number++;
+                        if (Prefs.Has($"Quest_{works}_{set}_{task}"))
+                            Prefs.Set($"NewQuest_{works}_1_{number}", Prefs.GetText($"Quest_{works}_{set}_{task}"));
+                    }
+            }
+        }
 
-    extension(QuestTarget)
-    {
-        [EditorBrowsable(Never)]
-        public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
-            QuestTarget.OnEarnEvent?.Invoke(purchaseType, processType, quantity);
-        [EditorBrowsable(Never)] public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => QuestTarget.OnItemPurchasedEvent?.Invoke(category, item, quantity);
-        [EditorBrowsable(Never)] public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => QuestTarget.OnUpgradeSPEvent?.Invoke(robot, special, level);
-        [EditorBrowsable(Never)] public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => QuestTarget.OnRobotRankUpEvent?.Invoke(robot, rank);
-        [EditorBrowsable(Never)]
-        public static QuestTarget? GetQuestTarget(int section, float set, float quest) =>
-            QuestTarget.activeQuestList?.Find(target => target.Section == section && target.Set == set && target.Id == quest);
-        [EditorBrowsable(Never)]
-        public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
-            QuestTarget.OnSpendEvent?.Invoke(purchaseType, processType, quantity);
+        /// <summary>Forgets all that the player has done.</summary>
+        public void Reset()
+        {
+            it.sectionList.ForEach(section => section.Reset());
+            it.recentClaimList.Clear();
+        }
     }
 
     extension(QuestTarget it)
     {
-        [EditorBrowsable(Never)] public int actionCountLimit => it.ActionCountLimit;
-        [EditorBrowsable(Never)] public int fightCountLimit => it.FightCountLimit;
-        [EditorBrowsable(Never)] public int actionCount => it.ActionCount;
-        [EditorBrowsable(Never)] public int fightCount => it.FightCount;
-        [EditorBrowsable(Never)] public bool bCompleted => it.IsCompleted;
-        [EditorBrowsable(Never)] public float progress => it.Progress;
+        public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
+            QuestTarget.OnEarnEvent?.Invoke(purchaseType, processType, quantity);
+        public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => QuestTarget.OnItemPurchasedEvent?.Invoke(category, item, quantity);
+        public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => QuestTarget.OnUpgradeSPEvent?.Invoke(robot, special, level);
+        public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => QuestTarget.OnRobotRankUpEvent?.Invoke(robot, rank);
+        public static QuestTarget? GetQuestTarget(int section, float set, float quest) =>
+            QuestTarget.activeQuestList?.Find(target => target.Section == section && target.Set == set && target.Id == quest);
+        public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
+            QuestTarget.OnSpendEvent?.Invoke(purchaseType, processType, quantity);
+        public int actionCountLimit => it.ActionCountLimit;
+        public int fightCountLimit => it.FightCountLimit;
+        public int actionCount => it.ActionCount;
+        public int fightCount => it.FightCount;
+        public bool bCompleted => it.IsCompleted;
+        public float progress => it.Progress;
     }
 
-    extension(QuestType it)
+    extension(QuestMenuController menu)
     {
-        [EditorBrowsable(Never)] public QuestType.eQuestType m_eQuestType { get => it.ItemQuestType; set => it.ItemQuestType = value; }
+        public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Own<ExhibitionOfTheDay>().Tile;
+        public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(milliseconds);
+        public void UpdateDailyExhibitionRewardQuest() => menu.GetQuestDailyExhibitionReward().UpdateDailyExhibitionQuest();
+        public static string GetNPCName(string name) => QuestGiver.GroundOf(name);
+        public void PrepondFightButtonClicked(int row) => menu.SkipButtonClicked(row);
+        public DailyQuestItem GetQuestDailyExhibition() => menu.One<DailyQuestItem>("Prefabs/quest_daily");
+        public QuestExhibitionReward GetQuestDailyExhibitionReward() => menu.One<QuestExhibitionReward>("Prefabs/quest_exhibition_reward");
+        /// <summary>Folds up the first row, and the panel that speaks for the whole works.</summary>
+        public void CloseExhibitionQuest() => menu.Fold(0, isOpen: false);
+
+        /// <summary>A row was pressed; the first one stays as it is.</summary>
+        public void ExhibitionItemClicked(Node pressed)
+        {
+            Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
+            if (Util.ConvertStringToInt(pressed.Parent?.Parent?.Name, 0) is > 0 and var number)
+                menu.Fold(number - 1, isOpen: true);
+        }
+
+        public void UnloadExhibitionPrefabs()
+        {
+            foreach (DailyQuestItem row in menu.Node.All<DailyQuestItem>(off: true).ToArray())
+                row.Node.Destroy();
+            foreach (QuestExhibitionReward card in menu.Node.All<QuestExhibitionReward>(off: true).ToArray())
+                card.Node.Destroy();
+        }
+
+        void Fold(int number, bool isOpen)
+        {
+            if (menu.Node.All<QuestItem>(off: true).ElementAtOrDefault(number) is not { } row)
+                return;
+
+            row.Unfold(isOpen);
+            menu.AnimateSectionCompletedPanelBg(isOpen);
+            if (row.bLessCoinsPanelOpen)
+                row.CloseLessCoinsPanel();
+        }
+
+        T One<T>(string layout) where T : Component, new()
+        {
+            if (menu.Node.All<T>(off: true).FirstOrDefault() is { } known)
+                return known;
+
+            Node made = Content.MakePart(layout, menu.Node);
+            made.On = false;
+            return made.Add<T>();
+        }
     }
 
-    extension(QuestItem it)
+    extension(DailyExhibitionSystem it)
     {
-        [EditorBrowsable(Never)] public Quest m_ptrQuestInfo => it.Quest;
+        public static DailyExhibitionSystem Instance => DailyExhibitionSystem.instance;
+        public Exhibition? CurrentExhibition => it.currentExhibition;
     }
+
+    extension(Exhibition it)
+    {
+        public eTiers TierDifficulty => it.difficulty;
+        public eArena Arena => it.arena;
+        public RobotCardInfo PlayerCardInfo => it.playerCardInfo;
+        public RobotCardInfo OpponentCardInfo => it.opponentCardInfo;
+    }
+
+    extension(ServerTimer it)
+    {
+        public TimerData CurrentTimer => it.currentTimer;
+        public bool IsErrorOccured => it.bError;
+    }
+
+    extension(TimerData it)
+    {
+        public long TimerId => it.timerId;
+        public long TimeRemaining => it.timeRemaining;
+        public long TimeInterval => it.interval;
+        public long StartDateTime => it.startDateTime;
+        public long EndDateTime => it.endDateTime;
+        public long CurrentDateTime => it.currentDateTime;
+    }
+
+    public static Quest? GetQuest(this QuestBook book, int section, float set, float quest) => book.GetQuestSection(section)?.GetQuest(set, quest);
+    extension(QuestType it) { public QuestType.eQuestType m_eQuestType { get => it.ItemQuestType; set => it.ItemQuestType = value; } }
+    extension(QuestItem it) { public Quest m_ptrQuestInfo => it.Quest; }
+    extension(QuestNotificationConroller) { public static QuestNotificationConroller Init() => QuestNotificationConroller.Instance; }
 }

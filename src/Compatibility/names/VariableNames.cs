@@ -1,78 +1,195 @@
-using System.ComponentModel;
 using System.Text;
-using static System.ComponentModel.EditorBrowsableState;
 
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for live variables.</summary>
-[EditorBrowsable(Never)]
 public static class VariableNames
 {
     extension(CSVFileReader)
     {
         /// <summary>A file's text, its lines ended alike.</summary>
-        [EditorBrowsable(Never)] public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).Replace("\r\n", "\n").Replace('\r', '\n');
-
-        [EditorBrowsable(Never)] public static string EncodeString(string? text) => text?.ReplaceLineEndings("<\\n>") ?? "";
-
-        [EditorBrowsable(Never)] public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
+        public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).Replace("\r\n", "\n").Replace('\r', '\n');
+        public static string EncodeString(string? text) => text?.ReplaceLineEndings("<\\n>") ?? "";
+        public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
     }
 
     extension(GameBalancingPlugin)
     {
         /// <summary>Reads only the copy that ships with the game.</summary>
-        [EditorBrowsable(Never)]
         public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted = false) => JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
-
-        [EditorBrowsable(Never)]
         public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
             GameVariableAPI.GetFileData_Bytes(fileName);
-
-        [EditorBrowsable(Never)]
         public static void GetFileData_Asynchronous<T>(string fileName, Action<T?>? callback, bool isLocalFileEncrypted = false) =>
             GameBalancingPlugin.GetFileData_Asynchronous(fileName, text => callback?.Invoke(QNJsonHelper.Deserialize<T>(text)), isLocalFileEncrypted);
-
-        [EditorBrowsable(Never)]
         public static void GetFileData_Asynchronous_Bytes<T>(string fileName, Action<T?>? callback, bool isLocalFileEncrypted = false) =>
             GameBalancingPlugin.GetFileData_Asynchronous_Bytes(fileName, bytes => callback?.Invoke(QNJsonHelper.DeserializeObject_Bytes<T>(bytes)), isLocalFileEncrypted);
-
-        [EditorBrowsable(Never)]
         public static void GetFileData_Asynchronous(string fileName, Action<string?>? callback, bool isLocalFileEncrypted = false) =>
             GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
-
-        [EditorBrowsable(Never)]
         public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback, bool isLocalFileEncrypted = false) =>
             GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback);
-
-        [EditorBrowsable(Never)] public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
-
-        [EditorBrowsable(Never)]
+        public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
         public static T GetVariableValue<T>(string variableName, T defaultValue) where T : IParsable<T> =>
             Util.ConvertStringTo(GameBalancingPlugin.GetVariableValue(variableName), defaultValue);
+        /// <summary>The first start has ended, with the services' answer or without.</summary>
+        public static bool IsInitialized => GameBalancingPlugin.All.IsInitialized;
+        public static bool IsAllRequiredFilesDownload => GameBalancingPlugin.All.HasRequiredFiles;
     }
 
     extension(GameVariableAPI)
     {
-        [EditorBrowsable(Never)] public static void DownloadNewsFeedImages(bool loadInMemory) => GameVariableAPI.jsonSchema?.DownloadNewsFeedImages(loadInMemory);
-
-        [EditorBrowsable(Never)] public static string? GetVariableValue(string name, string? defaultValue) => GameVariableAPI.GetVariableValue(name) is { Length: > 0 } value ? value : defaultValue;
-        [EditorBrowsable(Never)] public static string? GetFilePath(string fileName) => GameVariableAPI.jsonSchema?.GetFilePath(fileName);
-    }
-
-    extension(GameBalancingPlugin)
-    {
-        /// <summary>The first start has ended, with the services' answer or without.</summary>
-        [EditorBrowsable(Never)] public static bool IsInitialized => GameBalancingPlugin.All.IsInitialized;
-        [EditorBrowsable(Never)] public static bool IsAllRequiredFilesDownload => GameBalancingPlugin.All.HasRequiredFiles;
+        public static void DownloadNewsFeedImages(bool loadInMemory) => GameVariableAPI.jsonSchema?.DownloadNewsFeedImages(loadInMemory);
+        public static string? GetVariableValue(string name, string? defaultValue) => GameVariableAPI.GetVariableValue(name) is { Length: > 0 } value ? value : defaultValue;
+        public static string? GetFilePath(string fileName) => GameVariableAPI.jsonSchema?.GetFilePath(fileName);
     }
 
     extension(NewsFeed it)
     {
-        [EditorBrowsable(Never)] public bool IsBannerImageDownloaded() => File.Exists(it.PathOf(it.UrlBanner, "banner"));
-        [EditorBrowsable(Never)] public bool IsThumbnailImageDownloaded() => File.Exists(it.PathOf(it.UrlThumbnail, "thumbnail"));
-        [EditorBrowsable(Never)] public bool IsPreviewImageDownloaded() => File.Exists(it.PathOf(it.UrlPreview, "preview"));
-        [EditorBrowsable(Never)] public Texture? GetBannerImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlBanner, "banner"));
-        [EditorBrowsable(Never)] public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlThumbnail, "thumbnail"));
-        [EditorBrowsable(Never)] public Texture? GetPreviewImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlPreview, "preview"));
+        public bool IsBannerImageDownloaded() => File.Exists(it.PathOf(it.UrlBanner, "banner"));
+        public bool IsThumbnailImageDownloaded() => File.Exists(it.PathOf(it.UrlThumbnail, "thumbnail"));
+        public bool IsPreviewImageDownloaded() => File.Exists(it.PathOf(it.UrlPreview, "preview"));
+        public Texture? GetBannerImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlBanner, "banner"));
+        public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlThumbnail, "thumbnail"));
+        public Texture? GetPreviewImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlPreview, "preview"));
+    }
+}
+
+/// <summary>Older ways to read the files that come with live variables.</summary>
+public static class VariableFiles
+{
+    extension(CSVFileReader)
+    {
+        /// <summary>Lines of "key = value // comment", "[type]key = value" among them.</summary>
+        public static Dictionary<string, string> ReadTextAsset(byte[] text)
+        {
+            Dictionary<string, string> terms = [];
+            foreach (string line in Encoding.UTF8.GetString(text).ReplaceLineEndings("\n").Split('\n'))
+                if (CSVFileReader.TextAsset_ReadLine(line, out string key, out string value) && key != "" && value != "")
+                    terms[key] = value;
+            return terms;
+        }
+
+        public static bool TextAsset_ReadLine(string line, out string key, out string value)
+        {
+            if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
+                line = line[..comment];
+            if (line.Split('=', 2) is not [var name, var text])
+            {
+                key = value = "";
+                return false;
+            }
+
+            name = name.Trim();
+            key = CSVFileReader.ValidateFullTerm(name.Length > 2 && name[0] == '[' ? name[(name.IndexOf(']') + 1)..] : name);
+            value = CSVFileReader.DecodeString(text.Trim());
+            return true;
+        }
+
+        /// <summary>A key has one "/" at most, behind its first part.</summary>
+        public static string ValidateFullTerm(string key)
+        {
+            key = key.Replace('\\', '/');
+            int first = key.IndexOf('/');
+            return first < 0 ? key : key[..(first + 1)] + key[(first + 1)..].Replace("/", "");
+        }
+    }
+
+    extension(JsonSchema it)
+    {
+        /// <summary>The downloaded copy, also an empty one, else the one that ships with the game.</summary>
+        public byte[]? GetFileData_Bytes(string fileName) =>
+            (it.GetFilePath(fileName) is { } path && File.Exists(path) ? Util.Try(() => SafeFile.ReadAll(path)) : null)
+            ?? JsonSchema.GetLocalFileData_Byte(fileName);
+
+        public static byte[]? GetLocalFileData_Byte(string fileName) => Util.ReadFileFromResourceFolder_Bytes(JsonSchema.folderDefaultCDNFilesPath + fileName);
+    }
+
+    extension(GameVariableAPI)
+    {
+        public static byte[]? GetFileData_Bytes(string fileName) =>
+            !GameVariableAPI.HasExtension(fileName) ? null : GameVariableAPI.jsonSchema?.GetFileData_Bytes(fileName) ?? JsonSchema.GetLocalFileData_Byte(fileName);
+
+        /// <summary>A downloaded copy is read on a worker and comes in a later step; anything else at once.</summary>
+        public static void GetFileData_Asynchronous(string fileName, Action<string?>? callback, bool isLocalFileEncrypted = false)
+        {
+            if (callback == null || !GameVariableAPI.HasExtension(fileName))
+                callback?.Invoke(null);
+            else if (GameVariableAPI.jsonSchema?.GetFilePath(fileName) is { } path)
+                Util.ReadFile_Asynchronous(path, text =>
+                    callback(string.IsNullOrEmpty(text) ? JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted) : text), "GameBalancing->>");
+            else
+                callback(JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted));
+        }
+
+        public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback)
+        {
+            if (callback == null || !GameVariableAPI.HasExtension(fileName))
+                callback?.Invoke(null);
+            else if (GameVariableAPI.jsonSchema?.GetFilePath(fileName) is { } path)
+                Util.ReadFile_Asynchronous_Bytes(path, bytes => callback(bytes ?? JsonSchema.GetLocalFileData_Byte(fileName)), "GameBalancing->>");
+            else
+                callback(JsonSchema.GetLocalFileData_Byte(fileName));
+        }
+
+        /// <summary>Calls back once with all cards, after their missing pictures were fetched one by one, and whether there are any.</summary>
+        public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) =>
+            QNEngineManager.StartRoutine(GameVariableAPI.PrepareNewsFeedList(callback, loadInMemory));
+
+        static IEnumerable<Wait> PrepareNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory)
+        {
+            if (GameVariableAPI.jsonSchema == null)
+            {
+                GameBalancingPlugin.Log("PrepareNewsFeedList->>Game Variable API has been not Initialized");
+                callback(null, false);
+                yield break;
+            }
+
+            List<NewsFeed> feeds = [.. GameVariableAPI.jsonSchema.newsFeedList ?? []];
+            foreach (NewsFeed feed in feeds)
+            {
+                if (!Util.IsNetworkAvailable)
+                    break;
+                if (!feed.IsBannerImageDownloaded())
+                    yield return Fetch(feed, feed.UrlBanner, "banner");
+                if (!feed.IsThumbnailImageDownloaded())
+                    yield return Fetch(feed, feed.UrlThumbnail, "thumbnail");
+                if (!feed.IsPreviewImageDownloaded())
+                    yield return Fetch(feed, feed.UrlPreview, "preview");
+            }
+            GameBalancingPlugin.Log($"PrepareNewsFeedList->>Returning News Feed Count: {feeds.Count}");
+            callback(feeds, feeds.Count > 0);
+
+            Wait Fetch(NewsFeed feed, string url, string image) => Wait.For(QNEngineManager.StartRoutine(feed.DownloadImage(url, image, loadInMemory)));
+        }
+    }
+
+    extension(NewsFeed it)
+    {
+        /// <summary>Stores whether the card is shown: it is while nothing is stored under its name.</summary>
+        public void SetCanShowFlag(bool value)
+        {
+            if (value)
+            {
+                it.Reset_CanShowFlag();
+                return;
+            }
+            QNPlayerPref.SetString(it.CanShowKey, NewsFeed.No);
+            it.CanShow = false;
+            it.DestroyImages();
+        }
+
+        public void SetIsNewFlag(bool value)
+        {
+            QNPlayerPref.SetString(it.IsNewKey, value ? NewsFeed.Yes : NewsFeed.No);
+            it.IsNewsFeedNew = value;
+        }
+
+        /// <summary>Follows the stored flag, once there is one.</summary>
+        public void ManageIsNewFlag()
+        {
+            if (it.IsNewsFeedNew && !QNPlayerPref.HasKey(it.IsNewKey))
+                it.SetIsNewFlag(true);
+            else
+                it.IsNewsFeedNew = QNPlayerPref.GetString(it.IsNewKey, NewsFeed.No) == NewsFeed.Yes;
+        }
     }
 }
