@@ -136,7 +136,7 @@ public sealed record Options
             case "--scene" when value != "":
                 Scene = value;
                 break;
-            case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= Globals.MAX_TIERS:
+            case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= CareerPlace.Tiers:
                 Fight = fight with { Tier = tier };
                 break;
             case "--buffs" when Buffs.Read(value) is { } buffs:
@@ -175,7 +175,7 @@ public sealed record Options
             return standard;
 
         string[] robots = words.Dequeue().Split(',');
-        return robots.Length <= Globals.MAX_PLAYERS_IN_EACH_TEAM && Array.TrueForAll(robots, IsKnown) ? robots : null;
+        return robots.Length <= Garage.TeamSize && Array.TrueForAll(robots, IsKnown) ? robots : null;
 
         static bool IsKnown(string robot) => Enum.TryParse(robot, out eRobotCardName known) && known >= 0;
     }

@@ -3,7 +3,7 @@ namespace Clankdown.Bot;
 /// <summary>Spends a player's money between two fights: first on robots, then on specials, then on promotions. Uses the game's own shop.</summary>
 public static class Errands
 {
-    const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int TeamSize = Garage.TeamSize;
     const int FirstTierOfGold = 4;           // from here on the player saves for gold robots
     const float SmallChange = 0.12f;         // the most that a special may cost while robots are missing, as a share of the player's money
     const float LargeShare = 0.5f;           // the same once the team is complete
@@ -39,10 +39,10 @@ public static class Errands
                     Buy(crate);
                     break;
                 case ["Rankup", var grade, var rank]:
-                    PromoteBest(Of(grade), below: int.Parse(rank, Globals.ci));
+                    PromoteBest(Of(grade), below: int.Parse(rank));
                     break;
                 case [var what, var grade, var level] when what.StartsWith("Upgrade_SP", StringComparison.Ordinal):
-                    while (BuySpecial(share: 1, Of(grade), special => special == what[^1] - '1', int.Parse(level, Globals.ci)))
+                    while (BuySpecial(share: 1, Of(grade), special => special == what[^1] - '1', int.Parse(level)))
                         ;
                     break;
             }

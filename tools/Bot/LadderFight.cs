@@ -29,7 +29,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
                 CurrentLevel = rival.CurrentLevel,
                 m_objSpecialPower = rival.m_objSpecialPower,
             })];
-        BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         App.Current.Load(career.GetCurrentLaddetData().m_eArena.ToString());
     }
 }

@@ -222,7 +222,7 @@ sealed class TableForms(DesignTables tables)
 
     static bool IsRobot(string text) => NameCheck.Is<eRobotCardName>(text);
 
-    static bool IsDay(string text) => DateTime.TryParseExact(text, "MM-dd", Globals.ci, System.Globalization.DateTimeStyles.None, out _);
+    static bool IsDay(string text) => DateTime.TryParseExact(text, "MM-dd", null, System.Globalization.DateTimeStyles.None, out _);
 
     static bool IsCurrency(string text) => text.Length == 3 && text.All(char.IsAsciiLetterUpper);
 

@@ -18,11 +18,7 @@ public static class PrefightReel
             PreFightScreen.m_GoToFight = pressed == PopUpController.ButtonType.RIGHT;
             if (PreFightScreen.m_GoToFight)
             {
-                QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_PREFIGHT, reel =>
-                {
-                    if (reel.HasEarned)
-                        Globals.ResumeAudio();
-                });
+                QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_PREFIGHT, _ => { });
                 return;
             }
             page.GoToFight();
@@ -51,8 +47,8 @@ public static class PrefightReel
             eRewardTypes.DigiPoint => Texts.Of("digipoint_text"),
             eRewardTypes.GoldPoint => Texts.Of("goldpoint_text"),
             eRewardTypes.Buff => Texts.Of(prize.m_eBuffType + "_title"),
-            eRewardTypes.CoinMultiplier => string.Format(Globals.ci, Texts.Of("CoinsCard1_text"), Percent(prize.m_fCoinMultiplier) + "%"),
-            eRewardTypes.DamageMultiplier => string.Format(Globals.ci, Texts.Of("DamageCard_text"), Percent(prize.m_fDamageMultiplier) + "%"),
+            eRewardTypes.CoinMultiplier => string.Format(Texts.Of("CoinsCard1_text"), Percent(prize.m_fCoinMultiplier) + "%"),
+            eRewardTypes.DamageMultiplier => string.Format(Texts.Of("DamageCard_text"), Percent(prize.m_fDamageMultiplier) + "%"),
             _ => "",
         };
 
@@ -61,20 +57,20 @@ public static class PrefightReel
             switch (prize.m_eRewardType)
             {
                 case eRewardTypes.RobotCard:
-                    Node? robot = Globals.InstantiateBasicRobotCard(prize.m_eRobotCardName, null, eCardType.POPUP)?.Node;
+                    Node? robot = CardMaker.BasicRobotCard(prize.m_eRobotCardName, null, eCardType.POPUP)?.Node;
                     robot?.Get<HitBox>()?.Size = Vector2.Zero;
                     return Scaled(robot, PrizeScale);
                 case eRewardTypes.SupportCard:
-                    return Scaled(Globals.InstantiateSuportCard(prize.m_eSupportCardName, null, eCardType.FIGHT_REWARD)?.Node, PrizeScale);
+                    return Scaled(CardMaker.SupportCard(prize.m_eSupportCardName, null, eCardType.FIGHT_REWARD)?.Node, PrizeScale);
                 case eRewardTypes.Buff:
-                    return Scaled(Globals.InstantiateBuffCard(prize.m_eBuffType, null, eCardType.POPUP)?.Node, BuffHeight);
+                    return Scaled(CardMaker.BuffCard(prize.m_eBuffType, null, eCardType.POPUP)?.Node, BuffHeight);
                 case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:
                     return Scaled(PointsCard.Make(prize.m_eRewardType, prize.m_iQuantity), PrizeScale);
                 case eRewardTypes.CoinMultiplier:
-                    return Scaled(PointsCard.Make(PointsCard.Digi, $"{Globals.silver_color}{Percent(prize.m_fCoinMultiplier)}% {Texts.Of("bonus_rw")}[-]"),
+                    return Scaled(PointsCard.Make(PointsCard.Digi, $" [ffffff]{Percent(prize.m_fCoinMultiplier)}% {Texts.Of("bonus_rw")}[-]"),
                         PrizeScale);
                 case eRewardTypes.DamageMultiplier:
-                    return Scaled(PointsCard.Make("doubledamage", $"{Globals.silver_color}{Percent(prize.m_fDamageMultiplier)}% {Texts.Of("extra_dmg")}[-]"),
+                    return Scaled(PointsCard.Make("doubledamage", $" [ffffff]{Percent(prize.m_fDamageMultiplier)}% {Texts.Of("extra_dmg")}[-]"),
                         PrizeScale);
                 default:
                     return null;
@@ -98,7 +94,7 @@ public static class PrefightReel
             "CoinsCard" when isForAll => "CoinsCard1_text",
             _ => "",
         };
-        return term == "" ? "" : string.Format(Globals.ci, Texts.Of(term), Texts.Of(isForAll ? "all_text" : robot + "_name"));
+        return term == "" ? "" : string.Format(Texts.Of(term), Texts.Of(isForAll ? "all_text" : robot + "_name"));
     }
 
     static Node? Scaled(Node? card, float height)

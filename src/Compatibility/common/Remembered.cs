@@ -15,6 +15,10 @@ public static class Remembered
         public static ref float gCrowdVol => ref App.State<Data>().CrowdVolume;
         public static ref string? gGameId => ref App.State<Data>().GameId;
         public static ref bool usingLDAsset => ref App.State<Data>().IsArenaSmall;
+        public static ref bool gIsLDBuild => ref App.State<Data>().IsBuildSmall;
+        public static ref bool bShowPendingAnimation => ref App.State<Data>().IsTagPending;
+        public static ref bool b_GameCameraSwitch => ref App.State<Data>().HasCameraSwitched;
+        public static ref eMusicStates m_MusicSoundCurrentState => ref App.State<Data>().Music;
 
         /// <summary>Remembers from where a screen was opened.</summary>
         public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index)
@@ -25,6 +29,12 @@ public static class Remembered
                 Globals.currentScreenInfo[currentScreen] = info = new CurrentScreenInfo();
             info.m_PreviousScreen = previousScreen;
         }
+    }
+
+    extension(QualityLevel)
+    {
+        public static ref bool m_DisableSoundAndVFX => ref App.State<Data>().IsMute;
+        public static ref bool ForceHighQuality => ref App.State<Data>().IsQualityForced;
     }
 
     extension(Strings)
@@ -41,6 +51,9 @@ public static class Remembered
         public int LossesInARow;
         public float CrowdVolume = 0.5f;
         public string? GameId;
-        public bool IsArenaSmall;
+        public bool IsArenaSmall, IsBuildSmall;
+        public bool IsMute, IsQualityForced;
+        public bool IsTagPending, HasCameraSwitched;
+        public eMusicStates Music = eMusicStates.NONE;
     }
 }

@@ -39,12 +39,12 @@ public sealed class ArenaSpecialCamera : Component
 
     public void AddFadeEventsToIntro()
     {
-        string seconds = m_fIntroFadeDuration.ToString(Globals.ci);
+        string seconds = m_fIntroFadeDuration.ToString();
         Player[ArenaAnimation[0]]?.Events.Add(new ClipEvent(nameof(FadeInIntroStart), 0, seconds));
         if (Player[ArenaAnimation[^1]] is { } last)
             last.Events.Add(last.Length > m_fIntroFadeDuration
                 ? new ClipEvent(nameof(FadeOutIntroEnd), last.Length - m_fIntroFadeDuration, seconds)
-                : new ClipEvent(nameof(FadeOutIntroEnd), 0, last.Length.ToString(Globals.ci)));
+                : new ClipEvent(nameof(FadeOutIntroEnd), 0, last.Length.ToString()));
     }
 
     [ClipEvent]

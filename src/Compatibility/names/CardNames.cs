@@ -119,7 +119,7 @@ public static class CardNames
         public static void SetCardEnergyBarVisable(Node? card, bool isVisible)
         {
             Show(card, "energy", isVisible);
-            Globals.SetCardPriceVisable(card, !isVisible);
+            CardMaker.ShowPrice(card, !isVisible);
         }
 
         /// <summary>Shows or hides the promotion star, which shares its place with the battery.</summary>

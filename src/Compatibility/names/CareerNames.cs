@@ -92,7 +92,7 @@ public static class CareerNames
         public List<CChallenge> ChallengesInGroup(string catkey, int groupID) => it.Named(catkey)?.GetChallengesInGroup(groupID) ?? [];
         public List<CCategory> ListOfCategoriesVisible() => it.m_categories.FindAll(category => category.IsVisible);
         public bool IsCategoryUnlocked(string key) => it.Named(key)?.IsUnlocked == true;
-        CCategory? Named(string key) => it.m_categories.Find(category => Globals.Equals(category.m_sKey, key));
+        CCategory? Named(string key) => it.m_categories.Find(category => Strings.IsSame(category.m_sKey, key));
         public int GetTotalFights(string challangeKey) => it.Find(challangeKey)?.NoOfFights() ?? 0;
     }
 

@@ -238,9 +238,9 @@ public static class FileNames
     extension(Globals)
     {
         public static string black_color => " [000000]";
-        public static bool Contains(string first, string second) => Globals.Plain(first).Contains(Globals.Plain(second), StringComparison.Ordinal);
-        public static bool StartsWith(string first, string second) => Globals.Plain(first).StartsWith(Globals.Plain(second), StringComparison.Ordinal);
-        public static bool EndsWith(string first, string second) => Globals.Plain(first).EndsWith(Globals.Plain(second), StringComparison.Ordinal);
+        public static bool Contains(string first, string second) => first.Trim().Contains(second.Trim(), StringComparison.OrdinalIgnoreCase);
+        public static bool StartsWith(string first, string second) => first.Trim().StartsWith(second.Trim(), StringComparison.OrdinalIgnoreCase);
+        public static bool EndsWith(string first, string second) => first.Trim().EndsWith(second.Trim(), StringComparison.OrdinalIgnoreCase);
     }
 
     extension(CryptoUtil)

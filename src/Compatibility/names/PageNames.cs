@@ -124,7 +124,7 @@ public static class PageNames
     {
         public static void SynergyButtonPressed()
         {
-            Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
+            MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
             MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SYNERGY_SCREEN);
             QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Synergy");
         }

@@ -17,7 +17,7 @@ public static class SavedNames
         {
             if (battery.Level >= RobotBattery.m_maxBatteryLevel)
             {
-                Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
+                MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
                 return;
             }
 
@@ -64,7 +64,7 @@ public static class SavedNames
         public byte GetTierIntro(int tier) => it.m_TierIntro[tier];
         public byte GetTierCompleted(int tier) => it.m_TierCompleted[tier];
         public void SetTierCompleted(int tier, byte value) => it.m_TierCompleted[tier] = value;
-        public byte GetLadderElement(int tier, int ladder) => it.m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder];
+        public byte GetLadderElement(int tier, int ladder) => it.m_LadderIntro[tier * CareerPlace.MaxLadders + ladder];
     }
 
     extension(Globals)

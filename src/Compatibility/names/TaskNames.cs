@@ -166,7 +166,7 @@ public static class TaskNames
         /// <summary>A row was pressed; the first one stays as it is.</summary>
         public void ExhibitionItemClicked(Node pressed)
         {
-            Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
+            MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
             if (Util.ConvertStringToInt(pressed.Parent?.Parent?.Name, 0) is > 0 and var number)
                 menu.Fold(number - 1, isOpen: true);
         }

@@ -107,8 +107,8 @@ public static class UtilityNames
 
     extension(Globals)
     {
-        public static int GetOnlyIntegerValues(string text) => Globals.ConvertToInt(Digits(text));
-        public static float GetOnlyFloatValues(string text) => Globals.ConvertToFloat(Digits(text));
+        public static int GetOnlyIntegerValues(string text) => Strings.ToInt(Digits(text));
+        public static float GetOnlyFloatValues(string text) => Strings.ToFloat(Digits(text));
     }
 
     extension(Clock)

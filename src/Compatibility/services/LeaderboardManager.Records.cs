@@ -62,7 +62,7 @@ public static partial class LeaderboardManager
         public IEnumerable<Wait> DownloadProfileImage(Action? done) => QNImageUtil.DownloadImages([profileImageUrl], done, null);
 
         public long GetScore() => Util.ConvertStringToLong(score, 0);
-        public int GetRank() => int.TryParse(rank, Globals.ci, out int place) ? place : 0;
+        public int GetRank() => int.TryParse(rank, out int place) ? place : 0;
 
         public override string ToString() => QNJsonHelper.Serialize(this)!;
     }

@@ -25,7 +25,7 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
     /// <summary>Whether the last frame showed a scene with everything in it.</summary>
     public bool ShowsScene => _scene?.IsShown == true;
 
-    static Quality Quality => (Quality)Globals.m_iQualityLevel;
+    static Quality Quality => (Quality)QualityLevel.Now;
 
     /// <summary>Whether the last frame can stay, as nothing moves. The time is then used to prepare what comes next.</summary>
     public bool Rests(int width, int height)

@@ -32,7 +32,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
         m_Grid.Cell = m_Grid.Cell with { X = Earned.Count > MostInWideCells ? NarrowCell : WideCell };
         m_Grid.Reposition();
         After(0, m_Grid.Node.Enclosing<ScrollView>().ResetPosition);       // the window's width is only known after the first step
-        Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
+        MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
     }
 
     public override void HideScreen()

@@ -60,7 +60,7 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
         row.Find<Label>("best").Text = GameProfile.BestOf(board) switch
         {
             null => "-",
-            { } seconds when board == GameProfile.FightTime => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss", Globals.ci),
+            { } seconds when board == GameProfile.FightTime => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss"),
             { } best => Texts.Number(best),
         };
     }

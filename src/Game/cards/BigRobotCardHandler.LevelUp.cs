@@ -29,7 +29,7 @@ public sealed partial class BigRobotCardHandler
     {
         Appear(levelUp);
         Appear(levelUpTextTween);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_level_up);
+        MenuSounds.Play(eSoundName.X5_sfx_level_up);
         levelUpTextTween?.Node.Get<TweenPosition>()?.Replay();
     }
 

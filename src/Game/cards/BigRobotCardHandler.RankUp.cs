@@ -21,11 +21,11 @@ public sealed partial class BigRobotCardHandler
     public void PlayRankUpVFX()
     {
         Appear(rankup_vfx_holder);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_card_active);
+        MenuSounds.Play(eSoundName.X5_sfx_card_active);
         After(BlastDelay, PlayBlast);
     }
 
-    public void PlayBlast() => Globals.PlayMenuSound(eSoundName.X5_sfx_collect_button);
+    public void PlayBlast() => MenuSounds.Play(eSoundName.X5_sfx_collect_button);
 
     public void PlayRankUpAnim()
     {

@@ -78,7 +78,7 @@ public sealed partial class BuffCardHandler : Component
         switch (m_eBuffType, item.m_ePurchaseType)
         {
             case (eBuffs.FREE_BUFF, _):
-                Show(price_0, $"{Globals.gold_color.Trim()}{Texts.Capitals("free_text")}[-]");
+                Show(price_0, $"{Currency.GoldColour}{Texts.Capitals("free_text")}[-]");
                 price_0?.Node.Pulse(1, PulseTo, PulseSeconds);
                 break;
             case (_, ePurchaseType.DIGI_POINTS) when item.m_PriceInGrindCoins >= 0:
@@ -104,6 +104,6 @@ public sealed partial class BuffCardHandler : Component
     static Vector4 Colour(string text)
     {
         string[] parts = text.Split(':');
-        return parts.Length == 3 ? new(Globals.ConvertToFloat(parts[0]), Globals.ConvertToFloat(parts[1]), Globals.ConvertToFloat(parts[2]), 1) : Vector4.One;
+        return parts.Length == 3 ? new(Strings.ToFloat(parts[0]), Strings.ToFloat(parts[1]), Strings.ToFloat(parts[2]), 1) : Vector4.One;
     }
 }

@@ -5,107 +5,104 @@ namespace Clankdown.Game;
 /// <summary>Creates cards of every kind (a factory). Grids sort them by their names.</summary>
 public static class CardMaker
 {
-    extension(Globals)
+    public static RobotCardHandler? OwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType)
     {
-        public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType)
-        {
-            Log.Debug($"InstantiateOwnRobotCard>>{robot}");
-            if (Garage.Instance.Find(robot) is { } info)
-                return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent,
-                    cardType is eCardType.Collection or eCardType.DECK or eCardType.PREFIGHT_PLAYER, (handler, card) => handler.SetCard(card, info, cardType));
-
-            Log.Debug("playerRobotInfo is null");
-            return null;
-        }
-
-        public static RobotCardHandler? InstantiateBasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false)
-        {
-            if (RobotCatalogue.Instance.Find(robot) is not { } info)
-                return null;
-
+        Log.Debug($"InstantiateOwnRobotCard>>{robot}");
+        if (Garage.Instance.Find(robot) is { } info)
             return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent,
-                cardType is eCardType.Basic or eCardType.Sell or eCardType.POPUP or eCardType.SYNERGY, (handler, card) =>
-                {
-                    if (cardType == eCardType.POPUP)
-                        handler.SetPopupCard(card, info, onlyRobotImage);
-                    else if (cardType == eCardType.SYNERGY)
-                        handler.SetSynergyCard(card, info, cardType);
-                    else
-                        handler.SetCard(card, info, cardType);
-                });
-        }
+                cardType is eCardType.Collection or eCardType.DECK or eCardType.PREFIGHT_PLAYER, (handler, card) => handler.SetCard(card, info, cardType));
 
-        /// <summary>A rival's card; it cannot be touched.</summary>
-        public static RobotCardHandler? InstantiateOpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
-            MakeCard<RobotCardHandler>(RobotTemplate(info.m_eRobotName), info.m_eRobotName.ToString(), parent,
-                cardType is eCardType.Opponent or eCardType.PREFIGHT_OPP, (handler, card) =>
-                {
-                    handler.SetCard(card, info, cardType, isHidden);
-                    if (card.Get<HitBox>() is { } box)
-                        box.Size = Vector2.Zero;
-                });
+        Log.Debug("playerRobotInfo is null");
+        return null;
+    }
 
-        public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
-            SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
-                ? MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, ShowsSupportCard(cardType),
-                    (handler, card) => handler.SetCard(card, info, cardType))
-                : null;
+    public static RobotCardHandler? BasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false)
+    {
+        if (RobotCatalogue.Instance.Find(robot) is not { } info)
+            return null;
 
-        public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) =>
-            SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
-                ? MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent, ShowsSupportCard(cardType),
-                    (handler, card) => handler.SetCardIcon(card, info, cardType))
-                : null;
+        return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent,
+            cardType is eCardType.Basic or eCardType.Sell or eCardType.POPUP or eCardType.SYNERGY, (handler, card) =>
+            {
+                if (cardType == eCardType.POPUP)
+                    handler.SetPopupCard(card, info, onlyRobotImage);
+                else if (cardType == eCardType.SYNERGY)
+                    handler.SetSynergyCard(card, info, cardType);
+                else
+                    handler.SetCard(card, info, cardType);
+            });
+    }
 
-        public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent,
-            eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
-            PassiveSkills.Instance.GetSkillInfo(skill) is { } info
-                ? MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", skill.ToString(), parent,
-                    cardType is eCardType.Basic or eCardType.SYNERGY or eCardType.DECK,
-                    (handler, card) => handler.SetCard(card, info, cardType, referenceRobot))
-                : null;
+    /// <summary>A rival's card; it cannot be touched.</summary>
+    public static RobotCardHandler? OpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
+        MakeCard<RobotCardHandler>(RobotTemplate(info.m_eRobotName), info.m_eRobotName.ToString(), parent,
+            cardType is eCardType.Opponent or eCardType.PREFIGHT_OPP, (handler, card) =>
+            {
+                handler.SetCard(card, info, cardType, isHidden);
+                if (card.Get<HitBox>() is { } box)
+                    box.Size = Vector2.Zero;
+            });
 
-        public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
-            BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff) is { } info
-                ? MakeCard<BuffCardHandler>("Prefabs/BuffCard", buff.ToString(), parent,
-                    cardType is eCardType.Basic or eCardType.POPUP or eCardType.DECK or eCardType.PREFIGHT_PLAYER,
-                    (handler, card) => handler.SetCard(card, info, cardType))
-                : null;
+    public static SupportCardHandler? SupportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
+        SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
+            ? MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, ShowsSupportCard(cardType),
+                (handler, card) => handler.SetCard(card, info, cardType))
+            : null;
 
-        public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
-            MakeCard<PackCardHandler>("Prefabs/PackCard", pack.ToString(), parent,
-                cardType is eCardType.Basic or eCardType.POPUP, (handler, card) => handler.SetCard(card, pack, cardType, isPromotional));
+    public static SupportCardHandler? SupportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) =>
+        SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
+            ? MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent, ShowsSupportCard(cardType),
+                (handler, card) => handler.SetCardIcon(card, info, cardType))
+            : null;
 
-        public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
-            Garage.Instance.Find(robot) is { } info
-                ? MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, isFilled: true,
-                    (handler, card) => handler.SetCard(card, info, cardType))
-                : null;
+    public static SynergyPackHandler? SynergyPack(ePassiveSkills skill, Node? parent,
+        eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
+        PassiveSkills.Instance.GetSkillInfo(skill) is { } info
+            ? MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", skill.ToString(), parent,
+                cardType is eCardType.Basic or eCardType.SYNERGY or eCardType.DECK,
+                (handler, card) => handler.SetCard(card, info, cardType, referenceRobot))
+            : null;
 
-        /// <summary>A big card that finds its robot by its own name.</summary>
-        public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) =>
-            MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, isFilled: true, (handler, card) => handler.SetCard(card));
+    public static BuffCardHandler? BuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
+        BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff) is { } info
+            ? MakeCard<BuffCardHandler>("Prefabs/BuffCard", buff.ToString(), parent,
+                cardType is eCardType.Basic or eCardType.POPUP or eCardType.DECK or eCardType.PREFIGHT_PLAYER,
+                (handler, card) => handler.SetCard(card, info, cardType))
+            : null;
 
-        public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
-            MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}",
-                parent, isFilled: true, (handler, card) => handler.SetCard(card, info, cardType));
+    public static PackCardHandler? PackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
+        MakeCard<PackCardHandler>("Prefabs/PackCard", pack.ToString(), parent,
+            cardType is eCardType.Basic or eCardType.POPUP, (handler, card) => handler.SetCard(card, pack, cardType, isPromotional));
 
-        /// <summary>Adds an empty item at the end of a grid.</summary>
-        public static Node? InstantiateEmptyCard(Node? parent) => Place("Prefabs/EmptyCard", "zzemptycard", parent);
+    public static BigRobotCardHandler? BigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
+        Garage.Instance.Find(robot) is { } info
+            ? MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, isFilled: true,
+                (handler, card) => handler.SetCard(card, info, cardType))
+            : null;
 
-        public static Node? InstantiateGetMoreCard(string title, Node? parent)
-        {
-            Node? card = Place("Prefabs/GetMoreCard", "zygetmorecard", parent);
-            if (card?.Find("Center/card_title")?.Get<Label>() is { } label)
-                label.Text = title;
-            return card;
-        }
+    /// <summary>A big card that finds its robot by its own name.</summary>
+    public static BigRobotCardHandler? BasicBigRobotCard(eRobotCardName robot, Node? parent) =>
+        MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, isFilled: true, (handler, card) => handler.SetCard(card));
 
-        public static void SetCardPriceVisable(Node? card, bool isVisible)
-        {
-            if (card?.Search("price_value") is { } price)
-                price.On = isVisible;
-        }
+    public static PrefightSupportCardHandler? PrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
+        MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}",
+            parent, isFilled: true, (handler, card) => handler.SetCard(card, info, cardType));
+
+    /// <summary>Adds an empty item at the end of a grid.</summary>
+    public static Node? EmptyCard(Node? parent) => Place("Prefabs/EmptyCard", "zzemptycard", parent);
+
+    public static Node? GetMoreCard(string title, Node? parent)
+    {
+        Node? card = Place("Prefabs/GetMoreCard", "zygetmorecard", parent);
+        if (card?.Find("Center/card_title")?.Get<Label>() is { } label)
+            label.Text = title;
+        return card;
+    }
+
+    public static void ShowPrice(Node? card, bool isVisible)
+    {
+        if (card?.Search("price_value") is { } price)
+            price.On = isVisible;
     }
 
     static bool ShowsSupportCard(eCardType type) =>

@@ -17,9 +17,9 @@ static class RewardCards
 
     static Node? Make(Gift gift, Node parent, eCardType robotCard) => gift.Kind switch
     {
-        eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(gift.Robot, parent, robotCard)?.Node,
-        eRewardTypes.SupportCard => Globals.InstantiateSuportCard(gift.SupportCard, parent, eCardType.FIGHT_REWARD)?.Node,
-        eRewardTypes.Buff => Globals.InstantiateBuffCard(gift.Buff, parent, eCardType.POPUP)?.Node,
+        eRewardTypes.RobotCard => CardMaker.BasicRobotCard(gift.Robot, parent, robotCard)?.Node,
+        eRewardTypes.SupportCard => CardMaker.SupportCard(gift.SupportCard, parent, eCardType.FIGHT_REWARD)?.Node,
+        eRewardTypes.Buff => CardMaker.BuffCard(gift.Buff, parent, eCardType.POPUP)?.Node,
         eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => PointsCard.Make(gift.Kind, gift.Amount, parent),
         _ => null,
     };

@@ -51,8 +51,8 @@ public sealed partial class RobotCardHandler : PricedCard
 
     public void setCardColor(Vector4 newClr) => cardImg?.Color = newClr;
 
-    internal static string DamageText(object damage) => $"{Globals.sym_damage}{Globals.damage_color}{damage}[-]";
-    internal static string HealthText(object health) => $"{Globals.sym_helth}{Globals.health_color}{health}[-]";
+    internal static string DamageText(object damage) => $"~[2EA6E4]{damage}[-]";
+    internal static string HealthText(object health) => $">[FF5645]{health}[-]";
 
     protected override void OnEnable() => Hear(() => ref RobotBattery.EnergyChanged, EnergyChanged);
 

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A synergy with its three robots; in the shop also their price together.</summary>
 public sealed partial class SynergyPackHandler : Component
 {
-    const int Robots = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int Robots = Garage.TeamSize;
 
     public bool bHandlersAvailable;
     public readonly Node?[] robotCardHolder = new Node?[Robots];
@@ -25,9 +25,9 @@ public sealed partial class SynergyPackHandler : Component
         foreach ((Node? holder, eRobotCardName robot) in robotCardHolder.Zip(SortRobotList([.. robots], referenceRobot)))
         {
             if (cardType == eCardType.DECK)
-                Globals.InstantiateOwnRobotCard(robot, holder, eCardType.Collection);
+                CardMaker.OwnRobotCard(robot, holder, eCardType.Collection);
             else
-                Globals.InstantiateBasicRobotCard(robot, holder, cardType == eCardType.SYNERGY ? eCardType.SYNERGY : eCardType.POPUP);
+                CardMaker.BasicRobotCard(robot, holder, cardType == eCardType.SYNERGY ? eCardType.SYNERGY : eCardType.POPUP);
         }
 
         synergy_name?.Term = info.skill + "_text";

@@ -61,7 +61,7 @@ public sealed partial class AnimateCards_1
         increaseCnt = 0;
         m_bShowAnimation = true;
         (m_decreasePlayerScale, m_IncreasePlayerScale) = toBack ? (front, back) : (back, front);
-        Globals.PlayMenuSound(toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
+        MenuSounds.Play(toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
     }
 
     /// <summary>Turns a card over: one side folds, then the other unfolds.</summary>

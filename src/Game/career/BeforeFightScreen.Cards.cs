@@ -17,7 +17,7 @@ public abstract partial class BeforeFightScreen
     /// <summary>Shows both teams' synergies, and notes them for the fight.</summary>
     protected void ValidateSynergies(List<RobotCardInfo> rivals)
     {
-        List<eRobotCardName> rivalTeam = rivals.Count == Globals.MAX_PLAYERS_IN_EACH_TEAM ? rivals.ConvertAll(robot => robot.m_eRobotName) : [];
+        List<eRobotCardName> rivalTeam = rivals.Count == Garage.TeamSize ? rivals.ConvertAll(robot => robot.m_eRobotName) : [];
         bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
         StatsData.Instance.m_IsOppTeamSynergised = _rivalSynergy.Show(rivalTeam, isHidden);
         StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Garage.Instance.Team.Select(robot => robot.m_eRobotName)]);
@@ -41,7 +41,7 @@ public abstract partial class BeforeFightScreen
         _opening = 0;
         _isFlipping = true;
         ShowsSupport = !ShowsSupport;
-        Globals.PlayMenuSound(ShowsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
+        MenuSounds.Play(ShowsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
     }
 
     [Press("OppSynBg")]

@@ -62,7 +62,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
     protected void WriteCost(int batteries)
     {
         FightButton.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{batteries}";
-        FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
+        FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
     }
 
     /// <summary>Called when the fight button was pressed. The batteries show what the fight costs.</summary>

@@ -43,7 +43,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         else if (!IsCopy)
         {
             RestoreBuff(Node, eDragBuff);
-            Globals.PlayMenuSound(eSoundName.X5_sfx_card_removed);
+            MenuSounds.Play(eSoundName.X5_sfx_card_removed);
         }
 
         if (IsCopy)
@@ -106,7 +106,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
     {
         eBuffs before = slot.Buff;
         Node? replaced = slot.Grid.Children.FirstOrDefault();
-        if (before == eDragBuff || Globals.InstantiateBuffCard(eDragBuff, slot.Grid, eCardType.POPUP) is not { } card)
+        if (before == eDragBuff || CardMaker.BuffCard(eDragBuff, slot.Grid, eCardType.POPUP) is not { } card)
             return;
 
         card.Node.Get<HitBox>()?.Enabled = true;
@@ -116,7 +116,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         if (replaced != null)
             RestoreBuff(replaced, before);
         ConsumeBuff(eDragBuff, card.Node);
-        Globals.PlayMenuSound(replaced == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
+        MenuSounds.Play(replaced == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
     }
 
     static void GiveBack(BuffSlot slot)
@@ -125,7 +125,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         Node card = slot.Grid.Children[0];
         slot.Show(eBuffs.NONE);
         RestoreBuff(card, buff);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_card_removed);
+        MenuSounds.Play(eSoundName.X5_sfx_card_removed);
     }
 
     void MoveInto(BuffSlot slot)
@@ -138,7 +138,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         }
         UpdateParent(slot.Grid);
         slot.Show(eDragBuff);
-        Globals.PlayMenuSound(other == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
+        MenuSounds.Play(other == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
     }
 
     /// <summary>Shows the whole card, or only its icon while it is in a slot.</summary>

@@ -83,7 +83,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         Node["TopLeft"].On = !isShown;
     }
 
-    IEnumerable<Node> Slots() => Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node[$"Center/SlotTree/slotBg_{slot}"]);
+    IEnumerable<Node> Slots() => Enumerable.Range(1, Garage.TeamSize).Select(slot => Node[$"Center/SlotTree/slotBg_{slot}"]);
 
     void ShowTeam()
     {
@@ -93,7 +93,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         {
             Node holder = Node[$"Center/card_holder_{place + 1}"];
             holder.Clear();
-            if (Globals.InstantiateOwnRobotCard(robot.m_eRobotName, holder, eCardType.Collection) is not { } card)
+            if (CardMaker.OwnRobotCard(robot.m_eRobotName, holder, eCardType.Collection) is not { } card)
                 continue;
             card.Node.Get<HitBox>()?.Size = Vector2.Zero;
             card.setCardColor(Waiting);
@@ -107,7 +107,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         _list.Clear();
         _row.Node.Clear();
         foreach (eBuffs buff in Buffs.All)
-            if (Globals.InstantiateBuffCard(buff, _row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
+            if (CardMaker.BuffCard(buff, _row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();
                 drag.Copies = true;
@@ -125,7 +125,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         if (_slots.FirstOrDefault(slot => slot.IsEmpty) is { } free)
             buff.GoTo(free);
         else
-            Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
+            MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
     }
 
     void ShowCount(eBuffs buff) => _list.Find(card => card.m_eBuffType == buff)?.RefreshQuantity();

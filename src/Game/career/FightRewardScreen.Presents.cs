@@ -31,7 +31,7 @@ public sealed partial class FightRewardScreen
     internal static void RegisterRGA(StructFightReward reward)
     {
         bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
-        string amount = reward.m_iQuantity.ToString(Globals.ci), name = NameOf(reward);
+        string amount = reward.m_iQuantity.ToString(), name = NameOf(reward);
         if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_2;" + name);
         else if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_5))

@@ -38,7 +38,7 @@ public sealed class Homecoming : Component
         foreach (Node card in cards)
         {
             card.ComeOut(CardSeconds);
-            Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
+            MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
             yield return Wait.Seconds(BetweenCards);
         }
     }

@@ -70,7 +70,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     public void TauntClose()
     {
-        Sounds.Stop(nameof(eGroopName.MenuSFX));
+        MenuSounds.Stop();
         PlayTap();
         HideTaunt();
     }
@@ -114,7 +114,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
         int shown = Tier == Saved.m_PlayingTier ? Saved.m_PlayingLadder + 1 : 1;
         Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Tier + 1}";
-        Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Globals.ci, Texts.Of("circuit_no"), shown)}/{count}";
+        Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Texts.Of("circuit_no"), shown)}/{count}";
         Node["BottomLeft/chestimage"].On = Tier != 0;
         Node.Find<Label>("BottomLeft/Circuit_Name").Text =
             $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(GameCalculation.Instance.CoinsOfLadder(Tier, shown - 1))}";

@@ -68,7 +68,7 @@ public sealed class OpponentGridManager : Component
         foreach (RobotCardInfo rival in team)
         {
             Node slot = new("slot", _rows[row].Node);
-            RobotCardHandler? card = Globals.InstantiateOpponentRobotCard(rival, slot, row == 0 ? eCardType.PREFIGHT_OPP : eCardType.Opponent, isHidden);
+            RobotCardHandler? card = CardMaker.OpponentRobotCard(rival, slot, row == 0 ? eCardType.PREFIGHT_OPP : eCardType.Opponent, isHidden);
             if (card == null)
                 continue;
             if (row > 0)
@@ -82,7 +82,7 @@ public sealed class OpponentGridManager : Component
     void AddFront(Node slot, RobotCardHandler card, RobotCardInfo rival)
     {
         OpponentRobotHandlers.Add(card);
-        if (Globals.InstantiatePrefightSupportCard(CreatePrefightSupportCardInfo(rival), slot, eCardType.Opponent) is { } support)
+        if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(rival), slot, eCardType.Opponent) is { } support)
             SupportCards.Add(support);
     }
 
@@ -113,7 +113,7 @@ public sealed class OpponentGridManager : Component
             slot.Find("card")?.Destroy();
             slot.On = place < team.Count;
             if (slot.On)
-                Globals.InstantiateOpponentRobotCard(team[place], new Node("card", slot), eCardType.Opponent, isHidden: false);
+                CardMaker.OpponentRobotCard(team[place], new Node("card", slot), eCardType.Opponent, isHidden: false);
         }
         _beaten.Own<Grid>().Reposition();
 
@@ -141,7 +141,7 @@ public sealed class OpponentGridManager : Component
         beatenShown();
     }
 
-    static void PlayCrossAnimationSound() => Globals.PlayMenuSound(eSoundName.X5_sfx_defeated);
+    static void PlayCrossAnimationSound() => MenuSounds.Play(eSoundName.X5_sfx_defeated);
 
     static void Tint(Node card, Vector4 tint)
     {

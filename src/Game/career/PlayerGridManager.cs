@@ -33,9 +33,9 @@ public sealed class PlayerGridManager : Component
         foreach (PlayerRobotCardInfo robot in Team)
         {
             Node slot = new("slot", _row.Node);
-            if (Globals.InstantiateOwnRobotCard(robot.m_eRobotName, slot, eCardType.PREFIGHT_PLAYER) is { } card)
+            if (CardMaker.OwnRobotCard(robot.m_eRobotName, slot, eCardType.PREFIGHT_PLAYER) is { } card)
                 PlayerRobotHandlers.Add(card);
-            if (Globals.InstantiatePrefightSupportCard(CreatePrefightSupportCardInfo(robot), slot, eCardType.Basic) is { } support)
+            if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(robot), slot, eCardType.Basic) is { } support)
                 SupportCards.Add(support);
         }
         _row.Reposition();

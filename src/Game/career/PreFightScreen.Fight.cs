@@ -54,7 +54,7 @@ public sealed partial class PreFightScreen
             Node["Center/Opponent/" + part].On = false;
         ShowPlace(Globals.m_LastTierCompleted, Texts.Of("ui_ladder_done"));
         _reward.Node.On = false;
-        _title.Text = string.Format(Globals.ci, Texts.Of("circuit_no"), Globals.m_LastLadderCompleted + 1);
+        _title.Text = string.Format(Texts.Of("circuit_no"), Globals.m_LastLadderCompleted + 1);
         _description.Text = Texts.Of($"circuit_intro_text_{Globals.m_LastTierCompleted + 1}_{Globals.m_LastLadderCompleted + 1}");
     }
 
@@ -83,7 +83,7 @@ public sealed partial class PreFightScreen
             foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
                 Node["Center/" + part].On = false;
             _ladderDone.On = true;
-            Globals.PlayMenuSound(eSoundName.X5_sfx_ladder_unlocked);
+            MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
             After(LadderDoneSeconds, LeaveLadder);
         }
         else

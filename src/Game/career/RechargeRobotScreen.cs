@@ -19,7 +19,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _slots = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node[$"Center/SlotContainer/Slot{slot}"])];
+        _slots = [.. Enumerable.Range(0, Garage.TeamSize).Select(slot => Node[$"Center/SlotContainer/Slot{slot}"])];
         _cards = new RobotCardHandler?[_slots.Length];
         foreach ((int slot, Node charger) in _slots.Index())
             charger.Find<Button>($"recharge_btn{slot}").Pressed = _ => RobotRechargeButton(slot);
@@ -38,12 +38,12 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         _text.Term = leadsToFight ? "recharge_screen_text_on_fight_press"
             : Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel) ? "recharge_screen_text_full"
             : "recharge_screen_text_on_recharge_press";
-        _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
+        _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
         foreach ((int slot, Node charger) in _slots.Index())
         {
             charger.On = slot < Team.Count;
             charger["cardholder"].Clear();
-            _cards[slot] = charger.On ? Globals.InstantiateOwnRobotCard(Team[slot].m_eRobotName, charger.Find("cardholder"), eCardType.Collection) : null;
+            _cards[slot] = charger.On ? CardMaker.OwnRobotCard(Team[slot].m_eRobotName, charger.Find("cardholder"), eCardType.Collection) : null;
         }
         UpdateScreen();
     }
@@ -100,7 +100,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         PlayerRobotCardInfo robot = Team[slot];
         if (robot.Energy.Level >= RobotBattery.m_maxBatteryLevel)
         {
-            Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
+            MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
             PopUpController.Instance.Tell("batteries_full_title", Texts.Of("batteries_full"), canClose: true);
         }
         else if (Purse.EnergyUnits < 1)
@@ -114,7 +114,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         }
         else
         {
-            Globals.PlayMenuSound(eSoundName.X5_sfx_energy_recharge);
+            MenuSounds.Play(eSoundName.X5_sfx_energy_recharge);
             GameProgressionController.Recharge(robot);
             _cards[slot]?.SetEnergyLevel();
             UpdateScreen();

@@ -40,7 +40,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     {
         HideScreen();
         bTauntActive = false;
-        Sounds.Stop(nameof(eGroopName.MenuSFX));
+        MenuSounds.Stop();
         PlayTap();
     }
 

@@ -44,7 +44,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
     {
         ShowWayOn(true);
         Node["Center/lights"].On = true;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
+        MenuSounds.Play(eSoundName.X5_sfx_tier_unlocked);
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
     }
 

@@ -9,7 +9,7 @@ static class BigPrize
 
     public static void Show(eRobotCardName robot, Node place)
     {
-        if (Globals.InstantiateBasicBigRobotCard(robot, place)?.Node is not { } card)
+        if (CardMaker.BasicBigRobotCard(robot, place)?.Node is not { } card)
             return;
 
         card.Get<HitBox>()?.Size = default;

@@ -46,7 +46,7 @@ public sealed class ChallengeCategoryCard : Component
 
     static void Flip(Node folded, Node unfolded, eSoundName sound)
     {
-        Globals.PlayMenuSound(sound);
+        MenuSounds.Play(sound);
         Turn(folded, 0, 0);
         Turn(unfolded, 1, FoldSeconds);
     }

@@ -36,7 +36,7 @@ public sealed partial class ChallengeSelectionScreen
             Content.Make("Prefabs/empty_placeholder_Card", _prize);
             return;
         }
-        Globals.InstantiateBasicRobotCard(robot, _prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
+        CardMaker.BasicRobotCard(robot, _prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
         BigPrize.Show(robot, _largePrize);
         string title = Texts.Of("mega_reward_text"), name = Texts.Of($"{robot}_name");
         Write("card_text", _prize, title, SmallTitle, Green);

@@ -69,7 +69,6 @@ public sealed partial class DailyExhibitionQuestItem
         if (ReelsBeforeFree == null)
             return;
 
-        Globals.ResumeAudio();
         if (!Exhibitions.TakeReel())
         {
             ShowReels();
@@ -118,7 +117,7 @@ public sealed partial class DailyExhibitionQuestItem
         Switch("WatchAdButton", ReelsBeforeFree != null && Reels.AreOffered(Reels.Exhibition));
         Switch("WatchDescription", Node["WatchAdButton"].On);
         if (ReelsBeforeFree is { } before)
-            Write("WatchDescription", string.Format(Globals.ci, Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));
+            Write("WatchDescription", string.Format(Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));
     }
 
     internal static void StartFight()

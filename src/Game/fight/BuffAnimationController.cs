@@ -108,7 +108,7 @@ public sealed class BuffAnimationController : Component
         TimeBaseBuffFill.Fill = 1 - buff.m_fCurrentTime / buff.m_fActiveTime;
         int seconds = (int)(buff.m_fActiveTime - buff.m_fCurrentTime);
         if (seconds != _shownSeconds)
-            m_BuffTime.Text = seconds.ToString(Globals.ci);
+            m_BuffTime.Text = seconds.ToString();
         _shownSeconds = seconds;
     }
 }

@@ -26,7 +26,7 @@ sealed class BuffButtons(Node place, Action<Buff> refused)
             return null;
 
         string name = buff.m_eBuffType.ToString().ToLowerInvariant();
-        button.Name = buff.m_iIndex.ToString(Globals.ci);
+        button.Name = buff.m_iIndex.ToString();
         button.Position = Vector3.Zero;
         button.Scale = Vector3.One;
         button.On = false;

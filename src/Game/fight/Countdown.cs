@@ -80,7 +80,7 @@ public sealed class Countdown : Component
         number = Content.Make(isNumber ? "countdown/countdown_no" : "countdown/countdown_fight", Node);
         if (isNumber && number?.Search("countdown_txt")?.Get<Sprite>() is { } sprite)
             sprite.Name = text;
-        Globals.PlayMenuSound(Calls[numberCount]);
+        MenuSounds.Play(Calls[numberCount]);
         Grow();
     }
 

@@ -32,15 +32,15 @@ public sealed partial class HUDScreen
         {
             case SP_LEVEL.LEVEL_1:
                 if (GameStateMachine.State == GameState.Fight_With_AI)
-                    Globals.PlayMenuSound(eSoundName.X5_sfx_sp1_active);
+                    MenuSounds.Play(eSoundName.X5_sfx_sp1_active);
                 Wake(0);
                 break;
             case SP_LEVEL.LEVEL_2:
-                Globals.PlayMenuSound(eSoundName.X5_sfx_sp2_active);
+                MenuSounds.Play(eSoundName.X5_sfx_sp2_active);
                 Wake(1);
                 break;
             case SP_LEVEL.LEVEL_3:
-                Globals.PlayMenuSound(eSoundName.X5_sfx_sp3_active);
+                MenuSounds.Play(eSoundName.X5_sfx_sp3_active);
                 Wake(2);
                 break;
         }

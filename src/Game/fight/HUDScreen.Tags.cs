@@ -87,11 +87,7 @@ public sealed partial class HUDScreen
                 (button.IsEnabled, button.IsLocked) = (true, false);
     }
 
-    public void ResetRobotPendingSwapAnimation()
-    {
-        _playerButtons.ForEach(button => button.StopFlashing());
-        Globals.bShowPendingAnimation = false;
-    }
+    public void ResetRobotPendingSwapAnimation() => _playerButtons.ForEach(button => button.StopFlashing());
 
     /// <summary>Shows the regeneration of the robots on the bench.</summary>
     public void UpdateRobotBtnProgressBars(RobotData robot)
@@ -117,7 +113,7 @@ public sealed partial class HUDScreen
     {
         _benchShut = m_Topleft["bench_shut"];
         _benchShut.On = false;
-        for (int i = 0; i < Globals.MAX_PLAYERS_IN_EACH_TEAM; i++)
+        for (int i = 0; i < Garage.TeamSize; i++)
         {
             _playerButtons.Add(new TagButton(Node[$"player_{i + 1}_btn"], i, PlayerRobotSwapBtnPressed));
             _opponentButtons.Add(new TagButton(Node[$"opponent_{i + 1}_btn"], i, OpponentRobotSwapBtnPressed));
@@ -146,7 +142,7 @@ public sealed partial class HUDScreen
         if (!CanFight(RobotType.PLAYER, old.Index))
         {
             old.MarkDead();
-            Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_out_sound);
+            Sounds.Play("Attack_Connect", "X5_sfx_tag_out_sound");
         }
     }
 
@@ -186,7 +182,7 @@ public sealed partial class HUDScreen
     void ShowWhyBenchIsShut(TagTeamController teams)
     {
         float seconds = teams.bAutoTagInTagOut ? teams.auto_tag_time_sec - teams.temp_tag_sec : teams.Team(RobotType.PLAYER).LockSeconds;
-        _benchShut.Own<Label>().Text = string.Format(Globals.ci, Texts.Of("bench_shut"), Math.Max(1, MathF.Ceiling(seconds)));
+        _benchShut.Own<Label>().Text = string.Format(Texts.Of("bench_shut"), Math.Max(1, MathF.Ceiling(seconds)));
         _benchShut.Replay();
     }
 

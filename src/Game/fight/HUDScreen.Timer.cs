@@ -67,7 +67,7 @@ public sealed partial class HUDScreen
 
         _shownSeconds = (long)m_objMatchTimer;
         if (bCountDownTimer && m_objMatchTimer is > 0 and <= LastSeconds)
-            Sounds.Play($"{eGroopName.MenuSFX}", "last_seconds");
+            MenuSounds.Play("last_seconds");
         minutes.Text = Utility.getTimeMin(m_objMatchTimer);
         colon.Text = ":";
         seconds.Text = Utility.getTimeSec(m_objMatchTimer);

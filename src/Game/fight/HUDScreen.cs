@@ -24,7 +24,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         _fight = InGameController.InScene;
         _hidePart = Node["HidePart"];
         _pause = m_Top["PauseButton"];
-        foreach (int number in Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM))
+        foreach (int number in Enumerable.Range(1, Garage.TeamSize))
             if (Node.Search($"player_{number}_btn_anim") is { } unused)
                 unused.On = false;
 

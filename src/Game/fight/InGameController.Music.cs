@@ -8,16 +8,18 @@ public sealed partial class InGameController
     const float Ahead = 0.2f;
     const float LastRobotHeat = 0.5f;
     const int Percent = 100;
+    internal const float LittleHealth = 20;      // in per cent: below that somebody is winning
     const int Even = 1, Winning = 2, Losing = 3;
 
     /// <summary>Health in per cent when it was last compared.</summary>
     public float playerHealth, opponethealth;
 
+    string _playlist = Intro;
+
     static Music Music => Sounds.Music;
 
     public static void PlayArenaThemeMusic()
     {
-        Globals.m_MusicSoundCurrentState = eMusicStates.STATE_INTRO;
         Music.Place = CareerPlace.Foreman > 0 ? Foreman : App.Current.Scene;
         PlayIntroSound();
     }
@@ -29,10 +31,9 @@ public sealed partial class InGameController
     {
         playerHealth = Percent * (m_acPlayer?.m_objHealthSystem.GetHealthProgress() ?? 0);
         opponethealth = Percent * (m_acOpponent?.m_objHealthSystem.GetHealthProgress() ?? 0);
-        float little = Globals.m_fWinLooseThreshold;
-        return playerHealth >= little && opponethealth >= little ? Even
-            : opponethealth > little ? Losing
-            : playerHealth > little || playerHealth >= opponethealth ? Winning
+        return playerHealth >= LittleHealth && opponethealth >= LittleHealth ? Even
+            : opponethealth > LittleHealth ? Losing
+            : playerHealth > LittleHealth || playerHealth >= opponethealth ? Winning
             : Losing;
     }
 
@@ -45,19 +46,13 @@ public sealed partial class InGameController
         if (GameStateMachine.State != GameState.Fight_With_AI || Music is not { IsPlaying: true } music || music.Position < music.Length - (music.Fade + Ahead))
             return;
 
-        ref eMusicStates now = ref Globals.m_MusicSoundCurrentState;
-        eMusicStates next = now == eMusicStates.STATE_INTRO ? eMusicStates.STATE_ACTION : GetWinLooseState() switch
-        {
-            Winning => eMusicStates.STATE_WIN,
-            Losing => eMusicStates.STATE_LOSE,
-            _ => eMusicStates.STATE_ACTION,
-        };
-        if (next == now)
+        bool isFirst = _playlist == Intro;
+        string next = isFirst ? Action : GetWinLooseState() switch { Winning => Won, Losing => Lost, _ => Action };
+        if (next == _playlist)
             return;
 
-        bool isFirst = now == eMusicStates.STATE_INTRO;      // each fight has a song of its own, to which it returns
-        now = next;
-        Music.Play(next switch { eMusicStates.STATE_WIN => Won, eMusicStates.STATE_LOSE => Lost, _ => Action }, returns: !isFirst);
+        _playlist = next;
+        Music.Play(next, returns: !isFirst);        // each fight has a song of its own, to which it returns
     }
 
     static void PlayMusic(string playlist) => Music.Play(playlist);

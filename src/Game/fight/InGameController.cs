@@ -95,10 +95,8 @@ public sealed partial class InGameController : Component
     public void ShowWinScreen()
     {
         ShowScreen(Globals.IsFTUEActive && Globals.m_IsFirstFight ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
-        if (GameStateMachine.State == GameState.GameLose)
-            Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
-        else if (GameStateMachine.State == GameState.GameWon)
-            Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_win);
+        if (GameStateMachine.State is GameState.GameWon or GameState.GameLose)
+            PlayResultMusic(isWon: GameStateMachine.State == GameState.GameWon);
     }
 
     protected override void OnStart()
@@ -165,13 +163,19 @@ public sealed partial class InGameController : Component
     {
         m_bTimeOverShown = true;
         ShowScreen(InGameScreenNames.WINSCREEN);
-        Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
+        PlayResultMusic(isWon: false);
+    }
+
+    static void PlayResultMusic(bool isWon)
+    {
+        Sounds.Music.Stop();
+        Sounds.Play("Result_Screen", isWon ? "X5_music_result_win" : "X5_music_result_lose");
     }
 
     /// <summary>Marks the last robot of the beaten team; then the winner celebrates.</summary>
     void EndWithFall(bool isWon)
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_game_end_slam);
+        MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
         if (m_objHUDScreen is not { Node.Active: true } hud)
             After(MarkSeconds, () => (isWon ? m_acPlayer : m_acOpponent)?.PlayWinAnimation());
         else if (isWon)

@@ -11,7 +11,6 @@ public sealed partial class InitGame
         if (m_objTagTeamController != null)
             return;
 
-        Globals.b_GameCameraSwitch = false;
         (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = Fighters();
         if (players.Count == 0 || opponents.Count == 0)
         {
@@ -19,7 +18,6 @@ public sealed partial class InitGame
             App.Current.Load("GameMenu");
             return;
         }
-        (Globals.playerRobot, Globals.opponentRobot) = (players[0], opponents[0]);
         Log.Debug($"players {players.Count} opponents {opponents.Count}");
 
         TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER),

@@ -52,12 +52,12 @@ public sealed partial class InitGame : Component
     void NameBoth()
     {
         _names = Content.Make("countdown/names");
-        if (_names == null || Globals.playerRobot is not { } own || Globals.opponentRobot is not { } rival)
+        if (_names == null || m_objTagTeamController is not { } teams)
             return;
 
         _names.On = false;
-        _names.Search<Label>("own").Term = $"{own.m_eRobotName}_name";
-        _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{rival.m_eRobotName}_name" : "";
+        _names.Search<Label>("own").Term = $"{teams.GetCurrentPlayer().m_objRobotInfo.m_eRobotName}_name";
+        _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{teams.GetCurrentOpponent().m_objRobotInfo.m_eRobotName}_name" : "";
     }
 
     void BeginGame()

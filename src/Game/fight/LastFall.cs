@@ -74,7 +74,7 @@ public sealed class LastFall : Component
         _isQuiet = Sounds.Music.Paused = true;
         _crowd?.Volume = 0;
         Sounds.Play(RingSounds.Crowd, "crowd_gasp");
-        Globals.PlaySpecialsSounds("X5_sfx_sp_grungy_slow_motion");
+        Sounds.Play("Specials_Sounds", "X5_sfx_sp_grungy_slow_motion");
         After(GaspSeconds, BeatHeart);
     }
 

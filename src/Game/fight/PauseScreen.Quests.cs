@@ -23,7 +23,7 @@ public sealed partial class PauseScreen
 
         nothing.On = quests.Count == 0;
         nothing.Get<Label>()?.Text = Texts.Of("tier_quest_completed_text")
-            .Replace("*", (GameProgressionController.Instance.CurrentTierNumber + 1).ToString(Globals.ci), StringComparison.Ordinal);
+            .Replace("*", (GameProgressionController.Instance.CurrentTierNumber + 1).ToString(), StringComparison.Ordinal);
     }
 
     static List<Quest> OpenQuestsOfTier()
@@ -46,7 +46,7 @@ public sealed partial class PauseScreen
         if (Content.Make(QuestItem, grid) is not { } item)
             return;
 
-        item.Name = number.ToString(Globals.ci);
+        item.Name = number.ToString();
         item.Position = Vector3.Zero;
         item.Scale = Vector3.One;
         item.Rotation = Quaternion.Identity;

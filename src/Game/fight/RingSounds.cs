@@ -5,21 +5,20 @@ static class RingSounds
 {
     public const string Crowd = "Crowd";
     const string SpecialSounds = "Specials_Sounds";
-    const string Menu = nameof(eGroopName.MenuSFX);
     const int Specials = 3, ChargeSteps = 5;
 
-    public static void PlayTag() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+    public static void PlayTag() => Sounds.Play("Attack_Connect", "X5_sfx_tag_in_sound");
 
     /// <summary>An input of a quick-time event has filled its bar up to this share.</summary>
     /// <param name="share">From 0 to 1.</param>
     public static void PlayCharge(float share) =>
-        Sounds.Play(Menu, share >= 1 ? "charge_full" : $"charge_{1 + (int)(share * ChargeSteps)}");
+        MenuSounds.Play(share >= 1 ? "charge_full" : $"charge_{1 + (int)(share * ChargeSteps)}");
 
     /// <summary>An event was missed.</summary>
-    public static void PlayMiss() => Sounds.Play(Menu, "event_missed");
+    public static void PlayMiss() => MenuSounds.Play("event_missed");
 
     /// <summary>The player has pressed something that is not available yet.</summary>
-    public static void Refuse() => Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
+    public static void Refuse() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 
     /// <summary>The robot's own sounds and its family's, which are preloaded.</summary>
     public static void Prepare(string robot, eRobotSoundType family)
@@ -27,9 +26,6 @@ static class RingSounds
         string word = family.ToString().ToLowerInvariant();
         foreach (string owner in (ReadOnlySpan<string>)[robot, word, word.Replace("_", "", StringComparison.Ordinal)])
             Sounds.Expect($"X5_sfx_{owner}_");
-        if (QualityLevel.m_DisableSoundAndVFX)
-            return;
-
         for (int special = 1; special <= Specials; special++)
             Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_sp{special}", $"sounds/specialmove/X5_sfx_{robot}_sp{special}");
         Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_win", $"sounds/win/X5_sfx_{robot}_win");
@@ -45,13 +41,12 @@ static class RingSounds
             _ => null,
         };
         if (family != null)
-            Globals.PlaySpecialsSounds($"X5_sfx_sp_{family}_slow_motion");
+            Sounds.Play(SpecialSounds, $"X5_sfx_sp_{family}_slow_motion");
     }
 
     public static void PlaySpecial(AnimationController attacker)
     {
         Sounds.Stop(SpecialSounds);
-        if (!QualityLevel.m_DisableSoundAndVFX)
-            Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration.m_objRobotInfo.m_strRobotName}_{attacker.state.Word()}");
+        Sounds.Play(SpecialSounds, $"X5_sfx_{attacker.robotConfiguration.m_objRobotInfo.m_strRobotName}_{attacker.state.Word()}");
     }
 }

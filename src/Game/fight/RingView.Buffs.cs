@@ -7,7 +7,7 @@ public sealed partial class RingView
 
     public override void Use(Buff buff, AnimationController robot)
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_card_active);
+        MenuSounds.Play(eSoundName.X5_sfx_card_active);
         switch (buff.m_eBuffType)
         {
             case eBuffs.SP_OVERKILL:

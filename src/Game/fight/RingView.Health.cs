@@ -32,7 +32,7 @@ public sealed partial class RingView
     {
         AnimationController robot = health.m_objAnimController;
         (int size, float seconds) = Style(damage.type);
-        Float(robot, damage.value.ToString("0", Globals.ci), size, seconds, (damage.gradientTop, damage.gradientBottom), OverShoulder);
+        Float(robot, damage.value.ToString("0"), size, seconds, (damage.gradientTop, damage.gradientBottom), OverShoulder);
     }
 
     /// <summary>Makes a number or a word rise from a point beside the robot's neck: the struck face stays visible.</summary>

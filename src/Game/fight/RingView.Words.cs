@@ -73,14 +73,14 @@ public sealed partial class RingView
     void AnnounceRest(AnimationController rival)
     {
         _restToldAt = Clock.Game.Now;
-        Sounds.Play($"{eGroopName.Attack_Connect}", "blow_now");
+        Sounds.Play("Attack_Connect", "blow_now");
         if (CareerPlace.Ladder is (1, _))
             Write(rival, "blow_now", Green);
     }
 
     void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours, string? sound = null)
     {
-        Sounds.Play($"{eGroopName.Attack_Connect}", sound ?? what);
+        Sounds.Play("Attack_Connect", sound ?? what);
         if (what == _said.What && Clock.Game.Since(_said.At) < WordsApart)
             return;
 

@@ -66,7 +66,7 @@ sealed class SideDisplay
         _showsSkill = true;
         _skillAge = 0;
         _skillPulse.Replay();
-        Globals.PlayMenuSound(eSoundName.X5_sfx_passive_skill);
+        MenuSounds.Play(eSoundName.X5_sfx_passive_skill);
     }
 
     public void StepSkill()

@@ -47,7 +47,7 @@ public static class Encounter
             shots[0] with { Seconds = Dark, From = shots[0].To, Hour = tier + 1 < LastForeman ? LightHour.OfForeman(LastForeman) : LightHour.Lamp, Begins = () =>
             {
                 shots[0].Begins!();
-                Globals.PlayMenuSound(eSoundName.X5_sfx_battery_discharge);
+                MenuSounds.Play(eSoundName.X5_sfx_battery_discharge);
             } },
             Shot.Towards(Trio.View, Nearer, float.PositiveInfinity, Daylight, () =>
             {

@@ -78,8 +78,8 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     /// <summary>Adds a card without its price, and without the number of copies: "X 2" could be mistaken for "counts double".</summary>
     void AddCard(eSupportCardID card, Node place)
     {
-        SupportCardHandler? made = Globals.InstantiateSuportCard(card, place, eCardType.Sell);
-        Globals.SetCardPriceVisable(made?.Node, false);
+        SupportCardHandler? made = CardMaker.SupportCard(card, place, eCardType.Sell);
+        CardMaker.ShowPrice(made?.Node, false);
         made?.quantity_value?.Node.On = false;
         _shelf.Loosen(made, Lift.Upward);
     }
@@ -89,7 +89,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     void GetMoreSupportCards() => m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
 
     [Press("lock_img")]
-    void lockBoostSupportCardButtonPressed() => Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
+    void lockBoostSupportCardButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 
     static void Introduce()
     {

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A scrolling list of cards, and three slots for them. Used for the team, and for support cards that count double.</summary>
 sealed class CardShelf
 {
-    const int Places = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int Places = Garage.TeamSize;
     const float CardScale = 0.93f;
 
     readonly ScrollView _scroll;
@@ -46,12 +46,12 @@ sealed class CardShelf
     /// <summary>Ends the list with a card that leads to the shop, and an empty one.</summary>
     public void Close(string title, Action goShopping)
     {
-        if (Globals.InstantiateGetMoreCard(title, List.Node) is { } more)
+        if (CardMaker.GetMoreCard(title, List.Node) is { } more)
         {
             more.Scale = new Vector3(CardScale);
             more.Get<Button>()?.Pressed = _ => goShopping();
         }
-        Globals.InstantiateEmptyCard(List.Node)?.Scale = new Vector3(CardScale);
+        CardMaker.EmptyCard(List.Node)?.Scale = new Vector3(CardScale);
     }
 
     public void Clear()

@@ -9,14 +9,14 @@ public sealed partial class DeckScreen
     IEnumerable<Component?> DeckRobotsMode(Node grid)
     {
         foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList))
-            yield return Add(Globals.InstantiateOwnRobotCard(robot, grid, eCardType.DECK), First, () => RobotCardSelect(robot));
+            yield return Add(CardMaker.OwnRobotCard(robot, grid, eCardType.DECK), First, () => RobotCardSelect(robot));
         CardTab.LeaveRoom(grid);
     }
 
     IEnumerable<Component?> DeckSupportCardMode(Node grid)
     {
         foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList))
-            yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First,
+            yield return Add(CardMaker.SupportCard(id, grid, eCardType.DECK), First,
                 () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
         CardTab.LeaveRoom(grid);
     }
@@ -26,7 +26,7 @@ public sealed partial class DeckScreen
         StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
         foreach (ePassiveSkills synergy in ByName(Saved.OwnedSynergyList))
         {
-            if (Globals.InstantiateSynergyPack(synergy, grid, eCardType.DECK) is not { } pack)
+            if (CardMaker.SynergyPack(synergy, grid, eCardType.DECK) is not { } pack)
                 continue;
             pack.Node.Name = First + pack.Node.Name;
             foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>(off: true))
@@ -43,9 +43,9 @@ public sealed partial class DeckScreen
     IEnumerable<Component?> DeckCardMode(Node grid)
     {
         foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell)))
-            yield return Add(Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
+            yield return Add(CardMaker.BasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
         foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell)))
-            yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
+            yield return Add(CardMaker.SupportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
         CardTab.LeaveRoom(grid);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class DeckScreen
         int place = 0;
         foreach (eBuffs buff in Buffs.All)
             if (Saved.GetBuffCardQuantity(buff) > 0)
-                yield return Add(Globals.InstantiateBuffCard(buff, grid, eCardType.DECK), $"{place++}_", null);
+                yield return Add(CardMaker.BuffCard(buff, grid, eCardType.DECK), $"{place++}_", null);
     }
 
     static IEnumerable<T> ByName<T>(IEnumerable<T> cards) where T : struct, Enum => cards.OrderBy(card => $"{card}", StringComparer.Ordinal);

@@ -31,14 +31,14 @@ public sealed partial class EditTeamScreen
         for (int place = 0; place < m_SelectedPlayerRobotList.Count; place++)
         {
             Grid slot = _shelf.Slots[Math.Min(place, _shelf.Slots.Length - 1)];
-            RobotCardHandler? card = Globals.InstantiateOwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection);
+            RobotCardHandler? card = CardMaker.OwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection);
             SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, !Globals.IsFTUEActive);
         }
     }
 
     void AddToList(eRobotCardName robot)
     {
-        UIDragDropItemCard? card = _shelf.Loosen(Globals.InstantiateOwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), Lift.Upward);
+        UIDragDropItemCard? card = _shelf.Loosen(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), Lift.Upward);
         if (MenuLesson.PutRobotIntoTeam.IsNow)
             card?.restriction = Lift.Any;
         else if (MenuLesson.LeaveTeam.IsNow)

@@ -61,7 +61,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     public override void BackButtonPressed()
     {
         PlayTap();
-        if (GetEditedPlayerRobotList().Count != Globals.MAX_PLAYERS_IN_EACH_TEAM)
+        if (GetEditedPlayerRobotList().Count != Garage.TeamSize)
         {
             PopUpController.Instance.Tell("incomplete_team_title", Texts.Capitals("incomplete_team"), canClose: true);
             return;
@@ -110,7 +110,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     /// <summary>An incomplete team is discarded.</summary>
     void SaveCompleteTeam()
     {
-        if (GetEditedPlayerRobotList().Count == Globals.MAX_PLAYERS_IN_EACH_TEAM)
+        if (GetEditedPlayerRobotList().Count == Garage.TeamSize)
             StoreTeam();
     }
 
@@ -131,7 +131,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     }
 
     [Press("robot_card_required")]
-    void RobotCardRequirdButtonPressed() => Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
+    void RobotCardRequirdButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
 
     void GetMoreRobotCards()
     {

@@ -68,7 +68,7 @@ public sealed partial class SynergyEditTeam
         if (row.Own<Panel>().Color.W == Chosen)
             return;
 
-        Globals.PlayMenuSound(eSoundName.X5_sfx_card_assign);
+        MenuSounds.Play(eSoundName.X5_sfx_card_assign);
         SynergyVfx.On = m_TransparentPanel.On = false;
         HideButtons();
         foreach (Panel panel in m_grid.Node.Children.Select(other => other.Own<Panel>()))

@@ -9,7 +9,7 @@ namespace Clankdown.Game;
 public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 {
     const string Counted = "Synergy_Edit_Team";
-    const int Places = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int Places = Garage.TeamSize;
     const float DescriptionDelay = 0.3f, Faint = 0.5f;
 
     readonly Grid[] m_SlotGrid = new Grid[Places];
@@ -215,7 +215,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
     static RobotCardHandler? AddCard(eRobotCardName robot, Node? place)
     {
-        RobotCardHandler? card = Globals.InstantiateBasicRobotCard(robot, place, eCardType.SYNERGY);
+        RobotCardHandler? card = CardMaker.BasicRobotCard(robot, place, eCardType.SYNERGY);
         card?.Node.Get<HitBox>()?.Enabled = false;         // the button below takes the presses
         return card;
     }

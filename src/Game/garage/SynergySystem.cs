@@ -29,7 +29,7 @@ public sealed class SynergySystem : Component
         bool isActive = _lines.Show(team);
         m_SynergyDescription?.Text = isActive ? $"{Highlight}{Texts.Capitals("synergy_active")}[-]" : Texts.Of("edit_team_synergy_text");
         if (isActive)
-            Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
+            MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
         callBackHandler?.ReflectAPS(isActive ? PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, team)[0] : ePassiveSkills.None);
         return isActive;
     }

@@ -42,10 +42,10 @@ public sealed class UIDragDropItemCard : DragItem
         {
             if (target.Children is [var occupant, ..])
                 SendAway(occupant);
-            Globals.PlayMenuSound(eSoundName.X5_sfx_card_assign);
+            MenuSounds.Play(eSoundName.X5_sfx_card_assign);
         }
         else if (surface != null)
-            Globals.PlayMenuSound(eSoundName.X5_sfx_card_removed);
+            MenuSounds.Play(eSoundName.X5_sfx_card_removed);
 
         Node.Scale = new(_scale);
         Node.Rotation = Quaternion.Identity;
@@ -73,7 +73,7 @@ public sealed class UIDragDropItemCard : DragItem
     void SendAway(Node occupant)
     {
         bool isSwap = Home.Above<UIDragDropContainerSlot>() != null;
-        Globals.PlayMenuSound(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
+        MenuSounds.Play(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
         if (Globals.IsFTUEActive)
             MenuLesson.LeaveTeam.Begin();

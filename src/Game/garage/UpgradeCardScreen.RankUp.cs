@@ -54,11 +54,11 @@ public sealed partial class UpgradeCardScreen
         After(RankupMoment, PlayRankup);
     }
 
-    void PlayElitAnimSound() => Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
+    void PlayElitAnimSound() => MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
 
     void PlayRankup()
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
+        MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
         robot_card_handler?.PlayRankUpAnim();
     }
 

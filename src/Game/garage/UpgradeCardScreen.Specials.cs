@@ -50,7 +50,7 @@ public sealed partial class UpgradeCardScreen
         else
         {
             StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeSpecialSkills);
-            Globals.PlayMenuSound(eSoundName.X5_sfx_upgrade_sp1);
+            MenuSounds.Play(eSoundName.X5_sfx_upgrade_sp1);
             Offer($"{special}_{Grade}", special);
         }
     }

@@ -10,7 +10,7 @@ public sealed partial class UpgradeCardScreen
         Grid grid = Node.Search<Grid>("support_cards_holder");
         grid.Node.Clear();
         foreach (StructSupportCard card in SupportCards)
-            Globals.InstantiateSuportCardIcon(card.m_eSupportCardId, grid.Node, eCardType.UPGRADE)?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);
+            CardMaker.SupportCardIcon(card.m_eSupportCardId, grid.Node, eCardType.UPGRADE)?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);
         grid.Reposition();
     }
 

@@ -154,7 +154,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     void MakeBigCard()
     {
         robot_card_handler?.Node.Destroy();
-        robot_card_handler = Globals.InstantiateBigRobotCard(robotCardName, _holder, eCardType.UPGRADE);
+        robot_card_handler = CardMaker.BigRobotCard(robotCardName, _holder, eCardType.UPGRADE);
         if (robot_card_handler == null)
             return;
 
@@ -177,7 +177,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     [Press("synergy_button")]
     public void SynergyPressed()
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
+        MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
         m_MainMenuController.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
     }
 

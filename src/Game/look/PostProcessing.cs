@@ -103,7 +103,7 @@ public class PostProcessing : Component
 
     protected override void OnStep()
     {
-        if (DisablePostProcessing || Globals.m_iQualityLevel < (int)EQualityLevel.EQualityLevel_High)
+        if (DisablePostProcessing || !QualityLevel.IsHigh)
             Enabled = false;
         else if (m_fDistortTime > 0)
             Tremble();

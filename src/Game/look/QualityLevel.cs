@@ -9,19 +9,9 @@ public static class QualityLevel
     /// <summary>Drivers that draw with the processor instead of a graphics card (software rendering).</summary>
     static readonly string[] Software = ["llvmpipe", "softpipe", "swiftshader", "basic render"];
 
-    /// <summary>Chooses the highest quality even without a graphics card.</summary>
-    public static ref bool ForceHighQuality => ref Now.ForceHighQuality;
+    public static EQualityLevel Now { get => App.State<Data>().Quality; internal set => App.State<Data>().Quality = value; }
 
-    /// <summary>Plays no specials' sounds and shows no hits. The game never asks for that itself.</summary>
-    public static ref bool m_DisableSoundAndVFX => ref Now.DisableSoundAndVFX;
-
-    extension(Globals)
-    {
-        /// <summary>An <see cref="EQualityLevel"/>.</summary>
-        public static ref int m_iQualityLevel => ref Now.Quality;
-    }
-
-    static Data Now => App.State<Data>();
+    public static bool IsHigh => Now == EQualityLevel.EQualityLevel_High;
 
     public static bool IsSoftware(string gpu) => Software.Any(known => gpu.Contains(known, StringComparison.OrdinalIgnoreCase));
 
@@ -35,14 +25,13 @@ public static class QualityLevel
     public static void Initialize()
     {
         const int Best = (int)EQualityLevel.EQualityLevel_High;
-        Globals.m_iQualityLevel = App.Current.Host.Quality is { } asked ? asked
+        Now = (EQualityLevel)(App.Current.Host.Quality is { } asked ? asked
             : Prefs.Has(Choice) ? Math.Clamp(Prefs.GetInt(Choice), 0, Best)
-            : ForceHighQuality || !IsSoftware(App.Current.Host.Gpu) ? Best : 0;
+            : IsSoftware(App.Current.Host.Gpu) ? 0 : Best);
     }
 
     sealed class Data
     {
-        public bool ForceHighQuality, DisableSoundAndVFX;
-        public int Quality;
+        public EQualityLevel Quality;
     }
 }

@@ -27,7 +27,7 @@ public sealed class RealtimeReflections : Component
 
     protected override void OnStart()
     {
-        Enabled = Globals.m_iQualityLevel == (int)EQualityLevel.EQualityLevel_High;
+        Enabled = QualityLevel.IsHigh;
         Tell();
     }
 

@@ -33,9 +33,8 @@ public static class RobotPaint
         {
             robot.Torso?.Add<Surfaces>();
             robot.GetMaterialPointersForArmorMode();
-            if (!Globals.gIsLDBuild)
-                robot.AttachCubMapto3DRobot("arena_cubemaps/" + place, $"arena_cubemaps/{place}_Blurred");
-            robot.SetRobotLightProbes(robot.Torso, !Globals.gIsLDBuild || !Globals.NextLeveltoLoad.EndsWith("_LD", StringComparison.Ordinal));
+            robot.AttachCubMapto3DRobot("arena_cubemaps/" + place, $"arena_cubemaps/{place}_Blurred");
+            robot.SetRobotLightProbes(robot.Torso, true);
             robot.Player_effect_light?.Enabled = false;
             robot.Opponent_effect_light?.Enabled = false;
             robot.SpecialMove_Weapon_trail.ForEach(trail => trail.On = false);

@@ -20,13 +20,14 @@ public sealed class SceneColorController : Component
             return;
 
         float share = Math.Clamp(Clock.Game.Step * m_fTransitionSpeed, 0, 1);
-        Globals.m_fSceneSaturation = float.Lerp(Globals.m_fSceneSaturation, m_fSceneSaturation, share);
-        Globals.m_fSceneGamma = float.Lerp(Globals.m_fSceneGamma, m_fSceneGamma, share);
-        Globals.m_cSceneColor = Vector4.Lerp(Globals.m_cSceneColor, m_cSceneColor, share);
+        Blend("_SceneSaturation", new(m_fSceneSaturation));
+        Blend("_Gamma", new(m_fSceneGamma));
+        Blend("_SceneColor", m_cSceneColor);
 
-        Dictionary<string, Vector4> values = Material.Global.Values;
-        values["_SceneSaturation"] = new(Globals.m_fSceneSaturation);
-        values["_Gamma"] = new(Globals.m_fSceneGamma);
-        values["_SceneColor"] = Globals.m_cSceneColor;
+        void Blend(string name, Vector4 towards)
+        {
+            Dictionary<string, Vector4> values = Material.Global.Values;
+            values[name] = Vector4.Lerp(values.GetValueOrDefault(name), towards, share);
+        }
     }
 }

@@ -81,7 +81,7 @@ public abstract partial class BaseScreen : Component
         Places[GetType()] = (index != 0 ? index : GetIndex(), subIndex != 0 ? subIndex : GetSubIndex());
 
     /// <summary>The sound that every button of the menu makes.</summary>
-    internal static void PlayTap() => Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
+    internal static void PlayTap() => MenuSounds.Play(eSoundName.X5_sfx_button_tap);
 
     /// <summary>Clicks for controls that make no sound of their own, so that no press is silent.</summary>
     public static void Answer(Node pressed)

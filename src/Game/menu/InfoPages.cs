@@ -35,7 +35,7 @@ static class InfoPages
                     label.Size = new Vector2(width, label.HeightIn(width) + Gap);
                 item.Position = new Vector3(0, y - widget.Size.Y / 2, 0);
                 y -= widget.Size.Y;
-                item.Name = y.ToString(Globals.ci);
+                item.Name = y.ToString();
             }
         page.Get<ScrollView>()?.ResetPosition();
     }

@@ -37,7 +37,7 @@ public sealed partial class MainMenuContoller
         Entry.Begin();
         if (Globals.CurrentGameMode == eGameModes.LADDER)
         {
-            Globals.PlayMenuSound(eSoundName.X5_sfx_fight_button);
+            MenuSounds.Play(eSoundName.X5_sfx_fight_button);
             Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
             CountFight();
         }
@@ -92,7 +92,7 @@ public sealed partial class MainMenuContoller
         if (Buffs.AreInReach || !EqualChances.CanPay)
             PushScreen(EDIT_BUFF_SCREEN);
         else
-            BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Globals.MAX_PLAYERS_IN_EACH_TEAM)]);
+            BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
     }
 
     void LoadIngame()
@@ -113,11 +113,11 @@ public sealed partial class MainMenuContoller
     static void CountFight()
     {
         string place = Career.Place;
-        PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM)
+        PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Garage.TeamSize)
             .Select(Garage.Instance.Team.ElementAtOrDefault)];
         string names = Fields(team.Select(robot => robot?.m_strRobotName));
-        string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString(Globals.ci)));
-        string boosts = Fields(Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM)
+        string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString()));
+        string boosts = Fields(Enumerable.Range(0, Garage.TeamSize)
             .Select(i => i < Preparation.Instance.Boosts.Count ? $"{Preparation.Instance.Boosts[i]}" : ""));
         string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? "No" : "Yes";
         QNPluginsManager.SendAnalyticsEvent("Fight_Start", $"{place}{names}{boosts};{synergy}");

@@ -178,7 +178,7 @@ public sealed partial class MainMenuContoller : Component
             obj_UserDataScreen.ShowScreen(obj, index, subIndex);
     }
 
-    void PlayPageSound() => Sounds.Play($"{eGroopName.MenuSFX}", ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
+    void PlayPageSound() => MenuSounds.Play(ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
 
     /// <summary>During the tutorial, the career is shown without anything around it.</summary>
     static bool IsArrivalOfTheTierCards(string name) => name == TIER_SELECTION_SCREEN && Globals.IsFTUEActive;

@@ -42,7 +42,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         m_SoundMusicSetting.Value = Globals.TheamSound;
         m_SoundSfxcSetting.Value = Globals.EventSound;
         m_Damage.IsOn = Globals.bIsDamageButtonTick;
-        Part<Toggle>(Quality + Globals.m_iQualityLevel).IsOn = true;
+        Part<Toggle>(Quality + (int)QualityLevel.Now).IsOn = true;
         ShowLogin();
         Part<Toggle>(Tabs[0]).IsOn = true;
         Part<Label>("DeviceId_Value").Text = DeviceInfoManager.GetDeviceUniqueIdentifier();

@@ -77,20 +77,20 @@ public sealed class CrateOpening : Component
         _stage["flash"].On = _stage["rays"].On = false;
         for (float time = 0; time < RattleSeconds; time += JoltSeconds)
         {
-            Globals.PlayMenuSound(eSoundName.X5_sfx_card_shuffle);
+            MenuSounds.Play(eSoundName.X5_sfx_card_shuffle);
             yield return Wait.RealSeconds(JoltSeconds);
         }
 
         _crate.On = false;
         _rattle = null;
         _stage["flash"].On = _stage["rays"].On = true;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
+        MenuSounds.Play(eSoundName.X5_sfx_result_slam);
         yield return Wait.RealSeconds(BurstSeconds);
         _words.On = true;
         foreach (Node card in _cards)
         {
             bool isRobot = card.Get<RobotCardHandler>() != null;
-            Globals.PlayMenuSound(isRobot ? eSoundName.X5_sfx_level_up : eSoundName.X5_sfx_card_assign);
+            MenuSounds.Play(isRobot ? eSoundName.X5_sfx_level_up : eSoundName.X5_sfx_card_assign);
             card.On = true;
             card.ComeOut(CardSeconds);
             yield return Wait.RealSeconds(isRobot ? RobotSeconds : CardSeconds);

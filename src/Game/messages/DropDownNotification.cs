@@ -84,7 +84,7 @@ public sealed class DropDownNotification : NotificationQueue
     [Press("panel")]
     void Follow()
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
+        MenuSounds.Play(eSoundName.X5_sfx_button_tap);
         _box.Enabled = false;
         _message.Lead?.Invoke();
         Leave();

@@ -89,7 +89,7 @@ public abstract class NotificationQueue : Component
             return;
         }
         last = this;
-        Sounds.Play($"{eGroopName.MenuSFX}", "notice");
+        MenuSounds.Play("notice");
         SlideIn(from, to);
     }
 

@@ -44,13 +44,13 @@ public sealed partial class PopUpController
         switch (item.categoryName)
         {
             case eProductCategory.ROBOT_CARD:
-                Name(Globals.InstantiateBasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.itemName), grid, eCardType.POPUP));
+                Name(CardMaker.BasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.itemName), grid, eCardType.POPUP));
                 break;
             case eProductCategory.SUPPORT_CARD:
-                Name(Globals.InstantiateSuportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName), grid, eCardType.FIGHT_REWARD));
+                Name(CardMaker.SupportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName), grid, eCardType.FIGHT_REWARD));
                 break;
             case eProductCategory.BUFF:
-                Name(Globals.InstantiateBuffCard(Strings.ParseEnum(eBuffs.NONE, item.itemName), grid, eCardType.POPUP));
+                Name(CardMaker.BuffCard(Strings.ParseEnum(eBuffs.NONE, item.itemName), grid, eCardType.POPUP));
                 break;
             case eProductCategory.GOLD_POINTS:
                 PointsCard.Make(eRewardTypes.GoldPoint, item.quantity, grid);

@@ -27,7 +27,7 @@ public sealed partial class PopUpController
         ShowGain(body, payload != null, damage, level - 1, level);
         body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
         body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_special_led_blink);
+        MenuSounds.Play(eSoundName.X5_sfx_special_led_blink);
 
         if (ShopData.Instance.GetItemData(productId) is { } item)
             Price.OfUpgrade(item, cardInfo, spUpgrade);         // the catalogue's price follows the level

@@ -124,7 +124,7 @@ public sealed partial class PopUpController : Component
         HideAll();
         OnButtonPressedDelegate?.Invoke((ButtonType)buttonIndex, type);
         PopUpButtonPressed?.Invoke((ButtonType)buttonIndex, type);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
+        MenuSounds.Play(eSoundName.X5_sfx_button_tap);
     }
 
     /// <summary>Closes the pop-up without calling its callback.</summary>
@@ -242,7 +242,7 @@ public sealed partial class PopUpController : Component
         label.Own<Label>().Text = text ?? "";
     }
 
-    static void PlayPopUpSound() => Globals.PlayMenuSound(eSoundName.X5_sfx_popup);
+    static void PlayPopUpSound() => MenuSounds.Play(eSoundName.X5_sfx_popup);
 
     sealed class Data
     {

@@ -48,14 +48,14 @@ sealed class RewardCounters(Node corner)
     public Tween Collect(Node present, Vector3 from, eRewardTypes kind, int amount)
     {
         Content.Make("Prefabs/rewards_trail", present);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
+        MenuSounds.Play(eSoundName.X5_sfx_result_transition);
         TweenPosition flight = present.Own<TweenPosition>();
         flight.From = from;
         flight.To = this[kind].World;
         flight.Finished = () =>
         {
             present.Clear();
-            Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
+            MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
             CountUp(kind, amount);
         };
         present.Replay();

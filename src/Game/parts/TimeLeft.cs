@@ -5,7 +5,7 @@ static class TimeLeft
 {
     public static string Say(TimeSpan left)
     {
-        string time = left.ToString(@"hh\:mm\:ss", Globals.ci);
+        string time = left.ToString(@"hh\:mm\:ss");
         return left.Days > 0 ? Texts.Say($"ui_days_left|{left.Days}|{time}") : time;
     }
 }

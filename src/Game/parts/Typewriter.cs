@@ -34,9 +34,9 @@ sealed class Typewriter
         _pause = (Stops.Contains(_text[_typed]) ? Pause : 1f) / Math.Max(1, charsPerSecond);
         _typed = Math.Min(_text.Length, _typed + TextTag.At(_text, _typed) + 1);
         if (_typed < _text.Length)
-            Globals.PlayMenuSound(eSoundName.X5_sfx_text_type);
+            MenuSounds.Play(eSoundName.X5_sfx_text_type);
         else
-            Sounds.Stop(nameof(eGroopName.MenuSFX));
+            MenuSounds.Stop();
         return IsDone;
     }
 }

@@ -135,5 +135,5 @@ public sealed class InboxPanel : Component
         _card.Replay();
     }
 
-    void OnCardAnimFinished() => Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
+    void OnCardAnimFinished() => MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
 }

@@ -16,7 +16,7 @@ public partial class NewsFeedScreen
         switch (screen)
         {
             case NEWS_FEED_SYSTEM_SCREEN:
-                if (!int.TryParse(part == "" ? "0" : part, Globals.ci, out int card))
+                if (!int.TryParse(part == "" ? "0" : part, out int card))
                     return false;
                 opened = card;
                 break;

@@ -105,6 +105,6 @@ public sealed partial class NewsFeedScreen
     void OnThumbnailClick(Node thumbnail)
     {
         PlayTap();
-        ScrollToItem(int.Parse(thumbnail.Name[Thumbnail.Length..], Globals.ci));
+        ScrollToItem(int.Parse(thumbnail.Name[Thumbnail.Length..]));
     }
 }

@@ -77,7 +77,7 @@ public sealed class QuestGiver
         _panel.Play(false);
     }
 
-    static string Key(QuestSet set) => string.Format(Globals.ci, "Quest_{0}_{1}", set.Section, set.Id);
+    static string Key(QuestSet set) => string.Format("Quest_{0}_{1}", set.Section, set.Id);
 
     /// <summary>Says a line that each list has only once, by the character who gave the list.</summary>
     void SayOnce(QuestSet set, string which, string guide)
@@ -106,7 +106,7 @@ public sealed class QuestGiver
             return;
 
         _panel.Play(true);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
+        MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
     }
 
     void ShowTextBox()

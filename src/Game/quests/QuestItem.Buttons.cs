@@ -20,7 +20,7 @@ public sealed partial class QuestItem
     [Press("no_btn")]
     void SkipNoButtonClicked()
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_buttontap_no);
+        MenuSounds.Play(eSoundName.X5_sfx_buttontap_no);
         CloseSkipPanel();
     }
 
@@ -30,7 +30,7 @@ public sealed partial class QuestItem
     [Press("yes_btn")]
     void SkipYesButtonClicked()
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_buttontap_yes);
+        MenuSounds.Play(eSoundName.X5_sfx_buttontap_yes);
         CloseSkipPanel();
         if (!IsInRunningList)
             return;
@@ -62,7 +62,7 @@ public sealed partial class QuestItem
     [Press("ClaimButton")]
     internal void ClaimButtonClicked()
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
+        MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         m_QuestMenuController.DisableTouchControl();
         Flash(m_Completed_Effect, ClaimButtonAnimOver);
     }

@@ -41,7 +41,7 @@ public sealed partial class QuestMenuController
             text.Position = Vector3.Zero;
             text.Find<Label>("text").Text = Texts.Of("quest_set_completed_text");
         }
-        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
+        MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         if (QuestSystem.OnGoingSection is { } section)
             WriteInfo(_questInfo, section, ListsText);
     }
@@ -97,7 +97,7 @@ public sealed partial class QuestMenuController
     void QuestCompletedCongralutionsPanelOpened()
     {
         bool isIn = !_sectionCompletedPanel.Forward;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
+        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         m_CongratsPanelOpen = _sectionCompletedPanel.Node.On = isIn;
         EnableTouchControl();
         _sectionCompletedPanel.Node["congratulation_vfx_loop"].On = isIn && !m_TierLocked;
@@ -105,7 +105,7 @@ public sealed partial class QuestMenuController
         TweenScale info = _completedInfo.Own<TweenScale>();
         if (isIn)
         {
-            Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
+            MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
             info.PlayForward();
             return;
         }

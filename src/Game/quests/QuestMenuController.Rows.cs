@@ -59,7 +59,7 @@ public sealed partial class QuestMenuController
     /// <summary>Called when a row was pressed.</summary>
     internal void QuestItemClicked(int row)
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
+        MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
         if (row != m_OpenQuestNo)
             ProcessQuestItem(row);
     }
@@ -101,7 +101,7 @@ public sealed partial class QuestMenuController
 
     QuestItem MakeRow(int number, Quest quest, QuestSet set)
     {
-        Node place = new(number.ToString(Globals.ci), Table);
+        Node place = new(number.ToString(), Table);
         QuestItem row = Content.MakePart("Prefabs/quest_item", place).Add<QuestItem>();
         QuestReward card = Content.MakePart("Prefabs/quest_reward", place).Add<QuestReward>();
         row.Node.Add<QuestType>();

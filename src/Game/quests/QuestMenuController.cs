@@ -78,7 +78,7 @@ public sealed partial class QuestMenuController : Component
     public void OpenQuestPanel(int tier = -1)
     {
         m_TierLocked = false;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
+        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         _hand.On = false;
         if (Globals.IsFTUEActive)
             ProcessFtueStates();
@@ -140,7 +140,7 @@ public sealed partial class QuestMenuController : Component
             InsistOnCollecting();
         else
             CloseAll();
-        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
+        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
     }
 
     protected override void OnCreate()
@@ -187,7 +187,7 @@ public sealed partial class QuestMenuController : Component
         _hand.On = false;
         if (!_comesByItself)
             CloseAll();
-        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
+        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
     }
 
     [Press("QuestTransparentBg")]
@@ -292,7 +292,7 @@ public sealed partial class QuestMenuController : Component
         info.Search<Label>("setInfo").Text = $"{lists} {section.NoOfQuestSetsCompleted}/{section.NoOfQuestSets}";
     }
 
-    static string ListsText => $"{Globals.gold_color}{Texts.Capitals("quest_set_text")}[-]";
+    static string ListsText => $" {Currency.GoldColour}{Texts.Capitals("quest_set_text")}[-]";
 
-    static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString(Globals.ci));
+    static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString());
 }

@@ -40,7 +40,7 @@ sealed class TasksButton
         int due = Due;
         _badge.On = due > 0;
         if (due > 0)
-            _number.Text = due.ToString(Globals.ci);
+            _number.Text = due.ToString();
     }
 
     /// <summary>Puts the button to the right of the last one in the top bar.</summary>

@@ -44,7 +44,7 @@ public sealed class ResultCard : Component
         bool hasFought = seconds > 0;
         Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)seconds) : OnBench;
         Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)StatsData.Instance.GetPlayerDamageDone(place)) : OnBench;     // the card has one too
-        _card = Globals.InstantiateBigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
+        _card = CardMaker.BigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
         _card?.LoadVFX(Middle);
         _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);
         ShowGain(shown.m_XpGained);
@@ -134,22 +134,22 @@ public sealed class ResultCard : Component
 
         _card?.PlayLevelUpBgAnim();
         _card?.PlayLevelUpVFX();
-        Globals.PlayMenuSound(eSoundName.X5_sfx_defeated);
+        MenuSounds.Play(eSoundName.X5_sfx_defeated);
         yield return Wait.RealSeconds(LevelDelay);
 
         _card?.PlayLavelUpTextAnim();
         _card?.UpdateLevelUpText(_shown.m_CurrentLevel);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
+        MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
         _flash.On = false;
         if (_sparks.On)
             yield break;
 
         _sparks.On = true;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_card_active);
+        MenuSounds.Play(eSoundName.X5_sfx_card_active);
         After(BlastDelay, PlayBlast);
     }
 
-    void PlayBlast() => Globals.PlayMenuSound(eSoundName.X5_sfx_collect_button);
+    void PlayBlast() => MenuSounds.Play(eSoundName.X5_sfx_collect_button);
 
     /// <summary>Shows the robot as it is now.</summary>
     void ShowRest()
@@ -170,7 +170,7 @@ public sealed class ResultCard : Component
         _newSpecial.Search<Label>("number").Text = $"{special}";
         _newSpecial.Search<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{special}_title");
         _newSpecial.Replay();
-        Globals.PlayMenuSound(eSoundName.X5_sfx_ladder_unlocked);
+        MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
     }
 
     void ShowLastLevel()
@@ -179,7 +179,7 @@ public sealed class ResultCard : Component
         _bar.Own<Slider>().Value = 1;
         _numbers.Node.On = _gain.On = false;
         _last.On = true;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_maximum);
+        MenuSounds.Play(eSoundName.X5_sfx_maximum);
     }
 
     void ShowGain(float xp) => _gainText.Text = $"+{(int)xp} XP";

@@ -91,7 +91,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
     /// <summary>Drops the title into the middle, from where it moves up to its place.</summary>
     protected Wait Slam()
     {
-        Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
+        Sounds.Play("Result_Slam", "X5_sfx_result_slam");
         Node["Center/text_bg"].Replay();
         return Play(Title);
     }
@@ -141,7 +141,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     protected static IEnumerable<Wait> Count(int from, int to, Action<int> show)
     {
-        Globals.PlayButtionClickSounds(eGroopName.Result_Counter, eSoundName.X5_sfx_counter);
+        Sounds.Play("Result_Counter", "X5_sfx_counter");
         for (float share = 0; share < 1; share += Clock.Real.Step / CountSeconds)
         {
             show((int)float.Lerp(from, to, share));

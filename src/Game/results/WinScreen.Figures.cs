@@ -50,7 +50,7 @@ public sealed partial class WinScreen
         foreach (Node part in (Node[])[Node["Center/alphaBg"], Node["Center/Bg"], _time,
             _earned, _damage, _balance, _gold, _advice, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
             part.On = false;
-        for (int place = 1; place <= Globals.MAX_PLAYERS_IN_EACH_TEAM; place++)
+        for (int place = 1; place <= Garage.TeamSize; place++)
             Node[$"Center/CardBg{place}"].On = false;
     }
 
@@ -61,7 +61,7 @@ public sealed partial class WinScreen
         Node["Center/text_bg"].On = false;
         _balance.On = _gold.On = Node["Center/Bg"].On = true;
         WriteEarned(0);
-        Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
+        Sounds.Play("Result_Slam", "X5_sfx_result_slam");
         _time.Replay();
         yield return Play(_earned);
 
@@ -118,7 +118,7 @@ public sealed partial class WinScreen
     IEnumerable<Wait> FillBars()
     {
         if (!Array.TrueForAll(_cards, card => card.IsFull))
-            Globals.PlayButtionClickSounds(eGroopName.Xp_Bar_Fill, eSoundName.X5_sfx_xp_bar_fill);
+            Sounds.Play("Xp_Bar_Fill", "X5_sfx_xp_bar_fill");
         foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
             yield return Wait.For(bar);
         ShowNextButton();

@@ -14,14 +14,14 @@ public sealed class WinScreenFtue : ResultScreen
         _heading = Node["BottomLeft/ai_heading"];
         _text = Node["BottomLeft/ai_text"];
         _fade = Node["Center/alphaBgAnimation"];
-        _cards = [.. Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(place => Node[$"Center/CardBg{place}"])];
+        _cards = [.. Enumerable.Range(1, Garage.TeamSize).Select(place => Node[$"Center/CardBg{place}"])];
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
         foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(_cards.Length).Index())
-            Globals.InstantiateBigRobotCard(robot.m_eRobotName, _cards[place].Find("cardholder"), eCardType.Collection);
+            CardMaker.BigRobotCard(robot.m_eRobotName, _cards[place].Find("cardholder"), eCardType.Collection);
         UpdateScreen();
         HideAll();
         Begin(Play());

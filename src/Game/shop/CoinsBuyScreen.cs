@@ -86,7 +86,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
         {
             Buttons = [new(Texts.Of("get_gold_points"), ButtonStates.HIGHLIGHTED)],
             CanClose = true,
-            Picture = PointsCard.Make(PointsCard.Gold, $"{Globals.sym_gold_coin}{Globals.gold_color}{Texts.Of("free_text")}[-]"),
+            Picture = PointsCard.Make(PointsCard.Gold, Currency.Gold(Texts.Of("free_text"))),
             PictureScale = PictureScale,
             Answer = (pressed, _) =>
             {

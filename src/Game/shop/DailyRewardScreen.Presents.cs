@@ -47,7 +47,7 @@ public sealed partial class DailyRewardScreen
         int today = DailyCalendar.iTotalRewardsCollected + 1;
         for (int day = today + 1; day < _calendar.GetNextRewardMilestone(); day++)
             ShowDay(Content.MakePart("Prefabs/daily_rewards_items", _coming.Node), Chosen(day), SmallCard);
-        Globals.InstantiateEmptyCard(_coming.Node);
+        CardMaker.EmptyCard(_coming.Node);
         _coming.Reposition();
         _coming.Node.Enclosing<ScrollView>().ResetPosition();
 

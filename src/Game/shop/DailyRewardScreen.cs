@@ -88,7 +88,6 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
             return;
 
         Take(times: 2);
-        Globals.ResumeAudio();
     }
 
     [Press("ok_button")]

@@ -38,7 +38,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
 
     static void BuyEnergyPack(ShopItemData item)
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_item_purchased);
+        MenuSounds.Play(eSoundName.X5_sfx_item_purchased);
         InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
     }
 

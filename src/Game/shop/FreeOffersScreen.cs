@@ -62,7 +62,6 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         {
             DropDownNotificationConroller.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);
         }
-        Globals.ResumeAudio();
     }
 
     protected static void Congratulate(string thanks, int amount) =>

@@ -20,7 +20,7 @@ public sealed partial class InAppPurchase
     /// <param name="isShort">Whether there is not enough gold. Then the first button offers to get more.</param>
     Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
         new([.. ways.Select((way, place) => PayWithPoints(way, isShort && place == 0))],
-            isShort ? $"{Globals.gold_color.Trim()}{Missing(ways)}[-]" : null);
+            isShort ? $"{Currency.GoldColour}{Missing(ways)}[-]" : null);
 
     /// <summary>Says that the player has too few gold points, and too few digi points if the item can also be paid with those.</summary>
     string Missing(ePurchaseType[] ways)

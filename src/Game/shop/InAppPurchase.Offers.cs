@@ -20,7 +20,7 @@ public sealed partial class InAppPurchase
         string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
         Show(item, title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
             Standard(item, IsShort, "power_card_free_button", Reels.SupportCard),
-            Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
+            CardMaker.SupportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
     }
 
     void OfferEnergy(ShopItemData item, string? title, string? message) =>
@@ -45,7 +45,7 @@ public sealed partial class InAppPurchase
             var way => Buttons.PayWith(way),
         };
         Show(item, title, message ?? WorthOfCopy(robot), buttons,
-            Globals.InstantiateBasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP)?.Node);
+            CardMaker.BasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP)?.Node);
         if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
             PopUpController.Instance.ShowSkills(robot);
     }
@@ -70,8 +70,8 @@ public sealed partial class InAppPurchase
         Price = Price.OfGuest(item, percent);
 
         Buttons buttons = Standard(item, IsShort);
-        message ??= string.Format(Globals.ci, Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
-        Node? card = Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node;
+        message ??= string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
+        Node? card = CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node;
         PopUpController.Instance.ShowPurchasePopUp(Offer(title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons, card), Prices(item));
         PopUpController.Instance.ShowOneTimeDealTag();
     }
@@ -79,13 +79,13 @@ public sealed partial class InAppPurchase
     static int DiscountOfGuest(ShopItemData item)
     {
         eRobotCardTypes? grade = RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))?.cardType;
-        return Globals.ConvertToInt(PluginsManager.GetVariableValue($"exhi_{grade}_robo_discount"));
+        return Strings.ToInt(PluginsManager.GetVariableValue($"exhi_{grade}_robo_discount"));
     }
 
     void OfferPack(ShopItemData item, string? title, string? message)
     {
         ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
-        Node? image = Globals.InstantiatePackCard(pack, null, eCardType.POPUP)?.Node;
+        Node? image = CardMaker.PackCard(pack, null, eCardType.POPUP)?.Node;
         Buttons buttons = Standard(item, IsShort);
         message ??= Texts.Of("add_puchase_msg");
         if (Till.IsDrawn(item))
@@ -107,8 +107,8 @@ public sealed partial class InAppPurchase
         Price = Price.OfBuff(item);
 
         Buttons buttons = Standard(item, IsShort, "mod_card_free_button", Reels.Buff);
-        message ??= $"{Globals.gold_color.Trim()}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
-        Node? card = Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node;
+        message ??= $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
+        Node? card = CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node;
         PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, card), Prices(item));
     }
 

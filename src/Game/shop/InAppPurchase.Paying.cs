@@ -77,7 +77,7 @@ public sealed partial class InAppPurchase
 
     void ExplainShortage(bool isForGold)
     {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_less_coins);
+        MenuSounds.Play(eSoundName.X5_sfx_less_coins);
         if (isForGold)
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg"))
             {

@@ -73,7 +73,7 @@ public sealed partial class InAppPurchase
         {
             Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots), Scale = new(CardScale, CardScale, 1) };
             holder.Add<Panel>().Depth = depth + i + 1;
-            Globals.InstantiateBasicRobotCard(Till.SynergyRobots[i], holder, eCardType.POPUP);
+            CardMaker.BasicRobotCard(Till.SynergyRobots[i], holder, eCardType.POPUP);
         }
         return group;
     }

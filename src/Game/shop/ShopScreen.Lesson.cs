@@ -59,7 +59,7 @@ public sealed partial class ShopScreen
             Panel panel = holder.Add<Panel>();
             panel.Depth = DimDepth;
             panel.Color = new(1, 1, 1, Dim);
-            if (Globals.InstantiateBasicRobotCard(robot, holder, eCardType.Basic) is not { } card)
+            if (CardMaker.BasicRobotCard(robot, holder, eCardType.Basic) is not { } card)
                 continue;
 
             card.Node.Name = holder.Name;

@@ -31,7 +31,7 @@ public sealed partial class ShopScreen
                 continue;
 
             bool isPromotional = item.ShortId is StarterPack or PromotionalPack;
-            yield return Add(Globals.InstantiatePackCard(pack, grid, eCardType.Basic, isPromotional), item, Buy);
+            yield return Add(CardMaker.PackCard(pack, grid, eCardType.Basic, isPromotional), item, Buy);
         }
     }
 
@@ -41,7 +41,7 @@ public sealed partial class ShopScreen
         {
             if (!RobotVisiblityHandler.Instance.RobotStatus(item.m_ItemName, place) || !Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot))
                 continue;
-            RobotCardHandler? card = Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Basic);
+            RobotCardHandler? card = CardMaker.BasicRobotCard(robot, grid, eCardType.Basic);
             if (card != null && RobotCatalogue.Instance.Find(robot) is { IsSecret: true } or { IsGift: true })
                 _unsold.Add(card);
             yield return Add(card, item, ShowRobot);
@@ -60,7 +60,7 @@ public sealed partial class ShopScreen
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
                 if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
                     && (item.m_eProductStatus || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
-                    yield return Add(Globals.InstantiateSuportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
+                    yield return Add(CardMaker.SupportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
             }
         CardTab.LeaveRoom(grid);
     }
@@ -71,7 +71,7 @@ public sealed partial class ShopScreen
         foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.m_eProductStatus).OrderBy(item => item.m_index))
         {
             if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || !IsSold(skill)
-                || Globals.InstantiateSynergyPack(skill, grid, eCardType.Basic) is not { } pack)
+                || CardMaker.SynergyPack(skill, grid, eCardType.Basic) is not { } pack)
                 continue;
             pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
@@ -88,7 +88,7 @@ public sealed partial class ShopScreen
     {
         foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.m_eProductStatus))
             if (Strings.TryParseMember(item.m_ItemName, out eBuffs buff))
-                yield return Add(Globals.InstantiateBuffCard(buff, grid, eCardType.Basic), item, BuyBuff);
+                yield return Add(CardMaker.BuffCard(buff, grid, eCardType.Basic), item, BuyBuff);
     }
 
     Component? Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")

@@ -16,7 +16,7 @@ public sealed class Debut : Component
         Node debut = Content.MakePart($"Prefabs/{Part}", parent);
         debut.Search<Sprite>("Robot").Name = $"large-{robot}";
         debut.Search<Label>("Name").Term = $"{robot}_name";
-        Globals.PlayMenuSound(eSoundName.X5_sfx_level_up);
+        MenuSounds.Play(eSoundName.X5_sfx_level_up);
     }
 
     [Press("cover")]

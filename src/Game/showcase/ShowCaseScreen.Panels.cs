@@ -65,7 +65,7 @@ public sealed partial class ShowCaseScreen
 
     void Choose(int tab, eSoundName sound)
     {
-        Globals.PlayMenuSound(sound);
+        MenuSounds.Play(sound);
         ShowTab(tab);
     }
 
@@ -114,7 +114,7 @@ public sealed partial class ShowCaseScreen
         card.Name = $"0_{synergy}";
         card.Find<Label>("synergy_heading").Term = $"{synergy}_text";
         card.Find<Label>("synergy_text").Term = $"{synergy}_disc_text";
-        for (int i = 0; i < Globals.MAX_PLAYERS_IN_EACH_TEAM; i++)
+        for (int i = 0; i < Garage.TeamSize; i++)
         {
             bool isThere = i < robots.Count;
             card[$"robot_{i}"].On = card[$"robot_frame_{i}"].On = card[$"robot_name_{i}"].On = isThere;

@@ -31,7 +31,7 @@ public sealed partial class GameInitializer
     internal static int Open(string payload)
     {
         string[] fields = payload.Split(',', StringSplitOptions.TrimEntries);
-        if (fields.Length < Fields || !int.TryParse(fields[1], Globals.ci, out int amount) || !int.TryParse(fields[2], Globals.ci, out int slot))
+        if (fields.Length < Fields || !int.TryParse(fields[1], out int amount) || !int.TryParse(fields[2], out int slot))
         {
             Log.Warning($"A message with the unknown data \"{payload}\" was opened.");
             return 0;

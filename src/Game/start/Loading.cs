@@ -66,7 +66,7 @@ public sealed class Loading : BaseScreen
         m_ProgressBar.Value = _full;
     }
 
-    static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
+    static void SlamBill() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);
 
     /// <summary>
     /// Chooses the next tip. Tips with odd numbers are advice, which is shown before fights, because those wait until the player has read it.

@@ -45,7 +45,7 @@ public sealed class TitleVideo : Component
         _finished = finished;
         _began = Clock.Real.Now;
         Node["name"].On = Node["sequence"].On = true;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
+        MenuSounds.Play(eSoundName.X5_sfx_tier_unlocked);
     }
 
     void LightUp()

@@ -58,7 +58,7 @@ public sealed partial class FtueController
 
         [MenuLesson.OpenQuests] = () =>
         {
-            if (PlayerGameData.Instance.OwnedRobotCardNameList.Count > Globals.MAX_PLAYERS_IN_EACH_TEAM)
+            if (PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize)
             {
                 MenuLesson.OpenTeam.Begin();            // already bought, but the game was closed right after it
                 return;

@@ -61,7 +61,7 @@ public sealed partial class FtueController : Component
         return true;
     }
 
-    public override string ToString() => string.Create(Globals.ci, $"{(int)m_FtueCheckPoint}{Separator}{(int)m_FtueCheckPointStates}");
+    public override string ToString() => $"{(int)m_FtueCheckPoint}{Separator}{(int)m_FtueCheckPointStates}";
 
     protected override void OnEnable()
     {
@@ -87,7 +87,7 @@ public sealed partial class FtueController : Component
 
     static bool TryRead<T>(string number, out T value) where T : struct, Enum
     {
-        bool isNumber = int.TryParse(number, Globals.ci, out int read);
+        bool isNumber = int.TryParse(number, out int read);
         value = (T)Enum.ToObject(typeof(T), read);
         return isNumber && Enum.IsDefined(value);
     }

@@ -48,7 +48,7 @@ public sealed partial class SmartSystemScreen
         else if (help == BUY_SYNERGY_PACK)
             Lead(title, text, button, image: null, NavigateToSynergyPacks);
         else if (RobotCatalogue.Instance.Find(robot) != null)
-            Lead(title, text, button, condition == SP_UPGRADE_CONDITION ? null : Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node,
+            Lead(title, text, button, condition == SP_UPGRADE_CONDITION ? null : CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node,
                 button == "edit_team_text" ? NavigateToEditTeam : NavigateToUpgrade);
     }
 

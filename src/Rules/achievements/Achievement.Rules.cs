@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public sealed partial class Achievement
 {
     const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
-    const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int TeamSize = Garage.TeamSize;
 
     /// <summary>
     /// Achievements whose levels are reached one after the other, each with its own report.
@@ -66,7 +66,7 @@ public sealed partial class Achievement
     static bool IsClose(string[] limit, string[] healths, int robots)
     {
         float most = Share(limit);
-        float[] shares = [.. healths.Select(health => Globals.ConvertToFloat(health))];
+        float[] shares = [.. healths.Select(health => Strings.ToFloat(health))];
         int close = shares.Count(left => left > Out && left < most);
         int beaten = shares.Count(left => left < Out);
         return robots == 0 ? close > 0 : close == robots && beaten == TeamSize - robots;
@@ -74,7 +74,7 @@ public sealed partial class Achievement
 
     static bool IsAtMost(string[] health, string[] limit) => health.Length > 0 && limit.Length > 0 && Share(health) <= Share(limit);
 
-    static float Share(string[] parts) => parts.Length > 0 ? Globals.ConvertToFloat(parts[0]) : 0;
+    static float Share(string[] parts) => parts.Length > 0 ? Strings.ToFloat(parts[0]) : 0;
 
     static string[] Parts(string? text) => text?.Split('$', StringSplitOptions.RemoveEmptyEntries) ?? [];
 }

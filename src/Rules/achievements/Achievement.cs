@@ -77,7 +77,7 @@ public sealed partial class Achievement
     string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());
 
     public override string ToString() =>
-        name == "" ? "" : string.Create(Globals.ci, $"{name}|||{missionId}|||{curPrgress}|||{curlevel}|||{levelCompletion}|||{pendingReward}");
+        name == "" ? "" : $"{name}|||{missionId}|||{curPrgress}|||{curlevel}|||{levelCompletion}|||{pendingReward}";
 
     /// <summary>The reward has been collected: moves on to the next one that waits.</summary>
     internal void DropPendingReward() => pendingReward = pendingReward >= curlevel ? None : pendingReward + 1;

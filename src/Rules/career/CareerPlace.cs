@@ -1,8 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>Which arena belongs to which tier of the career.</summary>
+/// <summary>The tiers of the career, their arenas, and where the player is fighting.</summary>
 public static class CareerPlace
 {
+    public const int Tiers = (int)eTiers.MAX_TIERS;
+
+    /// <summary>No tier has more.</summary>
+    public const int MaxLadders = 8;
+
     static readonly eArena[] All =
     [
         eArena.garage_arena, eArena.subway, eArena.hoover_dam, eArena.iron_factory, eArena.rooftop,

@@ -16,7 +16,7 @@ public sealed partial class GameProgressionController
     public int m_TempSelectedTier;
 
     /// <summary>Number of ladders by tier.</summary>
-    public int[] TierInfo = new int[Globals.MAX_TIERS];
+    public int[] TierInfo = new int[CareerPlace.Tiers];
 
     GameProgressionController() { }
 

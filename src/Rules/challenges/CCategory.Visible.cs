@@ -28,8 +28,8 @@ public sealed partial class CCategory
 
     /// <summary>Where in the career the category opens; both numbers start at 0.</summary>
     public (int Tier, int Ladder) GetUnlockPlace() =>
-        Globals.Split(m_sUnlockConditioinValue, Between) is [var tier, var ladder]
-            ? (Globals.ConvertToInt(tier), Globals.ConvertToInt(ladder)) : (Globals.MAX_TIERS, 0);
+        m_sUnlockConditioinValue.Split(Between, StringSplitOptions.TrimEntries) is [var tier, var ladder]
+            ? (Strings.ToInt(tier), Strings.ToInt(ladder)) : (CareerPlace.Tiers, 0);
 
     public List<CChallenge> GetVisibleChallenges(int groupId) => m_groups[groupId].FindAll(challenge => challenge.IsListed());
 

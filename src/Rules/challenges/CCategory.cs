@@ -58,7 +58,7 @@ public sealed partial class CCategory
     {
         foreach (TableRow row in file.RowsFrom(0))
         {
-            if (!Globals.Equals(row[1], m_sKey))
+            if (!Strings.IsSame(row[1], m_sKey))
                 continue;
 
             CChallenge challenge = new();
@@ -74,5 +74,5 @@ public sealed partial class CCategory
         row.Inner(row[field].ToLowerInvariant()).Enums(0, what, Between, out List<eRobotCardName> robots) ? robots : [];
 
     static bool IsPlace(string text) =>
-        text.Split(Between) is [var tier, var ladder] && int.TryParse(tier, Globals.ci, out _) && int.TryParse(ladder, Globals.ci, out _);
+        text.Split(Between) is [var tier, var ladder] && int.TryParse(tier, out _) && int.TryParse(ladder, out _);
 }

@@ -62,7 +62,7 @@ public sealed partial class CChallenge
 
     bool HasGoodDates(TableRow row) =>
         IsUntimed || Array.TrueForAll([m_sStartTime, m_sEndTime, m_sVisibilityTime], date =>
-            DateTime.TryParse(date, Globals.ci, out _) || row.Fail("date:", $"\"{date}\" is none (write 12-31-2026|18:00)"));
+            DateTime.TryParse(date, out _) || row.Fail("date:", $"\"{date}\" is none (write 12-31-2026|18:00)"));
 
     static string DateOf(string field) => field.Replace('-', '/').Replace('|', ' ');
 }

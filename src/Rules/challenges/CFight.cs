@@ -38,7 +38,7 @@ public sealed class CFight
     };
 
     public string GetFightModifierText() =>
-        m_gameModifier.param == 0 ? Texts.Of(m_gameModifierTextId) : Texts.Say($"{m_gameModifierTextId}|{m_gameModifier.param.ToString(Globals.ci)}");
+        m_gameModifier.param == 0 ? Texts.Of(m_gameModifierTextId) : Texts.Say($"{m_gameModifierTextId}|{m_gameModifier.param.ToString()}");
 
     bool ReadRewards(TableRow row)
     {
@@ -58,7 +58,7 @@ public sealed class CFight
     bool ReadRivals(TableRow row)
     {
         bool isGood = true;
-        for (int slot = 0; slot < Globals.MAX_PLAYERS_IN_EACH_TEAM; slot++)
+        for (int slot = 0; slot < Garage.TeamSize; slot++)
         {
             int field = FirstRival + slot * RivalFields;
             if (row[field] == nameof(eRobotCardName.none))

@@ -5,7 +5,7 @@ public sealed partial class CReward
 {
     /// <summary>Cards come one by one.</summary>
     public int Amount =>
-        m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Globals.ConvertToInt(m_sRewardValue) : 1;
+        m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Strings.ToInt(m_sRewardValue) : 1;
 
     eRobotCardName Robot => Strings.ParseEnum(eRobotCardName.none, m_sRewardValue);
     eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_sRewardValue);

@@ -29,10 +29,10 @@ public sealed partial class CReward
     /// <summary>The task, in words.</summary>
     public string GetRewardText()
     {
-        if (Globals.Equals(m_sConditionValue, NoValue))
+        if (Strings.IsSame(m_sConditionValue, NoValue))
             return Texts.Of(m_sRewardTextId);
 
-        return Globals.Split(m_sConditionValue, Between) switch
+        return m_sConditionValue.Split(Between, StringSplitOptions.TrimEntries) switch
         {
             [var only] => Texts.Say($"{m_sRewardTextId}|{only}"),
             [var special, var count] => Texts.Say($"{m_sRewardTextId}|{special}|{count}"),

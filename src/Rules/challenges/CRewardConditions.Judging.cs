@@ -41,7 +41,7 @@ public sealed partial class CRewardConditions
             _ => null,
         };
         if (done is { } count)
-            return (count, Globals.ConvertToInt(value));
+            return (count, Strings.ToInt(value));
 
         return reward.m_eCondition == USE_SPECIAL_X_Y_TIMES && Special(value) is var (special, times) ? (Performed(special), times) : null;
     }
@@ -52,11 +52,11 @@ public sealed partial class CRewardConditions
             return done >= asked;
 
         string value = reward.m_sConditionValue;
-        int x = Globals.ConvertToInt(value);
+        int x = Strings.ToInt(value);
         return reward.m_eCondition switch
         {
             DEFEAT_OPP_IN_TIME_X => Fight.m_fFightTime <= x,
-            DEFEAT_OPP_WITH_X_HP => Fight.IsPlayerHealthRemainingSatisfy(Globals.ConvertToFloat(value)),
+            DEFEAT_OPP_WITH_X_HP => Fight.IsPlayerHealthRemainingSatisfy(Strings.ToFloat(value)),
             USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health) && Fight.IsOppHealthRemainingSPSatisfy(health, special),
             USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && HasFinished(special),
             NO_DAMAGE => Fight.IsNoDamageTaken(),
@@ -73,9 +73,9 @@ public sealed partial class CRewardConditions
     /// <summary>"SP1-2": the special, counted from 0, and its number.</summary>
     static (int Special, int Figure)? Special(string value)
     {
-        string[] parts = Globals.Split(value.ToUpperInvariant(), '-');
+        string[] parts = value.ToUpperInvariant().Split('-', StringSplitOptions.TrimEntries);
         int special = Array.IndexOf(["SP1", "SP2", "SP3"], parts[0]);
-        return special < 0 ? null : (special, Globals.ConvertToInt(parts.ElementAtOrDefault(1)));
+        return special < 0 ? null : (special, Strings.ToInt(parts.ElementAtOrDefault(1)));
     }
 
     static int Performed(int special) => special switch

@@ -61,7 +61,7 @@ public sealed partial class Categories
     public bool IsChallengeModeUnlock() => HasReached(((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder));
 
     /// <summary>Whether this robot can be won here.</summary>
-    public bool IsMegaReward(string value) => m_categories.Exists(category => category.m_sRewardsPerGroup.Exists(robot => Globals.Equals($"{robot}", value)));
+    public bool IsMegaReward(string value) => m_categories.Exists(category => category.m_sRewardsPerGroup.Exists(robot => Strings.IsSame($"{robot}", value)));
 
     /// <summary>Whether a visible category has a challenge that will end.</summary>
     public bool IsContainsAnyTimedChallenge(int val) =>
@@ -73,5 +73,5 @@ public sealed partial class Categories
     internal static bool HasReached((int Tier, int Ladder) place) =>
         (PlayerGameData.Instance.m_UnlockedTier, PlayerGameData.Instance.m_UnlockedLadder).CompareTo(place) >= 0;
 
-    internal CChallenge? Find(string key) => m_categories.SelectMany(category => category.challenges).FirstOrDefault(challenge => Globals.Equals(challenge.m_skey, key));
+    internal CChallenge? Find(string key) => m_categories.SelectMany(category => category.challenges).FirstOrDefault(challenge => Strings.IsSame(challenge.m_skey, key));
 }

@@ -23,7 +23,8 @@ public static class ChallengePrefs
     public static void ModifyChFtRecord(string aChKey, int aFtIdx, int aRewardIdx)
     {
         string[] fights = Read(aChKey);
-        fights[aFtIdx] = Globals.ReplaceTextAt(fights[aFtIdx], aRewardIdx, $"{Won}");
+        string before = fights[aFtIdx];
+        fights[aFtIdx] = $"{before[..aRewardIdx]}{Won}{before[(aRewardIdx + 1)..]}";
         CustomPlayerPref.SetString(aChKey, string.Join(Between, fights));
     }
 
@@ -60,7 +61,7 @@ public static class ChallengePrefs
     internal static string[] Read(string key)
     {
         AddNewRecord(key);
-        string[] stored = Globals.Split(CustomPlayerPref.GetString(key), Between);
+        string[] stored = CustomPlayerPref.GetString(key).Split(Between, StringSplitOptions.TrimEntries);
         return [.. Catalogue.GetRewardsInAllFightsInCh(key)
             .Select((rewards, fight) => (stored.ElementAtOrDefault(fight) ?? "").PadRight(rewards, Open)[..rewards])];
     }
@@ -68,7 +69,7 @@ public static class ChallengePrefs
     static string[] ReadPrizes(string key)
     {
         AddNewMegaRewardRecord(key);
-        string[] stored = Globals.Split(CustomPlayerPref.GetString(key + Groups), Between);
+        string[] stored = CustomPlayerPref.GetString(key + Groups).Split(Between, StringSplitOptions.TrimEntries);
         return [.. Enumerable.Range(0, Math.Max(stored.Length, PrizesOf(key))).Select(group => stored.ElementAtOrDefault(group) ?? $"{Open}")];
     }
 

@@ -23,6 +23,6 @@ public static partial class ChallengesQNA
     }
     public static string GetRewardQuantity(CFight ft, string id) => RewardAt(ft, id) is { } reward ? $"{reward.Amount}" : "";
 
-    static CReward? RewardAt(CFight? fight, string id) => fight?.m_rewards.ElementAtOrDefault(Globals.ConvertToInt(id));
+    static CReward? RewardAt(CFight? fight, string id) => fight?.m_rewards.ElementAtOrDefault(Strings.ToInt(id));
     static bool IsCard(CReward reward) => reward.m_eRewardType is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 }

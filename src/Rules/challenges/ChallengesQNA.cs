@@ -37,7 +37,7 @@ public static partial class ChallengesQNA
         CHALLENGES_MENU_CH => [Place(3)],
         CHALLENGES_MENU_FT => [Place(4)],
         CH_FIGHT_START => [Place(4), .. Team(), "", "", "", IsPlayerInSynergy()],
-        CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), StatsData.Instance.m_FightTime.ToString(Globals.ci), "Source"],
+        CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), StatsData.Instance.m_FightTime.ToString(), "Source"],
         FT_REWARD when RewardAt(Fight, action) is { } reward =>
             [Place(4), $"Reward ID {action}", $"{reward.m_eCondition}", GetRewardType(Fight!, action),
                 GetRewardName(Fight!, action), GetRewardQuantity(Fight!, action), "", "", "", "", "Source"],
@@ -51,12 +51,12 @@ public static partial class ChallengesQNA
     /// <summary>The selection, down to the level asked for: shelf, group, challenge, fight.</summary>
     static string Place(int depth)
     {
-        string?[] way = [Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(Globals.ci), Challenge?.m_skey, Fight?.m_skey];
+        string?[] way = [Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(), Challenge?.m_skey, Fight?.m_skey];
         return string.Join('.', way.Take(depth));
     }
 
     static IEnumerable<string> Team() =>
-        Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");
+        Enumerable.Range(0, Garage.TeamSize).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");
 
     /// <summary>A field each, also where the fight has fewer.</summary>
     static IEnumerable<string> Tasks() => Enumerable.Range(0, Rewards).Select(id =>

@@ -11,7 +11,7 @@ public sealed partial class DailyExhibitionSystem
         const float UsualLevel = 0.7f, UsualGrowth = 0.2f;
         const int UsualCost = 5, UsualLimit = 12, RobotsOfFight = 2;
 
-        _rewards = [.. (PluginsManager.GetVariableValue("des_rewards") ?? "").Split('_').Select(Globals.ConvertToInt).Where(reward => reward > 0)];
+        _rewards = [.. (PluginsManager.GetVariableValue("des_rewards") ?? "").Split('_').Select(Strings.ToInt).Where(reward => reward > 0)];
         if (_rewards.Count == 0)
             _rewards = [.. UsualRewards];
         _level = Tuned("des_level_percentage", UsualLevel, value => value is > 0 and <= 1);
@@ -24,7 +24,7 @@ public sealed partial class DailyExhibitionSystem
             ? tier : eTiers.Tier5;
 
         static T Tuned<T>(string variable, T usual, Predicate<T> isValid) where T : struct, IParsable<T> =>
-            T.TryParse(PluginsManager.GetVariableValue(variable)?.Trim(), Globals.ci, out T value) && isValid(value) ? value : usual;
+            T.TryParse(PluginsManager.GetVariableValue(variable)?.Trim(), null, out T value) && isValid(value) ? value : usual;
     }
 
     /// <summary>

@@ -98,8 +98,8 @@ public sealed partial class Exhibition
     /// <summary>Records that the exhibition was fought to the end, whoever has won.</summary>
     public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim, OnExhibitionClaimEvent);
 
-    public override string ToString() => string.Create(Globals.ci,
-        $"{TimerId}!!!{(int)_state}!!!{(int)player}!!!{(int)opponent}!!!{levelPerc}!!!{(int)difficulty}!!!{Reward}!!!{Prepone}!!!{(int)arena}");
+    public override string ToString() =>
+        $"{TimerId}!!!{(int)_state}!!!{(int)player}!!!{(int)opponent}!!!{levelPerc}!!!{(int)difficulty}!!!{Reward}!!!{Prepone}!!!{(int)arena}";
 
     static Exhibition? Read(SavedRecord record)
     {

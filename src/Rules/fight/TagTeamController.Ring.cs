@@ -71,8 +71,6 @@ public sealed partial class TagTeamController
         opponent.m_acRobot.InitOtherCompObject();
         FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx = _players.Current;
         FightAnalysisData.Instance.m_iSelectedOppRobotIdx = _opponents.Current;
-        Globals.playerRobot = player.m_objRobotInfo;
-        Globals.opponentRobot = opponent.m_objRobotInfo;
         InitAutoAlign(player, opponent);
 
         void Face(RobotData own, RobotData rival)

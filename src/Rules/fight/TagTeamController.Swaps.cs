@@ -25,11 +25,8 @@ public sealed partial class TagTeamController
     /// <summary>Remembers whom the player wants to tag in. Only the first request counts.</summary>
     public void SetPendingSwapIndex(int index)
     {
-        if (pendingSwapIndex >= 0)
-            return;
-
-        pendingSwapIndex = index;
-        Globals.bShowPendingAnimation = true;
+        if (pendingSwapIndex < 0)
+            pendingSwapIndex = index;
     }
 
     /// <summary>Hides the robot that left the ring last.</summary>

@@ -10,7 +10,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         foreach (TagRobotInfo slot in slots)
         {
             RobotData robot = Make(slot, team);
-            robot.m_goParent = new Node(slot.index.ToString(Globals.ci), parent);
+            robot.m_goParent = new Node(slot.index.ToString(), parent);
             robot.m_goRobot.MoveTo(robot.m_goParent);
             team.Robots.Add(robot);
             AddSkills(PassiveSkills.AppliedOn.Player, [slot.robotInfo.m_eRobotName], [robot]);

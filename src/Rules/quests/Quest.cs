@@ -53,7 +53,7 @@ public sealed partial class Quest
     public string? ProgressFormat { get; set; }
 
     /// <summary>The key of its text.</summary>
-    public string TextId => string.Format(Globals.ci, "Quest_{0}_{1}_{2}", sectionId, Set, Id);
+    public string TextId => string.Format("Quest_{0}_{1}_{2}", sectionId, Set, Id);
 
     /// <summary>Whether the quest is done, whatever the data file says of it now.</summary>
     internal bool IsDone => state is QuestSkipped or QuestCompleted or QuestEnded;
@@ -109,7 +109,7 @@ public sealed partial class Quest
                 return (ePurchaseType.FREE, 0);
 
             ePurchaseType currency = prices.ContainsKey(nameof(ePurchaseType.GOLD_POINTS)) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
-            return int.TryParse(prices.TextOf($"{currency}"), Globals.ci, out int price) && price > 0 ? (currency, price) : null;
+            return int.TryParse(prices.TextOf($"{currency}"), out int price) && price > 0 ? (currency, price) : null;
         }
     }
 

@@ -23,9 +23,9 @@ public sealed class QuestReader
     /// <param name="first">The number of the first section.</param>
     public static IEnumerable<QuestSection> Read(string path, int system, int first = 0)
     {
-        int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, Globals.MAX_TIERS);    // a damaged number could be endless
+        int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, CareerPlace.Tiers);    // a damaged number could be endless
         for (int i = 0; i < sections; i++)
-            if (new QuestReader(GameTable.Open(string.Format(Globals.ci, "{0}_section_{1}.txt", path, i)), system, first).ReadSection() is { } section)
+            if (new QuestReader(GameTable.Open(string.Format("{0}_section_{1}.txt", path, i)), system, first).ReadSection() is { } section)
                 yield return section;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class QuestSet
         Prefs.Set(Key, ToString());
     }
 
-    string Key => string.Format(Globals.ci, "QuestSet_{0}_{1}", Section, Id);
+    string Key => string.Format("QuestSet_{0}_{1}", Section, Id);
 
     /// <summary>Saves the set's own record and those of its quests.</summary>
     public void SaveToPrefs()
@@ -63,7 +63,7 @@ public sealed partial class QuestSet
     }
 
     public override string ToString() =>
-        string.Join(Separator, Section, Id.ToString(Globals.ci), (int)majorState, (int)state, progress.ToString(Globals.ci));
+        string.Join(Separator, Section, Id.ToString(), (int)majorState, (int)state, progress.ToString());
 
     bool Load(SavedRecord record)
     {

@@ -34,7 +34,7 @@ public sealed partial class RingTask
 
         if (!isDue && FightCountLimit > 0)
             ForgetBlows();
-        FitToDo(isDue, Globals.MAX_PLAYERS_IN_EACH_TEAM);
+        FitToDo(isDue, Garage.TeamSize);
         bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || FightCountLimit > 0 || result is Result.Win or Result.Lose;
     }
 

@@ -19,7 +19,7 @@ public static class CareerAdvance
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>
     public static void EvaluateAchievement()
     {
-        string health = string.Join('$', FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare.ToString(Globals.ci)));
+        string health = string.Join('$', FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare.ToString()));
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1, health, -1);
     }
 

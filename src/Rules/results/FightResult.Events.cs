@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <content>Analytics events of a career fight. A sub-event is a text of fields, each but the first preceded by ";".</content>
 public sealed partial class FightResult
 {
-    const int Slots = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int Slots = Garage.TeamSize;
 
     int Earned => digiCoinsEarned + boostCoins;
 
@@ -47,8 +47,8 @@ public sealed partial class FightResult
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
         QNPluginsManager.SendCoinsEvent("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
-        Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel.ToString(Globals.ci)) + dead + end);
-        Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.NoOfPromotionsDone.ToString(Globals.ci)) + dead + end);
+        Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel.ToString()) + dead + end);
+        Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.NoOfPromotionsDone.ToString()) + dead + end);
         Send("Fight_Result_Special", place + specials + result);
         Send("Fight_Result_Time", place + names
             + string.Concat(Enumerable.Range(0, Slots).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
@@ -69,6 +69,6 @@ public sealed partial class FightResult
 
     static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Slots).Select(slot => ";" + field(slot)));
     static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));
-    static string Seconds(float value) => string.Format(Globals.ci, ";{0:0.00}", value);
+    static string Seconds(float value) => string.Format(";{0:0.00}", value);
     static void Send(string name, string subEvent) => QNPluginsManager.SendAnalyticsEvent(name, subEvent);
 }

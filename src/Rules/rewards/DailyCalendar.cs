@@ -49,10 +49,10 @@ public sealed class DailyCalendar
     {
         date = default;
         return text?.Trim().Split('-') is [var year, var month, var day]
-            && DateOnly.TryParseExact($"{year}-{month}-{day}", "yyyy-M-d", Globals.ci, System.Globalization.DateTimeStyles.None, out date);
+            && DateOnly.TryParseExact($"{year}-{month}-{day}", "yyyy-M-d", null, System.Globalization.DateTimeStyles.None, out date);
     }
 
-    public static void Remember(DateOnly collected) => sLastRewardCollectedDate = collected.ToString("yyyy-M-d", Globals.ci);
+    public static void Remember(DateOnly collected) => sLastRewardCollectedDate = collected.ToString("yyyy-M-d");
 
     /// <summary>Pays the reward, and saves it with its date and number in one write.</summary>
     /// <param name="times">2: a reel has doubled it.</param>

@@ -7,7 +7,7 @@ public sealed class TotalLadderReward
 
     /// <summary>The rewards by tier.</summary>
     public readonly TotalLadderRewardData[] m_TotalTierRewardData =
-        TierTable.Read(Path, Globals.MAX_TIERS, row => new TotalLadderRewardData(TierTable.Numbers(row, Globals.MAX_LADDERS_PER_TIER, "ladder")));
+        TierTable.Read(Path, CareerPlace.Tiers, row => new TotalLadderRewardData(TierTable.Numbers(row, CareerPlace.MaxLadders, "ladder")));
 
     public static TotalLadderReward Instance => Single<TotalLadderReward>.It ??= new();
 }

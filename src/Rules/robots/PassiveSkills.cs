@@ -50,7 +50,7 @@ public sealed partial class PassiveSkills : Component
     public bool WorkTogether(List<eRobotCardName> team)
     {
         List<eRobotCardName> friends = GetMatchingSynergyRobots(team);
-        return team.Count(robot => robot != eRobotCardName.none && friends.Contains(robot)) == Globals.MAX_PLAYERS_IN_EACH_TEAM;
+        return team.Count(robot => robot != eRobotCardName.none && friends.Contains(robot)) == Garage.TeamSize;
     }
 
     /// <summary>All synergies that come equally close.</summary>

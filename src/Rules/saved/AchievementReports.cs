@@ -5,7 +5,7 @@ namespace Clankdown.Rules;
 /// <summary>Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman.</summary>
 public static class AchievementReports
 {
-    const int OverclockedRobots = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int OverclockedRobots = Garage.TeamSize;
     const int AnyLevel = -1;            // the report is not about a single one
 
     extension(StatsData stats)

@@ -7,7 +7,7 @@ sealed class FirstTeam
 
     public FirstTeam()
     {
-        int away = FightChance.Random.Next(Globals.MAX_PLAYERS_IN_EACH_TEAM);
+        int away = FightChance.Random.Next(Garage.TeamSize);
         _robots = [.. PlayerGameData.robotAvaliableAtStart.Where((_, index) => index != away)];
     }
 

@@ -3,6 +3,9 @@ namespace Clankdown.Rules;
 /// <summary>The player's robots, and those of them that are in the team.</summary>
 public sealed class Garage
 {
+    /// <summary>Every team has so many robots, also that of the rivals.</summary>
+    public const int TeamSize = 3;
+
     public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots = [];
     public List<PlayerRobotCardInfo> Team = [];
 

@@ -15,7 +15,7 @@ public sealed class LastVisit
             string[] robots = Field(PlayerGameData.TeamField).Split(',');
             eRobotCardName[] team = [.. robots.Select(robot => Strings.TryParseMember(robot.Trim(), out eRobotCardName name) ? name : eRobotCardName.none)
                 .Where(name => name >= 0).Distinct()];
-            return team.Length == Globals.MAX_PLAYERS_IN_EACH_TEAM ? team : FirstTeam.Drawn;
+            return team.Length == Garage.TeamSize ? team : FirstTeam.Drawn;
         }
     }
 

@@ -86,6 +86,6 @@ public sealed partial class PlayerGameData
             _ => true,
         };
 
-        static int Limit(string variable) => Globals.ConvertToInt(PluginsManager.GetVariableValue(variable));
+        static int Limit(string variable) => Strings.ToInt(PluginsManager.GetVariableValue(variable));
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class PlayerGameData
     public int m_CurrentFight;
     public int m_MaxTierCompleted = -1;
     public int m_LastFightOfLastUnlockedLaddder;
-    public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[Globals.MAX_PLAYERS_IN_EACH_TEAM];
+    public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[Garage.TeamSize];
     public byte[] m_robotCards = new byte[Robots];
     public byte[] m_supportCards = new byte[SupportCards];
     public byte[] m_buffCards = new byte[Buffs];
@@ -85,8 +85,8 @@ public sealed partial class PlayerGameData
         if (SavedRecord.Open(Key) is not { } record)
             return false;
 
-        int unlockedTier = record.Int(0, 0, Globals.MAX_TIERS), unlockedLadder = record.Int(1, 0, Globals.MAX_LADDERS_PER_TIER);
-        int playingTier = record.Int(2, 0, Globals.MAX_TIERS), playingLadder = record.Int(3, 0, Globals.MAX_LADDERS_PER_TIER);
+        int unlockedTier = record.Int(0, 0, CareerPlace.Tiers), unlockedLadder = record.Int(1, 0, CareerPlace.MaxLadders);
+        int playingTier = record.Int(2, 0, CareerPlace.Tiers), playingLadder = record.Int(3, 0, CareerPlace.MaxLadders);
         byte[] robots = record.Bytes(4, Robots), supportCards = record.Bytes(5, SupportCards);
         BitArray freeCoin = record.Bits(6, m_freeCoin.Length), freeEnergy = record.Bits(7, m_freeEnergy.Length);
         int fight = record.Int(8, 0);
@@ -94,7 +94,7 @@ public sealed partial class PlayerGameData
         int lastFight = record.Int(10, 0);
         eRobotCardName[] team = Team(record, TeamField);
         ePassiveSkills synergy = record.Enum<ePassiveSkills>(12);
-        int tierCompleted = record.Int(LitField, -1, Globals.MAX_TIERS);
+        int tierCompleted = record.Int(LitField, -1, CareerPlace.Tiers);
         int grants = record.Count > FieldsBeforeGrants ? record.Int(14) : 0;
         byte[] buffs = record.Count > FieldsBeforeBuffs ? record.Bytes(15, Buffs) : new byte[Buffs];
         if (!record.IsGood())
@@ -133,7 +133,7 @@ public sealed partial class PlayerGameData
     static eRobotCardName[] Team(SavedRecord record, int field)
     {
         string[] robots = record[field].Split(',');
-        eRobotCardName[] team = new eRobotCardName[Globals.MAX_PLAYERS_IN_EACH_TEAM];
+        eRobotCardName[] team = new eRobotCardName[Garage.TeamSize];
         for (int i = 0; i < team.Length; i++)
             if (i >= robots.Length || !Strings.TryParseMember(robots[i].Trim(), out team[i]))
                 record.Fail(field, "is no team of three");

@@ -92,7 +92,7 @@ public sealed class RobotBattery
             if (showAnimation)
             {
                 m_bBatteryConsumed = true;
-                Globals.PlayMenuSound(eSoundName.X5_sfx_battery_discharge);
+                MenuSounds.Play(eSoundName.X5_sfx_battery_discharge);
             }
         }
 

@@ -44,8 +44,8 @@ public sealed class StatsData : Component
     public int m_killOpponentWithSuperMove;
     public float m_FightTime;
     public float m_TimeLimit;
-    public float[] playerRobotFightTime = new float[Globals.MAX_PLAYERS_IN_EACH_TEAM];
-    public float[] playerDamageDone = new float[Globals.MAX_PLAYERS_IN_EACH_TEAM];
+    public float[] playerRobotFightTime = new float[Garage.TeamSize];
+    public float[] playerDamageDone = new float[Garage.TeamSize];
 
     /// <summary>How often each robot's picture was shared.</summary>
     public byte[] m_robotImageShared = new byte[Robots];

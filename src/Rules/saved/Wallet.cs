@@ -38,7 +38,7 @@ public sealed class Wallet
             }
             Change(purchaseType, coins);
         }
-        Globals.PlayMenuSound(eSoundName.X5_sfx_coins_added);
+        MenuSounds.Play(eSoundName.X5_sfx_coins_added);
         Earned?.Invoke(purchaseType, processType, coins);
     }
 
@@ -49,7 +49,7 @@ public sealed class Wallet
             return;
 
         Change(purchaseType, -coins);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_coins_reduced);
+        MenuSounds.Play(eSoundName.X5_sfx_coins_reduced);
         Spent?.Invoke(purchaseType, processType, coins);
     }
 

@@ -1,16 +1,20 @@
-using static Clankdown.Rules.Globals;
-
 namespace Clankdown.Rules;
 
-/// <summary>Formats all amounts of virtual currencies: behind the currency's symbol, and in its colour.</summary>
+/// <summary>Formats all amounts of virtual currencies: behind the currency's sign in the game's typeface, and in its colour.</summary>
 static class Currency
 {
-    public static string Gold(long amount) => $"{sym_gold_coin}{gold_color}{Texts.Number(amount)}[-]";
-    public static string DigiPoints(long amount) => $"{sym_silver_coin}{silver_color}{Texts.Number(amount)}[-]";
-    public static string Energy(long amount) => $"{sym_energy}{energy_color}{Texts.Number(amount)}[-]";
+    public const string EnergySign = "^";
+    public const string GoldColour = "[ffcc00]";
+
+    const string GoldSign = "$", DigiPointsSign = "<";
+
+    public static string Gold(long amount) => Gold(Texts.Number(amount));
+    public static string Gold(string amount) => $"{GoldSign} {GoldColour}{amount}[-]";
+    public static string DigiPoints(long amount) => $"{DigiPointsSign} [ffffff]{Texts.Number(amount)}[-]";
+    public static string Energy(long amount) => $"{EnergySign}[24b7ea]{Texts.Number(amount)}[-]";
 
     // in the label's own colour: yellow cannot be read on an amber button
-    public static string PlainGold(long amount) => $"{sym_gold_coin} {Texts.Number(amount)}";
-    public static string PlainDigiPoints(long amount) => $"{sym_silver_coin} {Texts.Number(amount)}";
-    public static string PlainEnergy(long amount) => $"{sym_energy} {Texts.Number(amount)}";
+    public static string PlainGold(long amount) => $"{GoldSign} {Texts.Number(amount)}";
+    public static string PlainDigiPoints(long amount) => $"{DigiPointsSign} {Texts.Number(amount)}";
+    public static string PlainEnergy(long amount) => $"{EnergySign} {Texts.Number(amount)}";
 }

@@ -51,7 +51,7 @@ public static partial class Orders
         using IDisposable one = Prefs.Together();
         if (reward.rewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
         {
-            Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString(Globals.ci));
+            Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString());
             return reward.quantity > 0 && new Gift(reward.rewardType, Amount: reward.quantity).Give(eProcessType.FREE);
         }
         if (reward.quantity < 1)

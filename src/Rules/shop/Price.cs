@@ -41,7 +41,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         }
         int level = robot.m_objSpecialPower.GetDamageLevel(special);
         item.m_PriceInCoins = cost.m_iGold.Skip(level).Sum();
-        item.m_bIsOnDiscount = item.IsForAllLevels && Globals.ConvertToInt(cost.m_fDiscount.Trim()) > 0;
+        item.m_bIsOnDiscount = item.IsForAllLevels && Strings.ToInt(cost.m_fDiscount.Trim()) > 0;
         if (item.IsForAllLevels)
             item.m_strDiscountText = cost.m_fDiscount;
         item.m_PriceInGrindCoins = !item.IsForAllLevels && level < cost.m_iDigiPoint.Length ? cost.m_iDigiPoint[level] : None;
@@ -61,7 +61,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         if (Array.Exists(robots, robot => robot.m_PriceInGrindCoins < 1))
             digi = None;
         (int goldDiscount, int digiDiscount) = robots.Length == 2
-            ? (Globals.ConvertToInt(pack.m_bIIsHighestValue.Trim()), pack.m_bExtraValue)
+            ? (Strings.ToInt(pack.m_bIIsHighestValue.Trim()), pack.m_bExtraValue)
             : (pack.GoldDiscount, pack.DigiDiscount);
         return new((gold, Reduced(gold, goldDiscount)), (digi, Reduced(digi, digiDiscount)));
 

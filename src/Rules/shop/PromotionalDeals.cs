@@ -165,7 +165,7 @@ public sealed partial class PromotionalDeals
             SetStarterPackValue(false);
     }
 
-    static int Hours(string variable) => Globals.ConvertToInt(PluginsManager.GetVariableValue(variable));
+    static int Hours(string variable) => Strings.ToInt(PluginsManager.GetVariableValue(variable));
 
     static string[] Split(string products) => products.Replace(" ", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 

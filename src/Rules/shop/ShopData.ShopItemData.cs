@@ -36,13 +36,13 @@ public sealed partial class ShopData
         public bool m_bIsOnDiscount;
 
         /// <summary>The text on the banner across its card; empty without one.</summary>
-        public string Banner => Globals.Equals(m_bIIsHighestValue, NoBanner) ? "" : m_bIIsHighestValue.Trim();
+        public string Banner => Strings.IsSame(m_bIIsHighestValue, NoBanner) ? "" : m_bIIsHighestValue.Trim();
 
         /// <summary>The product without the name of its shop, for analytics events.</summary>
         public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];
 
         /// <summary>Percent off the gold price. Shelves, cards and purchases all ask here: a discount for a day or a player belongs here, too.</summary>
-        public int GoldDiscount => m_bIsOnDiscount ? Globals.ConvertToInt(m_strDiscountText.Trim()) : 0;
+        public int GoldDiscount => m_bIsOnDiscount ? Strings.ToInt(m_strDiscountText.Trim()) : 0;
 
         /// <summary>Percent off the price in digi points.</summary>
         public int DigiDiscount => Math.Max(0, m_DiscountInGrindCoins);

@@ -32,7 +32,7 @@ public sealed class DailyQuestTests : GameTest
         DailyQuestSystem daily = DailyQuestSystem.Instance;
         daily.ActivateSection(Section, bAutoAccept: true);
         Quest task = daily.ActiveSet!.QuestList[0];
-        int limit = int.Parse(task.progressStr.Split(':')[0], Globals.ci);
+        int limit = int.Parse(task.progressStr.Split(':')[0]);
         Assert.InRange(limit, 3, 5);
 
         QuestTarget.FireOnEarnEvent(ePurchaseType.DIGI_POINTS, eProcessType.GRINDED, limit - 1);

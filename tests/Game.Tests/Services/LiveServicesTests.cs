@@ -42,7 +42,7 @@ public sealed class LiveServicesTests : ServicesTest
     [InlineData(1, -1, null)]
     public void A_feast_is_kept_on_its_days(int first, int last, string? expected)
     {
-        string Day(int from) => Clock.Wall.GetUtcNow().AddDays(from).ToString("MM-dd", Globals.ci);
+        string Day(int from) => Clock.Wall.GetUtcNow().AddDays(from).ToString("MM-dd");
         Write("services/seasons.csv", $"name,value,first,last\nACTIVATE_CHRISTMAS,1,{Day(first)},{Day(last)}\n");
         Open();
         Start();

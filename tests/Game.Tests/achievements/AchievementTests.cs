@@ -31,7 +31,7 @@ public sealed class AchievementTests : GameTest
             string[] part = report.Split(' ');
             string? extra = part.ElementAtOrDefault(1) is { } text and not "-" ? text : null;
             AchievementsController.SetAchievementProgress((ACHIEVEMENTS)achievement.missionId,
-                int.Parse(part[0], Globals.ci), extra, part.Length > 2 ? int.Parse(part[2], Globals.ci) : -1);
+                int.Parse(part[0]), extra, part.Length > 2 ? int.Parse(part[2]) : -1);
         }
         Assert.Equal(outcome, FormattableString.Invariant($"{achievement.curlevel} {achievement.curPrgress} {achievement.levelCompletion} {achievement.pendingReward}"));
     }

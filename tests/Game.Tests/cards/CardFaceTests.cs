@@ -24,9 +24,9 @@ public sealed class CardFaceTests : CardTest
             (item.m_bIsOnDiscount, item.m_strDiscountText, item.m_DiscountInGrindCoins) = (isReduced, percent, digiPercent);
         }
         foreach (PricedCard card in (PricedCard[])[
-            Globals.InstantiateBasicRobotCard(eRobotCardName.razor, null, eCardType.Basic)!,
-            Globals.InstantiateSuportCard(eSupportCardID.razor_HealthCard, null, eCardType.Basic)!,
-            Globals.InstantiatePackCard(ePackCardID.GACHA_PACK_1, null, eCardType.Basic)!])
+            CardMaker.BasicRobotCard(eRobotCardName.razor, null, eCardType.Basic)!,
+            CardMaker.SupportCard(eSupportCardID.razor_HealthCard, null, eCardType.Basic)!,
+            CardMaker.PackCard(ePackCardID.GACHA_PACK_1, null, eCardType.Basic)!])
         {
             Assert.Equal((true, price, badge != null), (card.price_value!.Node.On, card.price_value.Text, card.off_batch_bg!.On));
             Assert.Equal(badge ?? card.batch_value!.Text, card.batch_value!.Text);
@@ -40,8 +40,8 @@ public sealed class CardFaceTests : CardTest
     {
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = Saved.m_supportCards[(int)eSupportCardID.hazmat_HealthCard] = (byte)copies;
         foreach (PricedCard card in (PricedCard[])[
-            Globals.InstantiateBasicRobotCard(eRobotCardName.hazmat, null, eCardType.Sell)!,
-            Globals.InstantiateSuportCard(eSupportCardID.hazmat_HealthCard, null, eCardType.Sell)!])
+            CardMaker.BasicRobotCard(eRobotCardName.hazmat, null, eCardType.Sell)!,
+            CardMaker.SupportCard(eSupportCardID.hazmat_HealthCard, null, eCardType.Sell)!])
             Assert.Equal(quantity, card.quantity_value!.Node.On ? card.quantity_value.Text : null);
     }
 
@@ -54,7 +54,7 @@ public sealed class CardFaceTests : CardTest
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = (byte)copies;
         Garage.Instance.Find(eRobotCardName.hazmat)!.NoOfPromotionsDone = promotions;
         RobotCardHandler card = Own(eRobotCardName.hazmat);
-        BigRobotCardHandler big = Globals.InstantiateBigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
+        BigRobotCardHandler big = CardMaker.BigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
         Assert.Equal((hasBadge, $"{promotions}", hasArrow), (card.promotion_icon!.Node.On, card.promotion_value!.Text, card.anim_arrow!.On));
         Assert.Equal((hasBadge, $"{promotions}", hasArrow), (big.promotion_icon!.Node.On, big.promotion_value!.Text, big.anim_arrow!.On));
     }
@@ -62,11 +62,11 @@ public sealed class CardFaceTests : CardTest
     [Fact]
     public void A_secret_robot_and_a_hidden_rival_tell_nothing_but_their_level()
     {
-        RobotCardHandler tyrant = Globals.InstantiateBasicRobotCard(eRobotCardName.tyrant, null, eCardType.Basic)!;
+        RobotCardHandler tyrant = CardMaker.BasicRobotCard(eRobotCardName.tyrant, null, eCardType.Basic)!;
         Assert.Equal((Texts.Capitals("free_text"), "~[2EA6E4]???[-]"), (tyrant.price_value!.Text, tyrant.damage_value!.Text));
 
         RobotCardInfo info = new("razor", true) { CurrentLevel = 7, NoOfPromotionsDone = 2 };
-        RobotCardHandler rival = Globals.InstantiateOpponentRobotCard(info, null, eCardType.Opponent, isHidden: true)!;
+        RobotCardHandler rival = CardMaker.OpponentRobotCard(info, null, eCardType.Opponent, isHidden: true)!;
         Assert.Equal(("game_modifire", "", ">[FF5645]?????[-]"), (rival.cardImg!.Name, rival.card_title!.Text, rival.health_value!.Text));
         Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero),
             (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Own<HitBox>().Size));
@@ -116,7 +116,7 @@ public sealed class CardFaceTests : CardTest
         ShopItemData item = Item($"{buff}");
         (item.m_ePurchaseType, item.m_PriceInCoins, item.m_PriceInGrindCoins, item.m_bIsOnDiscount, item.m_strDiscountText) =
             (ePurchaseType.DIGI_POINTS, 100, 50, true, "20");
-        BuffCardHandler card = Globals.InstantiateBuffCard(buff, null, type)!;
+        BuffCardHandler card = CardMaker.BuffCard(buff, null, type)!;
         Assert.Equal(prices.Replace("FREE", Texts.Capitals("free_text")), string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
         Assert.Equal(type != eCardType.POPUP, card.Node.Own<HitBox>().Enabled);
     }
@@ -126,7 +126,7 @@ public sealed class CardFaceTests : CardTest
     {
         StructSupportCard info = SupportCardInfo.Instance.GetSupportCardDetail(eSupportCardID.hazmat_HealthCard)!;
         info.m_fPercentage = 0.125f;
-        SupportCardHandler icon = Globals.InstantiateSuportCardIcon(info.m_eSupportCardId, null, eCardType.UPGRADE)!;
+        SupportCardHandler icon = CardMaker.SupportCardIcon(info.m_eSupportCardId, null, eCardType.UPGRADE)!;
         Assert.Equal(("+13%", "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));
         Saved.IncreaseSupportCardByValue(info.m_eSupportCardId, 1);
         icon.SetCardIcon(icon.Node, info, eCardType.UPGRADE);
@@ -136,7 +136,7 @@ public sealed class CardFaceTests : CardTest
     [Fact]
     public void The_large_card_counts_whole_numbers_and_ends_where_it_should()
     {
-        BigRobotCardHandler card = Globals.InstantiateBigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
+        BigRobotCardHandler card = CardMaker.BigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
         card.PlayStatsCounter(700.5f, 120.9f, 745.9f, 135.2f);
         Run(10);
         Assert.StartsWith("~[2EA6E4]12", card.damage_value!.Text);
@@ -148,7 +148,7 @@ public sealed class CardFaceTests : CardTest
     public void The_card_of_a_promotion_goes_when_the_promotion_pauses()
     {
         Grid grid = new Node("grid").Add<Grid>();
-        Globals.InstantiatePackCard(ePackCardID.GACHA_PACK_1, grid.Node, eCardType.Basic, isPromotional: true);
+        CardMaker.PackCard(ePackCardID.GACHA_PACK_1, grid.Node, eCardType.Basic, isPromotional: true);
         Assert.Single(grid.Node.Children);
         Run(2);
         Assert.Empty(grid.Node.Children);
@@ -156,5 +156,5 @@ public sealed class CardFaceTests : CardTest
 
     static ShopItemData Item(string name) => ShopData.Instance.GetItemDataFromItemName(name)!;
 
-    static RobotCardHandler Own(eRobotCardName robot) => Globals.InstantiateOwnRobotCard(robot, null, eCardType.DECK)!;
+    static RobotCardHandler Own(eRobotCardName robot) => CardMaker.OwnRobotCard(robot, null, eCardType.DECK)!;
 }

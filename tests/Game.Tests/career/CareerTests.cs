@@ -11,7 +11,7 @@ public sealed class CareerTests : GameTest
     public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
     {
         Start().m_MaxTierCompleted = completed;
-        Assert.Equal(Enumerable.Range(0, Globals.MAX_TIERS).Select(works => works < lit), Enumerable.Range(0, Globals.MAX_TIERS).Select(works => CareerPlace.IsWon(CareerPlace.Of(works))));
+        Assert.Equal(Enumerable.Range(0, CareerPlace.Tiers).Select(works => works < lit), Enumerable.Range(0, CareerPlace.Tiers).Select(works => CareerPlace.IsWon(CareerPlace.Of(works))));
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class SynergyTests : CardTest
         ShopData.ShopItemData pack = shop.GetItemDataFromItemName("PassiveSkill_3")!;
         (pack.m_DiscountInGrindCoins, pack.m_bIsOnDiscount) = (percent, false);
 
-        SynergyPackHandler card = Globals.InstantiateSynergyPack(ePassiveSkills.PassiveSkill_3, null, eCardType.Basic)!;
+        SynergyPackHandler card = CardMaker.SynergyPack(ePassiveSkills.PassiveSkill_3, null, eCardType.Basic)!;
         Assert.Equal("$ 179", card.pack_price!.Text);
         Assert.Equal(price != null, card.digi_details!.On);
         ShopData.ShopItemData[] robots = [.. new[] { "bubbles", "hazmat", "razor" }.Select(name => shop.GetItemDataFromItemName(name)!)];

@@ -53,7 +53,7 @@ public sealed class ShippedTasksTests : CardTest
     {
         foreach (Quest task in Enumerable.Range(0, Career.TierInfo.Length).SelectMany(TasksOf))
             if (task.targetStr.Split(';')[0].Split(':') is ["QTE_SP_Defence", var share])
-                Assert.Contains($"{float.Parse(share, Globals.ci) * 50:0}%", Texts.Of(task.TextId));
+                Assert.Contains($"{float.Parse(share) * 50:0}%", Texts.Of(task.TextId));
     }
 
     static IEnumerable<Quest> TasksOf(int works) => QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(set => set.QuestList);

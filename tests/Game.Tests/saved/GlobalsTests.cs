@@ -66,9 +66,9 @@ public sealed class GlobalsTests : GameTest
     {
         Assert.Equal(["Tier1", "b"], Globals.Split(" Tier1 ,b", ','));
         Assert.Equal(["tier1", "b"], Globals.Split(" Tier1 ##B", "##", lowerCase: true));
-        Assert.True(Globals.Equals(" Ronin", "ronin "));
-        Assert.Equal((0, 12, 15f), (Globals.ConvertToInt("12a"), Globals.GetOnlyIntegerValues("1a2"), Globals.GetOnlyFloatValues("1.5")));
-        Assert.Equal((1.5f, 0, 0), (Globals.ConvertToFloat("1.5"), Globals.ConvertToFloat("1,5"), Utility.ConvertToFloat("1,5")));
+        Assert.True(Strings.IsSame(" Ronin", "ronin "));
+        Assert.Equal((0, 12, 15f), (Strings.ToInt("12a"), Globals.GetOnlyIntegerValues("1a2"), Globals.GetOnlyFloatValues("1.5")));
+        Assert.Equal((1.5f, 0, 0), (Strings.ToFloat("1.5"), Strings.ToFloat("1,5"), Utility.ConvertToFloat("1,5")));
         Assert.Equal(("00:59", "02:05"), (Utility.getTimeMinAndSec(59.5f), Utility.getTimeMinAndSec(3725)));
         Assert.True(Utility.CanParseEnum<eTiers>(" tier1 "));
         Assert.False(Utility.CanParseEnum<eTiers>("1"));

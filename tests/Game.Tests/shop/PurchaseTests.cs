@@ -141,7 +141,7 @@ public sealed class PurchaseTests : ShopTest
         RobotCardInfo.SPMoveUpgradeCost cost = new RobotCardInfo($"{eRobotCardName.bubbles}", loadDataFromFile: true).m_SPMoveUpgradeCost[0];
         (int gold, int digi) = (cost.m_iGold.Sum(), cost.m_iDigiPoint[1]);
         if (name.EndsWith("FULL", StringComparison.Ordinal))
-            (gold, digi) = (gold * (100 - int.Parse(cost.m_fDiscount, Globals.ci)) / 100, 0);
+            (gold, digi) = (gold * (100 - int.Parse(cost.m_fDiscount)) / 100, 0);
         Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;

@@ -94,7 +94,7 @@ public sealed class ShopScreenTests : ShopTest
     {
         Item(name).m_bExtraValue = 10;
         Open(screen);
-        Assert.Contains(string.Format(Globals.ci, quantity, Item(name).m_iQuantity - 10), App.Top.All<Label>().Select(label => label.Text));
+        Assert.Contains(string.Format(quantity, Item(name).m_iQuantity - 10), App.Top.All<Label>().Select(label => label.Text));
     }
 
     /// <summary>What stands on the shelf besides the crates that are always for sale.</summary>

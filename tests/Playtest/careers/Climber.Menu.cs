@@ -63,7 +63,7 @@ sealed partial class Climber
         else if (!Road.TryGetValue(_page, out string[]? ways))
             Type(Key.Escape);
         else
-            _ = Array.Exists(ways, way => Press(string.Format(Globals.ci, way, Game.m_UnlockedTier + 1, Game.m_UnlockedLadder + 1)));
+            _ = Array.Exists(ways, way => Press(string.Format(way, Game.m_UnlockedTier + 1, Game.m_UnlockedLadder + 1)));
     }
 
     /// <summary>Answers a pop-up. Only lessons and the team's page get a yes, the left button; any other pop-up is closed.</summary>

@@ -62,7 +62,7 @@ sealed class Diary
     public void Close(bool isWon, double minute)
     {
         List<PlayerRobotCardInfo> robots = Garage.Instance.Team;
-        string team = string.Create(Globals.ci, $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} ")
+        string team = $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} "
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.CurrentLevel}+{(int)robot.m_eRobotRank}"));
         Wallet purse = PlayerGameData.Instance.m_Wallet;
         Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime,

@@ -20,7 +20,7 @@ sealed class Career(float skill, DesignTables tables)
     /// <summary>Tier, ladder and fight, each from 0.</summary>
     public readonly HashSet<(int, int, int)> Won = [];
 
-    public readonly Tier[] Tiers = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(_ => new Tier())];
+    public readonly Tier[] Tiers = [.. Enumerable.Range(0, CareerPlace.Tiers).Select(_ => new Tier())];
 
     /// <summary>Plays some of the fights for real; null: none.</summary>
     public Ring? Ring { get; init; }
@@ -29,7 +29,7 @@ sealed class Career(float skill, DesignTables tables)
     static GameProgressionController Progress => GameProgressionController.Instance;
 
     /// <summary>Plays all works, or the first few.</summary>
-    public void Play(int tiers = Globals.MAX_TIERS)
+    public void Play(int tiers = CareerPlace.Tiers)
     {
         Tier tier = Tiers[0];
         Wallet.Earned += (currency, process, amount) =>

@@ -21,7 +21,7 @@ sealed class Ring(HeadlessHost host, App app, float share)
         eArena arena = GameProgressionController.Instance.GetCurrentLaddetData().m_eArena;
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;
         Globals.NextLeveltoLoad = arena.ToString();
-        BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(Skill.Practised, Fights);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;

@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Reads all data with the game's own code. Every warning in the log is a mistake.</summary>
 static class ReadingCheck
 {
-    const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int TeamSize = Garage.TeamSize;
 
     /// <summary>Until both teams are in the ring.</summary>
     const float SecondsToRing = 0.1f;
@@ -67,7 +67,7 @@ static class ReadingCheck
 
     static void EachTier(Action<int> read)
     {
-        for (int tier = 0; tier < Globals.MAX_TIERS; tier++)
+        for (int tier = 0; tier < CareerPlace.Tiers; tier++)
             read(tier);
     }
 }

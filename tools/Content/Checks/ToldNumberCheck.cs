@@ -55,7 +55,7 @@ static partial class ToldNumberCheck
         skill["whose"] == nameof(PassiveSkills.AppliedOn.Player) ? skill["robots"].Split(':').Select(robot => robot + "_ability_text") : [];
 
     static (string, string, HashSet<string>) Of(string table, Row row, string key, params float[] numbers) =>
-        (key, $"content/tables/{table}.csv:{row.Line}", [.. numbers.SelectMany(Written).Select(number => Math.Round(Math.Abs(number), 2).ToString(Globals.ci))]);
+        (key, $"content/tables/{table}.csv:{row.Line}", [.. numbers.SelectMany(Written).Select(number => Math.Round(Math.Abs(number), 2).ToString())]);
 
     /// <summary>The ways to write a number: 0.85 as "15% less", a gain of 4 as "five times", 180 seconds as "3 minutes", 2000 as "two thousand".</summary>
     static double[] Written(float number) => [number, number * Percent, (1 - number) * Percent, 1 + number, number / SecondsOfMinute, number / Thousand];

@@ -86,7 +86,7 @@ static partial class SoundNameCheck
     static IEnumerable<string> FindUnplayed()
     {
         foreach (TextLine line in Check.Lines(SongBook.Folder))
-            if (line.Words is ["group", var group] && !NameCheck.Is<eGroopName>(group))
+            if (line.Words is ["group", var group] && !SourceCode.Has(group))
                 yield return $"{line.Where}: nobody plays the group {group}";
             else if (line.Words[0] == "playlist")
                 foreach (string playlist in line.Words.Skip(1).Except(Playlists).Where(name => !SourceCode.Has(name)))

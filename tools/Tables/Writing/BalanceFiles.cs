@@ -93,7 +93,7 @@ static class BalanceFiles
         string Damage(int special) => string.Join(',', Levels(tables, special).Select(level => level["damage"]));
 
         string Ranks(Func<float, int, float> factor) => Lines(Enum.GetValues<eRobotRanks>().Where(rank => rank < eRobotRanks.MaxRank).Select(rank =>
-            string.Join(',', [$"{rank}", .. Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank).ToString("0.####", Globals.ci))])));
+            string.Join(',', [$"{rank}", .. Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank).ToString("0.####"))])));
     }
 
     /// <summary>When a rival tags, depending on its job. The game reads the plain numbers, but does not use them.</summary>

@@ -41,7 +41,7 @@ static class ChallengeFiles
         row["condition_2"], TaskText(row, 2), row["condition_value_2"], row["reward_2"], row["reward_value_2"],
         row["condition_3"], TaskText(row, 3), row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"],
         row["max_xp"], row["coins"],
-        .. Rivals(row, roster).Concat(Enumerable.Repeat(Nobody, Globals.MAX_PLAYERS_IN_EACH_TEAM)).Take(Globals.MAX_PLAYERS_IN_EACH_TEAM),
+        .. Rivals(row, roster).Concat(Enumerable.Repeat(Nobody, Garage.TeamSize)).Take(Garage.TeamSize),
         row["arena"], Battery,
     ]);
 

@@ -26,7 +26,7 @@ static class RobotFiles
         $"Behavior,{(robot["temper"] == "bold" ? eRobotBehavior.Agg : eRobotBehavior.Def)}",
         $"CardType,{robot["grade"]}",
         $"RobotType,{robot["family"]}",
-        $"Capsule,{robot["capsule_inner"]},{Math.Round((decimal)robot.Number("height_m") * BodyShare, 2).ToString("0.##", Globals.ci)},{robot["capsule_outer"]}",
+        $"Capsule,{robot["capsule_inner"]},{Math.Round((decimal)robot.Number("height_m") * BodyShare, 2).ToString("0.##")},{robot["capsule_outer"]}",
         $"Base,{robot["health"]},{robot["power"]}",
         $"MaxLevel,{robot["max_level"]}",
         "PassiveSkillIcon,Yes",

@@ -94,7 +94,7 @@ public sealed class SpecialCamera : Component
     public void ResetPositionAndRotation()
     {
         if (MyRobotConfiguration?.Torso is { } robot)
-            (Node.Parent!.World, Node.Parent.WorldRotation) = (robot.World with { Y = Globals.arenaGroundY }, robot.WorldRotation);
+            (Node.Parent!.World, Node.Parent.WorldRotation) = (robot.World with { Y = 0 }, robot.WorldRotation);
     }
 
     protected override void OnStep()

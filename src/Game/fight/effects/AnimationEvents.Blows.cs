@@ -55,17 +55,14 @@ public sealed partial class AnimationEvents
     public void ShowHitVFX()
     {
         AnimationEvents attacker = opponentAnimController.m_animEvent;
-        if (!QualityLevel.m_DisableSoundAndVFX)
+        if (attacker._waiting == null)
         {
-            if (attacker._waiting == null)
-            {
-                Log.Warning("No vfx to play");
-                return;
-            }
-            string path = Graded(attacker._waiting, opponentAnimController.robotConfiguration.m_objRobotInfo);
-            Log.Debug($"path of the vfx is {path}");
-            PlaceBefore(attacker.m_BodyPartToShowVfx!, path);
+            Log.Warning("No vfx to play");
+            return;
         }
+        string path = Graded(attacker._waiting, opponentAnimController.robotConfiguration.m_objRobotInfo);
+        Log.Debug($"path of the vfx is {path}");
+        PlaceBefore(attacker.m_BodyPartToShowVfx!, path);
         animController.ShowPointEffect(FlashSeconds, HitFlash);
         PlayActionReactionSound(attacker.m_eVFXNames);
     }

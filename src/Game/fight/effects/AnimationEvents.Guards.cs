@@ -30,9 +30,9 @@ public sealed partial class AnimationEvents
     [ClipEvent]
     public void GetupRobot(string ignored)
     {
-        PlayFamily(eGroopName.Robot_Translation, "translation");
+        PlayFamily("Robot_Translation", "translation");
         if (animController.state == eCharacterState.GetIn)
-            PlayFamily(eGroopName.Ground_Impact, "landing" + ByBuild);
+            PlayFamily("Ground_Impact", "landing" + ByBuild);
     }
 
     [ClipEvent] public void ForwardDash(string part) => ShowOn(part);
@@ -58,15 +58,15 @@ public sealed partial class AnimationEvents
         bool facesPlayer = opponentAnimController.IsPlayers;
         PlaceOn(part, EffectOf(effect) + (facesPlayer ? "_flip" : ""));
         string shield = InRoster.HasShield ? "_shield" : "", weight = flash == HeavyGuard ? "_heavy" : "";
-        PlayFamily(eGroopName.Block, "successful_block" + shield + weight);
+        PlayFamily("Block", "successful_block" + shield + weight);
         if (flash == HeavyGuard)
-            PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
+            PlayFamily("Ground_Impact", "scrape" + ByBuild);
         animController.ShowPointEffect(FlashSeconds, flash);
     }
 
     void ShowFall(string part, [CallerMemberName] string effect = "")
     {
         ShowBelow(part, effect);
-        PlayFamily(eGroopName.Ground_Impact, "ground_fall" + ByBuild);
+        PlayFamily("Ground_Impact", "ground_fall" + ByBuild);
     }
 }

@@ -34,17 +34,13 @@ public sealed partial class AnimationEvents
     {
         string sound = MoveSound(part);
         if (part == "ground_attack")
-            Globals.PlaySoundsByNameGroundImpactSound(sound, Voice);
+            Sounds.Play("Ground_Impact", sound, Voice);
         else
-            Globals.PlaySoundsByNameMotionSound(sound, part.StartsWith(Crowd, StringComparison.Ordinal) ? null : Voice);
+            Sounds.Play("Attack_Motion", sound, part.StartsWith(Crowd, StringComparison.Ordinal) ? null : Voice);
     }
 
     [ClipEvent]
-    public void PlayRobotSpecificSound(string sfx)
-    {
-        if (sfx != "sp3" || !QualityLevel.m_DisableSoundAndVFX)
-            Globals.PlaySpecialsSounds($"{Prefix}{Card.m_eRobotName}_{sfx}");
-    }
+    public void PlayRobotSpecificSound(string sfx) => Sounds.Play("Specials_Sounds", $"{Prefix}{Card.m_eRobotName}_{sfx}");
 
     /// <summary>First the attacker's sound, then that of the part that is hit. The heaviest blows drown the second one.</summary>
     public void PlayActionReactionSound(eVFXNames blow)
@@ -62,17 +58,17 @@ public sealed partial class AnimationEvents
         if (strike != null)
             opponentAnimController.m_animEvent.PlayBlow(strike);
         if (answer != null)
-            PlayFamily(eGroopName.Reaction_Sounds, "reaction_" + answer);
+            PlayFamily("Reaction_Sounds", "reaction_" + answer);
         if (animController.m_objHealthSystem.GetHealthProgress() < Battered)
-            PlayFamily(eGroopName.Reaction_Sounds, "damage");
+            PlayFamily("Reaction_Sounds", "damage");
         if (answer == "heavy" && animController.state is HP1Reaction or HP2Reaction)
-            PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
+            PlayFamily("Ground_Impact", "scrape" + ByBuild);
     }
 
     /// <summary>The weight of the blow, and what the attacker strikes with.</summary>
     void PlayBlow(string strength)
     {
-        PlayFamily(eGroopName.Attack_Connect, strength + "_attack");
+        PlayFamily("Attack_Connect", strength + "_attack");
         bool isHeavy = strength is "heavy" or "super_heavy" or "extreme";
         Voice.Play("Attack_Touch", $"{InRoster.Style}_touch{(isHeavy ? "_heavy" : "")}");
     }
@@ -93,7 +89,7 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>Plays a sound of the robot's family. Two families have none and stay silent.</summary>
-    void PlayFamily(eGroopName group, string part)
+    void PlayFamily(string group, string part)
     {
         string? word = Family switch
         {
@@ -103,7 +99,7 @@ public sealed partial class AnimationEvents
             _ => null,
         };
         if (word != null)
-            Voice.Play(group.ToString(), $"{Prefix}{word}_{part}");
+            Voice.Play(group, $"{Prefix}{word}_{part}");
     }
 
     Speaker MakeVoice()

@@ -12,7 +12,7 @@ public sealed class AITaggingController : Component
     /// <summary>When the team began its last special, in game time.</summary>
     public double LastSpecial = double.NegativeInfinity;
 
-    readonly List<TagData> _waiting = new(Globals.MAX_PLAYERS_IN_EACH_TEAM), _fresh = new(Globals.MAX_PLAYERS_IN_EACH_TEAM);     // kept: no garbage in a fight
+    readonly List<TagData> _waiting = new(Garage.TeamSize), _fresh = new(Garage.TeamSize);     // kept: no garbage in a fight
     TagData? _playing;
 
     public static AITaggingController Instance => One<AITaggingController>("AITaggingController");

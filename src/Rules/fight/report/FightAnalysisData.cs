@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>The report of the fight, by which tasks, challenges and achievements are judged.</summary>
 public sealed class FightAnalysisData
 {
-    const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int TeamSize = Garage.TeamSize;
 
     public RobotFightAnalysis[] m_objUserRobotAnalysisData = [];
     public RobotFightAnalysis[] m_objOpponentRobotAnalysisData = [];

@@ -8,6 +8,7 @@ sealed class BlowGiven(AnimationController robot)
 {
     const float WholeCombo = 3.5f;      // seconds, with its arrow
     const float JustStruck = 0.5f;
+    internal const float HitAngle = 40;           // a robot that has turned away further does not hit
 
     /// <summary>Where the rival was at that moment, in metres and degrees.</summary>
     public float Distance, Angle;
@@ -65,7 +66,7 @@ sealed class BlowGiven(AnimationController robot)
         Vector3 forward = robot.Node.Forward, way = robot.opponent.World - robot.Node.World;
         float lengths = forward.LengthSquared() * way.LengthSquared();
         Angle = lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / MathF.Sqrt(lengths), -1, 1)));
-        return Angle < Globals.MaxAngleAllowed;
+        return Angle < HitAngle;
     }
 
     BlowOutcome Strike(eCharacterState attack)

@@ -53,7 +53,7 @@ sealed class Footwork(AnimationController robot)
         if (during == Stance)
             return way;
 
-        float above = robot.rootMotionComputer.PelvisHeight + way.Y - (Fall + Globals.arenaGroundY);
+        float above = robot.rootMotionComputer.PelvisHeight + way.Y - Fall;
         return above < 0 ? way with { Y = way.Y - above } : way;
     }
 

@@ -285,7 +285,7 @@ public sealed class InputTests : FightTest
     {
         Vector2 at = default;
         foreach (string[] part in hands.Split(", ").Select(part => part.Split(' ')))
-            for (int i = 0; i < int.Parse(part[1], Globals.ci); i++)
+            for (int i = 0; i < int.Parse(part[1]); i++)
             {
                 at += part[0] switch { "right" => new(30, 0), "slowly" => new(4, 0), "back" => new(-30, 0), "up" => new(0, 30), _ => default };
                 Hands = part[0] switch

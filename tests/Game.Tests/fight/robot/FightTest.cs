@@ -102,12 +102,12 @@ public abstract class FightTest : EngineTest
         Watch();
         (string player, string rival) = (Show(Player), Show(Rival));
         if (player + rival != _shown)
-            _film.AppendLine(Globals.ci, $"{(int)Math.Round(Clock.Real.Now * 60),5} {player} <-{Distance,5:0.00} -> {rival}");
+            _film.AppendLine($"{(int)Math.Round(Clock.Real.Now * 60),5} {player} <-{Distance,5:0.00} -> {rival}");
         _shown = player + rival;
     }
 
     static string Show(AnimationController robot) =>
-        string.Create(Globals.ci, $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem.EffectiveHealth,6:0.0}{robot.specialMeter.specialPowerPoints,5:0}");
+        $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem.EffectiveHealth,6:0.0}{robot.specialMeter.specialPowerPoints,5:0}";
 
     /// <summary>Those of the light combo and the first two specials, unless the clips have them already.</summary>
     static void AddQuickTimeEvents(RobotData robot)

@@ -1,11 +1,11 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>Sounds by group and name.</summary>
+/// <summary>Older names for sounds.</summary>
 public static class SoundNames
 {
     extension(Globals)
     {
-        /// <summary>Plays a sound of any group, not only clicks. Some groups play only their own, and the result screen stops all music first. New code calls Sounds.Play.</summary>
+        /// <summary>Plays a sound of any group, not only clicks. Some groups play only their own, and the result screen stops all music first.</summary>
         public static void PlayButtionClickSounds(eGroopName group, eSoundName sound)
         {
             if (group == eGroopName.Result_Screen)
@@ -14,14 +14,13 @@ public static class SoundNames
                 Sounds.Play(group.ToString(), sound.ToString());
         }
 
-        public static void PlayMenuSound(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
-
+        public static void PlayMenuSound(eSoundName sound) => MenuSounds.Play(sound);
         public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
         public static void PlaySoundsByNameMotionSound(string name, Speaker? from = null) => Sounds.Play("Attack_Motion", name, from);
         public static void PlaySoundsByNameGroundImpactSound(string name, Speaker? from = null) => Sounds.Play("Ground_Impact", name, from);
 
         /// <summary>The music never stopped for an advert.</summary>
-        public static void ResumeAudio() => Log.Debug(">> Globals Ad Monetization ResumeAudio");
+        public static void ResumeAudio() { }
     }
 
     static bool Belongs(eGroopName group, eSoundName sound) => group switch

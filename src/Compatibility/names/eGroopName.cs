@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Sound groups; the member names are the names of the groups.</summary>
 public enum eGroopName

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>What the arena's music plays.</summary>
 public enum eMusicStates

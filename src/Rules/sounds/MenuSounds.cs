@@ -1,0 +1,11 @@
+namespace Clankdown.Rules;
+
+/// <summary>Sounds of screens and buttons.</summary>
+public static class MenuSounds
+{
+    const string Group = "MenuSFX";
+
+    public static void Play(eSoundName sound) => Play($"{sound}");
+    public static void Play(string name) => Sounds.Play(Group, name);
+    public static void Stop() => Sounds.Stop(Group);
+}
