@@ -14,6 +14,7 @@ public static class Remembered
         public static ref int consecutive_loss_count => ref App.State<Data>().LossesInARow;
         public static ref float gCrowdVol => ref App.State<Data>().CrowdVolume;
         public static ref string? gGameId => ref App.State<Data>().GameId;
+        public static ref bool bIsDailyRewardButtonClickMM => ref App.State<Data>().IsRewardAskedFor;
         public static ref bool usingLDAsset => ref App.State<Data>().IsArenaSmall;
         public static ref bool gIsLDBuild => ref App.State<Data>().IsBuildSmall;
         public static ref bool bShowPendingAnimation => ref App.State<Data>().IsTagPending;
@@ -51,7 +52,7 @@ public static class Remembered
         public int LossesInARow;
         public float CrowdVolume = 0.5f;
         public string? GameId;
-        public bool IsArenaSmall, IsBuildSmall;
+        public bool IsArenaSmall, IsBuildSmall, IsRewardAskedFor;
         public bool IsMute, IsQualityForced;
         public bool IsTagPending, HasCameraSwitched;
         public eMusicStates Music = eMusicStates.NONE;

@@ -154,7 +154,7 @@ public static class TaskNames
     extension(QuestMenuController menu)
     {
         public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Own<ExhibitionOfTheDay>().Tile;
-        public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(milliseconds);
+        public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(TimeSpan.FromMilliseconds(milliseconds));
         public void UpdateDailyExhibitionRewardQuest() => menu.GetQuestDailyExhibitionReward().UpdateDailyExhibitionQuest();
         public static string GetNPCName(string name) => QuestGiver.GroundOf(name);
         public void PrepondFightButtonClicked(int row) => menu.SkipButtonClicked(row);
@@ -205,6 +205,11 @@ public static class TaskNames
     {
         public static DailyExhibitionSystem Instance => DailyExhibitionSystem.instance;
         public Exhibition? CurrentExhibition => it.currentExhibition;
+
+        /// <summary>Exhibitions go by the game's own date, so these three never have anything to do.</summary>
+        public void RetryConnection() { }
+        public static ref Action<Exhibition?, string>? OnNetworkErrorEvent => ref App.State<Silent>().NetworkError;
+        public static ref Action<Exhibition?>? OnCheckTimeRemainingEvent => ref App.State<Silent>().Check;
     }
 
     extension(Exhibition it)
@@ -215,24 +220,14 @@ public static class TaskNames
         public RobotCardInfo OpponentCardInfo => it.opponentCardInfo;
     }
 
-    extension(ServerTimer it)
-    {
-        public TimerData CurrentTimer => it.currentTimer;
-        public bool IsErrorOccured => it.bError;
-    }
-
-    extension(TimerData it)
-    {
-        public long TimerId => it.timerId;
-        public long TimeRemaining => it.timeRemaining;
-        public long TimeInterval => it.interval;
-        public long StartDateTime => it.startDateTime;
-        public long EndDateTime => it.endDateTime;
-        public long CurrentDateTime => it.currentDateTime;
-    }
-
     public static Quest? GetQuest(this QuestBook book, int section, float set, float quest) => book.GetQuestSection(section)?.GetQuest(set, quest);
     extension(QuestType it) { public QuestType.eQuestType m_eQuestType { get => it.ItemQuestType; set => it.ItemQuestType = value; } }
     extension(QuestItem it) { public Quest m_ptrQuestInfo => it.Quest; }
     extension(QuestNotificationConroller) { public static QuestNotificationConroller Init() => QuestNotificationConroller.Instance; }
+
+    sealed class Silent
+    {
+        public Action<Exhibition?, string>? NetworkError;
+        public Action<Exhibition?>? Check;
+    }
 }

@@ -6,7 +6,6 @@ public sealed class DailyQuestItem : Component
     Action? _press;
 
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
-    static ServerTimer Timer => ServerTimer.Instance;
 
     /// <summary>Shows the exhibition as it stands.</summary>
     public void UpdateDailyExhibitionQuest()
@@ -15,10 +14,8 @@ public sealed class DailyQuestItem : Component
             Exhibitions.SetupNext();
 
         string title = Texts.Of("daily_exhibition");
-        if (Timer.bError || Exhibitions.currentExhibition is not { IsInTransit: false } fight)
+        if (Exhibitions.currentExhibition is not { IsInTransit: false } fight)
             SetQuestNoInternetConnection(title, Texts.Of("no_internet_daily_exhibition"));
-        else if (Timer.TimeRemaining < 0)
-            SetQuestInternetSearching(title, Texts.Of("verifying_description_text"));
         else if (fight.IsWaitingForClaim)
             SetQuestClaim(title, Texts.Of("claim_reward_exhibition"));
         else if (fight.IsInPrepone)
@@ -45,7 +42,7 @@ public sealed class DailyQuestItem : Component
 
     [Press("ok_btn")] public void CloseLessCoinsPanel() => SlideLessCoinsPanel(isIn: false);
 
-    protected override void OnStep() => Node.Search<Label>("ProgressText").Text = Timer.TimeReminingStr;
+    protected override void OnStep() => Node.Search<Label>("ProgressText").Text = GameDate.LeftOfDay.ToString(@"hh\:mm\:ss");
 
     [Press("ClaimButton")] void ClaimButtonPressed() => Exhibitions.ClaimReward();
 
@@ -53,10 +50,8 @@ public sealed class DailyQuestItem : Component
 
     static void FightButtonPressed()
     {
-        if (Exhibitions.currentExhibition is { IsActive: true } && Timer.TimeRemaining > 0)
+        if (Exhibitions.currentExhibition is { IsActive: true })
             DailyExhibitionQuestItem.StartFight();
-        else
-            Exhibitions.RetryConnection();
     }
 
     void PaidFightButtonPressed()

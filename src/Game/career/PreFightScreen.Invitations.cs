@@ -20,8 +20,7 @@ public sealed partial class PreFightScreen
         {
             Herald.Tell("ui_challenges_open", LANDING_SCREEN);
         }
-        else if (!Globals.m_DailyExhibitionFightAvailNotificationShown && !ServerTimer.Instance.bError
-            && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
+        else if (!Globals.m_DailyExhibitionFightAvailNotificationShown && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
         {
             Globals.m_DailyExhibitionFightAvailNotificationShown = true;
             Herald.Tell("ui_exhibition_open", LANDING_SCREEN);

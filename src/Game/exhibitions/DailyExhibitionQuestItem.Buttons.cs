@@ -11,11 +11,9 @@ public sealed partial class DailyExhibitionQuestItem
     {
         QNPluginsManager.SendAnalyticsEvent("Mode_selection", "DailyExhibition Selected");
         BaseScreen.PlayTap();
-        if (Node["RetryButton"].On)
-            Exhibitions.RetryConnection();
-        else if (Node["ClaimButton"].On)
+        if (Node["ClaimButton"].On)
             ClaimButtonPressed();
-        else if (Current is { IsInPrepone: true } && Timer.TimeRemaining >= 0)
+        else if (Current is { IsInPrepone: true })
             ShowWait(isOverlayOpen: true);
         else
             FightButtonPressed();
@@ -23,21 +21,13 @@ public sealed partial class DailyExhibitionQuestItem
 
     void FightButtonPressed()
     {
-        if (Current is not { IsActive: true })
-            return;
-
-        if (Timer.TimeRemaining > 0)
+        if (Current is { IsActive: true })
             StartFight();
-        else
-            Exhibitions.RetryConnection();
     }
 
     [Press("PaidFightButton")]
     void PaidFightButtonPressed()
     {
-        if (Timer.TimeRemaining <= 0)
-            return;                                 // a new day is about to begin, with a free fight
-
         int price = Exhibitions.PreponePrice;        // read now, because it rises with each purchase
         bool isFree = Exhibitions.IsNextFree;
         if (!Exhibitions.PreponeExhibition())
@@ -72,16 +62,10 @@ public sealed partial class DailyExhibitionQuestItem
         if (!Exhibitions.TakeReel())
         {
             ShowReels();
+            return;
         }
-        else if (Timer.TimeRemaining > 0)
-        {
-            Exhibitions.ForgetReels();
-            StartFight();
-        }
-        else
-        {
-            Exhibitions.RetryConnection();
-        }
+        Exhibitions.ForgetReels();
+        StartFight();
     }
 
     [Press("ClaimButton")]
@@ -90,13 +74,6 @@ public sealed partial class DailyExhibitionQuestItem
         int reward = Current?.Reward ?? 0;
         if (Exhibitions.ClaimReward())
             MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node["DigiCoins"], reward);
-    }
-
-    [Press("RetryButton")]
-    void RetryButtonPressed()
-    {
-        BaseScreen.PlayTap();
-        Exhibitions.RetryConnection();
     }
 
     [Press("OverlayCloseBtn")]
@@ -126,7 +103,7 @@ public sealed partial class DailyExhibitionQuestItem
         // reset what an abandoned first fight and the last teams have left
         Globals.m_IsFirstFight = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
         if (Globals.ScheduleExhibitionPushNotification == 1)
-            ExhibitionReminder.Set((long)Timer.TimeRemaining);
+            ExhibitionReminder.Set(GameDate.LeftOfDay);
         if (Current is { } fight)
         {
             QNPluginsManager.SendAnalyticsEvent("DE_Fight_Start", $"{fight.player};{fight.opponent}");

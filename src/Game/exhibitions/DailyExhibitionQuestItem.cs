@@ -10,14 +10,12 @@ public sealed partial class DailyExhibitionQuestItem : Component
     /// <summary>The position of the text, depending on what is beside it.</summary>
     static readonly Vector3 BelowReward = new(0, -121, 0), AboveButton = new(0, -101, 0);
 
-    string? _shownTime;
+    int _shownSecond = -1;
     bool _isOverlayOpen;
 
     /// <summary>The layouts of the tile.</summary>
     enum View
     {
-        Offline,
-        Verifying,
         Prepone,
         Fight,
         Claim,
@@ -25,7 +23,6 @@ public sealed partial class DailyExhibitionQuestItem : Component
 
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
     static Exhibition? Current => Exhibitions.currentExhibition;
-    static ServerTimer Timer => ServerTimer.Instance;
 
     /// <summary>Shows the current state of the exhibition.</summary>
     public void UpdateDailyExhibitionQuest()
@@ -33,21 +30,16 @@ public sealed partial class DailyExhibitionQuestItem : Component
         _isOverlayOpen = false;
         if (Current is { IsOver: true })
             Exhibitions.SetupNext();
-        if (Current is { } current)
-            ShowVsObject(current.player, current.opponent);
+        if (Current is not { } current)
+            return;
 
-        if (Timer.bError)
-            Show(View.Offline, "no_internet_daily_exhibition");
-        else if (Timer.TimeRemaining < 0)
-            Show(View.Verifying, "verifying_description_text");
-        else if (Current is { IsInPrepone: true })
+        ShowVsObject(current.player, current.opponent);
+        if (current.IsInPrepone)
             ShowWait(isOverlayOpen: false);
-        else if (Current is { IsActive: true } fight)
-            Show(View.Fight, $"fight_player_opp_text|{NameOf(fight.player)}|{NameOf(fight.opponent)}");
-        else if (Current is { IsWaitingForClaim: true })
+        else if (current.IsWaitingForClaim)
             Show(View.Claim, "claim_reward_exhibition");
         else
-            Show(View.Offline, "no_internet_daily_exhibition");
+            Show(View.Fight, $"fight_player_opp_text|{NameOf(current.player)}|{NameOf(current.opponent)}");
     }
 
     /// <summary>Closes the offer to pay instead of waiting; null if it is not open.</summary>
@@ -55,12 +47,14 @@ public sealed partial class DailyExhibitionQuestItem : Component
 
     protected override void OnStep()
     {
-        if (_shownTime == Timer.TimeReminingStr)
+        TimeSpan left = GameDate.LeftOfDay;
+        if (_shownSecond == left.Seconds)
             return;
 
-        _shownTime = Timer.TimeReminingStr;
-        Write("TimerText", _shownTime);
-        Write("OverlayTimerText", _shownTime);
+        _shownSecond = left.Seconds;
+        string time = left.ToString(@"hh\:mm\:ss");
+        Write("TimerText", time);
+        Write("OverlayTimerText", time);
     }
 
     void ShowVsObject(eRobotCardName player, eRobotCardName opponent)
@@ -82,28 +76,20 @@ public sealed partial class DailyExhibitionQuestItem : Component
     /// <param name="description">A text key, with the values to fill in.</param>
     void Show(View view, string description)
     {
-        bool hasClock = view is View.Prepone or View.Fight or View.Claim;
-        Switch("QuestVsBg", Current != null && view != View.Claim);
+        Switch("QuestVsBg", view != View.Claim);
         Switch("Names", view == View.Fight);
         Switch("QuestRewardBg", view == View.Claim);
-        Switch("RetryAnim", view == View.Verifying);
-        Switch("OfflineTxt", !hasClock);
-        Switch("RetryButton", view == View.Offline);
         Switch("ClaimButton", view == View.Claim);
-        Switch("TimerBG", hasClock);
-        Switch("RewardText", view is View.Prepone or View.Fight);
-        Switch("NextFightText", view is View.Prepone or View.Claim);
+        Switch("RewardText", view != View.Claim);
+        Switch("NextFightText", view != View.Fight);
         Switch("MainDescription", !_isOverlayOpen);
         Switch("Overlaybg", view == View.Prepone && _isOverlayOpen);
         Write("MainDescription", Texts.Say(description));
-        Node["MainDescription"].Position = view is View.Offline or View.Claim ? AboveButton : BelowReward;
-        Write("OfflineTxt", Texts.Of(view == View.Offline ? "offline_text" : "verifying_text"));
-        if (Current is not { } current)
-            return;
-
+        Node["MainDescription"].Position = view == View.Claim ? AboveButton : BelowReward;
+        int pay = Current!.Reward;
         string reward = Texts.Of("reward_text");
-        Write("RewardText", Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(current.Reward)}"));
-        Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]{Currency.DigiPoints(current.Reward)}"));
+        Write("RewardText", Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(pay)}"));
+        Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]{Currency.DigiPoints(pay)}"));
         Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
         string price = Exhibitions.IsNextFree ? Texts.Of("free_text") : Currency.PlainGold(Exhibitions.PreponePrice);
         Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|{price}"));

@@ -26,8 +26,6 @@ public sealed class ExhibitionOfTheDay : Component
         Hear(() => ref DailyExhibitionSystem.OnExhibitionAvailableEvent, ShowAvailable);
         Hear(() => ref DailyExhibitionSystem.OnExhibitionCompletedEvent, SetupNext);
         Hear(() => ref DailyExhibitionSystem.OnExhibitionExpiredEvent, SetupNext);
-        Hear(() => ref DailyExhibitionSystem.OnNetworkErrorEvent, ShowOffline);
-        Hear(() => ref DailyExhibitionSystem.OnCheckTimeRemainingEvent, TurnToTasks);
     }
 
     DailyExhibitionQuestItem MakeTile()
@@ -46,7 +44,7 @@ public sealed class ExhibitionOfTheDay : Component
 
         Tile.UpdateDailyExhibitionQuest();
         if (isNew && Globals.ScheduleExhibitionPushNotification == 1)
-            ExhibitionReminder.Set((long)ServerTimer.Instance.TimeRemaining);
+            ExhibitionReminder.Set(GameDate.LeftOfDay);
     }
 
     /// <summary>The same day has another exhibition, but not for free.</summary>
@@ -54,21 +52,5 @@ public sealed class ExhibitionOfTheDay : Component
     {
         if (IsInMenu)
             DailyExhibitionSystem.instance.SetupNext();
-    }
-
-    void ShowOffline(Exhibition? exhibition, string error)
-    {
-        if (!IsInMenu)
-            return;
-
-        Tile.UpdateDailyExhibitionQuest();
-        TurnToTasks(exhibition);
-    }
-
-    /// <summary>Called while it is unknown whether there is an exhibition. An open list of tasks selects the next task.</summary>
-    void TurnToTasks(Exhibition? exhibition)
-    {
-        if (IsInMenu && Node.Get<QuestMenuController>() is { } tasks && tasks.isPanelOpened())
-            tasks.ResetOpenQuestItem();
     }
 }

@@ -6,10 +6,11 @@ static class ExhibitionReminder
     const int Message = 9876;
     const string Payload = "exhibition,0,0,0,0";
 
-    public static void Set(long milliseconds)
+    public static void Set(TimeSpan delay)
     {
         QNPushNotification.CancelLocalNotification(Message);
         if (Globals.bExhibitionLocalPush)
-            QNPushNotification.ScheduleLocalNotification(new() { pnid = Message, message = Texts.Of("exhibition_notification"), pushData = Payload }, milliseconds);
+            QNPushNotification.ScheduleLocalNotification(new() { pnid = Message, message = Texts.Of("exhibition_notification"), pushData = Payload },
+                (long)delay.TotalMilliseconds);
     }
 }

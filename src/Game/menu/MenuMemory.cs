@@ -23,8 +23,6 @@ public static class MenuMemory
         public static ref bool showTierSelectScreenAnimtion => ref App.State<Data>().IsEntranceDue;
         /// <summary>Whether the shop has to create its support cards again.</summary>
         public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
-        /// <summary>Whether the player has opened the daily reward. Otherwise it was shown at the start of the game.</summary>
-        public static ref bool bIsDailyRewardButtonClickMM => ref App.State<Data>().IsRewardAskedFor;
         public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref App.State<Data>().IsExhibitionAnnounced;
         public static ref bool gIsEqualizeFromWarningPopup => ref App.State<Data>().IsEqualizedFromWarning;
         public static ref bool bIsCustomPopUpActive => ref App.State<Data>().IsPopUpOpen;
@@ -45,7 +43,6 @@ public static class MenuMemory
         public bool AreLaterTiersLocked = true;
         public eTiers FirstLaterTier = eTiers.Tier6;
         public bool IsEntranceDue = true;
-        public bool IsRewardAskedFor;
         public bool IsExhibitionAnnounced;
         public bool IsEqualizedFromWarning;
         public bool IsPopUpOpen;

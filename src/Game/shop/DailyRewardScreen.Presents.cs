@@ -9,7 +9,7 @@ public sealed partial class DailyRewardScreen
     const float DoublingSeconds = 0.3f, SecondsToRead = 0.8f;
     const string FreeSwitch = "daily_reward_free_button";
 
-    Node _holder = null!, _glow = null!, _milestone = null!, _waiting = null!, _collect = null!, _double = null!, _ok = null!;
+    Node _holder = null!, _glow = null!, _milestone = null!, _collect = null!, _double = null!, _ok = null!;
     RewardCounters _counters = null!;
     Grid _coming = null!;
     Vector3 _place;
@@ -18,7 +18,6 @@ public sealed partial class DailyRewardScreen
     {
         _holder = Node["card_holder"];
         _glow = Node["VFXholder"];
-        _waiting = Node["waiting_popup_bg"];
         _collect = Node["collect_button"];
         _double = Node["double_it_button"];
         _ok = Node["ok_button"];
@@ -30,17 +29,8 @@ public sealed partial class DailyRewardScreen
         m_Bottom.Find<Label>("upcoming_reward_info_text").Term = "upcoming_rewards_text";
     }
 
-    void ShowWaiting(bool isWaiting)
-    {
-        _waiting.On = isWaiting;
-        foreach (Node part in (ReadOnlySpan<Node>)[_milestone, _collect, _double, _ok,
-            _counters[eRewardTypes.RobotCard], _counters[eRewardTypes.EnergyCard], Node["reward_container"]])
-            part.On = !isWaiting;
-    }
-
     void UpdateScreenData()
     {
-        ShowWaiting(false);
         ClearPresents();
         _counters.Begin();
 
@@ -72,14 +62,15 @@ public sealed partial class DailyRewardScreen
     void DisplayTodaysReward(Reward reward)
     {
         m_objTodaysReward = reward;
+        bool isCollected = DailyCalendar.IsCollected(GameDate.Today);
         reward.Gift.MakeCard(_holder);
         Content.Make("Prefabs/daily_reward_vfx", _glow);
-        _collect.On = _counters[eRewardTypes.RobotCard].On = _counters[eRewardTypes.EnergyCard].On = !IsCollected;
-        _ok.On = IsCollected;
+        _collect.On = _counters[eRewardTypes.RobotCard].On = _counters[eRewardTypes.EnergyCard].On = !isCollected;
+        _ok.On = isCollected;
         bool isAmount = reward.m_eType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
-        _double.On = isAmount && !IsCollected && Reels.AreOffered(Reels.DailyReward, FreeSwitch);
-        Write("todays_reward_text", Texts.Capitals(IsCollected ? "tomorrows_reward_text" : "todays_reward_text"));
-        Write("todays_reward_description", IsCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
+        _double.On = isAmount && !isCollected && Reels.AreOffered(Reels.DailyReward, FreeSwitch);
+        Write("todays_reward_text", Texts.Capitals(isCollected ? "tomorrows_reward_text" : "todays_reward_text"));
+        Write("todays_reward_description", isCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }
 
     void DisplayMilestoneReward(Reward reward)

@@ -1,27 +1,18 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 /// <summary>
-/// The daily reward, by the clock of the live services. When the game starts, it only opens if there is a reward to collect.
-/// When the player opens it after that, it shows tomorrow's reward.
+/// The daily reward. The game starts with this page if there is a reward to collect. Whoever opens it after that sees tomorrow's.
 /// </summary>
 public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 {
-    const int SecondsToDate = 10;
     const string Counted = "Daily_Reward";
 
     DailyCalendar _calendar = null!;
     Reward m_objTodaysReward = new();
-    DateOnly serverDate;
     Routine? _running;
 
     /// <summary>Whether the reward was collected since the screen was opened, by the button or by the reel.</summary>
     bool _isTaken;
-
-    static bool IsAskedFor => Globals.bIsDailyRewardButtonClickMM;
-
-    bool IsCollected => DailyCalendar.IsCollected(serverDate);
 
     public override void GetAllHandler()
     {
@@ -32,8 +23,8 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        ShowWaiting(true);
-        _running = Run(CheckDateFromServer());
+        _isTaken = false;
+        UpdateScreenData();
     }
 
     public override void HideScreen()
@@ -45,21 +36,6 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 
     /// <summary>A reward that was not collected can still be found by its button on the first screen.</summary>
     public override void BackButtonPressed() => Leave();
-
-    IEnumerable<Wait> CheckDateFromServer()
-    {
-        string? reply = null;
-        yield return Wait.For(Run(NetworkUtil.WebRequest(ProjectManager.GetInstance()?.serverDateUrl, null, SecondsToDate,
-            (bytes, _) => reply = bytes == null ? null : Encoding.UTF8.GetString(bytes), method: HTTPMethod.GET)));
-        _isTaken = false;
-        bool hasReward = _calendar.m_lRewards.Count > 0 && DailyCalendar.TryDate(reply, out serverDate);
-        if (hasReward)
-            DailyCalendar.PutRight(serverDate);
-        if (hasReward && (IsAskedFor || !IsCollected))
-            UpdateScreenData();
-        else
-            Leave();
-    }
 
     [Press("collect_button")]
     void CollectReward()
@@ -100,7 +76,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     void Leave()
     {
         HideScreen();
-        if (!IsAskedFor || !m_MainMenuController.PopScreen())
+        if (!m_MainMenuController.PopScreen())
             m_MainMenuController.ShowLanding();
     }
 
@@ -108,7 +84,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     {
         _isTaken = true;
         _running = Run(FlyToCounter(times));
-        DailyCalendar.Take(m_objTodaysReward, times, serverDate);
+        DailyCalendar.Take(m_objTodaysReward, times, GameDate.Today);
         if (times == 1)
             Count(m_objTodaysReward);
     }

@@ -72,9 +72,8 @@ public sealed partial class GameMenu
     /// <summary>Shows the daily reward, which leads to the main menu, or the main menu at once.</summary>
     void ShowHome()
     {
-        if (ServerTimer.Instance.bError || DailyExhibitionSystem.instance.currentExhibition == null)
-            RefreshExhibition();
-        if (Utility.CheckInternetConnection() && PluginsManager.IsOn("daily_rewards") && _pages.CurrentScreenName == NONE)
+        DailyCalendar.PutRight(GameDate.Today);
+        if (PluginsManager.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today) && _pages.CurrentScreenName == NONE)
             _pages.PushScreen(DAILY_REWARD_SCREEN, updateList: false);
         else
             _pages.PushScreen(LANDING_SCREEN);

@@ -33,7 +33,6 @@ public sealed partial class GameMenu : Component
         QuestNotificationConroller.Instance.SetController();
         After(0, InitScreen);
         Sounds.Music.Play(Music);
-        Globals.bIsDailyRewardButtonClickMM = false;
         After(RemindersAfter, ScheduleNotification);
         After(ChallengesAfter, ScheduleChallengeNotification);
         Preparation.Instance.IsEqualized = false;

@@ -17,8 +17,6 @@ public sealed partial class LandingScreen
     void OpenChallenges()
     {
         QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Challenge Selected");
-        if (ServerTimer.Instance.bError)
-            ServerTimer.Instance.GetCurrentTimerDetails();
         Globals.m_IsFirstFight = false;
         Categories challenges = Categories.Instance;
         challenges.m_VisibleCategories = challenges.GetVisibleCategories();
@@ -45,12 +43,6 @@ public sealed partial class LandingScreen
     void OpenDailyReward()
     {
         PlayTap();
-        if (!Utility.CheckInternetConnection())
-        {
-            PopUpController.TellNoNetwork();
-            return;
-        }
-        Globals.bIsDailyRewardButtonClickMM = true;
         m_MainMenuController.ShowDailyRewardScreen();
     }
 

@@ -2,13 +2,11 @@ using System.Globalization;
 
 namespace Clankdown.Online;
 
-/// <summary>Compares dates in texts with the services' clock. Both are in the same time zone.</summary>
+/// <summary>Compares dates in texts with the game's.</summary>
 public static class TimeUtility
 {
-    static DateTime Now => ServerTimer.Instance.CurrentDateTime;
-
     /// <summary>Time until a date; negative if it has passed.</summary>
-    public static TimeSpan GetRemainingTime(string date) => Read(date) - Now;
+    public static TimeSpan GetRemainingTime(string date) => Read(date) - GameDate.Now;
 
     public static bool IsItPast(string date) => GetRemainingTime(date) < TimeSpan.Zero;
     public static bool IsItFuture(string date) => GetRemainingTime(date) > TimeSpan.Zero;

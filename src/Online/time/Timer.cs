@@ -8,6 +8,9 @@ public class Timer
 {
     const long Tolerance = 10000;
 
+    /// <summary>The year 9000: anything later is an error of the services.</summary>
+    internal const long Latest = 221_845_392_000_000;
+
     internal long? since;
     internal long initialServerTime;
 
@@ -31,7 +34,7 @@ public class Timer
 
     public void SetServerTimeInMillis(long time, bool shouldForceUpdate = false)
     {
-        if (time <= TimerData.Latest && (shouldForceUpdate || ShouldUpdate(time)))
+        if (time <= Latest && (shouldForceUpdate || ShouldUpdate(time)))
             StartStopwatch(time);
     }
 }

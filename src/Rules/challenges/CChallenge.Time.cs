@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>When the challenge is open, by the services' clock.</content>
+/// <content>When the challenge is open, by the game's date.</content>
 public sealed partial class CChallenge
 {
     const string Always = "NA";

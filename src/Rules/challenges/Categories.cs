@@ -31,13 +31,7 @@ public sealed partial class Categories
 
     public static Categories Instance => Single<Categories>.It ??= new();
 
-    /// <summary>Timed challenges need the services' clock.</summary>
-    public static void Init()
-    {
-        _ = Instance;
-        ServerTimer.Init();
-        ServerTimer.Instance.GetCurrentTimerDetails();
-    }
+    public static void Init() => _ = Instance;
 
     public CCategory? GetActiveCategory() => m_VisibleCategories.ElementAtOrDefault(m_iCurrentSelectedCategory);
 

@@ -12,16 +12,9 @@ public sealed partial class DailyExhibitionSystem
     /// <summary>Raised when the day ended before the exhibition was fought.</summary>
     public static ref Action<Exhibition>? OnExhibitionExpiredEvent => ref App.State<Events>().Expired;
 
-    public static ref Action<Exhibition?, string>? OnNetworkErrorEvent => ref App.State<Events>().NetworkError;
-
-    /// <summary>Raised while the clock is being asked.</summary>
-    public static ref Action<Exhibition?>? OnCheckTimeRemainingEvent => ref App.State<Events>().Check;
-
     sealed class Events
     {
         public Action<Exhibition, bool>? Available;
         public Action<Exhibition>? Completed, Expired;
-        public Action<Exhibition?, string>? NetworkError;
-        public Action<Exhibition?>? Check;
     }
 }

@@ -24,12 +24,12 @@ public sealed partial class DailyExhibitionSystem : Component
     /// <summary>Whether a reel has paid for the next one.</summary>
     public bool IsNextFree;
 
-    long _timerId = None;
+    /// <summary>The day of the last exhibition, and the day when the game last looked at it.</summary>
+    long _timerId = None, _today = None;
     List<int> _rewards = [];
     float _level, _growth, _growthOfWorks;
     eTiers _difficulty;
     int _robotsUntilReset;
-    bool _isFirstAnswer = true;
 
     public static DailyExhibitionSystem instance => One<DailyExhibitionSystem>("DailyExhibitionSystem", survives: true);
 
@@ -39,17 +39,13 @@ public sealed partial class DailyExhibitionSystem : Component
     /// <summary>Reward and price grow with the wages of the career.</summary>
     float Worth => 1 + _growthOfWorks * PlayerGameData.Instance.m_UnlockedTier;
 
-    static ServerTimer Timer => ServerTimer.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     public static void Init() => _ = instance;
 
-    /// <summary>Creates one for the current period. Without two robots for it the old one stays.</summary>
+    /// <summary>Creates one for today. Without two robots for it the old one stays.</summary>
     public void SetupExhibition(Exhibition.ExhibitionState state)
     {
-        if (Timer.CurrentTimerId == None)
-            return;
-
         if (playedRobotList.Count >= _robotsUntilReset)
             playedRobotList.Clear();
         (eRobotCardName player, eRobotCardName opponent) = DrawRobots();
@@ -57,7 +53,7 @@ public sealed partial class DailyExhibitionSystem : Component
         if (player == eRobotCardName.none || opponent == eRobotCardName.none)
             return;
 
-        _timerId = Timer.CurrentTimerId;
+        _timerId = GameDate.Day;
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
         currentExhibition = new Exhibition(_timerId, player, opponent, _level, _difficulty, reward, PreponePrice, state);
@@ -66,7 +62,7 @@ public sealed partial class DailyExhibitionSystem : Component
 
     /// <summary>Prepares the next exhibition: the first of a day can be fought at once, any other has to be brought forward.</summary>
     public void SetupNext() =>
-        SetupExhibition(_timerId != Timer.CurrentTimerId ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
+        SetupExhibition(_timerId != GameDate.Day ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
 
     /// <summary>Pays for a fight that was fought.</summary>
     public bool ClaimReward()
@@ -118,14 +114,8 @@ public sealed partial class DailyExhibitionSystem : Component
     /// <summary>The day may have ended during the fight.</summary>
     public void CheckForInTransistExpiry()
     {
-        if (Timer.CurrentTimerId != None && currentExhibition is { } last && last.TimerId != Timer.CurrentTimerId)
+        if (currentExhibition is { } last && last.TimerId != GameDate.Day)
             Retire(last);
-    }
-
-    public void RetryConnection()
-    {
-        if (Timer.bError)
-            Timer.GetCurrentTimerDetails();
     }
 
     protected override void OnCreate()
@@ -133,52 +123,21 @@ public sealed partial class DailyExhibitionSystem : Component
         ReadVariables();
         LoadFromPrefs();
         currentExhibition = Exhibition.GetExhibition(_timerId);
-        ServerTimer.Init();
+        currentExhibition?.SetExhibitionCancel();       // the game was closed in the middle of it
     }
 
-    protected override void OnStart() => Timer.GetCurrentTimerDetails();
-
-    protected override void OnEnable()
+    /// <summary>Looks at the exhibition again when another day has begun, and when the game starts. A running fight is left alone.</summary>
+    protected override void OnStep()
     {
-        Hear(() => ref ServerTimer.OnTimerExpiredEvent, OnTimerExpired);
-        Hear(() => ref ServerTimer.OnTimerUpdateEvent, OnTimerUpdate);
-        Hear(() => ref ServerTimer.OnTimerErrorEvent, OnTimerError);
-        Hear(() => ref ServerTimer.OnTimeRemainingCheckEvent, OnTimeRemainingCheck);
-    }
-
-    void OnTimerUpdate(TimerData period)
-    {
-        if (currentExhibition is { } left && left.TimerId != Timer.CurrentTimerId)
-        {
-            OnTimerExpired(left.TimerId, period);       // its day ended while the game was closed
+        if (_today == GameDate.Day)
             return;
-        }
-        if (currentExhibition is not { } current)
-        {
-            SetupNext();
-        }
-        else
-        {
-            if (_isFirstAnswer)
-                current.SetExhibitionCancel();      // the game was closed in the middle of it
-            OnExhibitionAvailableEvent?.Invoke(current, false);
-        }
-        _isFirstAnswer = false;
-    }
 
-    /// <summary>Another day has begun. A running fight is left alone.</summary>
-    void OnTimerExpired(long ended, TimerData period)
-    {
+        _today = GameDate.Day;
         if (currentExhibition is not { } last)
             SetupNext();
-        else if (last.TimerId != Timer.CurrentTimerId && (_isFirstAnswer || !last.IsInTransit))
+        else if (last.TimerId != _today && !last.IsInTransit)
             Retire(last);
-        _isFirstAnswer = false;
     }
-
-    void OnTimerError(long period, string error) => OnNetworkErrorEvent?.Invoke(currentExhibition, error);
-
-    void OnTimeRemainingCheck(long period) => OnCheckTimeRemainingEvent?.Invoke(currentExhibition);
 
     /// <summary>Pays what was earned and ends the rest.</summary>
     void Retire(Exhibition last)

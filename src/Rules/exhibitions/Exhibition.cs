@@ -30,7 +30,7 @@ public sealed partial class Exhibition
         opponentCardInfo.SetInitialAPS(playerCardInfo.BaseAPS);
     }
 
-    /// <summary>The period of the services' clock to which it belongs.</summary>
+    /// <summary>The number of its day.</summary>
     public long TimerId { get; }
 
     /// <summary>The reward in digi points, also for a lost fight.</summary>

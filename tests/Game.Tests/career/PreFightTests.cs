@@ -97,7 +97,7 @@ public sealed class PreFightTests : MenuTest
     {
         DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
             eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Fight);
-        (Game.m_UnlockedLadder, ServerTimer.Instance.bError) = (ladder, false);
+        Game.m_UnlockedLadder = ladder;
         Open(tier);
         List<string> told = [];
         for (int i = 0; i < 4; i++)

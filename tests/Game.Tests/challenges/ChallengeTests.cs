@@ -179,7 +179,7 @@ public sealed class ChallengeTests : GameTest
     {
         Offer("01-04-2026|10:00,01-04-2026|11:00:05,01-02-2026|00:00");
         Start();
-        ServerTimer.Instance.currentTimer.currentDateTime = (long)(DateTime.Parse(now.Replace('|', ' ')) - DateTime.UnixEpoch).TotalMilliseconds;
+        Clock.Wall = new MovedDate(Clock.Wall, DateTime.Parse(now.Replace('|', ' ')) - GameDate.Now);
         CChallenge challenge = Catalogue.m_categories[0].challenges[0];
         Assert.Equal((isListed ? 1 : 0, left, state), (Catalogue.GetVisibleCategories().Count, challenge.GetRemainingTime(), challenge.m_state));
     }

@@ -2,19 +2,12 @@ using static Clankdown.Rules.Exhibition.ExhibitionState;
 
 namespace Clankdown.Tests;
 
-/// <summary>The exhibition of the day and the clock that it goes by, asked over a real socket.</summary>
+/// <summary>The exhibition of the day.</summary>
 public sealed class ExhibitionTests : GameTest
 {
-    const int Today = 20_000;
-
-    readonly RawServer _services;
-    string _reply = Period(Today);
-
     public ExhibitionTests()
     {
-        _services = new(_ => RawServer.Good(_reply));
         Table("../scenes/Start.xml", "<scene/>");
-        Table("../config/qn_game_info.json", """{"serverTimerUrl":"http://localhost/timer"}""");
         Table("data/shop_data/robotsdata.txt", string.Concat(
             new[] { "ronin", "kawaii", "hazmat", "bubbles", "ghostface" }
                 .Select(robot => $"{robot},,1,GOLD_POINTS,520,40,com.velmora.zax.{robot},,nonconsumable,0\n")));
@@ -38,15 +31,14 @@ public sealed class ExhibitionTests : GameTest
         Exhibition.ExhibitionState left, bool closes, int days, Exhibition.ExhibitionState state, bool isPaid)
     {
         Open();
-        Assert.Equal((Fight, Today), (Current.State, Current.TimerId));
+        Assert.Equal((Fight, GameDate.Day), (Current.State, Current.TimerId));
         Current.State = left;
         (int reward, int before) = (Current.Reward, PlayerGameData.Instance.m_Wallet.DigiPoint);
 
-        _reply = Period(Today + days);
         if (closes)
-            Open();
+            Open(days);
         else
-            Ask();
+            Sleep(days);
         Assert.Equal((state, isPaid ? reward : 0), (Current.State, PlayerGameData.Instance.m_Wallet.DigiPoint - before));
         Assert.False(isPaid && Exhibitions.ClaimReward());
 
@@ -54,17 +46,15 @@ public sealed class ExhibitionTests : GameTest
         Assert.Equal(days > 0, Current.IsOver);
     }
 
-    /// <summary>The title asks for the date of challenges, too, and may have the answer before there are exhibitions.</summary>
     [Fact]
-    public void A_new_day_brings_a_free_fight_whoever_asked_the_clock_first()
+    public void A_new_day_brings_a_free_fight()
     {
         Open();
         Current.State = ReadyForPrepone;
-        _reply = Period(Today + 1);
-        Open(isAsked: true);
+        Open(days: 1);
         Assert.True(Current.IsOver);
         Exhibitions.SetupNext();
-        Assert.Equal((Fight, Today + 1), (Current.State, Current.TimerId));
+        Assert.Equal((Fight, GameDate.Day), (Current.State, Current.TimerId));
     }
 
     [Fact]
@@ -94,8 +84,7 @@ public sealed class ExhibitionTests : GameTest
         eRobotCardName[] yesterday = [Current.player, Current.opponent];
         Current.State = Claim;
         Assert.True(Exhibitions.ClaimReward());
-        _reply = Period(Today + 1);
-        Open();
+        Open(days: 1);
         Assert.DoesNotContain(Current.player, yesterday);
         Assert.DoesNotContain(Current.opponent, yesterday);
     }
@@ -137,84 +126,20 @@ public sealed class ExhibitionTests : GameTest
         Assert.Equal(5, Exhibitions.preponeCost);
     }
 
-    [Theory]
-    [InlineData("""[{"status":"ok","timerData":{"timeId":"20000","timeRemaining":"1000"}}]""", "same")]
-    [InlineData("""{"status":"ok","timerData":{"timeId":20001,"timeRemaining":1000}}""", "20000 is over")]
-    [InlineData("""{"status":"error","error":{"message":"closed"}}""", "closed")]
-    [InlineData("""{"status":"error","error":{}}""", "Error From Server")]
-    [InlineData("""{"status":"ok","timerData":{"timeId":20001,"timeRemaining":9000000000000000000}}""", "Error From Server")]
-    [InlineData("""{"status":"ok","timerData":{"timeId":20001,"timeRemaining":1000,"currentDateTime":-9000000000000000000}}""", "Error From Server")]
-    [InlineData("""{"status":"ok","timerData":{"timeId":20001,"timeRemaining":1000,"currentDateTime":-200000000000000}}""", "Error From Server")]
-    [InlineData("""{"status":"busy"}""", "")]
-    [InlineData("<html>", "Error From Server")]
-    public void Each_answer_of_the_clock_is_told_once(string reply, string told)
-    {
-        Open();
-        List<string> news = [];
-        ServerTimer.OnTimerUpdateEvent += _ => news.Add("same");
-        ServerTimer.OnTimerExpiredEvent += (before, _) => news.Add($"{before} is over");
-        ServerTimer.OnTimerErrorEvent += (_, error) => news.Add(error);
-        _reply = reply;
-        Ask();
-        Assert.Equal(told, string.Join(' ', news));
-    }
-
-    [Fact]
-    public void Remaining_time_of_an_exhibition_counts_down_in_real_time()
-    {
-        Open();
-        double left = ServerTimer.Instance.TimeRemaining;
-        Run(60);
-        Assert.Equal(left - 1000, ServerTimer.Instance.TimeRemaining, 1f);
-    }
-
-    [Theory]
-    [InlineData(-4000)]        // it waits five seconds longer than the services
-    [InlineData(-6000)]
-    public void When_the_day_ends_the_clock_is_asked_for_the_next_one(int milliseconds)
-    {
-        _reply = Period(Today, milliseconds);
-        Open();
-        _reply = Period(Today + 1);
-        Await(() => ServerTimer.Instance.CurrentTimerId == Today + 1);
-        Assert.Equal(2, _services.Questions.Count);
-    }
-
-    public override void Dispose()
-    {
-        _services.Dispose();
-        base.Dispose();
-    }
-
-    static string Period(int day, int milliseconds = 3_600_000) =>
-        $$$"""{"status":"ok","timerData":{"timeId":{{{day}}},"timeRemaining":{{{milliseconds}}},"currentDateTime":1767000000000}}""";
-
-    /// <summary>As the game opens: it asks the clock once.</summary>
-    /// <param name="isAsked">Somebody else has asked it before.</param>
-    void Open(bool isAsked = false)
+    /// <summary>Opens the game, so many days after the first time.</summary>
+    void Open(int days = 0)
     {
         Restart();
-        LocalServices.Address = _services.Address;
+        Sleep(days);
         Start();
-        if (isAsked)
-            Hear(ServerTimer.Instance.GetCurrentTimerDetails);
         ShopData.Instance.m_RobotsDataList.ForEach(robot => robot.m_eProductStatus = true);
-        Hear(DailyExhibitionSystem.Init);
+        DailyExhibitionSystem.Init();
+        Run(2);
     }
 
-    void Ask() => Hear(() =>
+    void Sleep(int days)
     {
-        ServerTimer.Instance.GetCurrentTimerDetails();
-        ServerTimer.Instance.GetCurrentTimerDetails();      // one question at a time
-    });
-
-    void Hear(Action ask)
-    {
-        int before = _services.Questions.Count;
-        ask();
-        Await(() => _services.Questions.Count > before && !Web.IsBusy);
-        App.Step();
-        App.Step();
-        Assert.Equal(before + 1, _services.Questions.Count);
+        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(days));
+        Run(1);
     }
 }

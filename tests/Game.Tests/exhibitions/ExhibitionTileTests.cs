@@ -3,12 +3,12 @@ namespace Clankdown.Tests;
 /// <summary>The tile of the exhibition in the menu, after the free fight of the day.</summary>
 public sealed class ExhibitionTileTests : ShopTest
 {
-    const int Today = 20_000, StepsOfReel = 8 * 60;
+    const int StepsOfReel = 8 * 60;
 
     [Fact]
     public void What_the_next_fight_is_said_to_cost_is_what_it_costs()
     {
-        using RawServer services = Serve();
+        OfferNext();
         Exhibitions.preponeCost = 30;                       // stored at another price, by another day's variables
         Press("MainButton");
         Assert.EndsWith("$ 30", Shown("FightBtnText").Own<Label>().Text);
@@ -20,7 +20,7 @@ public sealed class ExhibitionTileTests : ShopTest
     [Fact]
     public void A_player_who_has_seen_more_reels_than_needed_fights_after_the_next()
     {
-        using RawServer services = Serve();
+        OfferNext();
         Globals.WatchCounter = 9;
         Press("MainButton");
         Press("WatchAdButton");
@@ -33,14 +33,12 @@ public sealed class ExhibitionTileTests : ShopTest
     public void Reels_that_were_seen_as_the_day_ended_pay_for_the_next_day_s_second_fight()
     {
         Globals.WatchCounter = 9;
-        using (Serve(milliseconds: -2000))          // our day is five seconds longer, and a reel longer than what is left
-        {
-            Press("MainButton");
-            Press("WatchAdButton");
-        }
+        OfferNext();
+        Press("MainButton");
+        Press("WatchAdButton");
+        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));
         Run(StepsOfReel + 60);
 
-        using RawServer services = Serve();
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Exhibitions.currentExhibition!.SetExhibitionInTransist();
         Exhibitions.currentExhibition.SetExhibitionUnderClaim();
@@ -55,7 +53,7 @@ public sealed class ExhibitionTileTests : ShopTest
     [Fact]
     public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
     {
-        using RawServer services = Serve();
+        OfferNext();
         StatsData stats = StatsData.Instance;
         Globals.m_IsFirstFight = stats.m_IsPlayerTeamSynergised = stats.m_IsOppTeamSynergised = true;
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
@@ -95,44 +93,20 @@ public sealed class ExhibitionTileTests : ShopTest
         Saved.m_UnlockedTier = 8;
         GameVariableAPI.jsonSchema = new(new Dictionary<string, object?> { ["gameVariables"] = new Dictionary<string, object?> { ["des_works_growth"] = "0.5" } });
         Exhibitions.Node.Destroy();                         // the next one reads it
-        using RawServer services = Serve();
+        OfferNext();
         int price = Exhibitions.PreponePrice;
         Assert.InRange(price, Exhibitions.preponeCost + 1, Rich);
         Assert.True(Exhibitions.PreponeExhibition());
         Assert.Equal(price, Rich - Purse.GoldPoint);
     }
 
-    [Fact]
-    public void At_the_end_of_a_day_nothing_is_sold_for_it_and_a_fight_that_was_begun_goes_on()
-    {
-        using RawServer services = Serve(milliseconds: -4500);      // our day is five seconds longer: half a second is left
-        Press("MainButton");
-        Press("PaidFightButton");
-        Assert.Equal((0, Rich), (ServerTimer.Instance.TimeRemaining, Purse.GoldPoint));
-
-        using RawServer late = Serve();
-        Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
-        Press("MainButton");
-        Assert.True(Exhibitions.currentExhibition!.IsInTransit);    // on the way to the ring
-    }
-
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
 
-    RawServer Serve(int milliseconds = 3_600_000)
+    /// <summary>The free fight of the day is over.</summary>
+    void OfferNext()
     {
-        RawServer services = new(_ => RawServer.Good($$$"""{"status":"ok","timerData":{"timeId":{{{Today}}},"timeRemaining":{{{milliseconds}}}}}"""));
-        LocalServices.Address = services.Address;
-        ProjectManager.Destroy();                           // reads the addresses again
-        ServerTimer.Instance.GetCurrentTimerDetails();
-        Await(() => ServerTimer.Instance.TimeRemaining > 0 || Ask());      // the answer is here
+        Run(2);
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.ReadyForPrepone);
         Run(60);
-        return services;
-
-        static bool Ask()       // the first question may still have gone to the services of before
-        {
-            ServerTimer.Instance.GetCurrentTimerDetails();
-            return false;
-        }
     }
 }

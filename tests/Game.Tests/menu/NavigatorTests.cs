@@ -31,7 +31,6 @@ public sealed class NavigatorTests : MenuTest
     [Fact]
     public void Every_screen_that_the_menu_can_show_is_there_and_leads_back()
     {
-        Globals.bIsDailyRewardButtonClickMM = true;
         foreach (string name in MenuVisitor.Screens
             .Except([LANDING_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN]))     // the last three lead on only
         {
@@ -39,9 +38,6 @@ public sealed class NavigatorTests : MenuTest
             Assert.Equal([name], Shown());
             Menu.BackButtonPressed();
             Assert.Equal([LANDING_SCREEN], Shown());
-
-            if (name == DAILY_REWARD_SCREEN)
-                continue;                                       // without services it leaves by itself
 
             Menu.PushScreen(name);
             for (int words = 0; words < 2 && Menu.CurrentScreenName == name; words++)        // some page is explained first
@@ -82,7 +78,7 @@ public sealed class NavigatorTests : MenuTest
             Run(200);
         }
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes.Distinct()));
-        string[] moments = [FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, INBOX_REWARD_SCREEN];
+        string[] moments = [FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, INBOX_REWARD_SCREEN, DAILY_REWARD_SCREEN];
         Assert.Subset(withoutRoom.ToHashSet(), moments.ToHashSet());
         Assert.True(withoutRoom.Count <= mostWithoutRoom + moments.Length, $"No room on {string.Join(", ", withoutRoom)}");
     }

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <content>The events of the timer's periods.</content>
 public sealed partial class ServerTimer

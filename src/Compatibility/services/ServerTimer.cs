@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// The services' clock: the current period (one exhibition each), how much of it is left, and the date for challenges.
@@ -24,6 +24,9 @@ public sealed partial class ServerTimer : Component
 
     /// <summary>Whether the last request failed.</summary>
     public bool bError;
+
+    public TimerData CurrentTimer => currentTimer;
+    public bool IsErrorOccured => bError;
 
     bool _isBusy, _isOver;
     double _answeredAt, _steppedAt, _writtenAt;

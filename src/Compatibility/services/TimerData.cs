@@ -1,18 +1,22 @@
 using System.Globalization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A period of the services' clock. Times are Unix milliseconds; -1: unknown.</summary>
 public sealed class TimerData
 {
-    /// <summary>The year 9000: anything later is an error of the services.</summary>
-    public const long Latest = 221_845_392_000_000;
-
     const long Earliest = -62_135_596_800_000;          // the year 1, the earliest that DateTime can hold
     const long Absent = -1;
 
     public long timerId = Absent, timeRemaining = Absent, interval = Absent, startDateTime = Absent, endDateTime = Absent, currentDateTime = Absent;
     public string? timezone;
+
+    public long TimerId => timerId;
+    public long TimeRemaining => timeRemaining;
+    public long TimeInterval => interval;
+    public long StartDateTime => startDateTime;
+    public long EndDateTime => endDateTime;
+    public long CurrentDateTime => currentDateTime;
 
     public string StartDateTimeString => Date(startDateTime);
     public string EndDateTimeString => Date(endDateTime);
@@ -26,7 +30,7 @@ public sealed class TimerData
     {
         if (JsonValues.Decode(text)?.PartOf("timerData") is not { } values)
             return true;
-        if (values.Keys.Any(key => TryRead(key, out long told) && told is < Earliest or > Latest))
+        if (values.Keys.Any(key => TryRead(key, out long told) && told is < Earliest or > Online.Timer.Latest))
             return false;
 
         Take("timeId", ref timerId);
