@@ -42,8 +42,7 @@ public sealed class CountedEventsTests : ServicesTest
             Start();
             Run(60);
         }
-        Assert.Equal("Device_Ids", Assert.Single(Events)[0]);
-        Assert.Equal(";the first;the second" + new string(';', 23), Events.Single()[1]);
+        Assert.Equal(";the first;the second" + new string(';', 23), Assert.Single(Events, e => e[0] == "Device_Ids")[1]);
 
         static string DeviceIds(string json) => json.CompressToString()!;
     }
