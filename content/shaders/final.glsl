@@ -12,7 +12,7 @@ float light(ivec2 p) { return texelFetch(picture, p, 0).g; }       // green is m
 uniform sampler2D veil;
 #endif
 #if TIER > 1
-uniform vec4 grade;             // saturation, gamma, brightness, glow
+uniform float saturation, gamma;
 uniform vec3 tint;
 #ifdef LENS
 uniform vec2 spare;             // half of what a pixel of the window is wider than one of the picture
@@ -58,7 +58,7 @@ void main()
     c += mix(vec3(-0.012, 0.004, 0.022), vec3(0.022, 0.008, -0.018), l);
     c = mix(c, c * c * (3.0 - 2.0 * c), 0.28);
 #if TIER > 1
-    c = pow(max(mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, grade.x) * tint * grade.z, 0.0), vec3(1.0 / max(grade.y, 0.1)));
+    c = pow(max(mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, saturation) * tint, 0.0), vec3(1.0 / max(gamma, 0.1)));
 #endif
     vec2 p = uv - 0.5;
     c *= 1.0 - dot(p, p) * 0.85;

@@ -7,8 +7,6 @@ uniform float exposure;
 #if TIER > 1
 uniform sampler2D rays;
 uniform float raysStrength;
-uniform vec4 grade;             // saturation, gamma, brightness, glow
-uniform float glowSaturation;
 uniform vec4 frozen;            // above 0: the whole picture is blurred, not only what is bright
 #endif
 
@@ -16,7 +14,7 @@ void main()
 {
     vec3 wide = texture(bloomB, uv).rgb, light = texture(bloomA, uv).rgb * 0.55 + wide * 0.75;
 #if TIER > 1
-    light = mix(vec3(dot(light, vec3(0.3, 0.59, 0.11))), light, glowSaturation) * grade.w + texture(rays, uv).rgb * raysStrength;
+    light += texture(rays, uv).rgb * raysStrength;
     if (frozen.a > 0.0) light *= 0.77;
 #endif
     color = vec4(sqrt(film(light * exposure)), 1.0);

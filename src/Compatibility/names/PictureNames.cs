@@ -11,6 +11,20 @@ public static class PictureNames
     {
         public void OnResume() => it.m_bIsPaused = false;
         public void OnPause() => it.m_bIsPaused = true;
+        // the game never changes these, so no frame depends on them
+        public bool UseBloom { get => Attached.Get(it, usual: true); set => Attached.Set(it, value); }
+        public float BloomThreshold { get => Attached.Get(it, usual: 0.25f); set => Attached.Set(it, value); }
+        public float BloomIntensity { get => Attached.Get(it, usual: 0.75f); set => Attached.Set(it, value); }
+        public float BlurSizeLowQuality { get => Attached.Get(it, usual: 0.17f); set => Attached.Set(it, value); }
+        public float BloomSaturation { get => Attached.Get(it, usual: 1f); set => Attached.Set(it, value); }
+        public bool UseGodRays { get => Attached.Get(it, usual: true); set => Attached.Set(it, value); }
+        public float GodRaysExposure { get => Attached.Get(it, usual: 2.2f); set => Attached.Set(it, value); }
+        public Vector4 SceneColorize { get => Attached.Get(it, usual: Vector4.One); set => Attached.Set(it, value); }
+        public float SceneSaturation { get => Attached.Get(it, usual: 1f); set => Attached.Set(it, value); }
+        public float SceneGamma { get => Attached.Get(it, usual: 1f); set => Attached.Set(it, value); }
+        public float SceneBrightness { get => Attached.Get(it, usual: 1f); set => Attached.Set(it, value); }
+        public float fSharpen { get => Attached.Get(it, usual: 1.5f); set => Attached.Set(it, value); }
+
         // effects that no frame shows
         public bool UseDOF { get => Attached.Get(it, usual: false); set => Attached.Set(it, value); }
         public float DofFocusDistance { get => Attached.Get(it, usual: 0.5f); set => Attached.Set(it, value); }
@@ -21,6 +35,13 @@ public static class PictureNames
         public float BarrelPower { get => Attached.Get(it, usual: 0f); set => Attached.Set(it, value); }
         public void EnableDistortion(float power) => it.BarrelPower = power;
         public void DisableDistortion() => it.BarrelPower = 0;
+    }
+
+    extension(LightSettingLoader it)
+    {
+        /// <summary>The strength of the god rays. The renderer takes it from the arena's light.</summary>
+        public float CurrentGodRaysExposure { get => Attached.Get(it, it.currentLightMapData?.GodRaysExposure ?? 0); set => Attached.Set(it, value); }
+        public void SetGodRaysValue(LightSettingLoader.LightingData record) => it.CurrentGodRaysExposure = record.GodRaysExposure;
     }
 
     extension(QualityLevel)

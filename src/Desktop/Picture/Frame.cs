@@ -3,14 +3,25 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The state of one frame, for all render passes.</summary>
-/// <param name="Turn">Transforms from the arena's space to the one that is drawn in.</param>
-/// <param name="Dimmed">The share of light that is missing at the moment. Robots are not dimmed.</param>
-readonly record struct Frame(View View, Matrix4x4 Turn, Arena Arena, LightKey Light, IReadOnlyList<Fighter> Fighters, FightEffects Effects, Surroundings Surroundings, Vector3 Dimmed = default)
+/// <summary>What one frame shows, for all render passes.</summary>
+public readonly record struct Frame(View View, Arena Arena, LightKey Light, IReadOnlyList<Fighter> Fighters, FightEffects Effects)
 {
-    public float Time => Arena.Time;
+    public Surroundings Surroundings { get; init; } = new();
 
-    public Frame InArena() => this with { View = View.InArena(), Turn = Matrix4x4.Identity };
+    public Grading Grading { get; init; } = new();
 
-    public Vector3 Turned(Vector3 direction) => Vector3.TransformNormal(direction, Turn);
+    /// <summary>The lights of particle effects.</summary>
+    internal IReadOnlyList<PointLight> Flashes { get; init; } = Effects.Lights;
+
+    /// <summary>The share of light that is missing at the moment. Robots are not dimmed.</summary>
+    internal Vector3 Dimmed { get; init; }
+
+    internal float Time => Arena.Time;
+
+    /// <summary>Transforms from the arena's space to the one that is drawn in.</summary>
+    internal Matrix4x4 Turn => View.Turn;
+
+    internal Frame InArena() => this with { View = View.InArena() };
+
+    internal Vector3 Turned(Vector3 direction) => Vector3.TransformNormal(direction, Turn);
 }

@@ -37,11 +37,6 @@ public sealed class Renderer : IDisposable
     Target? _made;
     float _share = 1;
 
-    /// <summary>Post-processing of the next frames.</summary>
-    public Grading Grading = new();
-
-    public Surroundings Surroundings = new();
-
     /// <summary>The strength of film grain; 0 for images that are compared or saved.</summary>
     public float Grain = 0.012f;
 
@@ -70,7 +65,7 @@ public sealed class Renderer : IDisposable
             return;
 
         _bloom = new Bloom(gpu, _blur, width, height, format);
-        _veil = new Veil(gpu, Program("screen.vs", "veil.fs"), width, height);
+        _veil = new Veil(Program("screen.vs", "veil.fs"), width, height);
         _smoothing = new AntiAliasing(gpu, Program("screen.vs", "smooth.fs"), Program("screen.vs", "enlarge.fs"));
     }
 
@@ -105,17 +100,12 @@ public sealed class Renderer : IDisposable
 
     internal static string Defines(Quality tier) => $"#define TIER {(int)tier}";
 
-    public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
-        Draw(view, arena, light, fighters, effects, part: null);
-
     /// <param name="part">The part that has changed since the last frame, as shares from its lower left corner; null: everything. Only used in low quality.</param>
     /// <param name="onto">The render target; null: the screen.</param>
-    internal void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects, Area? part, Target? onto = null)
+    internal void Draw(Frame frame, Area? part = null, Target? onto = null)
     {
         if (_tier != Quality.Low)
             part = null;
-        Frame frame = new(view, view.Turn, arena, light, fighters, effects, Surroundings);
-        _lighting.Flashes = effects.Lights;
         StartSolid();
         _shadows.Draw(frame);                           // before the place, which reads the shadow maps, too
         if (part == null)
@@ -132,7 +122,7 @@ public sealed class Renderer : IDisposable
             Picture.Cut(changed);
         Picture.Begin();
         DrawRobots(frame);
-        frame = frame with { Dimmed = Surroundings.Dimmed };
+        frame = frame with { Dimmed = frame.Surroundings.Dimmed };
         DrawFloor(frame);
         DrawPlace(frame);
         DrawLight(frame);
@@ -142,12 +132,12 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Shows the last frame again, as nothing has moved; false if the quality has effects that change all the same, such as film grain.</summary>
-    public bool Repeat(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    public bool Repeat(in Frame frame)
     {
         if (_tier != Quality.Low)
             return false;
 
-        DrawLast(new(view, view.Turn, arena, light, fighters, effects, Surroundings), onto: null);
+        DrawLast(frame, onto: null);
         return true;
     }
 
@@ -162,15 +152,11 @@ public sealed class Renderer : IDisposable
 
     /// <summary>
     /// Shader warm-up: draws an invisible frame, one part at each step. Drivers finish compiling a shader when it is first used, which takes long.
+    /// If it has the view and the light of the next frame, that one can reuse the place and its floor.
     /// </summary>
-    public IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
-        Rehearse(Viewpoint.Fight.View(Aspect), arena, arena.Light(0), fighters, effects);
-
-    /// <summary>The same with the view and the light of the next frame, which can then reuse the place and its floor.</summary>
-    public IEnumerable<object?> Rehearse(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    public IEnumerable<object?> Rehearse(Frame frame)
     {
-        Frame frame = new(view, view.Turn, arena, light, fighters, effects, Surroundings);
-        Action[] parts = fighters.Count > 0
+        Action[] parts = frame.Fighters.Count > 0
             ? [() => _shadows.Draw(frame), () => DrawDepth(frame, frame.Fighters), () => DrawRobots(frame)]
             : [() => _scenery.DrawMirror(frame), () => _scenery.DrawBehind(frame),
                 .. Enumerable.Repeat(() => { _ground.PrepareLight(frame, strips: 1); }, FloorLight.Strips),
@@ -186,19 +172,17 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Draws a missing strip of the floor's light map in advance; false if none is missing.</summary>
-    public bool PrepareFloor(Arena arena, LightKey light, FightEffects effects)
+    public bool PrepareFloor(in Frame frame)
     {
-        View view = Viewpoint.Fight.View(Aspect);
         StartSolid();
-        bool isNew = _ground.PrepareLight(new(view, view.Turn, arena, light, [], effects, Surroundings), strips: 1);
+        bool isNew = _ground.PrepareLight(frame, strips: 1);
         CardState.BackToScreen(_width, _height);
         return isNew;
     }
 
     /// <summary>Draws what is behind the ring in advance, for a view from about the same position; false if that is done.</summary>
-    public bool PreparePlace(View view, Arena arena, LightKey light, FightEffects effects)
+    public bool PreparePlace(in Frame frame)
     {
-        Frame frame = new(view, view.Turn, arena, light, [], effects, Surroundings);
         if (_scenery.Has(frame.InArena()))
             return false;
 
@@ -219,8 +203,8 @@ public sealed class Renderer : IDisposable
     void DrawLight(Frame frame)
     {
         DrawGlow(frame);
-        _bloom?.Draw(Picture, Grading.Glow, whole: Grading.IsFrozen);
-        _rays?.Draw(Picture, frame.InArena(), Grading.IsFrozen ? 0 : Grading.Rays ?? frame.Light.Rays);
+        _bloom?.Draw(Picture, whole: frame.Grading.IsFrozen);
+        _rays?.Draw(Picture, frame.InArena(), frame.Grading.IsFrozen ? 0 : frame.Light.Rays);
     }
 
     void StartSolid()
@@ -238,7 +222,7 @@ public sealed class Renderer : IDisposable
         if (_tier == Quality.Low)
             DrawDepth(frame, frame.Fighters.Where(fighter => HeightOf(fighter, frame.View) > Tall));
         _lighting.Begin(_robot, frame, frame.View.ViewProj);
-        _lighting.SendFlashes(_robot);
+        Lighting.SendFlashes(_robot, frame);
         Lighting.SendIrradiance(_robot, frame);
         foreach (Fighter f in frame.Fighters)       // without frustum culling, as the camera follows them
         {
@@ -294,7 +278,8 @@ public sealed class Renderer : IDisposable
 
     void DrawFinal(in Frame frame, Target? onto)
     {
-        _veil?.Draw(frame.Light.Exposure, SendLens);
+        if (_veil != null)
+            DrawVeil(_veil, frame);
         if (_smoothing == null)
         {
             Open(onto);
@@ -305,8 +290,8 @@ public sealed class Renderer : IDisposable
         (int width, int height) = (Math.Min(_width, Picture.Width), Math.Min(_height, Picture.Height));
         bool isShrunk = (width, height) != (Picture.Width, Picture.Height);
         _smoothing.Begin(width, height);
-        DrawColors(frame, isShrunk || _tier == Quality.High && Grading.NeedsLens ? _lens : _final);
-        float sharpness = _tier == Quality.High ? Grading.Sharpness : 0;
+        DrawColors(frame, isShrunk || _tier == Quality.High && frame.Grading.NeedsLens ? _lens : _final);
+        float sharpness = _tier == Quality.High ? frame.Grading.Sharpness : 0;
         if (Picture.Width < _width)
         {
             _smoothing.DrawSmall(frame.Time, Grain, sharpness, () => Open(onto));
@@ -327,19 +312,17 @@ public sealed class Renderer : IDisposable
         p.Set("exposure", frame.Light.Exposure);
         p.Set("flash", frame.Effects.Flash);
         if (_tier == Quality.High)
-            Grading.Send(p);
+            frame.Grading.Send(p);
         _gpu.DrawScreen();
     }
 
-    /// <summary>Sends the parameters of bloom, god rays and grading.</summary>
-    void SendLens(GpuProgram p)
+    void DrawVeil(Veil veil, in Frame frame)
     {
+        GpuProgram p = veil.Begin(frame.Light.Exposure);
         _bloom?.Send(p);
-        if (_tier != Quality.High)
-            return;
-
         _rays?.Send(p);
-        Grading.Send(p);
+        p.Set("frozen", frame.Grading.Frozen ?? default);
+        _gpu.DrawScreen();
     }
 
     /// <summary>Begins to draw onto a target, or the screen.</summary>

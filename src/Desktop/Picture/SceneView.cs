@@ -26,7 +26,7 @@ public sealed class SceneView : IDisposable
     Backdrop? _backdrop;
     (bool IsFlat, string? Place) _behind;   // whether a menu is shown, and the arena behind it, if it is known
     (Renderer By, View View)? _complete;    // the last frame, if nothing was missing in it
-    (Renderer By, View View, Arena Arena, LightKey Light)? _title;      // the last frame of the title
+    (Renderer By, Frame Frame)? _title;     // the last frame of the title
     bool _hasPlace = true;
 
     /// <param name="cache">A folder for cached data: the baked ambient occlusion of robots.</param>
@@ -133,32 +133,32 @@ public sealed class SceneView : IDisposable
         LightKey light = arena.Lit = LightOf(arena);
         _scene.Move(arena, seconds);
         View view = _scene.See(camera, arena, renderer.Aspect);
-        (renderer.Grading, renderer.Surroundings) = (Grading.Of(camera), _scene.Surroundings);
-        if (!IsReady(renderer, view, arena, light))
+        Frame frame = new(view, arena, light, _scene.Seen, _scene.Effects) { Surroundings = _scene.Surroundings, Grading = Grading.Of(camera) };
+        if (!IsReady(renderer, frame))
         {
             _backdrop?.Draw(seconds);
             return _hasPlace = false;
         }
-        Bodies.AddRange(_scene.Seen.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
-        _window.Draw(renderer, isMoving: seconds > 0, _scene.IsShow, () => Draw(renderer, view, arena, light, seconds));
+        Bodies.AddRange(frame.Fighters.Select(fighter => BoxOf(fighter, view, renderer.Aspect)));
+        _window.Draw(renderer, isMoving: seconds > 0, _scene.IsShow, () => Draw(renderer, frame, seconds));
         _complete = IsComplete ? (renderer, view) : null;
-        _title = _scene.IsTitle ? (renderer, view, arena, light) : null;
+        _title = _scene.IsTitle ? (renderer, frame) : null;
         IsShown = IsComplete;
         return true;
     }
 
-    void Draw(Renderer renderer, View view, Arena arena, LightKey light, float seconds)
+    void Draw(Renderer renderer, in Frame frame, float seconds)
     {
-        bool isStill = seconds == 0 && GameStateMachine.State == GameState.GamePaused && _complete == (renderer, view);
-        if (isStill && renderer.Repeat(view, arena, light, _scene.Seen, _scene.Effects))
+        bool isStill = seconds == 0 && GameStateMachine.State == GameState.GamePaused && _complete == (renderer, frame.View);
+        if (isStill && renderer.Repeat(frame))
             return;
 
         Area? part = null;
         if (_scene.IsShow && IsComplete)
-            part = _showroom.Follow(renderer, view, arena, light, _scene.Seen, seconds);
+            part = _showroom.Follow(renderer, frame, seconds);
         else
             _showroom.End();
-        renderer.Draw(view, arena, light, _scene.Seen, _scene.Effects, part);
+        renderer.Draw(frame, part);
     }
 
     /// <summary>Draws the flat backdrop behind menus, or nothing at all.</summary>
@@ -167,7 +167,7 @@ public sealed class SceneView : IDisposable
         _ring = null;
         _showroom.End();
         if (_title is { } last)
-            (_backdrop ??= NewBackdrop()).Keep(last.By, last.View, last.Arena, last.Light, width, height);
+            (_backdrop ??= NewBackdrop()).Keep(last.By, last.Frame, width, height);
         _title = null;
         string? place = _scene.Place == "" ? CareerPlace.Now : _scene.Place;
         _behind = (true, place);
@@ -183,12 +183,12 @@ public sealed class SceneView : IDisposable
         if (_backdrop?.Shows(arena, aspect) != true)
         {
             Renderer renderer = _window.FitBlurred(width, height);
-            LightKey light = arena.Light(Clock.Wall.GetLocalNow().Hour);
-            _hasPlace = IsReady(renderer, Viewpoint.Fight.View(aspect), arena, light);
+            Frame frame = new(Viewpoint.Fight.View(aspect), arena, arena.Light(Clock.Wall.GetLocalNow().Hour), [], new FightEffects(EffectBook.Of(Content.Folder)));
+            _hasPlace = IsReady(renderer, frame);
             if (_hasPlace)
             {
                 _backdrop ??= NewBackdrop();
-                _backdrop.Take(renderer, arena, width, height, light);
+                _backdrop.Take(renderer, frame, width, height);
                 _inParts.Forget();        // a showroom in the same arena has another view
             }
         }
@@ -196,12 +196,12 @@ public sealed class SceneView : IDisposable
         return _backdrop != null;
     }
 
-    Backdrop NewBackdrop(Backdrop? last = null) => new(_gpu, new FightEffects(EffectBook.Of(Content.Folder)), last);
+    Backdrop NewBackdrop(Backdrop? last = null) => new(_gpu, last);
 
-    bool IsReady(Renderer renderer, View view, Arena arena, LightKey light)
+    bool IsReady(Renderer renderer, in Frame frame)
     {
         if (_app.Scene == nameof(eArena.GameMenu) || _scene.IsTitle)
-            return _inParts.IsReady(renderer, view, arena, light);
+            return _inParts.IsReady(renderer, frame);
 
         _inParts.Forget();
         return true;

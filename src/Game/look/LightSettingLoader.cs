@@ -27,9 +27,6 @@ public sealed partial class LightSettingLoader : Component
 
     public LightingData? currentLightMapData;
 
-    /// <summary>The strength of the god rays now.</summary>
-    public float CurrentGodRaysExposure;
-
     /// <summary>Stands where the sun is, if the scene has it.</summary>
     public Node? Sun;
 
@@ -59,7 +56,6 @@ public sealed partial class LightSettingLoader : Component
             return;
 
         SetSunLocation(record);
-        SetGodRaysValue(record);
         Dictionary<string, Vector4> values = Material.Global.Values;
         values[Hour] = new(record.timeInHrs);
         values["_DirectLightInfluence"] = new(record.DirectLightInfluence);
@@ -86,8 +82,6 @@ public sealed partial class LightSettingLoader : Component
     }
 
     public void SetSunLocation(LightingData record) => Sun?.World = record.SunPosition;
-
-    public void SetGodRaysValue(LightingData record) => CurrentGodRaysExposure = record.GodRaysExposure;
 
     protected override void OnCreate()
     {

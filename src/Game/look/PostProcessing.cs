@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Post-processing of a camera's frames: colour grading, bloom, god rays, chromatic aberration, and the frozen frame behind the pause menu.
+/// Post-processing of a camera's frames: sharpening, chromatic aberration, and the frozen frame behind the pause menu.
 /// Only used in high quality.
 /// </summary>
 public class PostProcessing : Component
@@ -13,32 +13,11 @@ public class PostProcessing : Component
     /// <summary>Beyond the right edge of the frame.</summary>
     public const float Nowhere = 2;
 
-    const string LightOfPlace = "LightMapData";
-
     /// <summary>Whether this belongs to the fight's camera, whose settings apply to all frames.</summary>
     public bool IsGameCam { get; set; }
 
     /// <summary>The tint of the frozen frame.</summary>
     public Vector4 PauseScreenTint { get; set; } = Vector4.One;
-
-    /// <summary>Bloom makes bright things glow beyond their outline. The values below set its threshold, strength, radius and saturation.</summary>
-    public bool UseBloom { get; set; }
-
-    public float BloomThreshold { get; set; } = 0.25f;
-    public float BloomIntensity { get; set; } = 0.75f;
-    public float BlurSizeLowQuality { get; set; } = 0.17f;
-    public float BloomSaturation { get; set; } = 1;
-
-    public Vector4 SceneColorize { get; set; } = Vector4.One;
-    public float SceneSaturation { get; set; } = 1;
-    public float SceneGamma { get; set; } = 1;
-    public float SceneBrightness { get; set; } = 1;
-    public float fSharpen { get; set; } = 1.5f;
-
-    public bool UseGodRays { get; set; } = true;
-
-    /// <summary>The strength of the god rays, which the arena decides.</summary>
-    public float GodRaysExposure { get; set; } = 2.2f;
 
     /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the frame.</summary>
     public Vector2 m_vAbbAmt;
@@ -60,17 +39,8 @@ public class PostProcessing : Component
     /// <summary>Gives the camera of a special the same look as the fight's camera.</summary>
     public void CopyValuesFromGameCam()
     {
-        if (OfFight is not { } fight)
-            return;
-
-        UseBloom = fight.UseBloom;
-        PauseScreenTint = fight.PauseScreenTint;
-        BloomThreshold = fight.BloomThreshold;
-        BloomIntensity = fight.BloomIntensity;
-        BlurSizeLowQuality = fight.BlurSizeLowQuality;
-        BloomSaturation = fight.BloomSaturation;
-        UseGodRays = fight.UseGodRays;
-        GodRaysExposure = fight.GodRaysExposure;
+        if (OfFight is { } fight)
+            PauseScreenTint = fight.PauseScreenTint;
     }
 
     /// <summary>Shakes the colours apart, less and less until the time is over.</summary>
@@ -93,12 +63,6 @@ public class PostProcessing : Component
         if (IsGameCam)
             App.State<Data>().OfFight = this;
         ChooseResolution();
-    }
-
-    protected override void OnStart()
-    {
-        if (IsGameCam && Node.Named(LightOfPlace)?.Get<LightSettingLoader>() is { } light)
-            GodRaysExposure = light.CurrentGodRaysExposure;
     }
 
     protected override void OnStep()

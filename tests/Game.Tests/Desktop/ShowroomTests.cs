@@ -16,6 +16,7 @@ public sealed class ShowroomTests
         Fighter shown = new(Cast.Dummy("khan"), Cast.Moves("khan")["stance"], Post.InLine(0, facesLeft: false));
         Arena place = ArenaReader.Load(Cast.Folder, "garage_arena");
         LightKey light = place.Light(0);
+        FightEffects effects = new(EffectBook.Of(Cast.Folder));
         Showroom room = new(DrawingLimits.Of("llvmpipe"));
         shown.Step(1);                                  // what hangs on it comes to rest
         View near = Viewpoint.Fight.View(16 / 9f), aside = (Viewpoint.Fight with { Fov = 31 }).View(16 / 9f);
@@ -35,7 +36,7 @@ public sealed class ShowroomTests
         Area? Follow(View view)
         {
             shown.Step(Step);
-            return room.Follow(null!, view, place, light, [shown], Step);
+            return room.Follow(null!, new(view, place, light, [shown], effects), Step);
         }
     }
 

@@ -32,9 +32,8 @@ public sealed class PictureTests : ArenaTest
     [InlineData("garage_arena", false)]
     public void Rays_need_a_sun(string arena, bool hasRays)
     {
-        QualityLevel.Choose(EQualityLevel.EQualityLevel_High);
         Fight(new TrialFight { Arena = arena });
-        Assert.Equal(hasRays, Grading.Of(GameCamera.InScene!.Node.Get<Camera>()!).Rays > 0);
+        Assert.Equal(hasRays, Node.Named("LightMapData")!.Own<LightSettingLoader>().currentLightMapData!.GodRaysExposure > 0);
     }
 
     /// <summary>The first picture of a fight looks over the rival: what lies behind it is painted ahead.</summary>

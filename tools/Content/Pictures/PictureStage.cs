@@ -155,13 +155,13 @@ sealed class PictureStage : IDisposable
     void Draw()
     {
         _arena.Cheer = _fight.Cheer;
-        _renderer.Surroundings = _scene.Surroundings;
-        _arena.Cell = _renderer.Surroundings.Cell;
+        Surroundings surroundings = _scene.Surroundings;
+        _arena.Cell = surroundings.Cell;
         _arena.Jolt = _fight.Effects.Shake * _fight.Effects.Shake;
         _arena.Lit = _arena.Light(_hour);
         _arena.Move(_fight.Time);
         Viewpoint camera = _fight.Filmed(View);
         View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(Aspect, _fight.Effects.Shake, _fight.Time);
-        _renderer.Draw(view, _arena, _arena.Lit, Shown, _fight.Effects);
+        _renderer.Draw(new(view, _arena, _arena.Lit, Shown, _fight.Effects) { Surroundings = surroundings });
     }
 }

@@ -19,16 +19,15 @@ sealed class Backdrop : IDisposable
     static readonly Vector3 Tint = new(0.68f, 0.72f, 0.80f);
 
     readonly Gpu _gpu;
-    readonly FightEffects _none;
     readonly GpuProgram _blur, _menu;
     Target? _picture, _before;          // the image, and the last one, over which it fades in
     Arena? _shows;
     float _shape, _time;                // the window's aspect ratio; seconds since the image was new
 
     /// <param name="last">The backdrop that this one replaces and takes over.</param>
-    public Backdrop(Gpu gpu, FightEffects none, Backdrop? last)
+    public Backdrop(Gpu gpu, Backdrop? last)
     {
-        (_gpu, _none) = (gpu, none);
+        _gpu = gpu;
         (_blur, _menu) = (gpu.Program("screen.vs", "blur.fs", "#define TIER 0"), gpu.Program("screen.vs", "menu.fs"));
         if (last == null)
             return;
@@ -43,9 +42,9 @@ sealed class Backdrop : IDisposable
     public bool Shows(Arena arena, float shape) => _shows == arena && MathF.Abs(shape / _shape - 1) < Stretched;
 
     /// <summary>Draws an arena as the new backdrop.</summary>
-    public void Take(Renderer renderer, Arena arena, int width, int height, LightKey light)
+    public void Take(Renderer renderer, Frame frame, int width, int height)
     {
-        bool isNew = _picture == null || _shows != null && _shows != arena;
+        bool isNew = _picture == null || _shows != null && _shows != frame.Arena;
         if (isNew)
         {
             Forget(ref _before);
@@ -55,16 +54,16 @@ sealed class Backdrop : IDisposable
         {
             Forget(ref _picture);
         }
-        Take(arena, width, height, sharp => renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, light, [], _none, part: null, sharp));
+        Take(frame.Arena, width, height, sharp => renderer.Draw(frame, onto: sharp));
         if (isNew)
             _time = 0;
     }
 
     /// <summary>Turns the last frame of a scene into the backdrop: it goes out of focus while the menu opens.</summary>
-    public void Keep(Renderer renderer, View view, Arena arena, LightKey light, int width, int height)
+    public void Keep(Renderer renderer, Frame frame, int width, int height)
     {
         Dispose();
-        Take(arena, width, height, sharp => renderer.DrawLast(new(view, view.Turn, arena, light, [], _none, new()), sharp));
+        Take(frame.Arena, width, height, sharp => renderer.DrawLast(frame, sharp));
         _time = FadesIn;
     }
 

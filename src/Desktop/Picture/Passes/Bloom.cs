@@ -5,7 +5,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Bloom: a glow around everything bright, made of a narrow and a wide blur.</summary>
 sealed class Bloom : IDisposable
 {
-    const float Bright = 1.5f;
+    const float Bright = 1.5f;          // anything darker does not glow
 
     readonly Gpu _gpu;
     readonly GpuProgram _blur;
@@ -19,15 +19,15 @@ sealed class Bloom : IDisposable
     }
 
     /// <param name="whole">Blurs the whole frame, not only what is bright.</param>
-    public void Draw(Target scene, Glow glow, bool whole = false)
+    public void Draw(Target scene, bool whole)
     {
         _blur.Use();
-        Blur(scene, _narrow, glow.Width, whole ? 0 : Bright * glow.Threshold);
-        Blur(_narrow, _narrowHelp, glow.Width);
-        Blur(_narrowHelp, _narrow, glow.Width);
-        Blur(_narrow, _wide, glow.Width);
-        Blur(_wide, _wideHelp, glow.Width);
-        Blur(_wideHelp, _wide, glow.Width);
+        Blur(scene, _narrow, whole ? 0 : Bright);
+        Blur(_narrow, _narrowHelp);
+        Blur(_narrowHelp, _narrow);
+        Blur(_narrow, _wide);
+        Blur(_wide, _wideHelp);
+        Blur(_wideHelp, _wide);
     }
 
     public void Send(GpuProgram p)
@@ -42,11 +42,11 @@ sealed class Bloom : IDisposable
             t.Dispose();
     }
 
-    void Blur(Target from, Target to, float width, float bright = 0)
+    void Blur(Target from, Target to, float bright = 0)
     {
         to.Begin(clear: false);
         _blur.Texture("source", 1, from.Color);
-        _blur.Set("texel", from.Texel * width * (from.Width > to.Width ? 1.5f : 1.2f));
+        _blur.Set("texel", from.Texel * (from.Width > to.Width ? 1.5f : 1.2f));
         _blur.Set("bright", bright);
         _gpu.DrawScreen();
     }

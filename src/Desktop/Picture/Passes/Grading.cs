@@ -7,20 +7,15 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Colour grading and other post-processing that the game asks for; only in the best quality.</summary>
 public readonly record struct Grading()
 {
-    const float Sharpest = 0.1f;
+    const float Sharp = 0.15f;
 
-    public Glow Glow { get; init; } = new();
     public float Saturation { get; init; } = 1;
     public float Gamma { get; init; } = 1;
-    public float Brightness { get; init; } = 1;
-    public float Sharpness { get; init; }
     public Vector3 Tint { get; init; } = Vector3.One;
+    public float Sharpness { get; init; }
 
     /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the frame's size.</summary>
     public Vector2 Stray { get; init; }
-
-    /// <summary>The strength of the god rays; null: that of the arena's light.</summary>
-    public float? Rays { get; init; }
 
     /// <summary>The tint of the frozen, blurred frame behind the pause menu, and the share of its width that this menu covers. Null while the game runs.</summary>
     public Vector4? Frozen { get; init; }
@@ -39,28 +34,20 @@ public readonly record struct Grading()
             Saturation = scene["_SceneSaturation"].X,
             Gamma = scene["_Gamma"].X,
         };
-        return camera.Node.Get<PostProcessing>() is { Active: true } wanted ? plain.With(wanted) : plain;
+        return camera.Node.Get<PostProcessing>() is not { Active: true } wanted ? plain : plain with
+        {
+            Sharpness = Sharp,
+            Stray = wanted.m_vAbbAmt,
+            Frozen = wanted.m_bIsPaused ? wanted.PauseScreenTint with { W = wanted.PauseEnds } : null,
+        };
     }
 
     internal void Send(GpuProgram p)
     {
-        p.Set("grade", new Vector4(Saturation, Gamma, Brightness, Glow.Strength));
+        p.Set("saturation", Saturation);
+        p.Set("gamma", Gamma);
         p.Set("tint", Tint);
         p.Set("stray", Stray);
-        p.Set("glowSaturation", Glow.Saturation);
         p.Set("frozen", Frozen ?? default);
     }
-
-    Grading With(PostProcessing wanted) => this with
-    {
-        Glow = Glow.Of(wanted),
-        Saturation = Saturation * wanted.SceneSaturation,
-        Gamma = Gamma * wanted.SceneGamma,
-        Brightness = wanted.SceneBrightness,
-        Sharpness = wanted.fSharpen * Sharpest,
-        Tint = Tint * wanted.SceneColorize.AsVector3(),
-        Stray = wanted.m_vAbbAmt,
-        Rays = wanted.UseGodRays ? wanted.GodRaysExposure : 0,
-        Frozen = wanted.m_bIsPaused ? wanted.PauseScreenTint with { W = wanted.PauseEnds } : null,
-    };
 }

@@ -38,10 +38,7 @@ sealed class Ground : IDisposable
         if (!_gpu.FloorLight.Begin(_light, seen, strips))
             return false;
 
-        IReadOnlyList<PointLight> flashes = _lighting.Flashes;
-        _lighting.Flashes = [];
-        Draw(_light, seen, LitFloor.FromAbove);
-        _lighting.Flashes = flashes;
+        Draw(_light, seen with { Flashes = [] }, LitFloor.FromAbove);
         _gpu.FloorLight.End();
         return true;
     }
@@ -67,7 +64,7 @@ sealed class Ground : IDisposable
     {
         Floor floor = frame.Arena.Floor;
         _lighting.Begin(p, frame, viewProj);
-        _lighting.SendFlashes(p);
+        Lighting.SendFlashes(p, frame);
         _lit?.Send(p);
         if (_lit == null)
             SendLightMap(p, frame);
@@ -88,7 +85,7 @@ sealed class Ground : IDisposable
             Lighting.SendSteadyLamps(p, frame);
             return;
         }
-        _lighting.SendRestlessLamps(p, frame);
+        Lighting.SendRestlessLamps(p, frame);
         Vector2 shares = new Vector2(frame.Turn.M11, -frame.Turn.M11) / LitFloor.Extent;
         p.Texture("lightMap", 6, _gpu.FloorLight.Color);
         p.Set("mapView", frame.Light.HasMap ? new Vector4(shares, frame.Arena.Air.Left, 1) : default);

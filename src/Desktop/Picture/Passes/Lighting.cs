@@ -9,9 +9,6 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
     const float RobotReach = 1.8f, RobotShare = 0.6f;       // how far lamps reach to light robots, and how strongly, compared with walls
     static readonly Vector3 FromLeft = Vector3.Normalize(new(-0.75f, 0.45f, -0.6f)), FromRight = Vector3.Normalize(new(0.8f, 0.4f, -0.55f));
 
-    /// <summary>The lights of particle effects in this frame.</summary>
-    public IReadOnlyList<PointLight> Flashes = [];
-
     public void Begin(GpuProgram p, in Frame frame, Matrix4x4 viewProj)
     {
         p.Use();
@@ -89,16 +86,16 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("shining", new Vector4(light.Lamps, light.Windows));
     }
 
-    void SendLamps(GpuProgram p, in Frame frame) => SendLamps(p, frame, Flashes, _ => true, 1);
+    static void SendLamps(GpuProgram p, in Frame frame) => SendLamps(p, frame, frame.Flashes, _ => true, 1);
 
     /// <summary>The lamps that are baked into the light map, at full strength.</summary>
     public static void SendSteadyLamps(GpuProgram p, in Frame frame) => SendLamps(p, frame, [], frame.Arena.Air.IsSteady, 1 / frame.Arena.Air.Left);
 
     /// <summary>The lamps that flicker or move, which are not in the light map.</summary>
-    public void SendRestlessLamps(GpuProgram p, in Frame frame)
+    public static void SendRestlessLamps(GpuProgram p, in Frame frame)
     {
         Air air = frame.Arena.Air;
-        SendLamps(p, frame, Flashes, lamp => !air.IsSteady(lamp), 1);
+        SendLamps(p, frame, frame.Flashes, lamp => !air.IsSteady(lamp), 1);
     }
 
     static void SendLamps(GpuProgram p, in Frame frame, IReadOnlyList<PointLight> flashes, Func<int, bool> isMeant, float share)
@@ -126,14 +123,14 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
     }
 
     /// <summary>Sends the lights of particle effects, which are computed for each pixel of a robot.</summary>
-    public void SendFlashes(GpuProgram p)
+    public static void SendFlashes(GpuProgram p, in Frame frame)
     {
         const int Most = 2;                             // as in robot.fs
         Span<Vector4> places = stackalloc Vector4[Most], colors = stackalloc Vector4[Most];
         places.Fill(new Vector4(0, 0, 0, 1));
-        foreach (var (i, flash) in Flashes.Take(Most).Index())
+        foreach (var (i, flash) in frame.Flashes.Take(Most).Index())
             (places[i], colors[i]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
-        p.Set("flashCount", Math.Min(Flashes.Count, Most));
+        p.Set("flashCount", Math.Min(frame.Flashes.Count, Most));
         p.Set("flashPlaces", places);
         p.Set("flashColors", colors);
     }

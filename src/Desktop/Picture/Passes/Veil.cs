@@ -3,20 +3,19 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>Bloom and god rays, combined in one small texture: reading them separately for each pixel of the window is slow.</summary>
-sealed class Veil(Gpu gpu, GpuProgram program, int width, int height) : IDisposable
+sealed class Veil(GpuProgram program, int width, int height) : IDisposable
 {
     const int Part = 4;                 // a quarter of the frame's size, as the finest bloom
 
     readonly Target _picture = new(width / Part, height / Part, PixelFormat.UncompressedR8G8B8A8, depth: false);
 
-    /// <param name="send">Sends the parameters of bloom, god rays and grading.</param>
-    public void Draw(float exposure, Action<GpuProgram> send)
+    /// <summary>Returns the program that draws it, which still needs bloom and god rays.</summary>
+    public GpuProgram Begin(float exposure)
     {
         _picture.Begin(clear: false);
         program.Use();
         program.Set("exposure", exposure);
-        send(program);
-        gpu.DrawScreen();
+        return program;
     }
 
     public void Send(GpuProgram p) => p.Texture("veil", 2, _picture.Color);

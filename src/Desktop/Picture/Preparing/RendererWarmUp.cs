@@ -63,7 +63,7 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
             foreach (Mesh mesh in MeshesOfNextFight())
                 if (gpu.Upload(mesh))
                     yield return null;
-            while (PlaceOfNextFight is { } ring && (_renderer().PrepareFloor(ring, NextFight.Light(ring), effects) || PrepareOpening(ring)))
+            while (PlaceOfNextFight is { } ring && (PrepareFloor(ring) || PrepareOpening(ring)))
                 yield return null;
             if (!isRehearsed && AnyFighter() is { } fighter)
             {
@@ -83,12 +83,14 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
         return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(Renderer.DetailOf(quality))));
     }
 
+    bool PrepareFloor(Arena ring) => _renderer().PrepareFloor(new(Viewpoint.Fight.View(_renderer().Aspect), ring, NextFight.Light(ring), [], effects));
+
     /// <summary>Draws what is behind the ring in the fight's first frame; false if that is done, or if the robots are unknown.</summary>
     bool PrepareOpening(Arena ring)
     {
         Renderer renderer = _renderer();
         return NextFight.Pair(content) is { } pair && robots.Take(pair.Rival) is { } rival
-            && renderer.PreparePlace(Opening.First(rival).View(renderer.Aspect), ring, NextFight.Light(ring), effects);
+            && renderer.PreparePlace(new(Opening.First(rival).View(renderer.Aspect), ring, NextFight.Light(ring), [], effects));
     }
 
     Fighter? AnyFighter() => NextFight.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name
@@ -99,7 +101,7 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
     IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters)
     {
         Renderer first = _renderer();
-        foreach (object? part in first.Rehearse(arena, fighters, effects))
+        foreach (object? part in first.Rehearse(new(Viewpoint.Fight.View(first.Aspect), arena, arena.Light(0), fighters, effects)))
         {
             yield return part;
             if (_renderer() != first)

@@ -28,15 +28,15 @@ sealed class Showroom(DrawingLimits limits)
 
     /// <summary>Returns the part of the next frame that has to be drawn (a dirty rectangle), as shares of its size; null: all.</summary>
     /// <param name="seconds">Since the last frame.</param>
-    public Area? Follow(Renderer renderer, View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, float seconds)
+    public Area? Follow(Renderer renderer, in Frame frame, float seconds)
     {
-        var seen = (renderer, view, arena, light);
+        var seen = (renderer, frame.View, frame.Arena, frame.Light);
         Area before = _part;
-        bool isSame = _seen == seen && HasSameJoints(fighters, view);
+        bool isSame = _seen == seen && HasSameJoints(frame.Fighters, frame.View);
         _seen = seen;
         _part = Area.Nothing;
-        foreach (Fighter fighter in fighters)
-            _part = _part.With(PartOf(fighter, view, Vector3.TransformNormal(light.KeyDirection, view.Turn)));
+        foreach (Fighter fighter in frame.Fighters)
+            _part = _part.With(PartOf(fighter, frame.View, frame.Turned(frame.Light.KeyDirection)));
         Rest = isSame && seconds > 0 ? Math.Min(limits.LongestRest, SmallWay * seconds / Way()) : 0;
         if (!isSame)
             return null;
