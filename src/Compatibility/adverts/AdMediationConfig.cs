@@ -40,6 +40,8 @@ public sealed class AdMediationConfig
 
     public QNAdPlacement? GetPlacementInfo(string placement) => placements.Find(known => known.name.Equals(placement, StringComparison.OrdinalIgnoreCase));
 
+    public int GetSafeAgeForChild() => safeAgeForChildren;
+
     public List<string> DefaultOrder(AdType type) => type == AdType.AD_INTERSTITIAL ? defaultSdkOrderForInterstitialAds : defaultSdkOrderForVideoRewardAds;
 
     /// <summary>A key of a network: from the current file, else from the shipped one.</summary>
@@ -64,17 +66,133 @@ public sealed class AdMediationConfig
     public bool IsSDKEnabledForCountry(AdSdk adSdk)
     {
         string country = QNCountryUtil.GetCountryCode();
-        if (country == "")
-            return false;
-
-        if (enableAdSdkForCountry.GetValueOrDefault($"{adSdk}") is { Count: > 0 } enabled)
-            return enabled.Contains(country);
-
-        return disableAdSdkForCountry.GetValueOrDefault($"{adSdk}")?.Contains(country) != true;
+        return country != "" && (enableAdSdkForCountry.GetValueOrDefault($"{adSdk}") is { Count: > 0 } enabled
+            ? enabled.Contains(country) : disableAdSdkForCountry.GetValueOrDefault($"{adSdk}")?.Contains(country) != true);
     }
 
     sealed class Data
     {
         public AdMediationConfig? InForce;
     }
+}
+
+/// <summary>A place in the game where adverts can be seen, with its networks, and a daily limit for each country.</summary>
+public sealed class QNAdPlacement : ReelPlace
+{
+    const string Everywhere = "others";
+
+    public List<string>? sdkOrder { get; init; }
+
+    /// <summary>What each network calls this place.</summary>
+    public Dictionary<string, string>? sdkPlacementKeys { get; init; }
+
+    public string GetPlacementKeyForSDK(string sdk) =>
+        sdkPlacementKeys?.GetValueOrDefault(sdk) ?? sdkPlacementKeys?.GetValueOrDefault(sdk.ToUpperInvariant()) ?? name;
+
+    public bool IsAdFrequencyReached(string userCountry)
+    {
+        int most = Limit(userCountry) ?? Limit(Everywhere) ?? 0;
+        return most > 0 && SeenToday >= most;
+    }
+
+    /// <summary>Counts one more reel as seen.</summary>
+    public void SetFrequencyValueForDays() => CountAndPay(() => { });
+
+    public int GetFrequencyValueForDays() => Seen;
+
+    int? Limit(string country) =>
+        frequencyPerDay?.LastOrDefault(limit => limit.Key.Equals(country, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;
+}
+
+/// <summary>
+/// Groups of countries, and for each how long a player must have played, or how much spent, before adverts are shown. A missing limit allows them.
+/// </summary>
+public sealed class TierWiseAdMonetizationConfig
+{
+    const string FirstLaunch = "QN_Ad_First_Launch_Date";
+    const double SecondsOfDay = 86400;
+
+    /// <summary>The countries of each tier, by name.</summary>
+    public Dictionary<Tier, List<string>>? countriesTierForRewardedAds { get; init; }
+    public Dictionary<Tier, List<string>>? countriesTierForInterstitialAds { get; init; }
+
+    public Dictionary<Tier, int>? minDaysToShowInterstitialAds { get; init; }
+    public Dictionary<Tier, int>? minDaysToShowRewardedAds { get; init; }
+    public Dictionary<Tier, int>? minUserXPToShowInterstitialAds { get; init; }
+    public Dictionary<Tier, int>? minUserXPToShowRewardedAds { get; init; }
+    public Dictionary<Tier, Dictionary<string, int>>? paidUserRangeToShowAds { get; init; }
+
+    /// <summary>The live services can override the player's country.</summary>
+    internal static string Country => PluginsManager.GetVariableValue("QN_AD_COUNTRY_TEMP") is { Length: > 0 } named ? named : QNCountryUtil.GetCountry();
+
+    public static void SetFirstLaunchDate()
+    {
+        if (string.IsNullOrEmpty(QNPlayerPref.GetString(FirstLaunch)))
+            QNPlayerPref.SetString(FirstLaunch, $"{Util.GetLocalMilliSeconds()}");
+    }
+
+    public static string GetFirstLaunchDate() => QNPlayerPref.GetString(FirstLaunch) is { Length: > 0 } date ? date : $"{Util.GetLocalMilliSeconds()}";
+
+    public bool IsTierConditionsSatisfied(int spendAmount, AdType adType, int userXP)
+    {
+        Tier tier = GetUserTierBasedOnCountry(adType);
+        return IsMinDaysExpiredToShowAds(tier, adType) && CanShowAdToPaidUsers(adType, tier, spendAmount) && IsMinXPLevelExpiredToShowAds(tier, adType, userXP);
+    }
+
+    /// <summary>The first group in the file that names the country.</summary>
+    public Tier GetUserTierBasedOnCountry(AdType adType)
+    {
+        string country = Country;
+        var tiers = adType == AdType.AD_INTERSTITIAL ? countriesTierForInterstitialAds : countriesTierForRewardedAds;
+        foreach ((Tier tier, List<string> countries) in tiers ?? [])
+            if (country != "" && countries.Contains(country, StringComparer.OrdinalIgnoreCase))
+                return tier;
+        return Tier.OTHERS;
+    }
+
+    public bool IsMinDaysExpiredToShowAds(Tier tier, AdType adType) =>
+        (Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(GetFirstLaunchDate(), 0)) / 1000 / SecondsOfDay
+        >= Of(adType == AdType.AD_INTERSTITIAL ? minDaysToShowInterstitialAds : minDaysToShowRewardedAds, tier);
+
+    /// <summary>Which adverts a player sees: all if less was spent than the range, only requested ones within it, none above it.</summary>
+    public bool CanShowAdToPaidUsers(AdType adType, Tier tier, int spendAmount)
+    {
+        if (Of(paidUserRangeToShowAds, tier) is not { } range || !range.TryGetValue("min", out int min) || !range.TryGetValue("max", out int max))
+            return true;
+
+        return min <= spendAmount && spendAmount <= max ? adType == AdType.AD_REWARD_VIDEO : spendAmount < max;
+    }
+
+    public bool IsMinXPLevelExpiredToShowAds(Tier tier, AdType adType, int userXP) =>
+        userXP >= Of(adType == AdType.AD_INTERSTITIAL ? minUserXPToShowInterstitialAds : minUserXPToShowRewardedAds, tier);
+
+    /// <summary>A group's own value, else the one for all others.</summary>
+    static T? Of<T>(Dictionary<Tier, T>? values, Tier tier) =>
+        values == null ? default : values.TryGetValue(tier, out T? value) ? value : values.GetValueOrDefault(Tier.OTHERS);
+
+    /// <summary>Tells which of the tables are missing.</summary>
+    public void VerifyConfigData()
+    {
+        foreach (var table in GetType().GetProperties())
+            Debug.Log($"{table.Name}: {(table.GetValue(this) == null ? "missing" : "there")}");
+    }
+
+    /// <summary>Groups of countries, by the names that the configuration uses.</summary>
+    public enum Tier { TIER_1, TIER_2, TIER_3, TIER_4, TIER_5, TIER_6, TIER_7, TIER_8, TIER_9, TIER_10, OTHERS }
+}
+
+/// <summary>Cooldowns between adverts that the player did not ask for.</summary>
+public sealed record AdMonetizationKeys : ReelPauses;
+
+/// <summary>When the game was started and adverts were seen, by the machine's clock.</summary>
+public static class AdMonetizationManager
+{
+    public static void SetSessionStartTime() => ReelPauses.Stamp(ReelPauses.Launched);
+    public static string GetSessionStartTime() => QNPlayerPref.GetString(ReelPauses.Launched) ?? "";
+    public static void SaveUserSessionCount() => QNPlayerPref.SetInt(ReelPauses.Launches, GetUserSessionCount() + 1);
+    public static int GetUserSessionCount() => QNPlayerPref.GetInt(ReelPauses.Launches);
+    public static void SetLastRewardedAdShownTime() => ReelPauses.Stamp(ReelPauses.AskedFor);
+    public static string GetLastRewardedAdShownTime() => QNPlayerPref.GetString(ReelPauses.AskedFor) ?? "";
+    public static void SetLastInterstitialAdShownTime() => ReelPauses.Stamp(ReelPauses.NotAskedFor);
+    public static string GetLastInterstitialAdShownTime() => QNPlayerPref.GetString(ReelPauses.NotAskedFor) ?? "";
 }

@@ -8,13 +8,8 @@ public static class Logger
     const int LongestLine = 1000;
     const string Braces = "Message contains curly braces, please remove them from the message, message:";
 
-    sealed class Switch
-    {
-        public bool IsOn = Debug.DebugLogEnabled;
-    }
-
     public static bool IsLogDisabled => !IsLogEnabled;
-    public static ref bool IsLogEnabled => ref App.State<Switch>().IsOn;
+    public static ref bool IsLogEnabled => ref Attached.Value<bool>(Debug.DebugLogEnabled);
 
     public static void Log(string message, [CallerMemberName] string functionName = "",
         [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
@@ -67,3 +62,6 @@ public static class Logger
     static string GetNamespaceName(string className) =>
         AppDomain.CurrentDomain.GetAssemblies().FirstOrDefault(part => part.GetType($"{part.GetName().Name}.{className}") != null)?.GetName().Name ?? "Unknown";
 }
+
+/// <summary>Another name of the log.</summary>
+public class QNPluginsLogs : Debug;

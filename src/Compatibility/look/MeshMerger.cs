@@ -1,3 +1,4 @@
+using System.Numerics;
 using Clankdown.Art;
 
 namespace Clankdown.Compatibility;
@@ -40,4 +41,13 @@ public sealed class MeshMerger : Component
         else
             Log.Warning($"{Node.Name} cannot be merged: {vertices.Count} points are too many for one mesh");
     }
+}
+
+/// <summary>A mesh that belongs to its node.</summary>
+public sealed class MeshFilter : Component
+{
+    public Mesh mesh { get; set; } = new([], []);
+
+    public Vector3 Least => mesh.Vertices.Aggregate(new Vector3(float.MaxValue), (least, vertex) => Vector3.Min(least, vertex.Pos));
+    public Vector3 Most => mesh.Vertices.Aggregate(new Vector3(float.MinValue), (most, vertex) => Vector3.Max(most, vertex.Pos));
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Compatibility;
 
 /// <summary>Switches parts of the picture on and off while the game runs, to find out what costs time.</summary>
@@ -59,4 +61,24 @@ public sealed class PostProcessControl : Component
         if (enablePostProcess)
             Array.ForEach(pp ?? [], set);
     }
+}
+
+/// <summary>Post-processing for cameras outside the fight, with names of its own.</summary>
+public sealed class CustomPP : PostProcessing
+{
+    public float threshhold { get; set; } = 0.25f;
+    public float intensity { get; set; } = 0.75f;
+    public float fOutGamma { get; set; } = 1;
+    public Vector3 SceneColorize { get; set; } = Vector3.One;
+
+    /// <summary>The shape of the bloom, which is the same for all cameras.</summary>
+    public float blurSize = 1, fBlurStart = 1, fBlurWidth = 1.19f, DirtTextureAlpha = 1;
+    public int blurIterations = 1;
+    public bool bUseRadialBlur = true;
+}
+
+/// <summary>Chooses the graphics quality again at the scene's start.</summary>
+public sealed class QualityCheck : Component
+{
+    protected override void OnCreate() => QualityLevel.Initialize();
 }

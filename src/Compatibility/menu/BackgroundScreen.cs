@@ -4,7 +4,7 @@ using static Clankdown.Game.MenuScreenNames;
 namespace Clankdown.Compatibility;
 
 /// <summary>A flat picture behind the menu for scenes without a place to show: dimmer behind cards, with a foot under lists.</summary>
-public sealed partial class BackgroundScreen : BaseScreen, IScreen
+public sealed class BackgroundScreen : BaseScreen, IScreen
 {
     /// <summary>The nine works, from the first on: a picture in two halves, and what colours all behind it.</summary>
     static readonly (string Picture, Vector4 Tint)[] Tiers =
@@ -77,4 +77,11 @@ public sealed partial class BackgroundScreen : BaseScreen, IScreen
         TIER_SELECTION_SCREEN or COINS_BUY_SCREEN or PREFIGHT_SCREEN => (NavigationState.HIDE, NavigationState.HIDE),
         _ => (NavigationState.HIDE, null),
     };
+
+    /// <summary>Whether the background shows.</summary>
+    public enum NavigationState
+    {
+        HIDE,
+        SHOW,
+    }
 }

@@ -78,3 +78,6 @@ public sealed class CameraRotationController : OrbitController
     /// <summary>Slows a turning camera down, but never to a standstill.</summary>
     static float Slow(float speed, float least, float drag) => MathF.Abs(speed) > least ? speed - speed * drag : speed;
 }
+
+/// <summary>What moves the camera of the menu's 3D scene.</summary>
+public enum eMenu3DCameraState { NULL, SWIPE_CONTROLLED, FREE_ROTATION, SPECIAL_CAMERA, PINCH_CONTROLLED }

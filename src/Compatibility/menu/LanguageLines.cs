@@ -33,3 +33,6 @@ public static class LanguageLines
         public static float GetFontSizeofText(string key) => Math.Max(0, BaseScreen.m_lstMultiLangualData.GetValueOrDefault(key)?.m_fFontSize ?? 0);
     }
 }
+
+/// <summary>A text of older menus, and how large it is written; 0: as usual.</summary>
+public sealed record MultiLangualObject(string m_strText, float m_fFontSize);

@@ -21,7 +21,7 @@ public static class AndroidNames
         public static string GetBrandName() => NoName;
         public static string GetDeviceManufacturer() => NoName;
         /// <summary>Receives what the player has pressed: only the last caller gets it.</summary>
-        public static ref Action<DialogButton>? Answered => ref App.State<Data>().Callback;
+        public static ref Action<DialogButton>? Answered => ref Attached.Value<Action<DialogButton>?>();
 
         /// <summary>The game's own pop-up; its cross stands for the neutral button.</summary>
         public static void ShowNativeDialog(string message, string positiveText, string negativeText, string neutralText, Action<DialogButton>? callback)
@@ -51,39 +51,5 @@ public static class AndroidNames
             "neutral" => DialogButton.NEUTRAL,
             _ => DialogButton.NONE,
         };
-    }
-
-    extension(AndroidPermissionUtil)
-    {
-        public static void AskOnlyOptionalPermissions(IReadOnlyList<string> permissions) => AndroidPermissionUtil.onAllRequiredPermissionGrantedCallback?.Invoke(true);
-        public static void RequestPermissionForAndroid(string permission) { }
-        public static void CancelOpenedDialog() { }
-        public static void OpenAppSettings() { }
-        public static bool IsAllRequiredPermissionsGranted() => true;
-        public static bool IsAllPermissionsGranted(IEnumerable<string> permissions) => permissions.All(AndroidPermissionUtil.IsPermissionGranted);
-        public static bool IsAnyPermissionsGranted(IEnumerable<string> permissions) => permissions.Any(AndroidPermissionUtil.IsPermissionGranted);
-        public static bool IsPermissionExistInManifest(string permission) => true;
-        public static bool IsLocationPermissionGranted() => AndroidPermissionUtil.IsPermissionGranted(AndroidPermissionUtil.PERMISSION_FINE_LOCATION);
-        /// <summary>There is nothing left to ask.</summary>
-        public static bool CanAskForPermission(string permission) => false;
-        public static bool CanAskPermissionRational(string permission) => false;
-        public static bool CanAskPermissionFromUser(string permission) => false;
-        public static bool CanAskLocationPermissionFromUser() => false;
-        public static bool IsPermissionGranted(string permission) => true;
-        public static string PERMISSION_WRITE_EXTERNAL_STORAGE => "android.permission.WRITE_EXTERNAL_STORAGE";
-        public static string PERMISSION_CAMERA => "android.permission.CAMERA";
-        public static string PERMISSION_RECORD_AUDIO => "android.permission.RECORD_AUDIO";
-        public static string PERMISSION_COARSE_LOCATION => "android.permission.ACCESS_COARSE_LOCATION";
-        public static string PERMISSION_PUSH_NOTIFICATION => "android.permission.POST_NOTIFICATIONS";
-
-        /// <summary>The two messages would explain the question to the player.</summary>
-        public static void RequestSelectiveAndroidPermission(string educationalMessage,
-            string appSettingsMessage, string permission, Action<PermissionData[]> callback) =>
-            callback([new() { name = permission, hasAskedAlready = true }]);
-    }
-
-    sealed class Data
-    {
-        public Action<DialogButton>? Callback;
     }
 }

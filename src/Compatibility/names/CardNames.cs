@@ -6,7 +6,7 @@ public static class CardNames
     extension(Buff buff)
     {
         public bool IsValid => buff.m_eBuffType != eBuffs.NONE && buff.state != Buff.BuffState.None;
-        public static ref Action<Buff>? OnBuffCompletedEvent => ref App.State<Unheard>().Completed;
+        public static ref Action<Buff>? OnBuffCompletedEvent => ref Attached.Value<Action<Buff>?>();
 
         public void Clear()
         {
@@ -131,10 +131,6 @@ public static class CardNames
     }
 
     /// <summary>Nothing tells of it any more.</summary>
-    sealed class Unheard
-    {
-        public Action<Buff>? Completed;
-    }
 
     static void Show(Node? card, string part, bool isVisible)
     {

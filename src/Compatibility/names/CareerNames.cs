@@ -129,16 +129,6 @@ public static class CareerNames
         }
     }
 
-    extension(AdmonetizationRewardSystem it)
-    {
-        public void print(int list) => it.m_AdMonetizationRewardList[list].ForEach(row => row.PrintData());
-        public void ReadProbabiltyRewardData() { }
-        public List<AdmonetizationRewardStructure> GetRewardList(int tier, int ladder, int fight, int list) =>
-            it.m_AdMonetizationRewardList[list].FindAll(row => ((int)row.m_eTierNumber, (int)row.m_eLadderNumber, (int)row.m_eFightNumber) == (tier, ladder, fight));
-        public eRewardTypes m_eCurrentRewardType { get => Attached.Get(it, default(eRewardTypes)); set => Attached.Set(it, value); }
-        public eTiers GetButtonAppearnce() => it.m_ButtonApperanceData[it.List];
-    }
-
     extension(ChallengesQNA)
     {
         public static string GetOppoRobotName(int id) =>
@@ -191,11 +181,9 @@ public static class CareerNames
     public static void clearOpponentTeamData(this StructOpponentTeam it) => it.m_objOpponentRobotTeamList.Clear();
     public static void ClearData(this StructFightInfo it) => it.m_ListOpponenetRobotInfo.Clear();
     extension(GameProfile) { public static string Id => DeviceInfoManager.GetDeviceUniqueIdentifier(); }
-    extension(GoogleConsentParams it) { public bool IsMinor => it.PlayerAge < it.MinimumAgeForConsent; }
     public static void Init(this EqualizeCost it) { }
     extension(Reward it) { public string m_sSubType { get => Attached.Get(it, ""); set => Attached.Set(it, value); } }
     public static void Init(this TotalLadderReward it) { }
     public static void Init(this TotalTierReward it) { }
-
     static SmartSystemScreen? HelpPage => MainMenuContoller.Instance?.Screen<SmartSystemScreen>();
 }

@@ -36,29 +36,6 @@ public static class DeviceNames
         }
     }
 
-    extension(QNIOSNativeManager)
-    {
-        public static string GetPersistentDataPath() => App.Current.Host.Folder;
-        public static bool CanAskIDFATrackingPermission() => false;
-        public static bool IsReplayKitAvailable() => false;
-        public static bool IsPermissionRestricted(string permission) => true;
-        public static bool IsAppleSignInAvailable() => false;
-        public static int GetBuildNumber() => 0;
-        public static void RegisterForAdNetworkAttribution() { }
-        public static void InitializeAttributionPlugin() { }
-        public static void ShowIDFAPermissionPopup(string objectName, string methodName) { }
-        public static void CloseActiveNativePopup() { }
-        public static void OpenDeviceSettingsApp() { }
-        /// <summary>There is no keychain, so nothing was ever put into it.</summary>
-        public static string LoadStringFromKeychain(string key, string defaultValue) => defaultValue;
-        public static void SaveStringInKeychain(string key, string value) { }
-        public static void ShowNativePopup(string title, string message, string positive, string negative, string neutral, Action<DialogButton> callback) =>
-            QNIOSNativeManager.OnNativeDialogButtonClicked = callback;
-        public static void InvokeNativeDialogCallback(string answer) => QNIOSNativeManager.OnNativeDialogButtonClicked?.Invoke(AndroidUtil.ParseStringToDialogButton(answer));
-        public static void InvokeCanGameCenterLoginPopupFunctionCallback(string answer) =>
-            QNIOSNativeManager.OnCanShowGameCenterLoginPopupFunctionCallback?.Invoke(answer.Equals("true", StringComparison.OrdinalIgnoreCase));
-    }
-
     extension(DeviceInfoManager)
     {
         /// <summary>There is none; the text stands for what is unknown.</summary>
@@ -103,7 +80,6 @@ public static class DeviceNames
         public bool IsIDFATrackingAllowed() => false;
     }
 
-    extension(QNEngineMainThreadHelper) { public static void ExecuteLogsOnMainThread(Action action, string logMsg) => App.Post(action); }
     /// <summary>A player's machine has no other storage.</summary>
     extension(QNEngineManager) { public static string GetExternalQNPluginsDataFolder() => QNEngineManager.GetStoragePathForPluginData() + "/Velmora"; }
 

@@ -130,11 +130,11 @@ public static class FightNames
         }
 
         /// <summary>A cover that fades, and controls drawn on the screen.</summary>
-        public ref FadeInOut? m_objFadeComponent => ref App.State<OnScreen>().Cover;
-        public ref Node? m_transAnalogButton => ref App.State<OnScreen>().Stick;
-        public ref Node? m_transLPButton => ref App.State<OnScreen>().Light;
-        public ref Node? m_transHPButton => ref App.State<OnScreen>().Heavy;
-        public ref Node? m_transBlockButton => ref App.State<OnScreen>().Guard;
+        public ref FadeInOut? m_objFadeComponent => ref Attached.Value<FadeInOut?>();
+        public ref Node? m_transAnalogButton => ref Attached.Value<Node?>();
+        public ref Node? m_transLPButton => ref Attached.Value<Node?>();
+        public ref Node? m_transHPButton => ref Attached.Value<Node?>();
+        public ref Node? m_transBlockButton => ref Attached.Value<Node?>();
 
         public void HideAllControls()
         {
@@ -254,9 +254,9 @@ public static class FightNames
 
     extension(Globals)
     {
-        public static ref bool b_TagTeamMode => ref App.State<Data>().HasTeams;
-        public static ref bool bIsSwipeInput => ref App.State<Data>().IsSwiped;
-        public static ref int m_animationType => ref App.State<Data>().MovesSet;
+        public static ref bool b_TagTeamMode => ref Attached.Value<bool>(true);
+        public static ref bool bIsSwipeInput => ref Attached.Value<bool>(true);
+        public static ref int m_animationType => ref Attached.Value<int>();
         public static string[] Split(string text, string separator, bool lowerCase = false) =>
             (lowerCase ? text.ToLowerInvariant() : text).Split(separator, StringSplitOptions.TrimEntries);
         public static Vector4 GetDamageGradientColorTop(eDamageType type) => new Damage(0, type).gradientTop;
@@ -308,27 +308,14 @@ public static class FightNames
     public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);
     public static bool HasChildrenInputs(this InputTreeLoader it, string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;
     extension(RobotFightAnalysis.SPData it) { public int m_iSPMissed { get => Attached.Get(it, default(int)); set => Attached.Set(it, value); } }
-    extension(SmartSystem) { public static ref bool bShowLogs => ref App.State<Data>().TellsOffers; }
+    extension(SmartSystem) { public static ref bool bShowLogs => ref Attached.Value<bool>(); }
     extension(Damage damage) { public Vector4 textColor => Vector4.One; }
 
     static Dictionary<eRobotCardName, StructAnimationSpeed?> SpeedsOf(List<RobotData> team) =>
         team.DistinctBy(robot => robot.m_objRobotInfo.m_eRobotName)
             .ToDictionary(robot => robot.m_objRobotInfo.m_eRobotName, robot => robot.m_objRobotConfig.m_objRobotAnimationSpeedData);
 
-    sealed class OnScreen
-    {
-        public FadeInOut? Cover;
-        public Node? Stick, Light, Heavy, Guard;
-    }
-
     static Node? Bars(string side) => Node.Named("nguiHUD")?.Search(side);
-
     static Slider? Bar(RobotHealthSystem health, string name) =>
         Bars(health.m_objAnimController.IsPlayers ? Left : Right)?.Search(name)?.Get<Slider>();
-
-    sealed class Data
-    {
-        public bool HasTeams = true, IsSwiped = true, TellsOffers;
-        public int MovesSet;
-    }
 }

@@ -21,9 +21,9 @@ public static class InputNames
             : way.Y > 0 ? swipeDir.Up : swipeDir.Down;
 
         // free for experiments
-        public ref string m_debugText => ref App.State<Trial>().Text;
-        public ref Node? doubleTapObject => ref App.State<Trial>().Tapped;
-        public ref Node? dragObject => ref App.State<Trial>().Dragged;
+        public ref string m_debugText => ref Attached.Value<string>("");
+        public ref Node? doubleTapObject => ref Attached.Value<Node?>();
+        public ref Node? dragObject => ref Attached.Value<Node?>();
     }
 
     extension<T>(TemplateTree<T> tree) where T : TemplateTree<T>
@@ -79,10 +79,4 @@ public static class InputNames
 
     public static List<string> GetAllChildrenInputNames(this InputTreeLoader it, string node) => it.GetAllChildrenNodeNamesList(node + "/Children");
     extension(QTEManager) { public static QTEManager? GetInstance() => QTEManager.Instance; }
-
-    sealed class Trial
-    {
-        public string Text = "";
-        public Node? Tapped, Dragged;
-    }
 }

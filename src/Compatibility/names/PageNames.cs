@@ -13,12 +13,6 @@ public static class PageNames
         public void LoadOnLaunch() => Course.Now.LoadOnLaunch();
     }
 
-    extension(QNFirebaseManager)
-    {
-        public static void PrintFirebaseInitError() => Debug.Log("Firebase is not initialized, NULL");
-        public static void LogFirebaseCampaignEvent(Dictionary<string, object?> parameters) { }
-    }
-
     extension(GameInitializer it)
     {
         /// <summary>Width and height of the window in the measure of the interface.</summary>

@@ -8,33 +8,6 @@ public static class PostNames
     static readonly TimeSpan ImagesStay = TimeSpan.FromDays(15);
     const float Step = 200;
 
-    extension(FacebookLogin book)
-    {
-        public static string facebookId => FacebookLogin.instance.MySelf.id;
-        public static string facebookPicURL => FacebookLogin.instance.MySelf.picURL;
-        /// <summary>A book on the player's own machine has no key.</summary>
-        public string? accessToken => null;
-        public static ref Action? fbUserLoginFailed => ref App.State<FacebookLogin.Events>().Failed;
-        public static ref Action? fbNetworkError => ref App.State<FacebookLogin.Events>().NoNetwork;
-        public void Reautherize() => book.ReautherizeSuccess();
-        /// <summary>Another way to begin; there is only one book.</summary>
-        public static void FB_Init() => FacebookLogin.Init();
-        /// <summary>By their ids: the player alone.</summary>
-        public Dictionary<string, FriendInfo> lstFacebookFriend => new() { [book.MySelf.id] = book.MySelf };
-        public void FacebookWallPostingSucess() => FacebookLogin.OnFacebookWallPostingSucceed?.Invoke();
-        public void FacebookWallPostingFailure() => FacebookLogin.OnFacebookWallPostingFailure?.Invoke();
-        /// <summary>A story has reached the others, or has not.</summary>
-        public static ref Action? OnFacebookWallPostingSucceed => ref App.State<Events>().Told;
-        public static ref Action? OnFacebookWallPostingFailure => ref App.State<Events>().NotTold;
-        public static ref Action<string, object?>? fbUserLikesResponse => ref App.State<Events>().Likes;
-
-        public void LoadPicture(string fbId, Node target)
-        {
-            if (book.lstFacebookFriend.TryGetValue(fbId, out FriendInfo? friend))
-                FacebookLogin.LoadFBPictureWithURL(friend.picURL, target);
-        }
-    }
-
     extension(Inbox inbox)
     {
         public static List<Inbox.Reward>? RefreshLocalInboxData(long currentTimeMillis) => Inbox.Instance.RefreshLocalInbox(currentTimeMillis);
@@ -147,12 +120,6 @@ public static class PostNames
 
     /// <summary>Milliseconds until the parcel can no longer be opened.</summary>
     extension(InboxPanel it) { public double TimeRemainig => it._remaining; }
-
-    sealed class Events
-    {
-        public Action? Told, NotTold;
-        public Action<string, object?>? Likes;
-    }
 
     static IEnumerable<Wait> Go(ScrollController row, int index, float step)
     {

@@ -6,44 +6,8 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the live services.</summary>
 public static class ServiceNames
 {
-    const string SyncTimeKey = "qn_cloupd_pref_sync_time_local";
     const string PackagedFile = "config/force_update_data";
-    const string NoCloud = "GetStringFromCloud()->>Cloud Data Pref is not initialized";
     const string UserIdKey = "QN_PLUGINS_WD_USER_ID_FOR_QNA";
-    const int Parameters = 10;
-
-    extension(FireBaseAnalyticsManager it)
-    {
-        public static FireBaseAnalyticsManager SharedInstance => FireBaseAnalyticsManager.Instance;
-        public void SendAnalyticEvent(string eventName) => it.SendAnalyticEvent(eventName, []);
-        public void SendAnalyticEvent(string eventName, Dictionary<string, object?> parameters) =>
-            QNFirebaseManager.LogFirebaseAnalyticEvent(eventName, parameters);
-
-        /// <summary>Reports only the end of the first fight.</summary>
-        public void SendAnalyticEvent_FTUE(eIGTutorilScreen stage, string skipStatus)
-        {
-            if (stage == eIGTutorilScreen.FIGHT_END_TUTORIAL)
-                it.SendAnalyticEvent("FTUE", "Attack_Complete", $"{(int)stage + 1}_{stage}");
-        }
-
-        public void SendAnalyticEvent(string eventName, string paramName, string? paramVal)
-        {
-            if (string.IsNullOrEmpty(paramVal))
-                Debug.LogError($"#### FirebaseAnalyticsManager -> EventName {eventName}, ParamName {paramName} value is Null");
-            it.SendAnalyticEvent(eventName, new() { [paramName] = paramVal ?? "" });
-        }
-
-        /// <param name="strSubEvent">Its name and ten values with ";" between them; those that are missing are empty.</param>
-        public void SendAnalyticEvent(string strEvent, string strSubEvent, string strCurrencyName, string strCurrencyValue, string strAccountBalance)
-        {
-            string[] fields = strSubEvent.Split(';');
-            Dictionary<string, object?> parameters = new() { ["SubEventName"] = fields[0] };
-            for (int i = 1; i <= Parameters; i++)
-                parameters[$"param_{i}"] = fields.ElementAtOrDefault(i) ?? "";
-            (parameters["CurrencyName"], parameters["CurrencyValue"], parameters["AccountBalanc"]) = (strCurrencyName, strCurrencyValue, strAccountBalance);
-            it.SendAnalyticEvent(strEvent, parameters);
-        }
-    }
 
     extension(GameUpdateConfigData it)
     {
@@ -92,22 +56,6 @@ public static class ServiceNames
         public GPGSInfo? GPGSInfo => Find(project, "GPGSInfo")?.Deserialize<GPGSInfo>();
     }
 
-    extension(PluginsCloudPref)
-    {
-        public static void DeleteKey(string key) { }
-        public static void DeleteKeysContains(string text) { }
-        public static void UpdateLocalSyncTimeInPref(string time) => QNPlayerPref.SetString(SyncTimeKey, time);
-        public static long GetLocalSyncTimeFromPref() => Util.ConvertStringToLong(QNPlayerPref.GetString(SyncTimeKey), 0);
-
-        public static string GetStringFromCloud(string key)
-        {
-            Debug.Log(NoCloud);
-            return "";
-        }
-
-        public static void SetStringInCloud(string key, string value) => Debug.Log(NoCloud);
-    }
-
     extension(QNPluginsManager)
     {
         public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
@@ -131,8 +79,8 @@ public static class ServiceNames
         public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
         public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
         public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
-        public static ref Action<string>? onGPGSUserInfoFetched => ref App.State<Events>().UserInfoFetched;
-        public static ref Action<string>? onDeepLinkActivated => ref App.State<Events>().DeepLinkActivated;
+        public static ref Action<string>? onGPGSUserInfoFetched => ref Attached.Value<Action<string>?>();
+        public static ref Action<string>? onDeepLinkActivated => ref Attached.Value<Action<string>?>();
 
         /// <summary>Called when the program was opened through a link into the game.</summary>
         public static void onDeepLinkActivated_Internal(string link)
@@ -187,37 +135,6 @@ public static class ServiceNames
         public static bool IsPermissionGranted => true;
         public static string? GetDeveloperDataForIOS() => null;
         public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(PushRegistration.StateKey);
-    }
-
-    extension(QNInternet it)
-    {
-        public static long CurrentTimeMillis => QNTimer.Instance.CurrentMilliSeconds;
-        /// <summary>Whether the watch is switched on.</summary>
-        public static bool IsInitialized => QNInternet.Monitor.IsOn;
-        public static bool IsInternetMonitoringInProgress => QNInternet.Monitor.IsThreadRunning;
-        internal static QNInternetThread Monitor => QNInternet.Instance.Node.GetOrAdd<QNInternetThread>();
-        /// <summary>Whether there is a connection. While it is not monitored, the operating system's answer counts.</summary>
-        public static bool IsInternetConnected => Util.IsNetworkAvailable && QNInternet.Monitor.IsInternetConnected;
-        /// <summary>The last time received: 0 before any, -1 after monitoring was stopped.</summary>
-        public static long CurrentRealTimeMillis => QNInternet.Monitor.CurrentMillis;
-        public static void InitializeInternetMonitoring() => QNInternet.Monitor.Switch(true);
-        public static void TerminateInternetMonitoring() => QNInternet.Monitor.Switch(false);
-        public void StartInternetMonitoringThread() => QNInternet.Monitor.StartInternetMonitorThread();
-        public void StopInternetMonitoringThread() => QNInternet.Monitor.StopInternetMonitorThread();
-
-        /// <summary>Ends at once, with true: the watch needs no thread to come up.</summary>
-        public static Task<bool> Initialize()
-        {
-            QNInternet.InitializeInternetMonitoring();
-            return Task.FromResult(true);
-        }
-    }
-
-    extension(QNInternetConfigData it)
-    {
-        public bool IsHttpCodeValid(int code) => !it.invalidHttpCodes.Contains(code);
-        public string? GetFirstServer => it.timeServersList.FirstOrDefault();
-        public static int MAX_RETRY_TO_BLACK_LIST => 1000;
     }
 
     extension(Timer it)
@@ -338,20 +255,6 @@ public static class ServiceNames
         }
     }
 
-    extension(QNCurrencyUtil)
-    {
-        public static double GetPriceInUSD(string price, string? currencyCode) => QNCurrencyUtil.GetPriceInUSD(Util.ConvertStringToDouble(price, 0), currencyCode);
-        public static DateTime GetDateFromMillis(double milliseconds) => Util.GetDateFromMillis(milliseconds);
-        public static DateTime GetDateFromMillis(string milliseconds) => Util.GetDateFromMillis(milliseconds);
-        public static bool isInitialized => QNCurrencyUtil.currencyDataDict is { Count: > 0 };
-    }
-
-    public static void AddUserManagementData(this DevData it, UserManagement userManagement, string uniqueId)
-    {
-        if (userManagement != UserManagement.None && uniqueId != "")
-            (it.UserManagementData ??= [])[$"{userManagement}"] = uniqueId;
-    }
-
     extension(QNImageUtil it)
     {
         /// <summary>Loads a cached picture without asking its server.</summary>
@@ -434,11 +337,6 @@ public static class ServiceNames
     extension(PushNotificationData) { public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text); }
     extension(ResponseHeader it) { public bool IsSuccess => it.StatusCode == 200; }
     extension(GameVariableAPI) { public static CDNFileInfo? GetFileInfo(string name) => GameVariableAPI.jsonSchema?.files?.Find(file => file.name == name); }
-
-    sealed class Events
-    {
-        public Action<string>? UserInfoFetched, DeepLinkActivated;
-    }
 
     static JsonElement? Find(ProjectManager project, string name) =>
         project.Others?.FirstOrDefault(other => other.Key.Equals(name, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;

@@ -72,7 +72,6 @@ public static class PurchaseNames
 
     public static void Clear(this GachaSystem it) => it.packs.Clear();
     extension(RobotVisiblityHandler) { public static void ClearInstance() => Single<RobotVisiblityHandler>.It = null; }
-
     static int Of(string item, CurrencyPricingTool currency, int usual) =>
         PricingPlugin.Instance.GetItem(item)?.GetPrice_Int(currency) is > 0 and var amount ? amount : usual;
 }

@@ -5,14 +5,6 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for live variables.</summary>
 public static class VariableNames
 {
-    extension(CSVFileReader)
-    {
-        /// <summary>A file's text, its lines ended alike.</summary>
-        public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).Replace("\r\n", "\n").Replace('\r', '\n');
-        public static string EncodeString(string? text) => text?.ReplaceLineEndings("<\\n>") ?? "";
-        public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
-    }
-
     extension(GameBalancingPlugin)
     {
         /// <summary>Reads only the copy that ships with the game.</summary>
@@ -41,58 +33,11 @@ public static class VariableNames
         public static string? GetVariableValue(string name, string? defaultValue) => GameVariableAPI.GetVariableValue(name) is { Length: > 0 } value ? value : defaultValue;
         public static string? GetFilePath(string fileName) => GameVariableAPI.jsonSchema?.GetFilePath(fileName);
     }
-
-    extension(NewsFeed it)
-    {
-        public bool IsBannerImageDownloaded() => File.Exists(it.PathOf(it.UrlBanner, "banner"));
-        public bool IsThumbnailImageDownloaded() => File.Exists(it.PathOf(it.UrlThumbnail, "thumbnail"));
-        public bool IsPreviewImageDownloaded() => File.Exists(it.PathOf(it.UrlPreview, "preview"));
-        public Texture? GetBannerImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlBanner, "banner"));
-        public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlThumbnail, "thumbnail"));
-        public Texture? GetPreviewImage() => Util.LoadTextureFromFile(it.PathOf(it.UrlPreview, "preview"));
-    }
 }
 
 /// <summary>Older ways to read the files that come with live variables.</summary>
 public static class VariableFiles
 {
-    extension(CSVFileReader)
-    {
-        /// <summary>Lines of "key = value // comment", "[type]key = value" among them.</summary>
-        public static Dictionary<string, string> ReadTextAsset(byte[] text)
-        {
-            Dictionary<string, string> terms = [];
-            foreach (string line in Encoding.UTF8.GetString(text).ReplaceLineEndings("\n").Split('\n'))
-                if (CSVFileReader.TextAsset_ReadLine(line, out string key, out string value) && key != "" && value != "")
-                    terms[key] = value;
-            return terms;
-        }
-
-        public static bool TextAsset_ReadLine(string line, out string key, out string value)
-        {
-            if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
-                line = line[..comment];
-            if (line.Split('=', 2) is not [var name, var text])
-            {
-                key = value = "";
-                return false;
-            }
-
-            name = name.Trim();
-            key = CSVFileReader.ValidateFullTerm(name.Length > 2 && name[0] == '[' ? name[(name.IndexOf(']') + 1)..] : name);
-            value = CSVFileReader.DecodeString(text.Trim());
-            return true;
-        }
-
-        /// <summary>A key has one "/" at most, behind its first part.</summary>
-        public static string ValidateFullTerm(string key)
-        {
-            key = key.Replace('\\', '/');
-            int first = key.IndexOf('/');
-            return first < 0 ? key : key[..(first + 1)] + key[(first + 1)..].Replace("/", "");
-        }
-    }
-
     extension(JsonSchema it)
     {
         /// <summary>The downloaded copy, also an empty one, else the one that ships with the game.</summary>
@@ -159,37 +104,6 @@ public static class VariableFiles
             callback(feeds, feeds.Count > 0);
 
             Wait Fetch(NewsFeed feed, string url, string image) => Wait.For(QNEngineManager.StartRoutine(feed.DownloadImage(url, image, loadInMemory)));
-        }
-    }
-
-    extension(NewsFeed it)
-    {
-        /// <summary>Stores whether the card is shown: it is while nothing is stored under its name.</summary>
-        public void SetCanShowFlag(bool value)
-        {
-            if (value)
-            {
-                it.Reset_CanShowFlag();
-                return;
-            }
-            QNPlayerPref.SetString(it.CanShowKey, NewsFeed.No);
-            it.CanShow = false;
-            it.DestroyImages();
-        }
-
-        public void SetIsNewFlag(bool value)
-        {
-            QNPlayerPref.SetString(it.IsNewKey, value ? NewsFeed.Yes : NewsFeed.No);
-            it.IsNewsFeedNew = value;
-        }
-
-        /// <summary>Follows the stored flag, once there is one.</summary>
-        public void ManageIsNewFlag()
-        {
-            if (it.IsNewsFeedNew && !QNPlayerPref.HasKey(it.IsNewKey))
-                it.SetIsNewFlag(true);
-            else
-                it.IsNewsFeedNew = QNPlayerPref.GetString(it.IsNewKey, NewsFeed.No) == NewsFeed.Yes;
         }
     }
 }

@@ -5,14 +5,14 @@ public sealed class FacebookLogin
 {
     const string LikedKey = "FB_LIKED_";
 
-    public static ref Action? fbUserLogout => ref App.State<Events>().LoggedOut;
+    public static ref Action? fbUserLogout => ref Attached.Value<Action?>();
 
     /// <summary>Raised when the player has signed the book, and may publish.</summary>
     public static ref Action? fbUserLoginWithReAuth => ref VisitorsBook.Signed;
-    public static ref Action? fbUserLoginWithoutReAuth => ref App.State<Events>().LoggedInOnly;
+    public static ref Action? fbUserLoginWithoutReAuth => ref Attached.Value<Action?>();
 
     /// <summary>Called with an error, if there was one, whether the player likes the page, and which page it is.</summary>
-    public static ref Action<string?, bool, string?>? fbUserIsFanResponse => ref App.State<Events>().Fan;
+    public static ref Action<string?, bool, string?>? fbUserIsFanResponse => ref Attached.Value<Action<string?, bool, string?>?>();
 
     public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
 
@@ -106,10 +106,45 @@ public sealed class FacebookLogin
         fbUserLoginWithReAuth?.Invoke();
     }
 
-    internal sealed class Events
+    public static string facebookId => instance.MySelf.id;
+    public static string facebookPicURL => instance.MySelf.picURL;
+    /// <summary>A book on the player's own machine has no key.</summary>
+    public string? accessToken => null;
+    public static ref Action? fbUserLoginFailed => ref Attached.Value<Action?>(fbLoginFailed);
+    public static ref Action? fbNetworkError => ref Attached.Value<Action?>(fbNetworkNotAvailable);
+    public void Reautherize() => ReautherizeSuccess();
+    /// <summary>Another way to begin; there is only one book.</summary>
+    public static void FB_Init() => Init();
+    /// <summary>By their ids: the player alone.</summary>
+    public Dictionary<string, FriendInfo> lstFacebookFriend => new() { [MySelf.id] = MySelf };
+    public void FacebookWallPostingSucess() => OnFacebookWallPostingSucceed?.Invoke();
+    public void FacebookWallPostingFailure() => OnFacebookWallPostingFailure?.Invoke();
+    /// <summary>A story has reached the others, or has not.</summary>
+    public static ref Action? OnFacebookWallPostingSucceed => ref Attached.Value<Action?>();
+    public static ref Action? OnFacebookWallPostingFailure => ref Attached.Value<Action?>();
+    public static ref Action<string, object?>? fbUserLikesResponse => ref Attached.Value<Action<string, object?>?>();
+
+    public void LoadPicture(string fbId, Node target)
     {
-        public Action? Failed = fbLoginFailed, NoNetwork = fbNetworkNotAvailable;       // the player hears of both on any page
-        public Action? LoggedOut, LoggedInOnly;
-        public Action<string?, bool, string?>? Fan;
+        if (lstFacebookFriend.TryGetValue(fbId, out FriendInfo? friend))
+            LoadFBPictureWithURL(friend.picURL, target);
     }
+}
+
+/// <summary>The other players in the visitors' book.</summary>
+public static class FBLeaderboardManager
+{
+    /// <summary>Calls back once with their ids; with none if the book cannot be read.</summary>
+    public static void GetFacebookFriendsData(Action<List<string>> callback) => VisitorsBook.AskForVisitors(callback);
+}
+
+/// <summary>A page of the visitors' book.</summary>
+public sealed class FriendInfo
+{
+    public string id = "", first_name = "", last_name = "", picURL = "", email = "";
+    public Texture? pic;
+    public string score = "";
+    public int rank;
+    public string newsfeed = "";
+    public bool isGiftSent;
 }

@@ -4,7 +4,7 @@ namespace Clankdown.Compatibility;
 /// Tasks for an hour: a set is drawn by chance, and the next one when its time is over. They are counted as all quests are.
 /// No menu begins them so far; <see cref="ActivateSection"/> does.
 /// </summary>
-public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
+public sealed class DailyQuestSystem() : QuestBook(OwnTag)
 {
     const int OwnTag = Quest.DailyTag;
 
@@ -144,4 +144,39 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
         StopHearing();
         QuestTarget.ClearAll(OwnTag);
     }
+
+    public static ref Action<QuestSection, QuestSet>? OnDailyQuestSystemSectionActivatedEvent => ref Attached.Value<Action<QuestSection, QuestSet>?>();
+    public static ref Action<QuestSection>? OnDailyQuestSystemSectionCompletedEvent => ref Attached.Value<Action<QuestSection>?>();
+    public static ref Action<QuestSection, QuestSet>? OnDailyQuestSystemTimeExpiredEvent => ref Attached.Value<Action<QuestSection, QuestSet>?>();
+    public static ref Action<QuestSection, QuestSet>? OnDailyQuestSystemSetActivatedEvent => ref Attached.Value<Action<QuestSection, QuestSet>?>();
+    public static ref Action<QuestSection, QuestSet>? OnDailyQuestSystemSetCompletedEvent => ref Attached.Value<Action<QuestSection, QuestSet>?>();
+    public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestProgressEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
+    public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestCompletedEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
+    public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestReadyForClaimEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
+
+    protected override Hearers Listeners =>
+        new(OnDailyQuestSystemQuestProgressEvent, OnDailyQuestSystemQuestCompletedEvent, OnDailyQuestSystemQuestReadyForClaimEvent);
+}
+
+/// <summary>The objectives of tasks for an hour are counted like all others. This type only keeps their own name available.</summary>
+public static class DailyQuestTarget
+{
+    public static ref Action<int, float, float, float>? OnDailyQuestTargetProgressEvent => ref QuestTarget.OnQuestTargetProgressEvent;
+    public static ref Action<int, float, float>? OnDailyQuestTargetCompletedEvent => ref QuestTarget.OnQuestTargetCompletedEvent;
+
+    public static void FireOnDailyQuestTargetProgress(int section, float set, float quest, float progress) =>
+        QuestTarget.FireOnQuestTargetProgress(section, set, quest, progress);
+    public static void FireOnDailyQuestTargetCompleted(int section, float set, float quest) => QuestTarget.FireOnQuestTargetCompleted(section, set, quest);
+
+    public static QuestTarget? GetDailyQuestTarget(int section, float set, float quest) => QuestTarget.GetQuestTarget(section, set, quest);
+
+    /// <summary>Met without a word.</summary>
+    public static void DisableDailyQuestTarget(Quest quest) => GetDailyQuestTarget(quest.sectionId, quest.Set, quest.Id)?.SkipQuestTarget(quest);
+}
+
+/// <summary>How many tasks each set of a works had when they were numbered set by set.</summary>
+public sealed record QuestDataStruct(int id, int no_of_set, int[] no_of_quest_in_set)
+{
+    internal static QuestDataStruct Read(TableRow row) =>
+        new(Util.ConvertStringToInt(row[0], 0), Util.ConvertStringToInt(row[1], 0), [.. row[2].Split('^').Select(count => Util.ConvertStringToInt(count, 0))]);
 }

@@ -99,11 +99,8 @@ public static class StoreBackup
     }
 
     static CustomPlayerPref.KeyList[] Lists => CustomPlayerPref.Keys is var (ints, floats, texts) ? [ints, floats, texts] : [];
-
     static string[] Plain(CustomPlayerPref.KeyList list) => [.. list.Names.Where(Prefs.Has)];
-
     static string Entries(CustomPlayerPref.KeyList list, Func<string, string> value) =>
         $"[{string.Join(",", list.Names.Select(key => $"{{\"Key\":{Json(key)}, \"Value\":{value(key)}}}"))}]";
-
     static string Json<T>(T value) => JsonSerializer.Serialize(value);
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Clankdown.Compatibility;
 
 /// <summary>Reads tables with quotes (CSV), and lists of "key = value".</summary>
@@ -55,5 +57,44 @@ public static class CSVFileReader
     {
         bool isQuoted = text.Length > 1 && text[0] == Quote && text[^1] == Quote;
         return (isQuoted ? text[1..^1] : text).Replace("\"\"", "\"");
+    }
+
+    /// <summary>A file's text, its lines ended alike.</summary>
+    public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).Replace("\r\n", "\n").Replace('\r', '\n');
+    public static string EncodeString(string? text) => text?.ReplaceLineEndings("<\\n>") ?? "";
+    public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
+
+    /// <summary>Lines of "key = value // comment", "[type]key = value" among them.</summary>
+    public static Dictionary<string, string> ReadTextAsset(byte[] text)
+    {
+        Dictionary<string, string> terms = [];
+        foreach (string line in Encoding.UTF8.GetString(text).ReplaceLineEndings("\n").Split('\n'))
+            if (TextAsset_ReadLine(line, out string key, out string value) && key != "" && value != "")
+                terms[key] = value;
+        return terms;
+    }
+
+    public static bool TextAsset_ReadLine(string line, out string key, out string value)
+    {
+        if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
+            line = line[..comment];
+        if (line.Split('=', 2) is not [var name, var text])
+        {
+            key = value = "";
+            return false;
+        }
+
+        name = name.Trim();
+        key = ValidateFullTerm(name.Length > 2 && name[0] == '[' ? name[(name.IndexOf(']') + 1)..] : name);
+        value = DecodeString(text.Trim());
+        return true;
+    }
+
+    /// <summary>A key has one "/" at most, behind its first part.</summary>
+    public static string ValidateFullTerm(string key)
+    {
+        key = key.Replace('\\', '/');
+        int first = key.IndexOf('/');
+        return first < 0 ? key : key[..(first + 1)] + key[(first + 1)..].Replace("/", "");
     }
 }

@@ -6,7 +6,6 @@ public static class GameUpdateTexts
     const string TagKey = "qn_force_update_localization_file_md5";
     internal const string HeaderKey = "Key";
     internal const string UsualLanguage = "English";
-
     static string TextsPath => Util.CombinePersistancePath("ForceUpdateData/LocalizationFile.txt");
 
     extension(GameUpdateConfigData it)

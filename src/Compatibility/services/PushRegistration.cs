@@ -5,16 +5,10 @@ public static class PushRegistration
 {
     internal const string StateKey = "qn_notification_stat";
 
-    sealed class Data
-    {
-        public string? Token;
-        public Action<string>? Registered;
-    }
-
     extension(QNPushNotification)
     {
         /// <summary>Called with the device's token at the push service; empty if there is none.</summary>
-        public static ref Action<string>? onPushNotificationRegistration => ref App.State<Data>().Registered;
+        public static ref Action<string>? onPushNotificationRegistration => ref Attached.Value<Action<string>?>();
 
         public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
 
@@ -36,6 +30,6 @@ public static class PushRegistration
 
     extension(Globals)
     {
-        public static ref string? PNToken => ref App.State<Data>().Token;
+        public static ref string? PNToken => ref Attached.Value<string?>();
     }
 }

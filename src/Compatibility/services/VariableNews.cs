@@ -91,3 +91,169 @@ public static class VariableNews
 
     static IEnumerable<NewsFeed> Read(List<object?> cards) => cards.OfType<Dictionary<string, object?>>().Select(card => new NewsFeed(card));
 }
+
+/// <summary>
+/// A news card that a server may send with the variables. The game does not show it: the cards of its news page come from
+/// NewsFeedManager, in src/Rules/post.
+/// </summary>
+public sealed class NewsFeed
+{
+    const string ImagesFolder = "News_Feeds_Images";
+    const string UsualLanguage = "en";
+    internal const string Yes = "yes", No = "no";
+
+    public NewsFeed(IReadOnlyDictionary<string, object?> card)
+    {
+        serverNewsFeedData = card;
+        Id = Util.ConvertStringToInt(Text("feedId", "-1"), 0);
+        Position = Util.ConvertStringToInt(Text("position", "-1"), 0);
+        Version = (float)Util.ConvertStringToDouble(Text("feedVersion", "-1"), 0);
+        Name = Text("feedName");
+        UrlThumbnail = Text("urlThumbnail");
+        UrlBanner = Text("urlBanner");
+        UrlPreview = Text("urlPreview");
+        CallOfAction = Text("callOfAction");
+        language = Text("language", UsualLanguage);
+        IsExternalUrl = IsYes("isExternalURL");
+        IsNewsFeedNew = IsYes("isNew");
+        CanShow = !QNPlayerPref.HasKey(CanShowKey);
+    }
+
+    public IReadOnlyDictionary<string, object?> serverNewsFeedData { get; }
+    public int Id { get; }
+    public int Position { get; }
+    public float Version { get; }
+    public string Name { get; }
+    public string UrlThumbnail { get; }
+    public string UrlBanner { get; }
+    public string UrlPreview { get; }
+
+    /// <summary>JSON that says what opening the card does.</summary>
+    public string CallOfAction { get; }
+    public string language { get; }
+    public bool IsExternalUrl { get; }
+    public bool IsNewsFeedNew { get; internal set; }
+    public bool CanShow { get; internal set; }
+
+    internal string IsNewKey => Name + "_isNew";
+    internal string CanShowKey => Name + "_canShow";
+
+    public void DeleteStoredIsNewFlagValue() => QNPlayerPref.DeleteKey(IsNewKey);
+
+    /// <summary>Lets the card be shown again, now and after a restart.</summary>
+    public void Reset_CanShowFlag()
+    {
+        QNPlayerPref.DeleteKey(CanShowKey);
+        CanShow = true;
+    }
+
+    public override string ToString() => $"""
+        News Feed: 
+        Id: {Id}
+        Version: {Version}
+        Name: {Name}
+        Position: {Position}
+        UrlThumbnail: {UrlThumbnail}
+        UrlBanner: {UrlBanner}
+        UrlPreview: {UrlPreview}
+        isExternalUrl: {IsExternalUrl}
+        CallOfAction: {CallOfAction}
+        isNew: {IsNewsFeedNew}
+        CanShow: {CanShow}
+        Language: {language}
+        """;
+
+    string Text(string key, string otherwise = "") => Util.GetStringFromJson(serverNewsFeedData, key, otherwise);
+
+    bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);
+
+    static readonly string[] KnownEndings = ["jpg", "jpeg", "png"];
+
+    public Texture? TextureBanner { get; private set; }
+    public Texture? TextureThumbnail { get; private set; }
+    public Texture? TexturePreview { get; private set; }
+
+    string Folder => Util.CombinePersistancePath($"{ImagesFolder}/{Id}");
+
+    public void DownloadImages(bool loadInMemory)
+    {
+        QNEngineManager.StartRoutine(DownloadImage(UrlBanner, "banner", loadInMemory));
+        QNEngineManager.StartRoutine(DownloadImage(UrlThumbnail, "thumbnail", loadInMemory));
+        QNEngineManager.StartRoutine(DownloadImage(UrlPreview, "preview", loadInMemory));
+    }
+
+    /// <summary>Downloads a picture unless it is there already. If that fails, the card has none.</summary>
+    public IEnumerable<Wait> DownloadImage(string url, string imageName, bool loadInMemory)
+    {
+        string path = PathOf(url, imageName);
+        Texture? texture = null;
+        if (File.Exists(path))
+            texture = loadInMemory ? Util.LoadTextureFromFile(path) : null;
+        else
+        {
+            yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.DownloadImage(url, (image, _) => texture = image, "NewsFeed.DownloadImage()->>")));
+            if (texture != null)
+                Util.WriteFile(path, texture.Data);
+        }
+
+        if (!loadInMemory || texture == null)
+            yield break;
+
+        if (url == UrlThumbnail)
+            TextureThumbnail = texture;
+        else if (url == UrlBanner)
+            TextureBanner = texture;
+        else
+            TexturePreview = texture;
+    }
+
+    public void DestroyImages() => TextureBanner = TextureThumbnail = TexturePreview = null;
+
+    internal void DeleteImages()
+    {
+        if (Directory.Exists(Folder))
+            Util.DeleteFolder(Folder);
+    }
+
+    internal string PathOf(string url, string imageName)
+    {
+        string ending = url[(url.LastIndexOf('.') + 1)..];
+        string file = $"{imageName}.{(KnownEndings.Contains(ending) ? ending : "jpg")}";
+        return Util.PathBelow(Folder, $"{language}/{file}") ?? Path.Combine(Folder, file);
+    }
+
+    public bool IsBannerImageDownloaded() => File.Exists(PathOf(UrlBanner, "banner"));
+    public bool IsThumbnailImageDownloaded() => File.Exists(PathOf(UrlThumbnail, "thumbnail"));
+    public bool IsPreviewImageDownloaded() => File.Exists(PathOf(UrlPreview, "preview"));
+    public Texture? GetBannerImage() => Util.LoadTextureFromFile(PathOf(UrlBanner, "banner"));
+    public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(PathOf(UrlThumbnail, "thumbnail"));
+    public Texture? GetPreviewImage() => Util.LoadTextureFromFile(PathOf(UrlPreview, "preview"));
+
+    /// <summary>Stores whether the card is shown: it is while nothing is stored under its name.</summary>
+    public void SetCanShowFlag(bool value)
+    {
+        if (value)
+        {
+            Reset_CanShowFlag();
+            return;
+        }
+        QNPlayerPref.SetString(CanShowKey, No);
+        CanShow = false;
+        DestroyImages();
+    }
+
+    public void SetIsNewFlag(bool value)
+    {
+        QNPlayerPref.SetString(IsNewKey, value ? Yes : No);
+        IsNewsFeedNew = value;
+    }
+
+    /// <summary>Follows the stored flag, once there is one.</summary>
+    public void ManageIsNewFlag()
+    {
+        if (IsNewsFeedNew && !QNPlayerPref.HasKey(IsNewKey))
+            SetIsNewFlag(true);
+        else
+            IsNewsFeedNew = QNPlayerPref.GetString(IsNewKey, No) == Yes;
+    }
+}

@@ -83,3 +83,11 @@ public sealed class DataAssetLoader
     string GetURL(string type) =>
         $"{ProjectManager.GetInstance()?.fileServiceUrl}?gameId={Globals.gGameId}&deviceId={Uri.EscapeDataString(deviceId)}&version={CurrentBuildVersion}&type={type}";
 }
+
+/// <summary>Drives the data loader in its scene.</summary>
+public sealed class DataAssetLoaderScreen : Component
+{
+    protected override void OnStart() => Run(DataAssetLoader.Instance.LoadDataAsset());
+
+    protected override void OnStep() => DataAssetLoader.Instance.UpdateDownloadStatus();
+}

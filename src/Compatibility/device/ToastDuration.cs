@@ -1,8 +1,0 @@
-namespace Clankdown.Compatibility;
-
-/// <summary>How long a short message (a toast) stays.</summary>
-public enum ToastDuration
-{
-    LENGTH_SHORT,
-    LENGTH_LONG,
-}

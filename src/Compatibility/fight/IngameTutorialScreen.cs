@@ -1,4 +1,0 @@
-namespace Clankdown.Compatibility;
-
-/// <summary>A place for lessons in the fight; it only stands there.</summary>
-public sealed class IngameTutorialScreen : BaseScreen, IScreen;

@@ -1,4 +1,0 @@
-namespace Clankdown.Compatibility;
-
-/// <summary>A menu from before this one.</summary>
-public sealed class MainMenu : Component;

@@ -1,4 +1,0 @@
-namespace Clankdown.Compatibility;
-
-/// <summary>Marks something that fades in and out as a whole.</summary>
-public sealed class FadeInFadeOutSystem : Component;

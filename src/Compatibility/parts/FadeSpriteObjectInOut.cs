@@ -1,4 +1,0 @@
-namespace Clankdown.Compatibility;
-
-/// <summary>Marks a sprite that comes and goes.</summary>
-public sealed class FadeSpriteObjectInOut : Component;

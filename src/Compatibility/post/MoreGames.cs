@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Shows how a game offers others: a button with a picture that leads to them.</summary>
+public sealed class DemoUI : Component
+{
+    public NewsPicture? MoreGamesButton;
+
+    public static void Show()
+    {
+        if (QNMoreGameManger.Instance.bIsMoreGameInitilized)
+            QNMoreGameManger.Instance.ShowMoreGames();
+    }
+
+    protected override void OnCreate()
+    {
+        QNPluginsManager.Initialize();
+        QNMoreGameManger.Initialize();
+    }
+
+    protected override void OnEnable()
+    {
+        QNMoreGameManger.OnInitilise += OnMoreGameInitialise;
+        QNMoreGameManger.OnMoreGameClose += SetMoreGameBtnTexture;
+    }
+
+    protected override void OnDisable()
+    {
+        QNMoreGameManger.OnInitilise -= OnMoreGameInitialise;
+        QNMoreGameManger.OnMoreGameClose -= SetMoreGameBtnTexture;
+    }
+
+    void OnMoreGameInitialise()
+    {
+        SetMoreGameBtnTexture();
+        QNMoreGameManger.Instance.ShowMoreGamesOnLaunch();
+    }
+
+    void SetMoreGameBtnTexture() => MoreGamesButton?.Show(QNMoreGameManger.Instance.GetMoreGamePreviewImage);
+}
+
+/// <summary>The makers' other games as authors keep them.</summary>
+public sealed class GameInfoSo
+{
+    public List<StructGameInfo> GameInfoList = [];
+    public string AssetPath = "";
+
+    public void SaveJson() => Util.WriteFile(AssetPath + "/MoreGameInfo.txt", QNJsonHelper.Serialize(this)!);
+}
+
+/// <summary>Makes the list on its node endless.</summary>
+public sealed class InfinitScritp : Component
+{
+    LoopScript _loop = null!;
+
+    protected override void OnStart()
+    {
+        Grid row = Node.All<Grid>().First();
+        _loop = new(Node.Own<ScrollView>(), row.Node, row.Cell.X);
+    }
+
+    protected override void OnLateStep() => _loop.Reposition();
+}
+
+/// <summary>Recycles the entries of an endless list: those that leave on one side return on the other.</summary>
+public sealed class LoopScript(ScrollView list, Node row, float size)
+{
+    public void Reposition()
+    {
+        float all = size * row.Children.Count;
+        foreach (Node thing in row.Children)
+        {
+            float away = thing.Position.X + row.Position.X + list.Moved.X;
+            thing.Position -= Vector3.UnitX * (all * MathF.Round(away / all));
+        }
+    }
+}
+
+/// <summary>How the device is held while other games are shown.</summary>
+public enum MOREGAMES_ORIENTATION { LANDSCAPE, POTRIATE }

@@ -1,4 +1,0 @@
-namespace Clankdown.Compatibility;
-
-/// <summary>Amounts need no more than their product: <see cref="UserInAppInfo"/>.</summary>
-public sealed record UserInAppInfoData;

@@ -1,6 +1,0 @@
-namespace Clankdown.Compatibility;
-
-public enum eRobotInternalParts
-{
-    MainFrame, PowerCore, MotherBoard, Hydraulics, Coolent,
-}

@@ -1,0 +1,80 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>A second kind of analytics events, with a name for each value, in the same log.</summary>
+public sealed class FireBaseAnalyticsManager : Component
+{
+    public enum eIGTutorilScreen { FIGHT_END_TUTORIAL = 9 }
+
+    public static FireBaseAnalyticsManager Instance => One<FireBaseAnalyticsManager>(nameof(FireBaseAnalyticsManager), survives: true);
+    public static FireBaseAnalyticsManager SharedInstance => Instance;
+    public static void Init() => _ = Instance;
+
+    public void SendAnalyticEvent(string eventName) => QNFirebaseManager.LogFirebaseAnalyticEvent(eventName, null);
+    public void SendAnalyticEvent(string eventName, Dictionary<string, object?> parameters) => QNFirebaseManager.LogFirebaseAnalyticEvent(eventName, parameters);
+    public void SendAnalyticEvent(string eventName, string paramName, string? paramVal) => SendAnalyticEvent(eventName, new() { [paramName] = paramVal ?? "" });
+
+    /// <param name="strSubEvent">Its name and ten values with ";" between them; those that are missing are empty.</param>
+    public void SendAnalyticEvent(string strEvent, string strSubEvent, string strCurrencyName, string strCurrencyValue, string strAccountBalance)
+    {
+        string[] fields = strSubEvent.Split(';');
+        Dictionary<string, object?> parameters = new() { ["SubEventName"] = fields[0] };
+        for (int i = 1; i <= 10; i++)
+            parameters[$"param_{i}"] = fields.ElementAtOrDefault(i) ?? "";
+        (parameters["CurrencyName"], parameters["CurrencyValue"], parameters["AccountBalanc"]) = (strCurrencyName, strCurrencyValue, strAccountBalance);
+        SendAnalyticEvent(strEvent, parameters);
+    }
+
+    /// <summary>Reports only the end of the first fight.</summary>
+    public void SendAnalyticEvent_FTUE(eIGTutorilScreen stage, string skipStatus)
+    {
+        if (stage == eIGTutorilScreen.FIGHT_END_TUTORIAL)
+            SendAnalyticEvent("FTUE", "Attack_Complete", $"{(int)stage + 1}_{stage}");
+    }
+}
+
+/// <summary>Writes down events with named values, and what is known about the player.</summary>
+public static class QNFirebaseManager
+{
+    public static void LogFirebaseAnalyticEvent(string eventName, Dictionary<string, object?>? parameters) =>
+        AnalyticsFile.Add(eventName, QNJsonHelper.Serialize(parameters ?? [])!);
+    public static void SetUserProperty(string propertyName, string value) => AnalyticsFile.Add("Player", propertyName, value);
+    public static void PrintFirebaseInitError() => Debug.Log("Firebase is not initialized, NULL");
+    public static void LogFirebaseCampaignEvent(Dictionary<string, object?> parameters) { }
+}
+
+/// <summary>The device ids that this installation has had: more than one after copying the game's data to another computer. They are numbered from 1.</summary>
+public static class DeviceIds
+{
+    const string Key = "QN_Plugins_QNA_Device_ID";
+
+    extension(QNAEvent)
+    {
+        public static bool IsDeviceIdSavedInPref => QNAEvent.GetDeviceIdsFromPref().Count > 0;
+
+        /// <summary>Whether the device id is new although there have been others.</summary>
+        public static bool IsDeviceIdChanged =>
+            QNAEvent.IsDeviceIdSavedInPref && !QNAEvent.GetDeviceIdsFromPref().ContainsValue(DeviceInfoManager.GetDeviceUniqueIdentifier());
+
+        public static SortedDictionary<int, string> GetDeviceIdsFromPref() =>
+            QNPlayerPref.GetString(Key).DecompressToString().Deserialize<SortedDictionary<int, string>>() ?? [];
+
+        public static void SaveDeviceIdsInPref()
+        {
+            SortedDictionary<int, string> ids = QNAEvent.GetDeviceIdsFromPref();
+            ids[ids.Count + 1] = DeviceInfoManager.GetDeviceUniqueIdentifier();
+            QNPlayerPref.SetString(Key, QNJsonHelper.Serialize(ids).CompressToString());
+        }
+
+        /// <summary>Records a change of the device id, with all earlier ones, so that the player is not counted twice.</summary>
+        public static void SendDeviceIdChangedQNAEvent()
+        {
+            bool isChanged = QNAEvent.IsDeviceIdChanged;
+            if (isChanged || !QNAEvent.IsDeviceIdSavedInPref)
+                QNAEvent.SaveDeviceIdsInPref();
+            if (isChanged)
+                new QNAEvent { name = "Device_Ids", parameters = [.. QNAEvent.GetDeviceIdsFromPref().Values.TakeLast(QNAEvent.MostParameters)] }.Send();
+        }
+    }
+
+    extension(QNPluginsCPPManager) { public static void InitializeQNAnalytics() => QNAEvent.SendDeviceIdChangedQNAEvent(); }
+}

@@ -1,9 +1,0 @@
-namespace Clankdown.Compatibility;
-
-/// <summary>The players on a leaderboard.</summary>
-public enum LeaderBoardCategory
-{
-    GLOBAL,
-    FRIENDS,
-    COUNTRY,
-}

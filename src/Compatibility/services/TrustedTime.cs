@@ -1,0 +1,218 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Http.Headers;
+using System.Net.Sockets;
+using Timer = Clankdown.Online.Timer;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>A trusted clock for scripts; the game itself goes by <see cref="ServerTimer"/>. It stops while the player is away, and then asks the server for the time again.</summary>
+public sealed class QNTimer : Timer
+{
+    const int Attempts = 3;
+    const int SecondsOfAttempt = 5;
+
+    Action<long>? callbackForRefreshCurrentTimeRequest;
+
+    /// <summary>Asks for the time when it is first used.</summary>
+    public static QNTimer Instance => Single<QNTimer>.It ??= Start();
+
+    /// <summary>Called for each pause and its end, with the time at that moment.</summary>
+    public static ref Action<bool, long>? OnTimerPause => ref Attached.Value<Action<bool, long>?>();
+
+    public void Initialize()
+    {
+        if (!IsInitialized)
+            RefreshCurrentTimeFromServer();
+    }
+
+    /// <summary>Asks the server for the time. Callers during a request share its answer.</summary>
+    public void RefreshCurrentTimeFromServer(Action<long>? callback = null)
+    {
+        bool isAwaited = callbackForRefreshCurrentTimeRequest != null;
+        callbackForRefreshCurrentTimeRequest += callback;
+        if (!isAwaited)
+            this.RefreshCurrentTimeFromServer(Take, Attempts, SecondsOfAttempt);
+    }
+
+    static QNTimer Start()
+    {
+        QNTimer timer = new();
+        PluginsManager.OnApplicationPaused = timer.OnApplicationPaused + PluginsManager.OnApplicationPaused;       // first, because the others ask it for the time
+        timer.Initialize();
+        return timer;
+    }
+
+    void Take(long time)
+    {
+        if (time > 0)
+            SetServerTimeInMillis(time, shouldForceUpdate: true);
+        if (callbackForRefreshCurrentTimeRequest is not { } callbacks)
+            return;
+
+        callbackForRefreshCurrentTimeRequest = null;
+        foreach (Action<long> callback in Delegate.EnumerateInvocationList(callbacks))
+            QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(time));
+    }
+
+    void OnApplicationPaused(bool paused) => QNEngineMainThreadHelper.DuringPause<QNTimer>(() =>
+    {
+        OnTimerPause?.Invoke(paused, CurrentMilliSeconds);
+        if (paused)
+            this.StopStopwatch();
+        else
+            RefreshCurrentTimeFromServer();
+    });
+}
+
+/// <summary>A clock that a web server's reply sets once.</summary>
+public static class QNDateTimeUtility
+{
+    sealed class Data
+    {
+        public readonly Timer Clock = new();
+    }
+
+    static Timer ServerClock => App.State<Data>().Clock;
+
+    public static void Initialize() => QNEngineManager.StartRoutine(NetworkUtil.HeadRequest(
+        QNInternetConfigData.GetDefaultData().GetFirstServer, headers => ServerClock.SetServerTimeFromServerResponse(new(headers, 0))));
+
+    public static DateTime GetCurrentUTCTime() => ServerClock.CurrentDateTime;
+    public static DateTime GetCurrentLocalTime() => TimeZoneInfo.ConvertTimeFromUtc(ServerClock.CurrentDateTime, Clock.Wall.LocalTimeZone);
+}
+
+/// <summary>Asks for the time: the date in a web server's reply, or the clock of an NTP server.</summary>
+public static class TimeServers
+{
+    const float PauseAfterFailure = 1;
+    const int NotFound = 404, Fine = 200;
+
+    const int NtpPort = 123;
+    const int NtpSeconds = 5;
+    const int NtpLength = 48;
+    const byte NtpQuestion = 0x1B;              // version 3, from a client
+    const int NtpServer = 4;                    // the mode of an answer
+    const long From1900To1970 = 2208988800000;
+
+    /// <summary>Goes through the list until one answers. Calls back once, with the time or 0 and the last status.</summary>
+    public static IEnumerable<Wait> GetCurrentMillis(QNInternetConfigData config, Action<long, int> callback)
+    {
+        int status = NotFound;
+        foreach (string server in config.timeServersList)
+        {
+            if (string.IsNullOrEmpty(server))
+                continue;       // a service of this machine that does not run
+            Task<(long Time, int Status)> answer = server.StartsWith("http", StringComparison.Ordinal)
+                ? GetMillisFromHTTPServer(server, config.timeoutInMillis)
+                : GetMillisFromNTPServer(server);
+            yield return Wait.For(answer);
+            (long time, status) = answer.Result;
+            if (time > 0)
+            {
+                callback(time, status);
+                yield break;
+            }
+            yield return Wait.RealSeconds(PauseAfterFailure);
+        }
+        callback(0, status);
+    }
+
+    static async Task<(long, int)> GetMillisFromHTTPServer(string server, int timeoutInMillis)
+    {
+        HttpRequestMessage request = new(HttpMethod.Head, NetworkUtil.Address(server));
+        request.Headers.CacheControl = new CacheControlHeaderValue { NoCache = true, NoStore = true };
+        WebReply reply = await Web.Send(request, (timeoutInMillis + 999) / 1000).ConfigureAwait(false);
+        return reply.Status is 0 or >= 400 ? (0, NotFound) : (Util.GetMillisFromServerTime(new ResponseHeader(reply).Date), reply.Status);
+    }
+
+    /// <summary>Asks one server for the time; answers of others are ignored.</summary>
+    public static async Task<(long Time, int Status)> GetMillisFromNTPServer(string server, int port = NtpPort)
+    {
+        try
+        {
+            using CancellationTokenSource timeOut = new(TimeSpan.FromSeconds(NtpSeconds));
+            IPAddress[] addresses = await Dns.GetHostAddressesAsync(server, AddressFamily.InterNetwork, timeOut.Token).ConfigureAwait(false);
+            using UdpClient socket = new(AddressFamily.InterNetwork);
+            socket.Connect(addresses[0], port);
+
+            byte[] question = new byte[NtpLength];
+            question[0] = NtpQuestion;
+            await socket.SendAsync(question, timeOut.Token).ConfigureAwait(false);
+            UdpReceiveResult answer = await socket.ReceiveAsync(timeOut.Token).ConfigureAwait(false);
+            long time = GetTimeFromNTPServerResponse(answer.Buffer);
+            return time > 0 ? (time, Fine) : (0, NotFound);
+        }
+        catch (Exception e) when (e is SocketException or OperationCanceledException or ArgumentException or IndexOutOfRangeException)
+        {
+            Debug.Log($"{server}: {e.Message}");
+            return (0, NotFound);
+        }
+    }
+
+    /// <summary>Unix milliseconds; 0 for an invalid answer.</summary>
+    static long GetTimeFromNTPServerResponse(ReadOnlySpan<byte> answer)
+    {
+        if (answer.Length < NtpLength || (answer[0] & 7) != NtpServer || answer[1] == 0)
+            return 0;
+
+        long seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[40..]), fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[44..]);
+        return seconds * 1000 + (fraction * 1000 >> 32) - From1900To1970;
+    }
+}
+
+/// <summary>Tells scripts when the player leaves the game or returns. It watches as soon as somebody listens.</summary>
+public sealed class PauseWatch : Component
+{
+    internal sealed class Data
+    {
+        public Action<bool>? Paused, Focused, Last;
+        public Action<string>? Start, End;
+        public PauseWatch? Watch;
+    }
+
+    internal static Data Listeners
+    {
+        get
+        {
+            Data all = App.State<Data>();
+            all.Watch ??= One<PauseWatch>(nameof(PauseWatch), survives: true);
+            return all;
+        }
+    }
+
+    protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
+    {
+        Listeners.Focused?.Invoke(!paused);
+        Listeners.Paused?.Invoke(paused);
+        Listeners.Last?.Invoke(paused);
+    });
+
+    /// <summary>The game ends.</summary>
+    protected override void OnDestroy() => Listeners.Paused?.Invoke(true);
+}
+
+/// <summary>A dispatcher: runs actions on the game's main thread. All of them run, in the order they were queued, even if one fails.</summary>
+public static class QNEngineMainThreadHelper
+{
+    /// <summary>Called with the name of each service before it handles a pause or its end.</summary>
+    public static ref Action<string>? OnApplicationPauseStart => ref PauseWatch.Listeners.Start;
+
+    public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Listeners.Last;
+
+    /// <summary>Called with the same name once that service has handled it.</summary>
+    public static ref Action<string>? OnApplicationPauseEnd => ref PauseWatch.Listeners.End;
+
+    /// <summary>Can be called from any thread: the action runs in the next step. What it queues itself runs one step later.</summary>
+    public static void ExecuteActionOnMainThread(Action action) => App.Post(action);
+
+    /// <summary>Handles a pause or its end for a service, and calls the listeners before and after it.</summary>
+    internal static void DuringPause<T>(Action work)
+    {
+        OnApplicationPauseStart?.Invoke(typeof(T).FullName!);
+        work();
+        OnApplicationPauseEnd?.Invoke(typeof(T).FullName!);
+    }
+
+    public static void ExecuteLogsOnMainThread(Action action, string logMsg) => App.Post(action);
+}
