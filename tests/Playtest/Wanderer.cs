@@ -213,8 +213,8 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
             }
             if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)
             {
-                if (Globals.m_ScreenBackInfo.Count > 1)
-                    throw new Failure($"behind the first page the way back still leads to {Globals.m_ScreenBackInfo[^2].m_CurrentScreen}");
+                if (menu.WayBack.Count > 1)
+                    throw new Failure($"behind the first page the way back still leads to {menu.WayBack[^2].m_CurrentScreen}");
                 if (Progress.FirstOrDefault(record => Prefs.GetText(record.Key, record.Text) != record.Text) is { Key: { } key, Text: var text })
                     throw new Failure($"{key} is not saved: {text} instead of {Prefs.GetText(key)}");
                 return;

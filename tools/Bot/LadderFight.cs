@@ -17,7 +17,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         GameProgressionController career = GameProgressionController.Instance;
         Globals.IsFTUEActive = false;
-        Globals.CurrentGameMode = eGameModes.LADDER;
+        GameMode.Now = eGameModes.LADDER;
         PlayerGameData.Instance.m_PlayingTier = Tier;
         career.LoadTierData(Tier);
         career.UpdateCurrentLadderData(Ladder);

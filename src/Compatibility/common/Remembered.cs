@@ -21,6 +21,23 @@ public static class Remembered
         public static ref bool b_GameCameraSwitch => ref App.State<Data>().HasCameraSwitched;
         public static ref eMusicStates m_MusicSoundCurrentState => ref App.State<Data>().Music;
 
+        public static ref bool gIsEqualizeFromWarningPopup => ref App.State<Data>().IsEqualizedFromWarning;
+        public static ref bool bIsCustomPopUpActive => ref App.State<Data>().IsPopUpOpen;
+
+        /// <summary>The version before this one; null until this one has been saved.</summary>
+        public static ref string? PrevGameVersion => ref App.State<Data>().VersionBefore;
+
+        /// <summary>The game's version at the last launch.</summary>
+        public static string PrefsGameVersion
+        {
+            get => Prefs.GetText("PrefsGameVersion");
+            set
+            {
+                Globals.PrevGameVersion ??= Prefs.GetText("PrefsGameVersion", value);
+                Prefs.Set("PrefsGameVersion", value);
+            }
+        }
+
         /// <summary>Remembers from where a screen was opened.</summary>
         public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index)
         {
@@ -53,6 +70,8 @@ public static class Remembered
         public float CrowdVolume = 0.5f;
         public string? GameId;
         public bool IsArenaSmall, IsBuildSmall, IsRewardAskedFor;
+        public bool IsEqualizedFromWarning, IsPopUpOpen;
+        public string? VersionBefore;
         public bool IsMute, IsQualityForced;
         public bool IsTagPending, HasCameraSwitched;
         public eMusicStates Music = eMusicStates.NONE;

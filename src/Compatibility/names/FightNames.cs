@@ -123,8 +123,8 @@ public static class FightNames
         {
             Globals.gInAppScreen = screen;
             (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
-            (Globals.NextLeveltoLoad, Globals.MenuScreenToShow) = ($"{eArena.GameMenu}", MenuScreenNames.SHOP_SCREEN);
-            Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_QUIT;
+            (Loading.Next, GameMenu.FirstPage) = ($"{eArena.GameMenu}", MenuScreenNames.SHOP_SCREEN);
+            LastFight.End = eFightEndStatus.FIGHT_QUIT;
             GameStateMachine.SetState(GameState.Init);
             App.Current.Load("Loading");
         }

@@ -55,5 +55,57 @@ public static class GlobalNames
         public static float MaxAngleAllowed => BlowGiven.HitAngle;
         public static float arenaGroundY => 0;
         public static float m_fWinLooseThreshold => InGameController.LittleHealth;
+
+        public static ref eGameModes CurrentGameMode => ref GameMode.Now;
+        public static ref eFightEndStatus m_eFightEndStatus => ref LastFight.End;
+        public static ref int m_LastTierCompleted => ref LastFight.Tier;
+        public static ref int m_LastLadderCompleted => ref LastFight.Ladder;
+        public static ref int m_LastFightCompleted => ref LastFight.Number;
+        public static int HandicapPercent { get => Handicap.Percent; set => Handicap.Percent = value; }
+        public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
+        public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
+
+        public static ref string NextLeveltoLoad => ref Loading.Next;
+        public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
+        public static ref string MenuScreenToShow => ref GameMenu.FirstPage;
+        public static ref string m_strScreenBeforeIngame => ref DailyExhibitionQuestItem.ScreenAfterwards;
+        public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
+        public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
+        public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;
+        public static List<Quest> CurrentQuestListInfo => QuestMenuController.Instance?.Tasks ?? [];
+        public static ref bool showTierSelectScreenAnimtion => ref TierSelectScreen.IsEntranceDue;
+        public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
+        public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref PreFightScreen.IsExhibitionTold;
+
+        public static ref float TheamSound => ref SettingData.Instance.MusicVolume;
+        public static ref float EventSound => ref SettingData.Instance.EffectsVolume;
+        public static ref bool bIsDamageButtonTick => ref SettingData.Instance.ShowsDamage;
+        public static ref bool bIsEnableVideoButtonTick => ref SettingData.Instance.MayShare;
+
+        public static bool bContentLock => PluginsManager.IsOn("content_lock");
+        public static eTiers m_ComingSoonTierId => Strings.ParseEnum(eTiers.Tier6, PluginsManager.GetVariableValue("comingsoontier_id"));
+        public static bool bIsForceGameUpdateEnable => PluginsManager.GetVariableValue("FORCE_GAME_UPDATE") == "1";
+        public static bool bDailyLocalPush => PluginsManager.IsOn("daily_local_push");
+        public static bool bEnergyFullPush => PluginsManager.IsOn("energy_full_push");
+        public static bool bExhibitionLocalPush => ExhibitionReminder.AreWanted;
+        public static bool m_ChristmasActive => PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1";
+        public static bool m_HalloweenActive => !Globals.m_ChristmasActive && PluginsManager.GetVariableValue("ACTIVATE_HALLOWEEN") == "1";
+        public static bool gQNAEnable => true;
+        public static ref int ExhibitionOfferProbability => ref DailyExhibitionSystem.instance.OfferPercent;
+        public static ref int ExhibitionFightDelay => ref DailyExhibitionSystem.instance.FightsBetweenOffers;
+
+        public static int WatchCounter { get => DailyExhibitionSystem.ReelsSeen; set => DailyExhibitionSystem.ReelsSeen = value; }
+        public static float UserSpentValue { get => Till.MoneySpent; set => Till.MoneySpent = value; }
+        public static int[] LocalPushRewardArray { get => ReturnReward.Places; set => ReturnReward.Places = value; }
+        public static int LegalInfoShown { get => VideoPlayer.HasAgreed ? 1 : 0; set => VideoPlayer.HasAgreed = value != 0; }
+        public static int ChallengeModeUnlock { get => Prefs.GetInt("ChallengeModeUnlock"); set => Prefs.Set("ChallengeModeUnlock", value); }
+        public static int FreeInboxRewardGiven { get => Prefs.GetInt("FreeInboxRewardGiven"); set => Prefs.Set("FreeInboxRewardGiven", value); }
+        public static int ScheduleExhibitionPushNotification { get => Prefs.GetInt("ScheduleExhibitionPushNotification"); set => Prefs.Set("ScheduleExhibitionPushNotification", value); }
+        public static int GPSInitialised { get => Prefs.GetInt("GPSInitialised"); set => Prefs.Set("GPSInitialised", value); }
+        public static int RemotePushNotiRewardGiven { get => Prefs.GetInt("RemotePushNotiRewardGiven"); set => Prefs.Set("RemotePushNotiRewardGiven", value); }
+        public static int RemotePushNotiRewardPopupShown { get => Prefs.GetInt("RemotePushNotiRewardPopupShown"); set => Prefs.Set("RemotePushNotiRewardPopupShown", value); }
+        public static int GooglePlayServiceInitialised { get => CustomPlayerPref.GetInt("GooglePlayServicesInitilised"); set => CustomPlayerPref.SetInt("GooglePlayServicesInitilised", value); }
+        public static int ChallengePushNotifcationCount { get => CustomPlayerPref.GetInt("ChallengePushNotiCount"); set => CustomPlayerPref.SetInt("ChallengePushNotiCount", value); }
+        public static bool IsGameVersionKeyPresent => Prefs.Has("PrefsGameVersion");
     }
 }

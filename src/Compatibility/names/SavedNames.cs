@@ -59,6 +59,21 @@ public static class SavedNames
         public bool IsSPButtonPressed { get => figures.m_SPButtonPressed; set => figures.m_SPButtonPressed = value; }
     }
 
+    extension(SettingData it)
+    {
+        public ref float m_TheamSound => ref it.MusicVolume;
+        public ref float m_EventSound => ref it.EffectsVolume;
+        public ref bool m_bIsDamageButtonTick => ref it.ShowsDamage;
+        public ref bool m_bIsEnableVideoButtonTick => ref it.MayShare;
+        public bool m_bDoneFB_Login => it.DoneFB_Login;
+
+        public void SetSettingValue(float themeVolume, float eventVolume, bool damageTick, bool videoTick)
+        {
+            (it.MusicVolume, it.EffectsVolume, it.ShowsDamage, it.MayShare) = (themeVolume, eventVolume, damageTick, videoTick);
+            it.SaveToPrefs();
+        }
+    }
+
     extension(TauntData it)
     {
         public byte GetTierIntro(int tier) => it.m_TierIntro[tier];

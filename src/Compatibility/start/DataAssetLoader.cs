@@ -51,7 +51,7 @@ public sealed class DataAssetLoader
 
     static void loadlevel()
     {
-        Globals.NextLeveltoLoad = $"{eArena.GameMenu}";
+        Loading.Next = $"{eArena.GameMenu}";
         App.Current.Load($"{eArena.Loading}");
     }
 

@@ -151,7 +151,7 @@ public sealed partial class RobotCardHandler
 
     static bool HasSupport(eRobotCardName rival)
     {
-        StructFightInfo? fight = Globals.CurrentGameMode == eGameModes.CHALLENGES
+        StructFightInfo? fight = GameMode.Now == eGameModes.CHALLENGES
             ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo
             : GameProgressionController.Instance.GetCurrentFightData();
         return fight?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && row.SupportCards.Any(IsCard);

@@ -69,7 +69,7 @@ public sealed partial class RobotCardHandler
         if (!isRivals)
             return null;
 
-        return (Globals.CurrentGameMode == eGameModes.CHALLENGES
+        return (GameMode.Now == eGameModes.CHALLENGES
             ? career.GetChallengeOpponentCardInfo(robot) : career.GetOpponentCardInfo(robot))?.BaseAPS;
     }
 

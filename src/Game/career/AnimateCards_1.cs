@@ -31,7 +31,7 @@ public sealed partial class AnimateCards_1 : Component
             cards[tier].On = tier == 0 || !isLesson;
             Fill(cards[tier], tier, isLesson);
         }
-        if (Globals.showTierSelectScreenAnimtion)
+        if (TierSelectScreen.IsEntranceDue)
             CenterOn(cards[Saved.m_PlayingTier], speedForCenter);
         if (isLesson)
             CenterOn(cards[0], speedForCenter);
@@ -96,7 +96,7 @@ public sealed partial class AnimateCards_1 : Component
 
     static void ShowState(Node front, int tier)
     {
-        bool isLater = Globals.bContentLock && (tier == LastTier || tier >= (int)Globals.m_ComingSoonTierId);
+        bool isLater = TierSelectScreen.IsComingSoon(tier);
         if (tier <= Saved.m_MaxTierCompleted)
         {
             Show(front, ["defeated", "defeated_text", "tier_progress"], hidden: ["showreward"]);

@@ -7,6 +7,9 @@ public abstract partial class BeforeFightScreen : BaseScreen
 {
     const string Event = "Fight_Screen";
 
+    /// <summary>What is being explained about the rivals.</summary>
+    public eSecondaryFtue Alert { get; internal set; }
+
     protected OpponentGridManager Rivals { get; private set; } = null!;
     protected PlayerGridManager Team { get; private set; } = null!;
     protected Node Buttons { get; private set; } = null!;
@@ -98,7 +101,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
-        if (type == eCardType.Opponent || Globals.m_eSecondaryFtue != eSecondaryFtue.NONE || !MayUpgrade(robot))
+        if (type == eCardType.Opponent || Alert != eSecondaryFtue.NONE || !MayUpgrade(robot))
             return;
 
         PlayTap();

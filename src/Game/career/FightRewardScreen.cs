@@ -151,7 +151,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
     static void GoOn(MainMenuContoller menu)
     {
-        switch (Rewards.m_eCurrentRewardType, Globals.m_eFightEndStatus)
+        switch (Rewards.m_eCurrentRewardType, LastFight.End)
         {
             case (eFightRewardCatagery.TierReward, eFightEndStatus.TIER_COMPLETED):
                 menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
@@ -166,7 +166,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
                 menu.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
                 break;
             case (eFightRewardCatagery.FightReward, eFightEndStatus.FIGHT_COMPLETED):
-                Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN;
+                GameMenu.FirstPage = MenuScreenNames.PREFIGHT_SCREEN;
                 menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
                 break;
             case (eFightRewardCatagery.FightReward, eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED):

@@ -12,7 +12,7 @@ static class Greeting
         string kind;
         if (tier <= PlayerGameData.Instance.m_MaxTierCompleted)
             kind = "visit";
-        else if (Globals.NoOfAttemptsForSameFight >= Defeats)
+        else if (Handicap.Tries >= Defeats)
             kind = "again";
         else
             return null;

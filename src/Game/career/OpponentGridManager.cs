@@ -36,7 +36,7 @@ public sealed class OpponentGridManager : Component
         Show(Career.CurrentFightNumber, Career.GetCurrentFightData(), _rows.Length);
         _beaten.On = showBeaten;
         if (showBeaten)
-            Run(CrossOut(Career.GetOpponentList(Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted).m_objOpponentRobotTeamList, beatenShown));
+            Run(CrossOut(Career.GetOpponentList(LastFight.Ladder, LastFight.Number).m_objOpponentRobotTeamList, beatenShown));
     }
 
     /// <summary>The team of a fight of the current ladder or challenge and, dimmed, those of the next.</summary>
@@ -102,7 +102,7 @@ public sealed class OpponentGridManager : Component
     IEnumerable<Wait> CrossOut(List<RobotCardInfo> team, Action beatenShown)
     {
         Node[] slots = [.. _beaten.Children];
-        bool endsLadder = Globals.m_eFightEndStatus.CompletesLadder();
+        bool endsLadder = LastFight.CompletesLadder;
         _backdrop.Settle();             // dims the teams that are still to come
         _backdrop.On = !endsLadder;
         _rows[0].Node.On = false;

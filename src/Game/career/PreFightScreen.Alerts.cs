@@ -16,8 +16,6 @@ public sealed partial class PreFightScreen
 
     Node _dark = null!, _darkToTap = null!, _hand = null!, _skillArrow = null!, _skillButton = null!;
 
-    static ref eSecondaryFtue Alert => ref Globals.m_eSecondaryFtue;
-
     void FindAlerts()
     {
         _dark = Node["Center/TransparentPanel"];

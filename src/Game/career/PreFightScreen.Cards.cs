@@ -14,7 +14,7 @@ public sealed partial class PreFightScreen
     public override void OpponentSupportCardButtonPressed()
     {
         if (!bEnableSwipeInSecFtue || Globals.IsFTUEActive || QuestMenuController.Instance?.AnyPanelOpened() == true
-            || Globals.m_eSecondaryFtue == eSecondaryFtue.OPP_SYNERGY_ALERT)
+            || Alert == eSecondaryFtue.OPP_SYNERGY_ALERT)
             return;
 
         GoOnWithAlertAfterFlip();

@@ -18,7 +18,7 @@ public sealed partial class PreFightScreen
     /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>
     void SayWhatHelps()
     {
-        bool hasLost = Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE || Handicap.HasWeakenedRivals && !Globals.m_eFightEndStatus.IsWon();
+        bool hasLost = LastFight.End == eFightEndStatus.FIGHT_LOSE || Handicap.HasWeakenedRivals && !LastFight.IsWon;
         string advice = hasLost ? LostFight.Advice(_equalize) : "";
         _rule.Node.On = advice != "" && Career.AreGameModifiersPresent();
         if (advice == "")

@@ -13,7 +13,7 @@ public sealed partial class PreFightScreen
 
     static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
 
-    static bool EndsLadder => Globals.m_eFightEndStatus.CompletesLadder();
+    static bool EndsLadder => LastFight.CompletesLadder;
 
     public static bool IsEnergySufficientForFight() => Entry.CanPay(Ladder.m_iEnergyCost);
 
@@ -34,7 +34,6 @@ public sealed partial class PreFightScreen
     {
         PlayTap();
         Course.Now.MarkFirstFight();
-        Globals.CurrentQuestListInfo = [];
         QuestMenuController.Instance?.HideQuestMenuButtion();
         bEnableSwipeInSecFtue = false;
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
@@ -52,13 +51,13 @@ public sealed partial class PreFightScreen
         QuestMenuController.Instance?.HideQuestMenuButtion();
         foreach (string part in (string[])["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "OppSynergySystem", "AlphaPanel"])
             Node["Center/Opponent/" + part].On = false;
-        ShowPlace(Globals.m_LastTierCompleted, Texts.Of("ui_ladder_done"));
+        ShowPlace(LastFight.Tier, Texts.Of("ui_ladder_done"));
         _reward.Node.On = false;
-        _title.Text = string.Format(Texts.Of("circuit_no"), Globals.m_LastLadderCompleted + 1);
-        _description.Text = Texts.Of($"circuit_intro_text_{Globals.m_LastTierCompleted + 1}_{Globals.m_LastLadderCompleted + 1}");
+        _title.Text = string.Format(Texts.Of("circuit_no"), LastFight.Ladder + 1);
+        _description.Text = Texts.Of($"circuit_intro_text_{LastFight.Tier + 1}_{LastFight.Ladder + 1}");
     }
 
-    bool ShowsBeatenTeam() => !IsDefeatAnimOver && Globals.m_eFightEndStatus.IsWon();
+    bool ShowsBeatenTeam() => !IsDefeatAnimOver && LastFight.IsWon;
 
     void BlockWhileBeatenAreShown()
     {
@@ -92,7 +91,7 @@ public sealed partial class PreFightScreen
             TouchBlock.On = false;
             Node["Center/Opponent/OppSynergySystem"].On = Buttons.On = m_BottomRight.On = true;
             GoOnWithoutBeaten();
-            if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE)
+            if (Alert == eSecondaryFtue.NONE)
                 QuestMenuController.Instance?.ShowQuestMenuButton();
         }
         if (bCheckSmartSystem)
@@ -106,7 +105,7 @@ public sealed partial class PreFightScreen
             RunLesson();
         ProcessSecondaryFtue();
         Invite();
-        if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE && !Globals.IsFTUEActive && AreQuestsDue())
+        if (Alert == eSecondaryFtue.NONE && !Globals.IsFTUEActive && AreQuestsDue())
         {
             m_BottomRight.On = false;           // the list would slide over the button while the player is pressing it
             Run(OpenFinishedQuests());
@@ -132,7 +131,7 @@ public sealed partial class PreFightScreen
     /// </summary>
     void LeaveLadder()
     {
-        if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.Instance is { } quests)
+        if (LastFight.End == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.Instance is { } quests)
             quests.OfferDueTasks(CloseScreen, delay: LadderDoneSeconds);
         else
             CloseScreen();
@@ -142,7 +141,7 @@ public sealed partial class PreFightScreen
     {
         if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.LadderReward))
             m_MainMenuController.ShowRewards(eFightRewardCatagery.LadderReward);
-        else if (Globals.m_eFightEndStatus == eFightEndStatus.LADDER_COMPLETED)
+        else if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
         else
             m_MainMenuController.ShowLadderAnimation();
@@ -150,15 +149,15 @@ public sealed partial class PreFightScreen
 
     void TellSmartHelpOfLoss()
     {
-        if (Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE && bCheckSmartSystem)
+        if (LastFight.End == eFightEndStatus.FIGHT_LOSE && bCheckSmartSystem)
             After(0, CheckSmartSystem);
     }
 
     /// <summary>Offers help after lost fights. Counts each fight once, however often it is called.</summary>
     static void CheckSmartSystem()
     {
-        if (Globals.m_eFightEndStatus is >= eFightEndStatus.FIGHT_LOSE and <= eFightEndStatus.TIER_COMPLETED)
-            SmartSystem.Instance.IncrementFight(Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE);
+        if (LastFight.End is >= eFightEndStatus.FIGHT_LOSE and <= eFightEndStatus.TIER_COMPLETED)
+            SmartSystem.Instance.IncrementFight(LastFight.End == eFightEndStatus.FIGHT_LOSE);
     }
 
     void ShowFightButton()

@@ -10,6 +10,9 @@ public sealed partial class PreFightScreen
     /// <summary>Saved once the player knows about the daily reward.</summary>
     public const string CalendarTold = "CalendarTold";
 
+    /// <summary>Whether the player has been told of the exhibition since the game was started.</summary>
+    public static ref bool IsExhibitionTold => ref App.State<Data>().IsExhibitionTold;
+
     void Invite()
     {
         int ladder = Saved.m_UnlockedTier > 0 ? int.MaxValue : Saved.m_UnlockedLadder;
@@ -20,9 +23,9 @@ public sealed partial class PreFightScreen
         {
             Herald.Tell("ui_challenges_open", LANDING_SCREEN);
         }
-        else if (!Globals.m_DailyExhibitionFightAvailNotificationShown && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
+        else if (!IsExhibitionTold && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
         {
-            Globals.m_DailyExhibitionFightAvailNotificationShown = true;
+            IsExhibitionTold = true;
             Herald.Tell("ui_exhibition_open", LANDING_SCREEN);
         }
         else if (ladder > 1 && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.Has(CalendarTold))
@@ -30,5 +33,10 @@ public sealed partial class PreFightScreen
             Prefs.Set(CalendarTold, 1);
             Herald.Tell("ui_calendar_waits", LANDING_SCREEN);
         }
+    }
+
+    sealed class Data
+    {
+        public bool IsExhibitionTold;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         Career.PrepareNextFight();
-        Globals.CurrentGameMode = eGameModes.LADDER;        // an exhibition or the challenges may have set another mode
+        GameMode.Now = eGameModes.LADDER;        // an exhibition or the challenges may have set another mode
         Preparation.Instance.IsEqualized = false;                    // still set if the player came back without fighting
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         HideAlerts();

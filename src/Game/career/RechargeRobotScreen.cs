@@ -133,7 +133,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         foreach (RobotCardHandler? card in _cards)
             card?.AnimateEnergyBar(cost);
         _touchBlock.On = true;
-        Globals.CurrentGameMode = eGameModes.LADDER;
+        GameMode.Now = eGameModes.LADDER;
         m_MainMenuController.NavigateToEditBuffScreen();
     }
 

@@ -18,14 +18,14 @@ public static class RewardsDue
         {
             FightRewardSystem.Instance.PopulateRewardList(tier, ladder, fight, reward.m_eRewardCatagery);
             FightRewardSystem.Instance.m_eCurrentRewardType = reward.m_eRewardCatagery;
-            Globals.MenuScreenToShow = MenuScreenNames.FIGHT_REWARD_SCREEN;
+            GameMenu.FirstPage = MenuScreenNames.FIGHT_REWARD_SCREEN;
             return;
         }
         GameProgressionController.Instance.LoadTierData(tier);
         GameProgressionController.Instance.m_TempSelectedTier = tier;
         CareerAdvance.RememberWin(tier, ladder, fight);
-        Globals.CurrentGameMode = eGameModes.LADDER;
-        Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN;
+        GameMode.Now = eGameModes.LADDER;
+        GameMenu.FirstPage = MenuScreenNames.PREFIGHT_SCREEN;
     }
 
     /// <summary>Whether the player is still in these works, or at the very beginning of the next. Otherwise only the reward is shown.</summary>

@@ -14,6 +14,9 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     Vector3 _start;
     bool _isLeaving;
 
+    /// <summary>Whether the cards of the works still have to slide in: they do so once a launch.</summary>
+    internal static ref bool IsEntranceDue => ref App.State<Data>().IsEntranceDue;
+
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
@@ -33,7 +36,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         _isLeaving = false;
-        Globals.CurrentGameMode = eGameModes.NONE;
+        GameMode.Now = eGameModes.NONE;
         Node.On = true;
         Node["afterwards"].On = CareerPlace.IsCityLit;
         _shade.Rewind();
@@ -41,10 +44,10 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             _overlay?.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
-        if (!Globals.showTierSelectScreenAnimtion)
+        if (!IsEntranceDue)
             _row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * (_row.Own<Grid>().Cell.X * Saved.m_PlayingTier), Jump);
         StartCardAnimation();
-        Globals.showTierSelectScreenAnimtion = false;
+        IsEntranceDue = false;
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
         Career.LoadTierData(Saved.m_PlayingTier);
@@ -146,12 +149,19 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             yield return Wait.Step;
 
         HideScreen();
-        Globals.CurrentGameMode = eGameModes.LADDER;
+        GameMode.Now = eGameModes.LADDER;
         if (Globals.IsFTUEActive)
             Course.Now.Show();                      // back to the lesson that the player left with Escape
         else
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
     }
 
-    static bool IsComingSoon(int tier) => Globals.bContentLock && tier >= (int)Globals.m_ComingSoonTierId;
+    /// <summary>The live services can close the last works.</summary>
+    internal static bool IsComingSoon(int tier) => PluginsManager.IsOn("content_lock")
+        && tier >= (int)Strings.ParseEnum(eTiers.Tier6, PluginsManager.GetVariableValue("comingsoontier_id"));
+
+    sealed class Data
+    {
+        public bool IsEntranceDue = true;
+    }
 }

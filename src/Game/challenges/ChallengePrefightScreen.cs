@@ -129,7 +129,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         Career.UpdateCurrentChallengeData();
         Career.SetupChallengePlayerAndOppontRobotcardInfo();
         StartFightButtonAnimation(Entry.LeastForChallenge);
-        Globals.CurrentGameMode = eGameModes.CHALLENGES;
+        GameMode.Now = eGameModes.CHALLENGES;
         m_MainMenuController.NavigateToEditBuffScreen();
     }
 

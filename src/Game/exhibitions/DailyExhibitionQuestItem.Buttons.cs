@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <content>The tile's buttons: fight, bring forward, collect.</content>
 public sealed partial class DailyExhibitionQuestItem
 {
+    /// <summary>The page to which an exhibition leads back.</summary>
+    public static ref string ScreenAfterwards => ref App.State<Data>().ScreenAfterwards;
+
     static int? ReelsBeforeFree => DailyExhibitionSystem.ReelsBeforeFree;
 
     /// <summary>Pressing anywhere on the tile does what its button says.</summary>
@@ -94,24 +97,29 @@ public sealed partial class DailyExhibitionQuestItem
         Switch("WatchAdButton", ReelsBeforeFree != null && Reels.AreOffered(Reels.Exhibition));
         Switch("WatchDescription", Node["WatchAdButton"].On);
         if (ReelsBeforeFree is { } before)
-            Write("WatchDescription", string.Format(Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));
+            Write("WatchDescription", string.Format(Texts.Of("watch_description_text"), $"[FFC441]{DailyExhibitionSystem.ReelsSeen}/{before + 1}[FFFFFF]"));
     }
 
     internal static void StartFight()
     {
-        Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        GameMode.Now = eGameModes.EXHIBITION;
         // reset what an abandoned first fight and the last teams have left
         Globals.m_IsFirstFight = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
-        if (Globals.ScheduleExhibitionPushNotification == 1)
+        if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
         if (Current is { } fight)
         {
             QNPluginsManager.SendAnalyticsEvent("DE_Fight_Start", $"{fight.player};{fight.opponent}");
             fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         }
-        Globals.ScheduleExhibitionPushNotification = 1;
+        ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
-        Globals.m_strScreenBeforeIngame = menu.CurrentScreenName;
+        ScreenAfterwards = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
         menu.NavigateToIngame();
+    }
+
+    sealed class Data
+    {
+        public string ScreenAfterwards = MenuScreenNames.LANDING_SCREEN;
     }
 }

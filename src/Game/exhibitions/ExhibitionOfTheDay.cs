@@ -19,8 +19,6 @@ public sealed class ExhibitionOfTheDay : Component
         }
     }
 
-    static bool IsInMenu => Globals.m_ActiveController == eController.MENU_CONTROLLER;
-
     protected override void OnEnable()
     {
         Hear(() => ref DailyExhibitionSystem.OnExhibitionAvailableEvent, ShowAvailable);
@@ -39,18 +37,11 @@ public sealed class ExhibitionOfTheDay : Component
 
     void ShowAvailable(Exhibition exhibition, bool isNew)
     {
-        if (!IsInMenu)
-            return;
-
         Tile.UpdateDailyExhibitionQuest();
-        if (isNew && Globals.ScheduleExhibitionPushNotification == 1)
+        if (isNew && ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
     }
 
     /// <summary>The same day has another exhibition, but not for free.</summary>
-    void SetupNext(Exhibition exhibition)
-    {
-        if (IsInMenu)
-            DailyExhibitionSystem.instance.SetupNext();
-    }
+    void SetupNext(Exhibition exhibition) => DailyExhibitionSystem.instance.SetupNext();
 }

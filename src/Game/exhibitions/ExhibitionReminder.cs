@@ -6,10 +6,19 @@ static class ExhibitionReminder
     const int Message = 9876;
     const string Payload = "exhibition,0,0,0,0";
 
+    const string StartedKey = "ScheduleExhibitionPushNotification";
+
+    /// <summary>Whether the player has fought in an exhibition, and so knows what the reminder is about.</summary>
+    public static bool IsKnown => Prefs.GetInt(StartedKey) != 0;
+
+    public static bool AreWanted => PluginsManager.IsOn("exhi_local_push");
+
+    public static void MakeKnown() => Prefs.Set(StartedKey, 1);
+
     public static void Set(TimeSpan delay)
     {
         QNPushNotification.CancelLocalNotification(Message);
-        if (Globals.bExhibitionLocalPush)
+        if (AreWanted)
             QNPushNotification.ScheduleLocalNotification(new() { pnid = Message, message = Texts.Of("exhibition_notification"), pushData = Payload },
                 (long)delay.TotalMilliseconds);
     }

@@ -101,7 +101,6 @@ public sealed partial class InGameController : Component
 
     protected override void OnStart()
     {
-        Globals.m_ActiveController = eController.INAPP_CONTROLLER;
         m_objCurrentScreen = Node.Find(InGameScreenNames.HUDSCREEN);
         After(0, HideALLInGameScreen);
         NativeIndicator.Instance.Hide();
@@ -151,7 +150,7 @@ public sealed partial class InGameController : Component
     protected override void OnDestroy()
     {
         Sounds.Abandon(EffectsBus);
-        if (App.Current.IsOver && Globals.CurrentGameMode == eGameModes.EXHIBITION)
+        if (App.Current.IsOver && GameMode.Now == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }
 

@@ -7,7 +7,6 @@ public sealed partial class InitGame
 
     void Tag_InstantiateGame()
     {
-        Globals.NextLeveltoLoad = App.Current.Scene;
         if (m_objTagTeamController != null)
             return;
 
@@ -35,7 +34,7 @@ public sealed partial class InitGame
     public static (List<RobotCardInfo> Players, List<RobotCardInfo> Opponents) Fighters()
     {
         GameProgressionController career = GameProgressionController.Instance;
-        if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
+        if (GameMode.Now != eGameModes.EXHIBITION)
             return ([.. Garage.Instance.Team], career.m_objCurrentOpponentRobotCardInfiList);
 
         return DailyExhibitionSystem.instance.currentExhibition is { playerCardInfo: { } player, opponentCardInfo: { } opponent }

@@ -20,7 +20,7 @@ public sealed partial class InitGame : Component
     {
         _saving = Prefs.Behind();
         StatsData.Instance.ResetGameStatsOnStart();
-        if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+        if (GameMode.Now == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
         AchievementsController.EarnedInFight.Clear();
         GameStateMachine.SetState(GameState.Init);
@@ -90,7 +90,8 @@ public sealed partial class InitGame : Component
 
     static void Decorate()
     {
-        string feast = Globals.m_HalloweenActive ? "_halloween" : Globals.m_ChristmasActive ? "_christmas" : "";
+        string feast = PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1" ? "_christmas"
+            : PluginsManager.GetVariableValue("ACTIVATE_HALLOWEEN") == "1" ? "_halloween" : "";
         string path = $"arena_decoration/{App.Current.Scene}{feast}";
         if (feast.Length > 0 && Content.Has<Action<Node>>(path))
             Content.Make(path);

@@ -26,20 +26,8 @@ public sealed partial class PauseScreen
             .Replace("*", (GameProgressionController.Instance.CurrentTierNumber + 1).ToString(), StringComparison.Ordinal);
     }
 
-    static List<Quest> OpenQuestsOfTier()
-    {
-        List<Quest> shown = Globals.CurrentQuestListInfo;
-        if (QuestSystem.OnGoingSection?.Section != GameProgressionController.Instance.CurrentTierNumber || QuestSystem.OnGoingSet is not { } open)
-        {
-            Log.Debug("No tasks are open in this tier");
-            shown.Clear();
-        }
-        else if (shown.Count == 0)
-        {
-            shown.AddRange(open.QuestList.Where(quest => quest.IsValid));
-        }
-        return shown;
-    }
+    static List<Quest> OpenQuestsOfTier() =>
+        QuestSystem.OnGoingSection?.Section == GameProgressionController.Instance.CurrentTierNumber ? [.. QuestSystem.OnGoingSet?.Tasks ?? []] : [];
 
     static void AddItem(Node grid, Quest quest, int number)
     {

@@ -7,7 +7,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
 {
     const string HelpTerm = "help_text1";
     const string Silence = "DUMMY_MUSIC";
-    const string Loading = "Loading";
 
     public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
 
@@ -75,20 +74,18 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     /// <summary>Leaving loses the fight; an exhibition can be fought again.</summary>
     public void GotoMainMenu()
     {
-        Globals.gIsEqualizeFromWarningPopup = false;
-        Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_QUIT;
-        Globals.MenuScreenToShow = Globals.CurrentGameMode switch
+        LastFight.End = eFightEndStatus.FIGHT_QUIT;
+        GameMenu.FirstPage = GameMode.Now switch
         {
-            eGameModes.EXHIBITION => Globals.ScreenAfterExhibition,
+            eGameModes.EXHIBITION => DailyExhibitionQuestItem.ScreenAfterwards,
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         };
-        Globals.NextLeveltoLoad = eArena.GameMenu.ToString();
         StatsData.Instance.SaveToPrefs();
         GameStateMachine.SetState(GameState.Init);
         Music.Stop();
         Music.Play(Silence, start: false);
-        App.Current.Load(Loading);
+        Loading.GoTo(eArena.GameMenu);
     }
 
     protected override void OnEnable() => App.Current.Input.MovesFocus = true;
@@ -98,7 +95,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     {
         App.Current.Input.MovesFocus = false;
         if (curPauseSubMenuType != ePauseSubMenuTypes.NONE)
-            SaveSettings();
+            SettingData.Instance.SaveToPrefs();
     }
 
     [Press("1_Resume")]
@@ -145,7 +142,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     void Quit()
     {
         Preparation.Instance.IsEqualized = false;
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+        if (GameMode.Now == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         if (TagTeamController.Instance_TagteamController is { } teams)
             QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, QuestTarget.Result.None);

@@ -34,7 +34,7 @@ public sealed partial class RingView : FightView
 
     public override void Add(RobotData robot)
     {
-        robot.m_objRobotConfig.Dress(Globals.NextLeveltoLoad);
+        robot.m_objRobotConfig.Dress(App.Current.Scene);
         robot.m_goRobot.Add<AnimationEvents>();
         robot.m_goRobot.Add<Lamps>();
         string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";

@@ -90,11 +90,18 @@ public abstract partial class BaseScreen : Component
             PlayTap();
     }
 
+    protected static void SetMusicVolume(float volume)
+    {
+        SettingData.Instance.MusicVolume = volume;
+        SettingData.Instance.Apply();
+    }
+
     /// <summary>Sets the volume, with a click at each tenth so that the player can judge it.</summary>
     protected static void SetEffectsVolume(float volume)
     {
-        bool isNext = (int)(volume * 10) != (int)(Globals.EventSound * 10);
-        SettingData.SetEffectsVolume(volume);
+        bool isNext = (int)(volume * 10) != (int)(SettingData.Instance.EffectsVolume * 10);
+        SettingData.Instance.EffectsVolume = volume;
+        SettingData.Instance.Apply();
         if (isNext)
             PlayTap();
     }

@@ -11,7 +11,7 @@ public sealed class LoginPanel : Component
     /// <summary>Whether only the first signature is announced.</summary>
     public bool TellsOnce { get; set; }
 
-    static SettingData Settings => PlayerGameData.Instance.m_SettingData;
+    static SettingData Settings => SettingData.Instance;
 
     /// <param name="panel">The panel to hide once the player has signed.</param>
     /// <param name="rewarded">Called when the player has been given the robot.</param>
@@ -27,7 +27,7 @@ public sealed class LoginPanel : Component
     /// <summary>Shows the invitation if the player has not signed yet, except during the tutorial.</summary>
     public void Show()
     {
-        _panel.On = !Globals.IsFTUEActive && !Settings.m_bDoneFB_Login && !VisitorsBook.IsSigned;
+        _panel.On = !Globals.IsFTUEActive && !Settings.DoneFB_Login && !VisitorsBook.IsSigned;
         NameButton();
     }
 

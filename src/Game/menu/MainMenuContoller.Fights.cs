@@ -35,7 +35,7 @@ public sealed partial class MainMenuContoller
             return;                         // already leaving: a click and a key in the same step must not pay twice
 
         Entry.Begin();
-        if (Globals.CurrentGameMode == eGameModes.LADDER)
+        if (GameMode.Now == eGameModes.LADDER)
         {
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
             Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
@@ -43,25 +43,25 @@ public sealed partial class MainMenuContoller
         }
         News.Release();
         Instance = null;
-        if (Globals.CurrentGameMode != eGameModes.NONE)
+        if (GameMode.Now != eGameModes.NONE)
             LoadIngame();
     }
 
     /// <summary>Called after a ladder's last fight: celebrates a works that was beaten for the first time.</summary>
     public void ShowLadderAnimation()
     {
-        if (PlayerGameData.Instance.m_TauntData.CompleteTier(Globals.m_LastTierCompleted))
+        if (PlayerGameData.Instance.m_TauntData.CompleteTier(LastFight.Tier))
             PushScreen(TIER_UNLOCK_SCREEN, updateList: false);
         else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
             ShowRewards(eFightRewardCatagery.TierReward);
-        else if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED)
+        else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
             PushScreen(TIER_SELECTION_SCREEN, updateList: false);
     }
 
     public void ShowRewards(eFightRewardCatagery kind)
     {
         FightRewardSystem.Instance.m_eCurrentRewardType = kind;
-        Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN;
+        GameMenu.FirstPage = FIGHT_REWARD_SCREEN;
         PushScreen(FIGHT_REWARD_SCREEN, updateList: false);
     }
 
@@ -97,17 +97,16 @@ public sealed partial class MainMenuContoller
 
     void LoadIngame()
     {
-        eArena arena = Globals.CurrentGameMode switch
+        eArena arena = GameMode.Now switch
         {
             eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } exhibition => exhibition.arena,
             eGameModes.LADDER => Career.GetCurrentLaddetData().m_eArena,
             eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } fight => fight.m_SArena,
             _ => eArena.asian_palace,
         };
-        Globals.NextLeveltoLoad = $"{arena}";
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
-        App.Current.Load($"{eArena.Loading}");
+        Loading.GoTo(arena);
     }
 
     static void CountFight()

@@ -35,13 +35,14 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>Whether the battery screen shows the fight button.</summary>
     public bool bShowFightBtnOnRechargeScreen { get; set; }
 
+    /// <summary>The history of the menu, newest last.</summary>
+    public readonly List<ScreenBackInfo> WayBack = [];
+
     /// <summary>The page shown now.</summary>
     public IScreen? Page { get; private set; }
 
     /// <summary>Starts before <see cref="GameMenu"/> on the same node, which asks it for the first screen.</summary>
     protected override int Order => -1;
-
-    static List<ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
 
     /// <summary>Changes to a screen without changing the history.</summary>
     public void ShowScreen(string strScreenName, object? obj = null, bool hideCurrentScreen = true)
@@ -163,19 +164,18 @@ public sealed partial class MainMenuContoller : Component
         }
         CurrentScreenName = name;
         Page = screen;
-        int index = LastScreenInfo.Index, subIndex = LastScreenInfo.SubIndex;
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
         Cancel(PlayPageSound);
         After(AfterClick, PlayPageSound);
         OffersQuests?.Invoke(around == Around.BarAndQuests);
-        screen.ShowScreen(obj, index, subIndex);
+        screen.ShowScreen(obj, 0, 0);
         if (CurrentScreenName != name)
             return;                 // the screen has led on to another one
 
         if (around == Around.Nothing || IsArrivalOfTheTierCards(name))
             obj_UserDataScreen.HideScreen();
         else
-            obj_UserDataScreen.ShowScreen(obj, index, subIndex);
+            obj_UserDataScreen.ShowScreen(obj, 0, 0);
     }
 
     void PlayPageSound() => MenuSounds.Play(ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");

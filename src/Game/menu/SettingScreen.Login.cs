@@ -5,7 +5,7 @@ public sealed partial class SettingScreen
 {
     Node _friends = null!;
 
-    static SettingData Settings => PlayerGameData.Instance.m_SettingData;
+    static SettingData Settings => SettingData.Instance;
 
     void HearLogin() => Hear(() => ref VisitorsBook.Signed, Welcome);
 

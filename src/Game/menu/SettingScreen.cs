@@ -33,15 +33,14 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         foreach (eLangauges language in Enum.GetValues<eLangauges>())
             Part<Button>($"{(int)language}").Pressed = LanguageChange;
         FindWindow();
-        Globals.bIsEnableVideoButtonTick = false;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        m_SoundMusicSetting.Value = Globals.TheamSound;
-        m_SoundSfxcSetting.Value = Globals.EventSound;
-        m_Damage.IsOn = Globals.bIsDamageButtonTick;
+        m_SoundMusicSetting.Value = SettingData.Instance.MusicVolume;
+        m_SoundSfxcSetting.Value = SettingData.Instance.EffectsVolume;
+        m_Damage.IsOn = SettingData.Instance.ShowsDamage;
         Part<Toggle>(Quality + (int)QualityLevel.Now).IsOn = true;
         ShowLogin();
         Part<Toggle>(Tabs[0]).IsOn = true;
@@ -79,7 +78,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         }
     }
 
-    public void OnValueChangeForMusicSlider(float value) => Sounds.Music.Volume = Globals.TheamSound = value;
+    public void OnValueChangeForMusicSlider(float value) => SetMusicVolume(value);
 
     public void OnValueChangeForSfxSlider(float value) => SetEffectsVolume(value);
 
@@ -88,8 +87,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     protected override void OnDisable()
     {
         if (_isOpen)
-            PlayerGameData.Instance.m_SettingData.SetSettingValue(Globals.TheamSound,
-                Globals.EventSound, Globals.bIsDamageButtonTick, Globals.bIsEnableVideoButtonTick);
+            SettingData.Instance.SaveToPrefs();
         _isOpen = false;
     }
 
@@ -105,7 +103,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
             return;
 
         PlayTap();
-        Globals.bIsDamageButtonTick = toggle.IsOn;
+        SettingData.Instance.ShowsDamage = toggle.IsOn;
         QNPluginsManager.SendAnalyticsEvent("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
     }
 

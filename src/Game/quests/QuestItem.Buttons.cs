@@ -97,7 +97,7 @@ public sealed partial class QuestItem
         GameProgressionController.Instance.m_TempSelectedTier = QuestSystem.OnGoingSection?.Section ?? -1;
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
         m_QuestMenuController.ClosePanelOnBackKey();
-        Globals.m_ScreenBackInfo.Clear();
+        MainMenuContoller.Instance?.WayBack.Clear();
     }
 
     static void Flash(TweenScale effect, Action after)

@@ -8,6 +8,9 @@ public sealed partial class QuestMenuController
     const float SecondsARow = 0.2f, SpeakerDelay = 0.3f;
     static readonly Vector3 CardPlace = new(0, -92, 0);
 
+    /// <summary>The tasks on the list.</summary>
+    public readonly List<Quest> Tasks = [];
+
     readonly List<QuestItem> QuestList = [];
     int m_OpenQuestNo = -1;
     QuestSet? _set;
@@ -16,7 +19,7 @@ public sealed partial class QuestMenuController
     Node Table => field ??= Node["QuestPanel"]["Table"];
 
     /// <summary>The first row that is not done; -1: all are.</summary>
-    public int IsThereAnyQuestRemaining() => Globals.CurrentQuestListInfo.FindIndex(quest => !quest.IsCompleted);
+    public int IsThereAnyQuestRemaining() => Tasks.FindIndex(quest => !quest.IsCompleted);
 
     /// <summary>Unfolds the next row after one was collected or skipped.</summary>
     public void OpenQuestItem(int row)
@@ -84,17 +87,17 @@ public sealed partial class QuestMenuController
             return;
 
         _set = set;
-        Globals.CurrentQuestListInfo.AddRange(set.QuestList.Where(quest => quest.IsValid));
+        Tasks.AddRange(set.Tasks);
         m_OpenQuestNo = IsThereAnyQuestRemaining();
-        for (int i = 0; i < Globals.CurrentQuestListInfo.Count; i++)
-            QuestList.Add(MakeRow(i, Globals.CurrentQuestListInfo[i], set));
+        for (int i = 0; i < Tasks.Count; i++)
+            QuestList.Add(MakeRow(i, Tasks[i], set));
         WriteInfo(_questInfo, section, ListsText);
         ChooseTier(section.Section);
     }
 
     void UnloadQuest()
     {
-        Globals.CurrentQuestListInfo.Clear();
+        Tasks.Clear();
         QuestList.Clear();
         Table.Clear();
     }

@@ -145,7 +145,6 @@ public sealed partial class QuestMenuController : Component
 
     protected override void OnCreate()
     {
-        Globals.CurrentQuestListInfo.Clear();
         _button = new(Node);
         _backdrop = Node["QuestTransparentBg"];
         _blocker = Node["TouchControlledPanel"];

@@ -22,7 +22,7 @@ public sealed class QuestNotificationConroller : Component
     /// <summary>Shows a message, except on the screen of works, where the inbox is in its place.</summary>
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)
     {
-        if (Globals.m_ActiveController == eController.MENU_CONTROLLER && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN
+        if (MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN
             || m_QuestNotification is not { Alive: true } panel)
             return;
 

@@ -120,9 +120,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
     protected static void GoToMenu(string screen, bool withAdvert)
     {
         GameStateMachine.SetState(GameState.Init);
-        LastScreenInfo.CurrentScreen = "rewardscreen_update";
-        Globals.NextLeveltoLoad = "GameMenu";
-        Globals.MenuScreenToShow = screen;
+        GameMenu.FirstPage = screen;
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
         if (withAdvert)
@@ -130,7 +128,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
         else
             Load();
 
-        static void Load() => App.Current.Load("Loading");
+        static void Load() => Loading.GoTo(eArena.GameMenu);
     }
 
     protected void ShowNextButton()

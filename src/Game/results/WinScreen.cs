@@ -10,8 +10,8 @@ public sealed partial class WinScreen : ResultScreen
     FightResult? _result;
     ResultCard[] _cards = [];
 
-    static bool IsExhibition => Globals.CurrentGameMode == eGameModes.EXHIBITION;
-    static bool IsChallenge => Globals.CurrentGameMode == eGameModes.CHALLENGES;
+    static bool IsExhibition => GameMode.Now == eGameModes.EXHIBITION;
+    static bool IsChallenge => GameMode.Now == eGameModes.CHALLENGES;
 
     public override void GetAllHandler()
     {
@@ -70,10 +70,10 @@ public sealed partial class WinScreen : ResultScreen
             trial.Start();
             return;
         }
-        GoToMenu(Globals.CurrentGameMode switch
+        GoToMenu(GameMode.Now switch
         {
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,
-            eGameModes.EXHIBITION => Globals.ScreenAfterExhibition,
+            eGameModes.EXHIBITION => DailyExhibitionQuestItem.ScreenAfterwards,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         }, withAdvert: true);
     }

@@ -50,7 +50,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
             SynergyList.Introduce();
 
         CardTab tab = _tabs[type];
-        bool isNew = tab.IsEmpty || type == ShopType.shopSupportCard && Globals.bRecreateSupportCards;
+        bool isNew = tab.IsEmpty || type == ShopType.shopSupportCard && PlayerGameData.Instance.HasNewRobot;
         if (isNew)
             Run(tab.Fill());
         else
@@ -65,7 +65,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
                 Count("Robots");
                 break;
             case ShopType.shopSupportCard:
-                Globals.bRecreateSupportCards = false;
+                PlayerGameData.Instance.HasNewRobot = false;
                 if (Globals.SecretToSupportCardShown == 0)
                 {
                     Globals.SecretToSupportCardShown = 1;

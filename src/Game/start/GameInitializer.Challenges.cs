@@ -9,12 +9,15 @@ public sealed partial class GameInitializer
     /// <summary>How long before its end the player is reminded.</summary>
     static readonly TimeSpan Reminder = TimeSpan.FromHours(24);
 
+    /// <summary>The number of notices, those of the game's last run included.</summary>
+    static int Scheduled { get => CustomPlayerPref.GetInt("ChallengePushNotiCount"); set => CustomPlayerPref.SetInt("ChallengePushNotiCount", value); }
+
     public static void SetChallengePushNotifications()
     {
-        if (Globals.ChallengeModeUnlock == 0)
+        if (!Categories.AreOpen)
             return;
 
-        Globals.ChallengePushNotifcationCount = 0;
+        Scheduled = 0;
         foreach (CChallenge challenge in Categories.Instance.m_categories.SelectMany(category => category.m_groups).SelectMany(group => group))
             if (!challenge.m_sStartTime.Contains(Untimed))
                 Announce(challenge);
@@ -23,14 +26,14 @@ public sealed partial class GameInitializer
     /// <summary>Cancels all notices about challenges, also those of the game's last run.</summary>
     public static void CancelChallengePushNotifications()
     {
-        for (int i = 0; i < Globals.ChallengePushNotifcationCount; i++)
+        for (int i = 0; i < Scheduled; i++)
             QNPushNotification.CancelLocalNotification(FirstChallengeMessage + i);
     }
 
     static void Announce(CChallenge challenge)
     {
         TimeSpan toStart = TimeUtility.GetRemainingTime(challenge.m_sStartTime), toEnd = TimeUtility.GetRemainingTime(challenge.m_sEndTime);
-        if (!Globals.bExhibitionLocalPush)
+        if (!ExhibitionReminder.AreWanted)
             return;
 
         string name = challenge.GetChallengeNameText();
@@ -46,11 +49,11 @@ public sealed partial class GameInitializer
     {
         PushNotificationData message = new()
         {
-            pnid = FirstChallengeMessage + Globals.ChallengePushNotifcationCount,
+            pnid = FirstChallengeMessage + Scheduled,
             message = Texts.Of(term).Replace("{0}", challenge),
             pushData = ChallengePayload,
         };
         QNPushNotification.ScheduleLocalNotification(message, (long)delay.TotalMilliseconds);
-        Globals.ChallengePushNotifcationCount++;
+        Scheduled++;
     }
 }

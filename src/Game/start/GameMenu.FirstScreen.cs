@@ -5,15 +5,18 @@ namespace Clankdown.Game;
 /// <content>Chooses the first screen: the main menu, or what follows the last fight.</content>
 public sealed partial class GameMenu
 {
+    /// <summary>The page that the last fight leads to; empty when the game has just been started.</summary>
+    public static ref string FirstPage => ref App.State<Data>().FirstPage;
+
     void InitScreen()
     {
-        if (Globals.MenuScreenToShow == "")
+        if (FirstPage == "")
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
         if (Globals.IsFTUEActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
             Course.Now.End();          // a player who has come this far does not need the tutorial
         FtueController.Instance.SetMenuController(_pages);
-        if (Globals.m_eFightEndStatus != eFightEndStatus.NONE)
+        if (LastFight.End != eFightEndStatus.NONE)
             News.Ask();
         if (Globals.IsFTUEActive || Globals.IsFreshGameInstall)
             Globals.DailyExhibitionFtueShown = 1;
@@ -33,7 +36,7 @@ public sealed partial class GameMenu
     bool GoOnWithTutorial()
     {
         FtueController lessons = FtueController.Instance;
-        if (Globals.MenuScreenToShow != "" && Globals.m_eFightEndStatus.IsWon())
+        if (FirstPage != "" && LastFight.IsWon)
         {
             if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             {
@@ -54,14 +57,14 @@ public sealed partial class GameMenu
 
     void ShowFirstScreen()
     {
-        string wanted = Globals.MenuScreenToShow;
+        string wanted = FirstPage;
         if (wanted == "")
             ShowHome();
-        else if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+        else if (GameMode.Now == eGameModes.EXHIBITION)
             ReturnFromExhibition(wanted);
-        else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+        else if (GameMode.Now == eGameModes.CHALLENGES)
             _pages.PushScreen(wanted, updateList: false);
-        else if (Globals.m_eFightEndStatus is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
+        else if (LastFight.End is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
             _pages.PushScreen(wanted);
         else
             ShowAfterWin();
@@ -82,12 +85,12 @@ public sealed partial class GameMenu
     /// <summary>Shows the rewards of a won fight first, then the screen that follows it.</summary>
     void ShowAfterWin()
     {
-        if (!Globals.m_eFightEndStatus.IsWon())
+        if (!LastFight.IsWon)
             return;
         if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             _pages.ShowRewards(eFightRewardCatagery.FightReward);
-        else if (Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED)
-            _pages.PushScreen(Globals.MenuScreenToShow);
+        else if (LastFight.End == eFightEndStatus.FIGHT_COMPLETED)
+            _pages.PushScreen(FirstPage);
         else
             _pages.Screen<PreFightScreen>().ShowScreenAnimation();
     }
@@ -95,11 +98,11 @@ public sealed partial class GameMenu
     /// <summary>A lost exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
     void ReturnFromExhibition(string screen)
     {
-        if (Globals.m_eFightEndStatus is not (eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.FIGHT_QUIT))
+        if (LastFight.End is not (eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.FIGHT_QUIT))
             return;
 
         DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
-        Globals.m_eFightEndStatus = eFightEndStatus.NONE;
+        LastFight.End = eFightEndStatus.NONE;
         eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();
@@ -109,4 +112,9 @@ public sealed partial class GameMenu
     }
 
     static void RefreshExhibition() => ExhibitionOfTheDay.Instance?.Tile.UpdateDailyExhibitionQuest();
+
+    sealed class Data
+    {
+        public string FirstPage = "";
+    }
 }

@@ -26,14 +26,14 @@ public sealed partial class GameMenu
     void ScheduleNotification()
     {
         using IDisposable one = Prefs.Together();
-        Globals.bDailyLocalPush = PluginsManager.IsOn("daily_local_push");
-        Queue<int> rewards = new(Globals.LocalPushRewardArray.Where(reward => reward != NoReward).Take(PayingDays.Length));
+        bool isWanted = PluginsManager.IsOn("daily_local_push");
+        Queue<int> rewards = new(ReturnReward.Places.Where(reward => reward != NoReward).Take(PayingDays.Length));
         List<int> messages = GetRandomSequence(1, Messages);
         for (int i = 0; i < Days.Length; i++)
         {
             QNPushNotification.CancelLocalNotification(FirstReminder + i);
             int reward = PayingDays.Contains(Days[i]) && rewards.TryDequeue(out int next) ? next : NoReward;
-            if (Globals.bDailyLocalPush)
+            if (isWanted)
                 Remind(FirstReminder + i, Days[i], messages[i], reward);
         }
     }

@@ -18,7 +18,6 @@ public sealed partial class GameMenu : Component
     protected override void OnStart()
     {
         _pages.Need<LandingScreen>(MenuScreenNames.LANDING_SCREEN);
-        Globals.m_ActiveController = eController.MENU_CONTROLLER;
         Herald.Listen();
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
@@ -28,7 +27,6 @@ public sealed partial class GameMenu : Component
         if (!Globals.IsFTUEActive)
             PromotionalDeals.Instance.RefreshDeals();
         PopUpController.Init();
-        ReadSwitches();
         DropDownNotificationConroller.Instance.ReloadController();
         QuestNotificationConroller.Instance.SetController();
         After(0, InitScreen);
@@ -68,26 +66,6 @@ public sealed partial class GameMenu : Component
             FtueController.Instance.GoBack();
         else
             _pages.Page?.DeviceBackKeyPressed();
-    }
-
-    /// <summary>Reads what the live services have switched on or off.</summary>
-    static void ReadSwitches()
-    {
-        Globals.m_ChristmasActive = PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1";
-        Globals.m_HalloweenActive = !Globals.m_ChristmasActive && PluginsManager.GetVariableValue("ACTIVATE_HALLOWEEN") == "1";
-        Globals.bContentLock = PluginsManager.IsOn("content_lock");
-        if (Globals.bContentLock)
-            Globals.m_ComingSoonTierId = Strings.ParseEnum(Globals.m_ComingSoonTierId, PluginsManager.GetVariableValue("comingsoontier_id") ?? "");
-        Globals.bEnergyFullPush = PluginsManager.IsOn("energy_full_push");
-        Globals.bExhibitionLocalPush = PluginsManager.IsOn("exhi_local_push");
-        Read("exhi_offer_probability", ref Globals.ExhibitionOfferProbability);
-        Read("exhi_offer_fight_delay", ref Globals.ExhibitionFightDelay);
-    }
-
-    static void Read(string variable, ref int number)
-    {
-        if (PluginsManager.GetVariableValue(variable) is { Length: > 0 } text)
-            number = Util.ConvertStringToInt(text, number);
     }
 
     /// <summary>Called when an achievement has reached a new level.</summary>

@@ -82,10 +82,7 @@ public sealed partial class LandingScreen
 
     static void Login()
     {
-        Globals.GooglePlayServiceInitialised = 0;
         GameCenter.Authenticate();
         Log.Debug($"GPGSManager >> Login >> {(GameCenter.IsUserLoggedIn() ? "Success" : "Fail")}");
-        if (GameCenter.IsUserLoggedIn())
-            Globals.GooglePlayServiceInitialised = 1;
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     {
         if (Categories.Instance.Open())
             After(1, SayChallengesOpen);        // when the menu is visible
-        return Globals.ChallengeModeUnlock == 1;
+        return Categories.AreOpen;
     }
 
     /// <summary>Escape asks whether to quit, because there is no screen to go back to.</summary>

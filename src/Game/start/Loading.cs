@@ -19,6 +19,19 @@ public sealed class Loading : BaseScreen
     bool _isForFight;
     string levelToLoad = $"{eArena.GameMenu}";
 
+    /// <summary>The scene that follows this one.</summary>
+    public static ref string Next => ref App.State<Data>().Next;
+
+    /// <summary>Advice and gossip that was shown, in all launches.</summary>
+    public static int TipsSeen { get => CustomPlayerPref.GetInt("Loading_tips"); set => CustomPlayerPref.SetInt("Loading_tips", value); }
+
+    /// <summary>Leads to another scene by way of this one.</summary>
+    public static void GoTo(eArena scene)
+    {
+        Next = $"{scene}";
+        App.Current.Load($"{eArena.Loading}");
+    }
+
     public override void GetAllHandler()
     {
         m_ProgressBar = Node.Search<Slider>("progressbar");
@@ -26,9 +39,9 @@ public sealed class Loading : BaseScreen
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
-        _isForFight = FightBill.Show(Node["FightBill"], Globals.NextLeveltoLoad);
+        _isForFight = FightBill.Show(Node["FightBill"], Next);
         int things = _isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
-        bool isStart = !_isForFight && Globals.MenuScreenToShow == "";
+        bool isStart = !_isForFight && GameMenu.FirstPage == "";
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
         Node["Title"].On = !_isForFight && things == 0;
         Node["Home"].On = Node["Title"].On && !isStart;
@@ -45,7 +58,7 @@ public sealed class Loading : BaseScreen
             _anyKey.Node.Own<Label>().Text = "";    // the menu opens by itself
         }
         Speaker destination = Node.Add<Speaker>();
-        destination.Sound = $"arena_{Globals.NextLeveltoLoad}";
+        destination.Sound = $"arena_{Next}";
         destination.Volume = Approach;
         destination.Loops = true;
         destination.Play();
@@ -60,7 +73,6 @@ public sealed class Loading : BaseScreen
 
     protected override void OnStep()
     {
-        Globals.bIsCustomPopUpActive = false;
         float read = Clock.Game.Since(_began) / SecondsForTip;
         _full = _anyKey.Node.On ? _full + FillPerSecond * Clock.Game.Step : MathF.Min(read, AlmostFull);
         m_ProgressBar.Value = _full;
@@ -74,13 +86,13 @@ public sealed class Loading : BaseScreen
     /// </summary>
     int ChooseTip(bool isStart)
     {
-        int seen = Globals.LoadingTipsCnt;
+        int seen = TipsSeen;
         bool isAdvice = seen % 2 == 0;
         if (isAdvice != _isForFight)
             seen++;
         if (!isStart)       // at the start it is not visible long enough to be read
-            Globals.LoadingTipsCnt = seen + 1;
-        return _isForFight && Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen / 2)
+            TipsSeen = seen + 1;
+        return _isForFight && LastFight.End == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen / 2)
             : 1 + seen % Math.Max(1, Texts.Count("tip_text_{0}"));
     }
 
@@ -88,10 +100,10 @@ public sealed class Loading : BaseScreen
     {
         NativeIndicator.Instance.Show();
         _wheel?.On = NativeIndicator.Instance.bIndicatorShowing;
-        if (Enum.TryParse(Globals.NextLeveltoLoad, out eArena level))
+        if (Enum.TryParse(Next, out eArena level))
             levelToLoad = $"{level}";
         else
-            Log.Error($"There is no scene \"{Globals.NextLeveltoLoad}\": the menu opens.");
+            Log.Error($"There is no scene \"{Next}\": the menu opens.");
         if (!_isForFight)
             After(MostSeconds, LoadNextSceneForandroid);
         Run(OfferToGoOn());
@@ -122,5 +134,10 @@ public sealed class Loading : BaseScreen
 
         _isOver = true;
         App.Current.Load(levelToLoad);
+    }
+
+    sealed class Data
+    {
+        public string Next = Boot.SecondScene;
     }
 }

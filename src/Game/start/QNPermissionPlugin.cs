@@ -79,9 +79,5 @@ public sealed class QNPermissionPlugin : Component
         }
     }
 
-    static void NextScene()
-    {
-        Globals.NextLeveltoLoad = NextLevel;
-        App.Current.Load(NextLevel);
-    }
+    static void NextScene() => App.Current.Load(NextLevel);
 }

@@ -20,7 +20,7 @@ public sealed class TitleVideo : Component
     }
 
     /// <summary>At the first launch the terms are shown before, which have the game's name on them, too.</summary>
-    protected override void OnCreate() => Node["name"].On = Globals.LegalInfoShown != 0;
+    protected override void OnCreate() => Node["name"].On = VideoPlayer.HasAgreed;
 
     protected override void OnStep()
     {

@@ -46,7 +46,7 @@ public sealed record TrialFight
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         GameProgressionController career = GameProgressionController.Instance;
-        Globals.CurrentGameMode = eGameModes.LADDER;
+        GameMode.Now = eGameModes.LADDER;
         Globals.m_IsFTUEActive = Globals.m_IsFirstFight = false;
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
         career.LoadTierData(Tier - 1);

@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <content>The terms, to which each player agrees once.</content>
 public sealed partial class VideoPlayer
 {
+    /// <summary>Whether the player has agreed to the terms.</summary>
+    public static bool HasAgreed { get => CustomPlayerPref.GetInt("LegalInfo") != 0; set => CustomPlayerPref.SetInt("LegalInfo", value ? 1 : 0); }
+
     eUpdatePopupState _state;
     Node _legal = null!, _update = null!;
 
@@ -69,7 +72,7 @@ public sealed partial class VideoPlayer
                 ShowLegalPopup();
                 break;
             case "Accept_Btn":
-                Globals.LegalInfoShown = 1;
+                HasAgreed = true;
                 button.On = false;
                 After(ShortWait, Accept);
                 break;

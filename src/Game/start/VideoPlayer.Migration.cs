@@ -3,14 +3,14 @@ namespace Clankdown.Game;
 /// <content>Players who come from an older version.</content>
 public sealed partial class VideoPlayer
 {
+    /// <summary>The version of the game that has saved last.</summary>
+    const string VersionKey = "PrefsGameVersion";
+
     static void HandleFTUEData()
     {
-        Globals.IsFreshGameInstall = !Globals.IsGameVersionKeyPresent;
-        if ((Globals.GPSInitialised == 0 || !GameCenter.IsUserLoggedIn()) && Utility.CheckInternetConnection())
-        {
+        Globals.IsFreshGameInstall = !Prefs.Has(VersionKey);
+        if (!GameCenter.IsUserLoggedIn() && Utility.CheckInternetConnection())
             GameCenter.Authenticate();
-            Globals.GPSInitialised = 1;
-        }
-        OldTutorials.Forget(Globals.IsGameVersionKeyPresent ? Globals.PrefsGameVersion : PlayerPrefData.GetSavedGameVersion());
+        OldTutorials.Forget(Prefs.GetText(VersionKey, PlayerPrefData.GetSavedGameVersion()));
     }
 }

@@ -8,8 +8,6 @@ public sealed partial class VideoPlayer
     internal void CheckForUpdate()
     {
         if (PluginsManager.GetVariableValue("FORCE_GAME_UPDATE") == "1")
-            Globals.bIsForceGameUpdateEnable = true;
-        if (Globals.bIsForceGameUpdateEnable)
             appStoreData = QNGameUpdateManager.CheckForGameUpdate();
         if (appStoreData.IsVersionChanged)
             ShowUpdatePopup(appStoreData.IsForceUpdate);

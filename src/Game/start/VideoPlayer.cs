@@ -24,7 +24,7 @@ public sealed partial class VideoPlayer : Component
     {
         BindPopUps();
         HandleFTUEData();
-        if (Globals.LegalInfoShown != 0)
+        if (HasAgreed)
             After(ShortWait, InitPlugin);
         else
             ShowLegalPopup();
@@ -63,7 +63,7 @@ public sealed partial class VideoPlayer : Component
     IEnumerable<Wait> StartPlugins()
     {
         yield return Wait.For(Run(InitializeSmoothly(eInitialize.QN_PLUGINS)));
-        Globals.PrefsGameVersion = DeviceInfoManager.GetBuildVersion();
+        Prefs.Set(VersionKey, DeviceInfoManager.GetBuildVersion());
         foreach (eInitialize stage in (eInitialize[])[eInitialize.FEATURES, eInitialize.INITIAL_FEATURES, eInitialize.PLUGINS])
             yield return Wait.For(Run(InitializeSmoothly(stage)));
         GameInitializer.Instance.GetNewsFeeds();
@@ -85,11 +85,7 @@ public sealed partial class VideoPlayer : Component
         });
     }
 
-    internal static void OpenMenu()
-    {
-        Globals.NextLeveltoLoad = $"{eArena.GameMenu}";
-        App.Current.Load($"{eArena.Loading}");
-    }
+    internal static void OpenMenu() => Loading.GoTo(eArena.GameMenu);
 
     sealed class Data
     {

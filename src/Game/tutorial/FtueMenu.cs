@@ -188,7 +188,7 @@ public sealed class FtueMenu : Component
     void FtueFightButtonPressed()
     {
         GameProgressionController career = GameProgressionController.Instance;
-        Globals.CurrentGameMode = eGameModes.LADDER;
+        GameMode.Now = eGameModes.LADDER;
         if (!IsEnergySufficientForFight())
             return;
 
@@ -202,8 +202,7 @@ public sealed class FtueMenu : Component
         if (fight == 0)
             Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
         Course.Now.MarkFirstFight();
-        Globals.NextLeveltoLoad = $"{career.GetCurrentLaddetData().m_eArena}";
-        App.Current.Load("Loading");
+        Loading.GoTo(career.GetCurrentLaddetData().m_eArena);
     }
 
     [Press("button_store")]

@@ -32,7 +32,7 @@ public sealed partial class GameProgressionController
         PlayerGameData game = PlayerGameData.Instance;
         if ((tier, ladder) != (game.m_PlayingTier, game.m_PlayingLadder))
         {
-            (game.m_CurrentFight, Globals.m_eFightEndStatus) = (0, eFightEndStatus.NONE);
+            (game.m_CurrentFight, LastFight.End) = (0, eFightEndStatus.NONE);
             FightAnalysisData.Instance.ResetAnalysisData();     // what was missing in the last fight is no advice for these rivals
         }
         game.m_PlayingTier = tier;
@@ -63,7 +63,7 @@ public sealed partial class GameProgressionController
 
     /// <summary>A special rule of the next fight, if it applies. Exhibitions have none.</summary>
     public GameModifier? GetGameModifier(eGameModifiers modifier) =>
-        Globals.CurrentGameMode == eGameModes.EXHIBITION ? null : m_objGameModifiersList?.ElementAtOrDefault((int)modifier);
+        GameMode.Now == eGameModes.EXHIBITION ? null : m_objGameModifiersList?.ElementAtOrDefault((int)modifier);
 
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
     public bool AreGameModifiersPresent() => m_objGameModifiersList?.Any(modifier => modifier != null) == true;

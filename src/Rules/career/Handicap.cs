@@ -6,24 +6,30 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class Handicap
 {
-    const float Percent = 100, WeakEnoughForBlows = -0.5f;
+    const float Whole = 100, WeakEnoughForBlows = -0.5f;
+
+    /// <summary>What the last fights have made of it.</summary>
+    public static int Percent { get => Prefs.GetInt("Handicap"); set => Prefs.Set("Handicap", value); }
+
+    /// <summary>How often the player has begun the newest fight of the career without winning it.</summary>
+    public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>How much more health than usual the rivals have, as a share; their power grows by half of it. Below 0 they have less.</summary>
-    public static float Share => Saved.IsPlayingLatestUnlockFight() ? Limited(Globals.HandicapPercent) / Percent : 0;
+    public static float Share => Saved.IsPlayingLatestUnlockFight() ? Limited(Percent) / Whole : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
-    public static bool HasWeakenedRivals => Share < 0 && Globals.NoOfAttemptsForSameFight > 0;
+    public static bool HasWeakenedRivals => Share < 0 && Tries > 0;
 
     /// <summary>Whether blows hurt even where a ladder's rule lets only specials hurt: less health alone would not help a player who rarely uses specials. Never in a challenge.</summary>
-    public static bool LetsBlowsHurt => Globals.CurrentGameMode == eGameModes.LADDER && Share <= WeakEnoughForBlows;
+    public static bool LetsBlowsHurt => GameMode.Now == eGameModes.LADDER && Share <= WeakEnoughForBlows;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
         if (Saved.IsPlayingLatestUnlockFight())
-            Globals.HandicapPercent = Limited(Globals.HandicapPercent + (isWon ? Number("win") : -Number("defeat")));
+            Percent = Limited(Percent + (isWon ? Number("win") : -Number("defeat")));
     }
 
     static int Limited(int percent) => Math.Clamp(percent, -Number("weakest"), Number("toughest") * Saved.m_PlayingTier);

@@ -11,7 +11,7 @@ public sealed partial class CRewardConditions
     public bool[] checkRewardConditions()
     {
         Categories catalogue = Categories.Instance;
-        if (Globals.CurrentGameMode != eGameModes.CHALLENGES || catalogue.GetActiveChallengeData() is not { } challenge
+        if (GameMode.Now != eGameModes.CHALLENGES || catalogue.GetActiveChallengeData() is not { } challenge
             || catalogue.GetChallengeCurrentFightData() is not { } fight)
             return m_RewardCompleted;
 

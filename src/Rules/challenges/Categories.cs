@@ -4,6 +4,7 @@ namespace Clankdown.Rules;
 public sealed partial class Categories
 {
     const string Path = "challenges/Categories.txt", ChallengePath = "challenges/challenges.txt";
+    const string OpenKey = "ChallengeModeUnlock";
     const int UnlockLine = 1, FirstCategory = 4;
 
     public List<CCategory> m_categories = [];
@@ -29,6 +30,9 @@ public sealed partial class Categories
             m_categories.Add(new CCategory(row, challenges));
     }
 
+    /// <summary>Whether the player has come far enough for challenges.</summary>
+    public static bool AreOpen => Prefs.GetInt(OpenKey) != 0;
+
     public static Categories Instance => Single<Categories>.It ??= new();
 
     public static void Init() => _ = Instance;
@@ -45,10 +49,10 @@ public sealed partial class Categories
     /// <summary>Unlocks the challenges once the player has come far enough; they stay unlocked. True at the moment when that happens.</summary>
     public bool Open()
     {
-        if (Globals.ChallengeModeUnlock == 1 || !IsChallengeModeUnlock())
+        if (AreOpen || !IsChallengeModeUnlock())
             return false;
 
-        Globals.ChallengeModeUnlock = 1;
+        Prefs.Set(OpenKey, 1);
         return true;
     }
 

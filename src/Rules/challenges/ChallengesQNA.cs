@@ -19,9 +19,6 @@ public static partial class ChallengesQNA
 
     public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "")
     {
-        if (!Globals.gQNAEnable)
-            return;
-
         string[] fields = FieldsOf(aEventName, aAction1, aAction2);
         string subEvent = string.Concat(fields.Concat(Enumerable.Repeat("", Fields - fields.Length)).Select(field => field + SEPARATOR));
         (string currency, string value, string balance) = Money(aEventName, aAction1);

@@ -9,7 +9,7 @@ public sealed partial class DailyExhibitionSystem
     void ReadVariables()
     {
         const float UsualLevel = 0.7f, UsualGrowth = 0.2f;
-        const int UsualCost = 5, UsualLimit = 12, RobotsOfFight = 2;
+        const int UsualCost = 5, UsualLimit = 12, RobotsOfFight = 2, UsualOffers = 50, UsualPause = 2;
 
         _rewards = [.. (PluginsManager.GetVariableValue("des_rewards") ?? "").Split('_').Select(Strings.ToInt).Where(reward => reward > 0)];
         if (_rewards.Count == 0)
@@ -19,6 +19,8 @@ public sealed partial class DailyExhibitionSystem
         _growth = Tuned("des_prepone_incr_percentage", UsualGrowth, value => value > 0);
         _growthOfWorks = Tuned("des_works_growth", 0f, value => value > 0);
         _robotsUntilReset = RobotsOfFight * Tuned("des_fights_reset_limit", UsualLimit, value => value > 0);
+        OfferPercent = Tuned("exhi_offer_probability", UsualOffers, value => value >= 0);
+        FightsBetweenOffers = Tuned("exhi_offer_fight_delay", UsualPause, value => value >= 0);
         _difficulty = Enum.TryParse(PluginsManager.GetVariableValue("des_difficulty_tier")?.Trim(),
             ignoreCase: true, out eTiers tier) && tier is >= eTiers.Tier1 and <= eTiers.Tier9
             ? tier : eTiers.Tier5;

@@ -8,12 +8,15 @@ public sealed partial class DailyExhibitionSystem
         PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1"
         && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), out int count) ? count : null;
 
+    /// <summary>Reels that were seen for it so far.</summary>
+    public static int ReelsSeen { get => CustomPlayerPref.GetInt("Watch_Counter"); set => CustomPlayerPref.SetInt("Watch_Counter", value); }
+
     /// <summary>A reel was seen to its end. True if that has brought the next exhibition forward.</summary>
     public bool TakeReel()
     {
-        if (Globals.WatchCounter < ReelsBeforeFree)
+        if (ReelsSeen < ReelsBeforeFree)
         {
-            Globals.WatchCounter++;
+            ReelsSeen++;
             return false;
         }
         IsNextFree = true;
@@ -23,6 +26,6 @@ public sealed partial class DailyExhibitionSystem
     public void ForgetReels()
     {
         IsNextFree = false;
-        Globals.WatchCounter = 0;
+        ReelsSeen = 0;
     }
 }

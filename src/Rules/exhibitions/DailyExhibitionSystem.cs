@@ -16,6 +16,9 @@ public sealed partial class DailyExhibitionSystem : Component
     /// <summary>Exhibitions until a borrowed robot may be offered again (a cooldown).</summary>
     public int coolDownCount;
 
+    /// <summary>How often that happens, and then not for so many exhibitions.</summary>
+    public int OfferPercent, FightsBetweenOffers;
+
     /// <summary>The robots that were shown recently.</summary>
     public List<eRobotCardName> playedRobotList = [];
 
@@ -104,10 +107,10 @@ public sealed partial class DailyExhibitionSystem : Component
     {
         bool isPrize = currentExhibition?.playerCardInfo is { } borrowed && !RobotVisiblityHandler.Instance.IsSold(borrowed.m_eRobotName);
         coolDownCount--;
-        if (coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > Globals.ExhibitionOfferProbability / (float)Percent)
+        if (coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > OfferPercent / (float)Percent)
             return false;
 
-        coolDownCount = Globals.ExhibitionFightDelay;
+        coolDownCount = FightsBetweenOffers;
         return true;
     }
 

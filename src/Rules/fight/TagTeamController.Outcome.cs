@@ -17,7 +17,7 @@ public sealed partial class TagTeamController
         if (IsDecided)
             return;
 
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+        if (GameMode.Now == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
         View.Decide((isWon ? _players.InRing : _opponents.InRing).m_acRobot);
@@ -39,9 +39,9 @@ public sealed partial class TagTeamController
     string Summary(bool isWon)
     {
         PlayerGameData saved = PlayerGameData.Instance;
-        string number = Globals.CurrentGameMode == eGameModes.LADDER
+        string number = GameMode.Now == eGameModes.LADDER
             ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
-        return $"{Globals.CurrentGameMode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
+        return $"{GameMode.Now}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
             + $"{Names(_players.Robots)} against {Names(_opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

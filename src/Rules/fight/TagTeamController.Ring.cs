@@ -25,7 +25,7 @@ public sealed partial class TagTeamController
         StartAutomaticTags();
         PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
         View.Cut();
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+        if (GameMode.Now == eGameModes.EXHIBITION)
             return;
 
         QuestTarget.Verify(_reporter.Report());

@@ -43,7 +43,7 @@ public sealed partial class TagTeamController
     {
         GameStateMachine.SetState(GameState.GameOver);
         FightAnalysisData.Instance.IsTimeUp = true;
-        FightAnalysisData.Instance.m_GameModifierFailed |= Globals.CurrentGameMode == eGameModes.CHALLENGES;
+        FightAnalysisData.Instance.m_GameModifierFailed |= GameMode.Now == eGameModes.CHALLENGES;
         Settle(isWon: false);
         QTEventManager.Instance.ExitQTE();
         View.TimeUp();

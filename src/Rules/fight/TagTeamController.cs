@@ -40,7 +40,7 @@ public sealed partial class TagTeamController
 
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         input.ShouldLockBuffer = input.ShouldBlockInput = true;
-        HasBuffs = Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsFTUEActive
+        HasBuffs = GameMode.Now != eGameModes.EXHIBITION && !Globals.IsFTUEActive
             && !Globals.m_IsFirstFight && BuffSystem.Instance.m_ActiveBuffList != null;
     }
 

@@ -83,7 +83,7 @@ sealed class TeamMaker(IFight fight, FightView view)
     /// <summary>The tier whose AI settings the rivals use: the career's, unless the fight has its own.</summary>
     static eTiers Difficulty()
     {
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION && DailyExhibitionSystem.instance.currentExhibition is { } exhibition)
+        if (GameMode.Now == eGameModes.EXHIBITION && DailyExhibitionSystem.instance.currentExhibition is { } exhibition)
             return exhibition.difficulty;
 
         if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } rule)

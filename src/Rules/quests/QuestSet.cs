@@ -29,6 +29,9 @@ public sealed partial class QuestSet
     public string NPCName { get; } = "";
     public List<Quest> QuestList { get; set; } = [];
 
+    /// <summary>Those of them that the player can do.</summary>
+    public IEnumerable<Quest> Tasks => QuestList.Where(quest => quest.IsValid);
+
     bool IsDone => state is SetSkipped or SetCompleted or SetEnded;
 
     /// <summary>The set's state. Reactivating a set raises no event.</summary>

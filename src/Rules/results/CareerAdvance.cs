@@ -43,7 +43,7 @@ public static class CareerAdvance
         StepOn();
         UnlockTier(isFirstFight);
         if (!isFirstFight)
-            Globals.MaxProgressionAttain = $"{Saved.m_UnlockedTier}_{Saved.m_UnlockedLadder}_{Saved.m_LastFightOfLastUnlockedLaddder}";
+            Prefs.Set("MaxProgressionAttain", $"{Saved.m_UnlockedTier}_{Saved.m_UnlockedLadder}_{Saved.m_LastFightOfLastUnlockedLaddder}");       // for older versions
         UpdateTierCompleteAchievement(Saved.m_MaxTierCompleted, isFirstFight);
         if (Saved.m_UnlockedTier == Saved.m_PlayingTier)
             Saved.m_UnlockedLadder = Math.Max(Saved.m_UnlockedLadder, Saved.m_PlayingLadder);
@@ -80,10 +80,10 @@ public static class CareerAdvance
     /// <summary>Remembers for the menu which fight was won, what that completes, and its rewards.</summary>
     internal static void RememberWin(int tier, int ladder, int fight)
     {
-        Globals.m_LastTierCompleted = tier;
-        Globals.m_LastLadderCompleted = ladder;
-        Globals.m_LastFightCompleted = fight;
-        Globals.m_eFightEndStatus = Career.GetLaddetData(ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
+        LastFight.Tier = tier;
+        LastFight.Ladder = ladder;
+        LastFight.Number = fight;
+        LastFight.End = Career.GetLaddetData(ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
             : Career.GetCurrentTierData().m_iNoOfLadders != ladder + 1 ? eFightEndStatus.LADDER_COMPLETED
             : eFightEndStatus.TIER_COMPLETED;
 
@@ -97,7 +97,7 @@ public static class CareerAdvance
 
     static void StepOn()
     {
-        switch (Globals.m_eFightEndStatus)
+        switch (LastFight.End)
         {
             case eFightEndStatus.FIGHT_COMPLETED:
                 Saved.m_CurrentFight++;
@@ -124,7 +124,7 @@ public static class CareerAdvance
             Saved.m_UnlockedTier = Saved.m_PlayingTier;
             Saved.m_UnlockedLadder = 0;
         }
-        bool isEnd = Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && Globals.m_LastTierCompleted == (int)eTiers.Tier9;
+        bool isEnd = LastFight.End == eFightEndStatus.TIER_COMPLETED && LastFight.Tier == (int)eTiers.Tier9;
         if ((isNew || isEnd) && !isFirstFight)
             VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
     }
@@ -134,12 +134,12 @@ public static class CareerAdvance
     {
         string tier = $"T{Saved.m_PlayingTier}", ladder = $"{tier}C{Saved.m_PlayingLadder}";
         bool isEnd = Saved.m_PlayingTier == (int)eTiers.Tier9;
-        if (Globals.m_eFightEndStatus == eFightEndStatus.LADDER_COMPLETED)
+        if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
         {
             if (!isFirstFight && !Globals.IsFTUEActive)
                 QNPluginsManager.SendAnalyticsEvent("Ladder_Complete", ladder);
         }
-        else if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED)
+        else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
         {
             if (Globals.IsFTUEActive && !isEnd)
                 QNPluginsManager.SendAnalyticsEvent("FTUE", "Tier_Completed");

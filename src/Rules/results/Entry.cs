@@ -15,16 +15,16 @@ public static class Entry
     public static void Begin()
     {
         using IDisposable one = Prefs.Together();
-        if (Globals.CurrentGameMode == eGameModes.LADDER)
+        if (GameMode.Now == eGameModes.LADDER)
         {
             PlayerGameData game = PlayerGameData.Instance;
             QuestSystem.Instance.TurnTo(game.m_PlayingTier);
             if (game.IsPlayingLatestUnlockFight())
-                Globals.NoOfAttemptsForSameFight++;
+                Handicap.Tries++;
             EqualChances.Pay();
             Career.ConsumeEnergyForFight(Career.GetCurrentLaddetData().m_iEnergyCost);
         }
-        else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+        else if (GameMode.Now == eGameModes.CHALLENGES)
         {
             Career.ConsumeEnergyForFight(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
         }

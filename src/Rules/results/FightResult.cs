@@ -16,7 +16,7 @@ public sealed partial class FightResult
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>The result of the fight that has just ended; null for an exhibition, which has none.</summary>
-    public static FightResult? Of(bool isWon) => Globals.CurrentGameMode switch
+    public static FightResult? Of(bool isWon) => GameMode.Now switch
     {
         eGameModes.LADDER => OfCareer(isWon),
         eGameModes.CHALLENGES => OfChallenge(isWon),
@@ -30,7 +30,7 @@ public sealed partial class FightResult
         FightResult result = new(isWon);
         result.PayDigiPoints(withAdvert: true);
         if (result.bGameWon)
-            Globals.NoOfAttemptsForSameFight = 0;
+            Handicap.Tries = 0;
         if (result.bGameWon || LostFight.HasTried)       // giving up does not make the next fight easier
             Handicap.Remember(result.bGameWon);
         result.AddExperience(result.UpadateParams);
@@ -67,19 +67,19 @@ public sealed partial class FightResult
             CRewardConditions.Instance.Pay();
         }
         result.AddExperience(result.UpadateParamsForChallenges);
-        Globals.m_eFightEndStatus = eFightEndStatus.CHALLENGE_FIGHT_OVER;
+        LastFight.End = eFightEndStatus.CHALLENGE_FIGHT_OVER;
         return result;
     }
 
     /// <summary>An exhibition pays nothing here: its reward is collected in the menu.</summary>
-    public static void OfExhibition(bool isWon) => Globals.m_eFightEndStatus = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
+    public static void OfExhibition(bool isWon) => LastFight.End = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
 
     void AdvanceCareer(bool isFirstFight)
     {
         if (bGameWon)
             CareerAdvance.AfterWin(isFirstFight);
         else
-            Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_LOSE;
+            LastFight.End = eFightEndStatus.FIGHT_LOSE;
         StatsData.Instance.AchievementFightCompleted(bGameWon, StatsData.Instance.m_FightTime);
     }
 

@@ -25,7 +25,7 @@ public static class Presents
         /// <summary>Gives a robot to players who sign for the first time; false if they got it before.</summary>
         public static bool GiveRobot()
         {
-            SettingData settings = PlayerGameData.Instance.m_SettingData;
+            SettingData settings = SettingData.Instance;
             if (settings.DoneFB_Login || !VisitorsBook.IsSigned)
                 return false;
 

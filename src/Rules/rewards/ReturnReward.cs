@@ -3,13 +3,21 @@ namespace Clankdown.Rules;
 /// <summary>Rewards players whom a notification has called back after days: once for each of these notifications.</summary>
 public static class ReturnReward
 {
+    const string PlacesKey = "LocalPushRewardArray";
     const int Paid = -1;
+
+    /// <summary>One place for each reward; <see cref="Paid"/> once it has been paid.</summary>
+    public static int[] Places
+    {
+        get => Prefs.Has(PlacesKey) ? Utility.Obscured_StringCommaSeparatedToIntArray(Prefs.GetText(PlacesKey)) : [0, 1, 2];
+        set => Prefs.Set(PlacesKey, Utility.Obscured_IntArrayToStringCommaSeparated(value));
+    }
 
     /// <param name="day">The number of days away.</param>
     /// <returns>False if this one was paid before.</returns>
     public static bool Pay(int amount, int place, string day)
     {
-        int[] places = Globals.LocalPushRewardArray;
+        int[] places = Places;
         if (place < 0 || place >= places.Length || amount < 1)
         {
             Log.Warning($"A message promised {amount} from the place {place}, which cannot be.");
@@ -22,7 +30,7 @@ public static class ReturnReward
         new Gift(eRewardTypes.DigiPoint, Amount: amount).Give(eProcessType.FREE);
         QNPluginsManager.SendCoinsEvent("Local_Push_Reward", MoneyLine.Earned("Inactive_Reward", day), ePurchaseType.DIGI_POINTS, amount);
         places[place] = Paid;
-        Globals.LocalPushRewardArray = places;
+        Places = places;
         return true;
     }
 }

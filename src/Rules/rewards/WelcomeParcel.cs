@@ -3,12 +3,13 @@ namespace Clankdown.Rules;
 /// <summary>A parcel in the inbox of a new player.</summary>
 public static class WelcomeParcel
 {
+    const string SentKey = "FreeInboxRewardGiven";
     const string Contents = """{"REWARD":{"rwd":"DigiPoint","qty":"100","card":"","type":"","status":"","stats":"","spt":""}}""";
 
     /// <summary>Sends it once.</summary>
     public static void AddFTUEInboxReward()
     {
-        if (Globals.FreeInboxRewardGiven != 0)
+        if (Prefs.GetInt(SentKey) != 0)
             return;
 
         Inbox.PushLocalRewardToInbox(new()
@@ -18,6 +19,6 @@ public static class WelcomeParcel
             rewardData = Contents,
             createdTimeStamp = Util.GetUnixMilliSeconds(),
         });
-        Globals.FreeInboxRewardGiven = 1;
+        Prefs.Set(SentKey, 1);
     }
 }

@@ -39,7 +39,7 @@ public sealed class RobotVisiblityHandler
 
     /// <summary>Whether the visitors' book gives a robot, and the player has not signed yet.</summary>
     public static bool IsGift(eRobotCardName robot) =>
-        RobotCatalogue.Instance.Find(robot) is { IsGift: true } && !PlayerGameData.Instance.m_SettingData.m_bDoneFB_Login;
+        RobotCatalogue.Instance.Find(robot) is { IsGift: true } && !SettingData.Instance.DoneFB_Login;
 
     /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
     public bool IsSold(eRobotCardName robot) =>

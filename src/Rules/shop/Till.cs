@@ -20,6 +20,9 @@ public static class Till
     /// <summary>The robot whose special is being bought.</summary>
     public static ref PlayerRobotCardInfo? Robot => ref App.State<Events>().Robot;
 
+    /// <summary>Real money; above 0 the player counts as paying.</summary>
+    public static float MoneySpent { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }
+
     /// <summary>Takes the money and gives the product in one write.</summary>
     /// <param name="contents">Its contents, if it is a pack.</param>
     public static void Buy(ShopItemData item, int price, ePurchaseType way, StructPackInfo? contents)
@@ -28,7 +31,7 @@ public static class Till
         Log.Info($"Bought {item.m_ProductID} for {price} {way}");
         PlayerGameData.Instance.m_Wallet.DecreaseCoinsByValue(price, way, eProcessType.SPENDED);
         if (way == ePurchaseType.INAPP)
-            Globals.UserSpentValue += UserInAppInfo.Instance.m_UserInAppInfoData.GetValueOrDefault(item.m_ProductID);
+            MoneySpent += UserInAppInfo.Instance.m_UserInAppInfoData.GetValueOrDefault(item.m_ProductID);
         if (contents == null)
             Bought?.Invoke(item.m_ProductID, way);
         else if (Grant(contents.m_objPackContentsList))

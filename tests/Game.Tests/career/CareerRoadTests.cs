@@ -161,12 +161,12 @@ public sealed class CareerRoadTests : MenuTest
         Game.m_MaxTierCompleted = tier - 1;
         Career.LoadTierData(tier);
         Career.UpdateCurrentLadderData(ladder);
-        Globals.CurrentGameMode = eGameModes.LADDER;
-        Globals.MenuScreenToShow = PREFIGHT_SCREEN;
+        GameMode.Now = eGameModes.LADDER;
+        GameMenu.FirstPage = PREFIGHT_SCREEN;
         GameStateMachine.SetState(end);
         FightResult.OfCareer(end == GameState.GameWon);
         GameStateMachine.SetState(GameState.Init);
-        Globals.NextLeveltoLoad = "GameMenu";
+        Loading.Next = "GameMenu";
         App.Load(home);
         Run(5);
     }

@@ -32,7 +32,7 @@ public sealed class CareerTests : GameTest
         Assert.Equal(2, Career.m_objCurrentLadderOpponentTeamList.Count);
         Assert.Single(Career.GetOpponentSupportCardList(eRobotCardName.ronin)!);
 
-        Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        GameMode.Now = eGameModes.EXHIBITION;
         Assert.False(Career.IsGameModifierPresent(eGameModifiers.TEAM_INCREASE_SPP));
         Assert.True(Career.AreGameModifiersPresent());
     }

@@ -74,7 +74,7 @@ public sealed class ClosedGameTests : IDisposable
         career.SetupPlayerAndOppontRobotcardInfo(PlayerGameData.Instance.m_CurrentFight);
         foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
-        Globals.CurrentGameMode = eGameModes.LADDER;
+        GameMode.Now = eGameModes.LADDER;
         GameCenter.Authenticate();
         BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
@@ -102,7 +102,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN
             or MenuScreenNames.SHOP_SCREEN => true,
-        MenuScreenNames.PREFIGHT_SCREEN => Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED
+        MenuScreenNames.PREFIGHT_SCREEN => LastFight.End == eFightEndStatus.FIGHT_COMPLETED
             && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
         _ => false,
     };

@@ -60,7 +60,7 @@ public sealed class LadderTests : MenuTest
     {
         (Game.m_MaxTierCompleted, Game.m_UnlockedTier, Game.m_PlayingTier) = (0, 1, works);
         Game.m_TauntData.SetLadderElement(1, 0, 1);
-        (Globals.NoOfAttemptsForSameFight, GameProgressionController.Instance.m_TempSelectedTier) = (defeats, works);
+        (Handicap.Tries, GameProgressionController.Instance.m_TempSelectedTier) = (defeats, works);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
         Assert.Equal(words != "", Node.Named("TauntPanel") != null);

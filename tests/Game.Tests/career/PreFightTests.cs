@@ -26,7 +26,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Menu.PushScreen(LANDING_SCREEN);
-        Globals.HandicapPercent = -60;
+        Handicap.Percent = -60;
         Visit();
         var first = Shown("pointer").Own<TweenRotation>().To;
         Visit();
@@ -57,7 +57,7 @@ public sealed class PreFightTests : MenuTest
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.Tags, Globals.m_eFightEndStatus) = (tags, eFightEndStatus.FIGHT_LOSE);
+        (fight.Tags, LastFight.End) = (tags, eFightEndStatus.FIGHT_LOSE);
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully, robot.SPDataList[0].m_iSPPerformed) = (Team[0], hits, guarded, specials);
         robot.m_iTotalLightAttacks = robot.m_iTotalHeavyAttacks = hits / 2;
@@ -82,7 +82,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 1);
-        Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_LOSE;
+        LastFight.End = eFightEndStatus.FIGHT_LOSE;
         GameProgressionController.Instance.ChooseLadder(1, ladder);
         Visit();
         Assert.Equal(isSaid, Shown("FightDescription").Own<Label>().Text.Contains("met no guard"));
@@ -117,7 +117,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Run(100);
         Press(Shown("achievement_notification")["Top/panel"]);
-        Assert.Equal((LANDING_SCREEN, LANDING_SCREEN), (Menu.CurrentScreenName, Assert.Single(Globals.m_ScreenBackInfo).m_CurrentScreen));
+        Assert.Equal((LANDING_SCREEN, LANDING_SCREEN), (Menu.CurrentScreenName, Assert.Single(Menu.WayBack).m_CurrentScreen));
     }
 
     /// <summary>Nobody gets stuck before a fight for ever, and nobody leaves all rivals behind; beginners have the first works as they are.</summary>
@@ -134,7 +134,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier);
         APS usual = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
-        Globals.HandicapPercent = handicap;
+        Handicap.Percent = handicap;
         Visit();
         APS now = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
         Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
@@ -148,7 +148,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.HandicapPercent, Globals.NoOfAttemptsForSameFight) = (-20, tries);
+        (Handicap.Percent, Handicap.Tries) = (-20, tries);
         Visit();
         Run(HalfASecond);
         Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.EndsWith($"{Texts.Of("retry_dents")}[-]"));
@@ -164,7 +164,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Career.m_objGameModifiersList = hasRule ? [new()] : null;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
-        Globals.m_eFightEndStatus = last;
+        LastFight.End = last;
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }
@@ -213,7 +213,7 @@ public sealed class PreFightTests : MenuTest
         Career.GetCurrentFightData().m_ListOpponenetRobotInfo[0].m_eSupportCard_2 = DamageBoostCard;
 
         Visit();
-        Assert.Equal(eSecondaryFtue.OPP_POWER_CARD_ALERT, Globals.m_eSecondaryFtue);
+        Assert.Equal(eSecondaryFtue.OPP_POWER_CARD_ALERT, Menu.Screen<PreFightScreen>().Alert);
         Run(130);
         Press("Center_Btn");
         Run(30);                                                  // it lay where the other one comes to light
@@ -221,16 +221,16 @@ public sealed class PreFightTests : MenuTest
         Run(200);
         Assert.Null(Node.Named("QuestButton"));
         Press("Close_Btn");
-        Assert.Equal(eSecondaryFtue.NONE, Globals.m_eSecondaryFtue);
+        Assert.Equal(eSecondaryFtue.NONE, Menu.Screen<PreFightScreen>().Alert);
         Assert.NotNull(Node.Named("QuestButton"));
 
         Visit();
-        Assert.Equal(eSecondaryFtue.OPP_BOOST_ALERT, Globals.m_eSecondaryFtue);
+        Assert.Equal(eSecondaryFtue.OPP_BOOST_ALERT, Menu.Screen<PreFightScreen>().Alert);
         Key(Engine.Key.Escape);                                   // leaves in the middle of it
         Run(300);
         Assert.False(PopUp.bIsOnScreen);
         Visit();
-        Assert.Equal(eSecondaryFtue.NONE, Globals.m_eSecondaryFtue);
+        Assert.Equal(eSecondaryFtue.NONE, Menu.Screen<PreFightScreen>().Alert);
         Assert.True(Shown("OverClock").Active);
     }
 
@@ -303,7 +303,7 @@ public sealed class PreFightTests : MenuTest
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Garage.Instance.Team = [.. weakeners.Select(robot => Garage.Instance.Find(robot)!)];
         Career.UpdateCurrentLadderData(2);
-        Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        GameMode.Now = eGameModes.EXHIBITION;
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()
             .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];

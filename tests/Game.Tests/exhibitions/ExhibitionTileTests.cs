@@ -21,18 +21,18 @@ public sealed class ExhibitionTileTests : ShopTest
     public void A_player_who_has_seen_more_reels_than_needed_fights_after_the_next()
     {
         OfferNext();
-        Globals.WatchCounter = 9;
+        DailyExhibitionSystem.ReelsSeen = 9;
         Press("MainButton");
         Press("WatchAdButton");
         Run(StepsOfReel + 60);
-        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (Globals.CurrentGameMode, Globals.WatchCounter, Purse.GoldPoint));
+        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (GameMode.Now, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     /// <summary>The new day brings a fight of its own, which is free anyway.</summary>
     [Fact]
     public void Reels_that_were_seen_as_the_day_ended_pay_for_the_next_day_s_second_fight()
     {
-        Globals.WatchCounter = 9;
+        DailyExhibitionSystem.ReelsSeen = 9;
         OfferNext();
         Press("MainButton");
         Press("WatchAdButton");
@@ -47,7 +47,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Run(60);
         Press("MainButton");
         Press("PaidFightButton");
-        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (Globals.CurrentGameMode, Globals.WatchCounter, Purse.GoldPoint));
+        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (GameMode.Now, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
         Assert.Equal((eGameModes.EXHIBITION, false, false, false),
-            (Globals.CurrentGameMode, Globals.m_IsFirstFight, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
+            (GameMode.Now, Globals.m_IsFirstFight, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
     }
 
     /// <summary>Prizes and presents are not.</summary>
@@ -69,7 +69,7 @@ public sealed class ExhibitionTileTests : ShopTest
     public void A_borrowed_robot_is_offered_if_the_shop_has_it(eRobotCardName borrowed, bool isOffered)
     {
         Exhibitions.currentExhibition = new(1, borrowed, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
-        Globals.ExhibitionOfferProbability = 100;
+        Exhibitions.OfferPercent = 100;
         Assert.Equal(isOffered, Exhibitions.IsSpecialDiscountAvailable());
     }
 
@@ -79,9 +79,8 @@ public sealed class ExhibitionTileTests : ShopTest
     public void The_next_offer_waits_for_some_fights(eFightEndStatus end, int wait, int waitLater)
     {
         Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
-        GameVariableAPI.jsonSchema = null;                  // else the services set what follows when the menu opens
-        (Exhibitions.coolDownCount, Globals.ExhibitionOfferProbability, Globals.ExhibitionFightDelay) = (wait, 100, 5);
-        (Globals.CurrentGameMode, Globals.m_eFightEndStatus, Globals.MenuScreenToShow) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
+        (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);
+        (GameMode.Now, LastFight.End, GameMenu.FirstPage) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
         Open();
         Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
     }

@@ -130,7 +130,7 @@ public sealed class PauseTests : ArenaTest
         Run(2);
 
         SettingData saved = new();
-        Assert.Equal((0.25f, 0.5f, false), (saved.m_TheamSound, saved.m_EventSound, saved.m_bIsDamageButtonTick));
+        Assert.Equal((0.25f, 0.5f, false), (saved.MusicVolume, saved.EffectsVolume, saved.ShowsDamage));
         Assert.Equal((0.25f, 0.5f, 0.5f), (Sounds.Music.Volume, Sounds.Bus("GameSFX").Volume, Effects.Volume));
     }
 
@@ -142,14 +142,16 @@ public sealed class PauseTests : ArenaTest
     public void Leaving_leads_back_to_where_the_fight_was_chosen(eGameModes mode, string from, string to)
     {
         Fight();
-        (Globals.CurrentGameMode, Globals.m_strScreenBeforeIngame) = (mode, from);
+        GameMode.Now = mode;
+        if (from != "")
+            DailyExhibitionQuestItem.ScreenAfterwards = from;
         int told = 0;
         QuestTarget.OnFightEndEvent += (_, _, result) => told += result == QuestTarget.Result.None ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
         Do("Leave");
         Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1),
-            (Globals.MenuScreenToShow, Globals.NextLeveltoLoad, Globals.m_eFightEndStatus, told));
+            (GameMenu.FirstPage, Loading.Next, LastFight.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);
         Assert.Equal((false, false), (Effects.Paused, Sounds.Music.Paused));

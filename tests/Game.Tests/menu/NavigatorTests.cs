@@ -24,7 +24,7 @@ public sealed class NavigatorTests : MenuTest
                 Menu.PushScreen(step[1..], updateList: step[0] == '+');
 
         Assert.Equal(shown, Menu.CurrentScreenName);
-        Assert.Equal(wayBack, string.Join(' ', Globals.m_ScreenBackInfo.Select(info => info.m_CurrentScreen)));
+        Assert.Equal(wayBack, string.Join(' ', Menu.WayBack.Select(info => info.m_CurrentScreen)));
         Assert.Equal([shown], Shown());
     }
 

@@ -98,10 +98,7 @@ public sealed class SettingTests : MenuTest
         else
             Press(wayOut);
 
-        Assert.Equal((0.25f, 0.5f, false), (Saved.m_TheamSound, Saved.m_EventSound, Saved.m_bIsDamageButtonTick));
-        Globals.bIsDamageButtonTick = true;
-        Saved.Apply();
-        Assert.False(Globals.bIsDamageButtonTick);
+        Assert.Equal((0.25f, 0.5f, false), (Saved.MusicVolume, Saved.EffectsVolume, Saved.ShowsDamage));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class InboxTests : MenuTest
     public void The_welcome_parcel_has_a_button_of_its_own_and_pays()
     {
         int before = PlayerGameData.Instance.m_Wallet.DigiPoint;
-        Globals.FreeInboxRewardGiven = 0;
+        Prefs.Delete("FreeInboxRewardGiven");
         WelcomeParcel.AddFTUEInboxReward();
         Menu.PushScreen(INBOX_REWARD_SCREEN);
         Inbox.GetRewardList(Menu.Node.All<InboxRewardScreen>().Single().OnRewardListDownload);

@@ -26,7 +26,7 @@ public sealed class ReminderTests : MenuTest
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
 
         Assert.Equal(before + pays, wallet.DigiPoint);
-        Assert.Equal(left, string.Join(',', Globals.LocalPushRewardArray));
+        Assert.Equal(left, string.Join(',', ReturnReward.Places));
     }
 
     /// <summary>All wages together, else the latest message; the others are where they belong.</summary>
@@ -57,7 +57,7 @@ public sealed class ReminderTests : MenuTest
     {
         _ = GameInitializer.Instance;
         Run(1);
-        Globals.bEnergyFullPush = true;
+        GameVariableAPI.jsonSchema = new(new Dictionary<string, object?> { ["gameVariables"] = new Dictionary<string, object?> { ["energy_full_push"] = "Y" } });
         List<string> heard = [];
         Notices.Toast = (text, _) => heard.Add(text);
         GameProgressionController.Instance.ConsumeEnergyForFight(9);

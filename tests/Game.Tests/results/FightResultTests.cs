@@ -22,7 +22,7 @@ public sealed class FightResultTests : GameTest
         int promised = GameCalculation.Instance.CoinsOfWin;
         FightResult result = End(GameState.GameWon);
         Assert.Equal((true, promised), (result.bGameWon, result.digiCoinsEarned));
-        Assert.Equal((next, reachedNext, status), (Place, Reached, Globals.m_eFightEndStatus));
+        Assert.Equal((next, reachedNext, status), (Place, Reached, LastFight.End));
         Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
 
         Restart();
@@ -57,14 +57,14 @@ public sealed class FightResultTests : GameTest
     public void A_lost_fight_pays_and_teaches_less_and_leads_nowhere(GameState end)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        Globals.NoOfAttemptsForSameFight = 3;
+        Handicap.Tries = 3;
         FightResult result = End(end);
-        Assert.Equal(("0 0 1", eFightEndStatus.FIGHT_LOSE, 3), (Place, Globals.m_eFightEndStatus, Globals.NoOfAttemptsForSameFight));
+        Assert.Equal(("0 0 1", eFightEndStatus.FIGHT_LOSE, 3), (Place, LastFight.End, Handicap.Tries));
         Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.DigiPoint));
         Assert.Equal(240, result.Robots[0].m_XpGained);
 
         Assert.Equal(420, End(GameState.GameWon).digiCoinsEarned);        // the ladder's bonus waited for the win
-        Assert.Equal(0, Globals.NoOfAttemptsForSameFight);
+        Assert.Equal(0, Handicap.Tries);
         StandAt("0 0 1", "0 1 0 -1");
         Assert.Equal(120, End(GameState.GameWon).digiCoinsEarned);        // and is paid once
     }
@@ -80,10 +80,10 @@ public sealed class FightResultTests : GameTest
     public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, int attempts)
     {
         StandAt(place, reached);
-        Globals.CurrentGameMode = eGameModes.LADDER;
+        GameMode.Now = eGameModes.LADDER;
         Entry.Begin();
         Entry.Begin();
-        Assert.Equal(attempts, Globals.NoOfAttemptsForSameFight);
+        Assert.Equal(attempts, Handicap.Tries);
     }
 
     [Fact]
@@ -155,13 +155,13 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 1", "0 0 1 -1");
         Fought(blows, guarded, followed);
-        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Globals.HandicapPercent : -1)));
+        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
-        (int now, Game.m_CurrentFight) = (Globals.HandicapPercent, 0);
+        (int now, Game.m_CurrentFight) = (Handicap.Percent, 0);
         End(GameState.GameWon);                             // against others
-        Assert.Equal(now, Globals.HandicapPercent);
+        Assert.Equal(now, Handicap.Percent);
         End(GameState.GameWon);
-        Assert.Equal(Math.Min(now + 5, 0), Globals.HandicapPercent);
+        Assert.Equal(Math.Min(now + 5, 0), Handicap.Percent);
     }
 
     /// <summary>From works to works more, and never so much weaker that nothing is left of them.</summary>
@@ -177,7 +177,7 @@ public sealed class FightResultTests : GameTest
             Fought(blows: 30, guarded: 1, followed: 0);
             End(end);
         }
-        Assert.Equal(handicap, Globals.HandicapPercent);
+        Assert.Equal(handicap, Handicap.Percent);
     }
 
     /// <summary>Who is stuck before a new ladder may earn money on the one behind, and keeps what defeats have done. Losing there on purpose brings nothing.</summary>
@@ -188,14 +188,14 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("5 0 1", "5 0 1 4");
         End(GameState.GameWon);
-        Globals.HandicapPercent = -40;
+        Handicap.Percent = -40;
         Assert.Equal(-0.4f, Handicap.Share);
 
         GameProgressionController.Instance.ChooseLadder(5, 0);
         Assert.Equal(0, Handicap.Share);
         Fought(blows: 30, guarded: 1, followed: 0);
         End(end);
-        Assert.Equal(-40, Globals.HandicapPercent);
+        Assert.Equal(-40, Handicap.Percent);
     }
 
     /// <summary>Cards chosen for the fight count twice.</summary>
@@ -303,7 +303,7 @@ public sealed class FightResultTests : GameTest
         Start();
         RewardsDue.Resume();
         Assert.Equal((eFightEndStatus.FIGHT_COMPLETED, "prefight_screen", 0),
-            (Globals.m_eFightEndStatus, Globals.MenuScreenToShow, Globals.m_LastFightCompleted));
+            (LastFight.End, GameMenu.FirstPage, LastFight.Number));
         Assert.Equal(3, FightRewardSystem.Instance.m_CurrentFightRewardList.Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
@@ -312,7 +312,7 @@ public sealed class FightResultTests : GameTest
         Restart();
         Start();
         RewardsDue.Resume();
-        Assert.Equal((eFightEndStatus.NONE, ""), (Globals.m_eFightEndStatus, Globals.MenuScreenToShow));
+        Assert.Equal((eFightEndStatus.NONE, ""), (LastFight.End, GameMenu.FirstPage));
     }
 
     /// <summary>A later version pays for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
@@ -321,7 +321,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("2 1 0", "2 1 0 1");
         RewardsDue.Resume();
-        Assert.Equal((eFightEndStatus.NONE, MenuScreenNames.FIGHT_REWARD_SCREEN), (Globals.m_eFightEndStatus, Globals.MenuScreenToShow));
+        Assert.Equal((eFightEndStatus.NONE, MenuScreenNames.FIGHT_REWARD_SCREEN), (LastFight.End, GameMenu.FirstPage));
         Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.GetCurrentRewardData()?.m_eTierNumber);
     }
 

@@ -78,7 +78,7 @@ public sealed class LostFightTests : CardTest
     {
         GameModifier?[] rules = GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
-        (Globals.CurrentGameMode, Globals.HandicapPercent, Globals.NoOfAttemptsForSameFight) = (eGameModes.LADDER, handicap, 1);
+        (GameMode.Now, Handicap.Percent, Handicap.Tries) = (eGameModes.LADDER, handicap, 1);
         string advice = LostFight.Advice(new([], []));
         Assert.Equal(told, new[] { "retry_dents", "retry_holes" }.FirstOrDefault(word => Texts.Of(word) == advice));
     }

@@ -9,11 +9,11 @@ public sealed class GlobalsTests : GameTest
     {
         Assert.Equal(0, Globals.FTUEFirstFightOver);
         Assert.True(Prefs.Has("FTUEFirstFightOver"));
-        Assert.Equal([0, 1, 2], Globals.LocalPushRewardArray);
+        Assert.Equal([0, 1, 2], ReturnReward.Places);
         Assert.False(Prefs.Has("LocalPushRewardArray"));
-        Globals.LocalPushRewardArray = [-1, 1, 2];
+        ReturnReward.Places = [-1, 1, 2];
         Assert.Equal("-1,1,2", Prefs.GetText("LocalPushRewardArray"));
-        Globals.LegalInfoShown = 1;
+        VideoPlayer.HasAgreed = true;
         Assert.False(Prefs.Has("LegalInfo"));
         Assert.Equal(1, CustomPlayerPref.GetInt("LegalInfo"));
     }
@@ -26,9 +26,9 @@ public sealed class GlobalsTests : GameTest
         foreach ((int number, string name) in names.Index())
             All("set_")[name].Invoke(null, [number + 1]);
         Assert.Equal(names.Index(), names.Select(name => ((int)All("get_")[name].Invoke(null, [])! - 1, name)));
-        Assert.True(names.Length > 20);
+        Assert.True(names.Length > 10);
 
-        static Dictionary<string, MethodInfo> All(string kind) => ((Type[])[typeof(Lessons), typeof(SavedNumbers)]).SelectMany(type => type.GetMethods())
+        static Dictionary<string, MethodInfo> All(string kind) => typeof(Lessons).GetMethods()
             .Where(method => method.Name.StartsWith(kind) && (method.ReturnType == typeof(int) || method.GetParameters() is [{ ParameterType: var taken }] && taken == typeof(int)))
             .ToDictionary(method => method.Name[kind.Length..]);
     }

@@ -112,7 +112,7 @@ public sealed class LaunchedRecordsTests : IDisposable
 
     void Launch()
     {
-        Globals.LegalInfoShown = 1;
+        VideoPlayer.HasAgreed = true;
         Boot.Start(_app);
         ReachMenu();
     }

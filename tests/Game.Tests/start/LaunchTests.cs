@@ -10,7 +10,7 @@ public sealed class LaunchTests : PlayerTest
     [Fact]
     public void Without_services_and_without_a_touch_a_player_who_has_agreed_reaches_the_first_lesson()
     {
-        Globals.LegalInfoShown = 1;
+        VideoPlayer.HasAgreed = true;
         Boot.Start(App);
         Await(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN);
     }
@@ -109,7 +109,7 @@ public sealed class LaunchTests : PlayerTest
 
     Node Offered()
     {
-        Globals.LegalInfoShown = 1;
+        VideoPlayer.HasAgreed = true;
         Boot.Start(App);
         Await(() => Node.Named("update_alert_popup") != null);
         Run(60);        // until it has come up
@@ -119,7 +119,7 @@ public sealed class LaunchTests : PlayerTest
     /// <summary>By a press as early as one counts.</summary>
     void LeaveTitle()
     {
-        Globals.LegalInfoShown = 1;
+        VideoPlayer.HasAgreed = true;
         Prefs.Set("isFirstLaunch", "1");
         Boot.Start(App);
         Await(() => App.Scene == "Loading" || Click());

@@ -20,10 +20,10 @@ public sealed class MenuStartTests : MenuTest
     [InlineData(EXHIBITION, FIGHT_COMPLETED, LANDING_SCREEN, LANDING_SCREEN, true)]
     public void It_begins_where_the_last_fight_leads(eGameModes mode, eFightEndStatus status, string wanted, string shown, bool isRecorded)
     {
-        (Globals.CurrentGameMode, Globals.m_eFightEndStatus, Globals.MenuScreenToShow) = (mode, status, wanted);
+        (GameMode.Now, LastFight.End, GameMenu.FirstPage) = (mode, status, wanted);
         Open();
         Assert.Equal(shown, Menu.CurrentScreenName);
-        Assert.Equal(isRecorded ? 1 : 0, Globals.m_ScreenBackInfo.Count);
+        Assert.Equal(isRecorded ? 1 : 0, MainMenuContoller.Instance!.WayBack.Count);
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public sealed class MenuStartTests : MenuTest
         ArtContent.Register();
         GameProgressionController career = GameProgressionController.Instance;
         PlayerGameData.Instance.m_Wallet.GoldPoint = 100;
-        Globals.LoadingTipsCnt = 5;                     // the sixth would be gossip
+        Loading.TipsSeen = 5;                     // the sixth would be gossip
         Menu.PushScreen(PREFIGHT_SCREEN);
         int level = Garage.Instance.Team[0].Energy.Level;
         GoOn();
@@ -44,13 +44,13 @@ public sealed class MenuStartTests : MenuTest
 
         Press("next_button");
         Assert.Equal(level - career.GetCurrentLaddetData().m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
-        Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
+        Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Loading.Next));
 
         Await(() => App.Top["laodingtext"].On);
         Run(60 * 20);                                   // it waits for whoever still reads: here is the place for advice
         Assert.Equal(("Loading", "tip_text_7"), (App.Scene, App.Top.Search<Label>("TipText").Term));
         Key(Engine.Key.Space);
-        Await(() => App.Scene == Globals.NextLeveltoLoad);
+        Await(() => App.Scene == Loading.Next);
 
         void GoOn()
         {

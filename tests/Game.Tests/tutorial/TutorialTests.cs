@@ -25,7 +25,7 @@ public sealed class TutorialTests : MenuTest
         Run(60 * 8);
         Assert.Equal((screen, fight), (Menu.CurrentScreenName, Game.m_CurrentFight));
         Assert.Contains(Texts.Of(line), Lines());
-        Assert.Empty(Globals.m_ScreenBackInfo);
+        Assert.Empty(MainMenuContoller.Instance!.WayBack);
     }
 
     /// <summary>Escape leads to the works, which are the first page while lessons run; there it asks whether to leave the game, and a press leads back into the lesson.</summary>
@@ -165,7 +165,7 @@ public sealed class TutorialTests : MenuTest
     [InlineData(CHECKPOINT_0, eFightEndStatus.FIGHT_COMPLETED, PREFIGHT_SCREEN)]       // its reward was collected before: on with the shop
     public void After_each_end_of_a_fight_the_lessons_go_on(FTUE_CHECKPOINT chapter, eFightEndStatus end, string screen)
     {
-        (Globals.m_eFightEndStatus, Globals.MenuScreenToShow) = (end, PREFIGHT_SCREEN);
+        (LastFight.End, GameMenu.FirstPage) = (end, PREFIGHT_SCREEN);
         FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
         Begin(chapter);
         Assert.Equal((screen, true), (Menu.CurrentScreenName, Globals.IsFTUEActive));

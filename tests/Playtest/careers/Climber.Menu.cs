@@ -81,7 +81,7 @@ sealed partial class Climber
         if (Press("ClaimButton"))
             return;
 
-        int due = Globals.CurrentQuestListInfo.FindIndex(quest => quest.State == Quest.QuestState.QuestWaitingForClaim);
+        int due = QuestMenuController.Instance!.Tasks.FindIndex(quest => quest.State == Quest.QuestState.QuestWaitingForClaim);
         if (due >= 0)
             Press($"{due}/quest_item/quest_bg");
         else if (!QuestMenuController.bAutoOpenPaneActivated)

@@ -114,11 +114,11 @@ sealed class Diary
     /// <summary>Records the other parts of the game, once the player has been told of them.</summary>
     void SeeInvitations()
     {
-        if (Globals.m_DailyExhibitionFightAvailNotificationShown)
+        if (PreFightScreen.IsExhibitionTold)
             See("invitation", "exhibition");
         if (Prefs.Has(PreFightScreen.CalendarTold))
             See("invitation", "daily reward");
-        if (Globals.ChallengeModeUnlock == 1)
+        if (Categories.AreOpen)
             See("invitation", "challenges");
         if (Globals.SupportAlertShown == 1)
             See("invitation", "support cards");

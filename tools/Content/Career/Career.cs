@@ -53,12 +53,12 @@ sealed class Career(float skill, DesignTables tables)
         Progress.LoadTierData(place);
         Progress.UpdateCurrentLadderData(ladder);
         Progress.SetupPlayerAndOppontRobotcardInfo(fight);
-        Globals.CurrentGameMode = eGameModes.LADDER;
+        GameMode.Now = eGameModes.LADDER;
         Estimate estimate = new(Garage.Instance.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
         if (Ring?.Fight() != true)
             FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);
-        bool isWon = Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE;
+        bool isWon = LastFight.End != eFightEndStatus.FIGHT_LOSE;
         tier.Fights++;
         if (!isWon)
             tier.Lost++;
@@ -68,7 +68,7 @@ sealed class Career(float skill, DesignTables tables)
             Won.Add((place, ladder, fight));
             CollectRewards();
         }
-        if (isWon && Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_COMPLETED)
+        if (isWon && LastFight.End != eFightEndStatus.FIGHT_COMPLETED)
             GetQuestsAndAchievements(place);
         Errands.Run(place, hasLost: !isWon);
     }

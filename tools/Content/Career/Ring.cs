@@ -19,13 +19,12 @@ sealed class Ring(HeadlessHost host, App app, float share)
             return false;
 
         eArena arena = GameProgressionController.Instance.GetCurrentLaddetData().m_eArena;
-        Globals.m_eFightEndStatus = eFightEndStatus.NONE;
-        Globals.NextLeveltoLoad = arena.ToString();
+        LastFight.End = eFightEndStatus.NONE;
         BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(Skill.Practised, Fights);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;
-        while (Globals.m_eFightEndStatus == eFightEndStatus.NONE)       // set after the rewards are paid
+        while (LastFight.End == eFightEndStatus.NONE)       // set after the rewards are paid
         {
             host.Step(app, bot.Play());
             if (Clock.Real.Since(begin) > LongestSeconds)

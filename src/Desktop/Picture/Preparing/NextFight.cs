@@ -10,7 +10,7 @@ namespace Clankdown.Desktop.Picture;
 static class NextFight
 {
     public static string? Place(ContentFolder content) =>
-        content.File("arenas/" + Globals.NextLeveltoLoad, _ => true) != null ? Globals.NextLeveltoLoad : null;
+        content.File("arenas/" + Loading.Next, _ => true) != null ? Loading.Next : null;
 
     /// <summary>The light in which the fight would begin now.</summary>
     public static LightKey Light(Arena arena) => arena.Light(LightSettingLoader.HourOfFight(arena.Keys.Select(key => key.Hour)));

@@ -12,7 +12,7 @@ public sealed partial class RobotHealthSystem
 
     public void AnimateDamageValueOnRobot(Damage damage)
     {
-        if (Globals.bIsDamageButtonTick && damage.value > 0 && damage.type is not (eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease))
+        if (SettingData.Instance.ShowsDamage && damage.value > 0 && damage.type is not (eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease))
             RobotView.Now.ShowNumber(this, damage);
     }
 

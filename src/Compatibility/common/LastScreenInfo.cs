@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>The screen shown last, and where in it the player was.</summary>
 public static class LastScreenInfo
