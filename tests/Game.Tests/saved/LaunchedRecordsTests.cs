@@ -119,7 +119,7 @@ public sealed class LaunchedRecordsTests : IDisposable
 
     void ReachMenu() =>
         Assert.True(_host.Run(_app, (float)EngineTest.Timeout.TotalSeconds,
-            () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
+            () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.DAILY_REWARD_SCREEN));
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
     string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LocalNotifications"))];
