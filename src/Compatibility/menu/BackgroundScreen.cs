@@ -34,7 +34,7 @@ public sealed class BackgroundScreen : BaseScreen, IScreen
         m_bgfooter2 = m_Bottom.Find("bgfooter2");
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Node.On = true;
         Node.Get<TweenAlpha>()?.Replay();

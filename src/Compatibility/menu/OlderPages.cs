@@ -13,7 +13,7 @@ public sealed class LadderSelectionScreen : BaseScreen, IScreen
                     (button.Index, button.Pressed) = (ladder - 1, LadderBtnPressed);
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Node.On = true;
         int tier = GameProgressionController.Instance.CurrentTierNumber;
@@ -36,12 +36,6 @@ public sealed class LadderSelectionScreen : BaseScreen, IScreen
 /// <summary>Base of plain panels that only appear and vanish.</summary>
 public abstract class PopupMessageScreen : BaseScreen
 {
-    public override void ShowScreen(object? obj, int index, int subIndex)
-    {
-        RememberPlace(index, subIndex);
-        base.ShowScreen(obj, index, subIndex);
-    }
-
     public string GetBackScreenName() => MenuScreenNames.NONE;
     public override void BackButtonPressed() { }
 }

@@ -165,11 +165,16 @@ public static class CareerNames
         it.m_gameModifier_1 = it.m_gameModifier_2 = it.m_gameModifier_3 = null;
     }
 
-    public static void ShowSynergyAlertMessage(this PreFightScreen page) => PreFightScreen.Say("SynergyAlert_heading", "SynergyAlert", Texts.Of("SynergyStore_button"), canClose: true, (pressed, _) =>
+    public static void ShowSynergyAlertMessage(this PreFightScreen page) => PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("SynergyAlert_heading"), Texts.Of("SynergyAlert"))
     {
-        page.EndAlert();
-        PreFightScreen.Tell(pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
-        page.GoToSynergyStore(pressed);
+        Buttons = [Texts.Of("SynergyStore_button")],
+        CanClose = true,
+        Answer = (pressed, _) =>
+        {
+            page.Node.Own<RivalAlerts>().End();
+            QNPluginsManager.SendAnalyticsEvent("FTUE_2", pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
+            page.GoToSynergyStore(pressed);
+        },
     });
 
     public static void GoToSynergyStore(this BeforeFightScreen page, PopUpController.ButtonType pressed)

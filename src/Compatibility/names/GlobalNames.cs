@@ -75,7 +75,7 @@ public static class GlobalNames
         public static List<Quest> CurrentQuestListInfo => QuestMenuController.Instance?.Tasks ?? [];
         public static ref bool showTierSelectScreenAnimtion => ref TierSelectScreen.IsEntranceDue;
         public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
-        public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref PreFightScreen.IsExhibitionTold;
+        public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref Invitations.IsExhibitionTold;
 
         public static ref float TheamSound => ref SettingData.Instance.MusicVolume;
         public static ref float EventSound => ref SettingData.Instance.EffectsVolume;

@@ -68,6 +68,7 @@ public static class MenuNames
         public static void OnWaterfallAdShown(bool isShown) =>
             Log.Debug(isShown ? "QN WaterFall Interstitials Ad Shown !!" : "QN WaterFall Interstitials No Ad Available !!");
         public void HideUserDataBar() => menu.obj_UserDataScreen.HideScreen();
+        public void ShowLadderAnimation() => AfterWin.GoOn(menu);
         public void ShowPrefightAnimation() => menu.obj_PreFightScreen.ShowScreenAnimation();
         /// <summary>The pop-up itself knows whether it shows.</summary>
         public bool IsPopUpActive => false;
@@ -90,6 +91,15 @@ public static class MenuNames
         }
     }
 
+    /// <summary>No page has places that it returns to.</summary>
+    extension(IScreen page)
+    {
+        public void ShowScreen(object? obj, int index, int subIndex) => page.ShowScreen(obj);
+        public int GetIndex() => 0;
+        public int GetSubIndex() => 0;
+    }
+
+    extension(SettingScreen page) { public void ShowSettingSubScreen(SettingScreen.ButtonClickType type, int playsound) => page.ShowSettingSubScreen(type); }
     /// <summary>A reel has paid for the next exhibition.</summary>
     extension(Globals) { public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree; }
     /// <summary>The one on the team screen, while that is shown.</summary>

@@ -142,6 +142,7 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
         {
             if (!button.Active)
                 return;
+            stage.Try(() => input.Pressing?.Invoke(node), node);
             stage.Try(() => button.Pressed?.Invoke(node), node);
             if (node.Alive)
                 Handlers.Press(stage, node);

@@ -72,7 +72,6 @@ public sealed class AchievementPanel : Component
     [Press("collect_button")]
     void CollectReward()
     {
-        BaseScreen.PlayTap();
         AchievementsController.ClaimReward((ACHIEVEMENTS)achievementRef.missionId);
         UpdateAchievementData();
         MainMenuContoller.Instance?.obj_UserDataScreen.UpdateAchievementBadge();

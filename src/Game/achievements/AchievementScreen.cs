@@ -18,9 +18,9 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         m_CoinsDisplay = m_TopRight.Find<Label>("coins");
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         m_Grid.Node.Clear();
         foreach (Achievement achievement in AchievementsController.achievements)
         {

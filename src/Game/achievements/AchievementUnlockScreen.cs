@@ -19,9 +19,9 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
         m_GoldPointDisplay = m_TopRight.Find<Label>("currency/GoldPoint");
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
         m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
@@ -64,7 +64,6 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
     [Press("collect_button")]
     void ClameRewardsBtnPressed()
     {
-        PlayTap();
         Earned.Clear();
         m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN, updateList: false);
     }

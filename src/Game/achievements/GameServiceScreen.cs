@@ -16,9 +16,9 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
     }
 
     /// <param name="obj">The <see cref="Page"/> to open.</param>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         HideRows();
         FillCabinet();
         foreach (string board in AchievementsController.gameCenterLeaderboardIds)

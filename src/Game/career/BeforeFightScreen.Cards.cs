@@ -12,7 +12,7 @@ public abstract partial class BeforeFightScreen
     float _closing, _opening = 1;
 
     /// <summary>Whether the cards show their backs.</summary>
-    protected bool ShowsSupport { get; private set; }
+    public bool ShowsSupport { get; private set; }
 
     /// <summary>Shows both teams' synergies, and notes them for the fight.</summary>
     protected void ValidateSynergies(List<RobotCardInfo> rivals)
@@ -47,7 +47,6 @@ public abstract partial class BeforeFightScreen
     [Press("OppSynBg")]
     void ExplainSynergy()
     {
-        PlayTap();
         if (!StatsData.Instance.m_IsOppTeamSynergised)
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text"))
             {

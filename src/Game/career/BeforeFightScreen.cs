@@ -5,11 +5,6 @@ namespace Clankdown.Game;
 /// </summary>
 public abstract partial class BeforeFightScreen : BaseScreen
 {
-    const string Event = "Fight_Screen";
-
-    /// <summary>What is being explained about the rivals.</summary>
-    public eSecondaryFtue Alert { get; internal set; }
-
     protected OpponentGridManager Rivals { get; private set; } = null!;
     protected PlayerGridManager Team { get; private set; } = null!;
     protected Node Buttons { get; private set; } = null!;
@@ -81,30 +76,22 @@ public abstract partial class BeforeFightScreen : BaseScreen
     protected virtual bool MayUpgrade(eRobotCardName robot) => true;
 
     [Press("EditButton")]
-    void EditTeam() => Leave("Edit_Team", MenuScreenNames.EDIT_TEAM_SCREEN);
+    void EditTeam() => m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
 
     [Press("Recharge")]
-    void Recharge() => Leave("Recharge", MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+    void Recharge() => m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
 
     [Press("OverClock")]
-    void OverClock() => Leave("Overclock", MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN);
+    void OverClock() => m_MainMenuController.PushScreen(MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN);
 
     [Press("PlayerSynBg")]
-    void EditSynergy() => Leave("Synergy_Edit_Team", MenuScreenNames.SYNERGY_EDIT_TEAM);
-
-    void Leave(string action, string screen)
-    {
-        PlayTap();
-        QNPluginsManager.SendAnalyticsEvent(Event, $"{Career.Place};{action}");
-        m_MainMenuController.PushScreen(screen);
-    }
+    void EditSynergy() => m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM);
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
-        if (type == eCardType.Opponent || Alert != eSecondaryFtue.NONE || !MayUpgrade(robot))
+        if (type == eCardType.Opponent || !MayUpgrade(robot))
             return;
 
-        PlayTap();
         m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }
 }

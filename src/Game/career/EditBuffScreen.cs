@@ -25,7 +25,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         _slots = [.. Slots().Select(slot => new BuffSlot(slot))];
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Node.On = true;
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
@@ -57,7 +57,6 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     [Press("next_button")]
     void NextButtonClick()
     {
-        PlayTap();
         if (!EqualChances.CanPay)
         {
             BackButtonPressed();
@@ -68,11 +67,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     }
 
     [Press("info_bg")]
-    void CloseInfo()
-    {
-        PlayTap();
-        ShowInfo(false);
-    }
+    void CloseInfo() => ShowInfo(false);
 
     /// <summary>The explanation replaces the title, so that buffs and slots stay visible.</summary>
     void ShowInfo(bool isShown)

@@ -31,23 +31,15 @@ public sealed partial class FightRewardScreen
     internal static void RegisterRGA(StructFightReward reward)
     {
         bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
-        string amount = reward.m_iQuantity.ToString(), name = NameOf(reward);
         if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
-            QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_2;" + name);
+            QNPluginsManager.SendAnalyticsEvent("FTUE", $"Collect_Reward_2;{reward.m_eRobotCardName}");
         else if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_5))
-            QNPluginsManager.SendAnalyticsEvent("FTUE", MoneyLine.Earned("Collect_Reward_3", name));
+            QNPluginsManager.SendAnalyticsEvent("FTUE", MoneyLine.Earned("Collect_Reward_3", reward.m_eRobotCardName));
         else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
-            QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, amount);
+            QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
         else if (reward.m_eRewardType is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
-            QNPluginsManager.SendRewardEvent("Collect_Reward", MoneyLine.Earned(PlaceOf(reward), name, amount), reward.m_eRewardType, amount);
+            reward.Gift.Count("Collect_Reward", PlaceOf(reward), reward.m_iQuantity);
     }
-
-    static string NameOf(StructFightReward reward) => reward.m_eRewardType switch
-    {
-        eRewardTypes.RobotCard => $"{reward.m_eRobotCardName}",
-        eRewardTypes.SupportCard => $"{reward.m_eSupportCardName}",
-        _ => $"{reward.m_eRewardType}",
-    };
 
     /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>
     static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch

@@ -37,7 +37,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         Node["Left/open_chest_static"].On = false;
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Node.On = true;
         _counters.Begin();
@@ -146,35 +146,6 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         if (Globals.IsFTUEActive)
             Course.Now.Show();
         else
-            GoOn(m_MainMenuController);
-    }
-
-    static void GoOn(MainMenuContoller menu)
-    {
-        switch (Rewards.m_eCurrentRewardType, LastFight.End)
-        {
-            case (eFightRewardCatagery.TierReward, eFightEndStatus.TIER_COMPLETED):
-                menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
-                break;
-            case (eFightRewardCatagery.LadderReward, eFightEndStatus.TIER_COMPLETED):
-                menu.ShowLadderAnimation();
-                break;
-            case (eFightRewardCatagery.LadderReward, eFightEndStatus.LADDER_COMPLETED) when Globals.HomeShown == 0:
-                menu.ShowLanding();             // the tutorial skips the main menu, so the player has not seen it yet
-                break;
-            case (eFightRewardCatagery.LadderReward, eFightEndStatus.LADDER_COMPLETED):
-                menu.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
-                break;
-            case (eFightRewardCatagery.FightReward, eFightEndStatus.FIGHT_COMPLETED):
-                GameMenu.FirstPage = MenuScreenNames.PREFIGHT_SCREEN;
-                menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
-                break;
-            case (eFightRewardCatagery.FightReward, eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED):
-                menu.Screen<PreFightScreen>().ShowScreenAnimation();
-                break;
-            default:
-                menu.ShowLanding();
-                break;
-        }
+            AfterWin.GoOn(m_MainMenuController);
     }
 }

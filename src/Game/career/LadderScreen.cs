@@ -38,7 +38,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         _questHint.On = false;
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Node.On = true;
         Career.LoadTierData(Tier);
@@ -60,7 +60,6 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed()
     {
-        PlayTap();
         if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
     }
@@ -145,7 +144,6 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     void LadderButtonClicked(Node card)
     {
-        PlayTap();
         int ladder = (int)Strings.ParseEnum(eLadders.INVALID_INDEX, card.Name);
         if (Tier > Saved.m_UnlockedTier || Tier == Saved.m_UnlockedTier && ladder > Saved.m_UnlockedLadder)
             ShowTaunt(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Tier}"));

@@ -33,7 +33,8 @@ public sealed class OpponentGridManager : Component
     /// <param name="beatenShown">Called after the beaten team was crossed out, if that is shown first.</param>
     public void InitData(bool showBeaten, Action beatenShown)
     {
-        Show(Career.CurrentFightNumber, Career.GetCurrentFightData(), _rows.Length);
+        bool endsLadder = showBeaten && LastFight.CompletesLadder;
+        Show(Career.CurrentFightNumber, Career.GetCurrentFightData(), rows: endsLadder ? 0 : _rows.Length);
         _beaten.On = showBeaten;
         if (showBeaten)
             Run(CrossOut(Career.GetOpponentList(LastFight.Ladder, LastFight.Number).m_objOpponentRobotTeamList, beatenShown));

@@ -10,10 +10,20 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     Node _pointer = null!, _ladderDone = null!;
     Label _title = null!, _description = null!, _reward = null!, _rule = null!;
+    EqualizeButton _equalize = null!;
+    RivalAlerts _alerts = null!;
+
+    /// <summary>The description of the fight, while the cards show their backs and a text about them replaces it.</summary>
+    string _notes = "";
+
+    /// <summary>What is being explained about the rivals.</summary>
+    public eSecondaryFtue Alert => _alerts.Current;
 
     protected override Node Table => Node["Center"];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
+
+    static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
 
     public override void GetAllHandler()
     {
@@ -24,52 +34,83 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _description = Node.Find<Label>("TopLeft/FightDescription");
         _reward = Node.Find<Label>("TopLeft/FightReward");
         _rule = Node.Find<Label>("Center/Player/PlayerSynergySystem/LadderRule");
-        FindAlerts();
+        _equalize = Node["BottomRight/EqualizeButton"].Add<EqualizeButton>();
+        _alerts = Node.Add<RivalAlerts>();
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Career.PrepareNextFight();
         GameMode.Now = eGameModes.LADDER;        // an exhibition or the challenges may have set another mode
-        Preparation.Instance.IsEqualized = false;                    // still set if the player came back without fighting
+        Preparation.Instance.IsEqualized = false;           // still set if the player came back without fighting
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
-        HideAlerts();
+        bool showsBeaten = !HasShownBeaten && LastFight.IsWon;
         ShowParts();
         ShowHeader();
-
-        bool showsBeaten = ShowsBeatenTeam();
-        if (showsBeaten)
-            BlockWhileBeatenAreShown();
-        Rivals.InitData(showsBeaten, DefeatAnimationOver);
         PointToTheStronger();
+        Rivals.InitData(showsBeaten, BeatenShown);
         Team.InitData();
-        bCheckSmartSystem = true;
         ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);
-        if (showsBeaten)
-            HideWhileBeatenAreShown();
-        else
-            GoOnWithoutBeaten();
-
         Career.UpdateBoostList();
-        ShowFightButton();
         ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetCurrentOpponentSynergy());
-        TellSmartHelpOfLoss();
-        ShowEqualizeOffer();
-        SayWhatHelps();
-        Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
+        WriteCost(Ladder.m_iEnergyCost);
+        FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
+        _equalize.Show(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
+        ShowAdvice();
+        if (showsBeaten)
+            WaitForBeaten();
+        else
+            Begin();
+        if (!_alerts.IsRunning)
+            After(0, CountForHelp);
     }
 
     public override void BackButtonPressed()
     {
-        PlayTap();
         if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(Globals.IsFTUEActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
     }
 
     public override void HideScreen()
     {
-        CancelAlerts();
+        _alerts.End();
         base.HideScreen();
+    }
+
+    public static bool IsEnergySufficientForFight() => Entry.CanPay(Ladder.m_iEnergyCost);
+
+    [Press("Fightbutton")]
+    public void FightButtonButtonPressed()
+    {
+        if (IsEnergySufficientForFight())
+        {
+            GoToFight();
+            return;
+        }
+        m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+    }
+
+    /// <summary>Goes on to the buffs, or into the fight.</summary>
+    public void GoToFight()
+    {
+        Course.Now.MarkFirstFight();
+        QuestMenuController.Instance?.HideQuestMenuButtion();
+        StartFightButtonAnimation(Ladder.m_iEnergyCost);
+        m_MainMenuController.NavigateToEditBuffScreen();
+    }
+
+    /// <summary>Turns all cards: robots on one side, their support cards on the other. A swipe over the screen does the same.</summary>
+    [Press("flipButton")]
+    public override void OpponentSupportCardButtonPressed()
+    {
+        if (TouchBlock.On || !_alerts.LetsFlip || Globals.IsFTUEActive || QuestMenuController.Instance?.AnyPanelOpened() == true)
+            return;
+
+        PlayerSupportCardButtonPressed();
+        _description.Node.Own<TypeEffect>().Enabled = false;
+        if (ShowsSupport)
+            _notes = _description.Whole;
+        _description.Text = ShowsSupport ? Texts.Of("ui_support_side") : _notes;        // the backs only have icons
     }
 
     /// <summary>Lets the tutorial point at the robot that can be promoted.</summary>
@@ -87,13 +128,13 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     }
 
     /// <summary>While an alert explains the backs of the cards, Escape does not turn them.</summary>
-    protected override Action? Dismiss => Alert == eSecondaryFtue.NONE ? base.Dismiss : null;
+    protected override Action? Dismiss => _alerts.IsRunning ? null : base.Dismiss;
 
     /// <summary>Whether a robot can be promoted here; during the tutorial, only where a lesson asks for it.</summary>
     protected override bool MayUpgrade(eRobotCardName robot)
     {
         if (!Globals.IsFTUEActive)
-            return true;
+            return !_alerts.IsRunning;
 
         bool isAsked = Course.Now.Shown == FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2;
         if (!isAsked || !MenuLesson.ChooseForPromotion.IsNow)
@@ -104,6 +145,30 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         return true;
     }
 
+    /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>
+    void Begin()
+    {
+        if (Globals.IsFTUEActive)
+        {
+            HideForLessons();
+            Course.Now.PageReady?.Invoke();
+            return;
+        }
+        _alerts.Begin();
+        Invitations.ShowNext();
+        if (!_alerts.IsRunning && AreQuestsDue())
+            Run(OpenFinishedQuests());
+    }
+
+    void HideForLessons()
+    {
+        foreach (Node button in Buttons.Children)
+            button.On = false;
+        foreach (string part in (string[])["flipButton", "Player/PlayerSynergySystem", "Opponent/OppSynergySystem"])
+            Node["Center/" + part].On = false;
+        m_Topleft.On = FightButton.On = false;
+    }
+
     void ShowParts()
     {
         Node.On = true;
@@ -112,9 +177,11 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             "Opponent/OppSynergySystem", "Player/PlayerSynergySystem", "Opponent/AlphaPanel"])
             Node["Center/" + part].On = true;
         Node["Center/Opponent/AlphaPanel/AlphaBg"].On = false;
+        Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
         foreach (Node button in Buttons.Children)
             button.On = true;
         OverClockButton.On = Globals.BoostAlertShown == 1;
+        OverClockButton["OverClockBtnAnim"].On = false;
         m_Topleft.On = m_BottomRight.On = true;
     }
 
@@ -122,7 +189,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         int tier = Saved.m_PlayingTier;
         ShowPlace(tier, NameOf(tier, Saved.m_PlayingLadder));
-        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
+        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Ladder.m_iNoOfFights}[-]";
         _description.Node.On = true;
         _description.Text = Introduce(tier);
         TypeEffect typing = _description.Node.Own<TypeEffect>();

@@ -29,7 +29,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         _touchBlock = Node["Center/TouchBlockPanel"];
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         bool leadsToFight = m_MainMenuController.bShowFightBtnOnRechargeScreen;
         Node.On = true;
@@ -138,11 +138,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     }
 
     [Press("button_plus")]
-    void OpenEnergyStore()
-    {
-        PlayTap();
-        m_MainMenuController.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
-    }
+    void OpenEnergyStore() => m_MainMenuController.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
 
     void GoToEnergyBuyScreen(PopUpController.ButtonType pressed, int type)
     {

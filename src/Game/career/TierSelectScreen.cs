@@ -33,7 +33,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             card.Own<Button>().Pressed = SelectTierCardFrom3D;
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         _isLeaving = false;
         GameMode.Now = eGameModes.NONE;
@@ -67,7 +67,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (_isLeaving)
             return;
 
-        PlayTap();
         if (Globals.IsFTUEActive)
             MainMenuContoller.AskToQuit();          // during the tutorial this is the first screen
         else if (!m_MainMenuController.PopScreen())
@@ -121,7 +120,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (_isLeaving || MenuLesson.FirstFight.IsNow)          // Wren's button leads on from there
             return;
 
-        PlayTap();
         int tier = (int)Strings.ParseEnum(eTiers.INVALID_INDEX, card.Name);
         Career.m_TempSelectedTier = tier;
         eTiers foreman = (eTiers)Saved.m_PlayingTier;

@@ -20,7 +20,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
         HideBoxes();
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex) { }
+    public override void ShowScreen(object? obj) { }
 
     /// <summary>Does nothing: the screen below handles the key.</summary>
     public override void BackButtonPressed() { }

@@ -6,7 +6,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
     Film? _film;
     double _lit;        // when the light came back
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         int tier = Math.Max(0, PlayerGameData.Instance.m_MaxTierCompleted);
         PlanEnding();
@@ -68,12 +68,9 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
     [Press("button_back")]
     void NextScreen()
     {
-        PlayTap();
         if (_ending.TryDequeue(out Action? next))
             next();
-        else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
-            m_MainMenuController.ShowRewards(eFightRewardCatagery.TierReward);
         else
-            m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
+            AfterWin.LeaveWorks(m_MainMenuController);
     }
 }

@@ -24,7 +24,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
         Node.Find<Label>("Center/header").Term = "select_category_header";
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Node.On = true;
         GameMode.Now = eGameModes.CHALLENGES;
@@ -58,7 +58,6 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
 
     void CategoryBtnClicked(int index)
     {
-        PlayTap();
         Catalogue.m_iCurrentSelectedCategory = index;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
         CCategory category = Catalogue.m_VisibleCategories[index];

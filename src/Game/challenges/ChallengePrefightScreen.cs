@@ -23,7 +23,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         Table["Opponent/AlphaPanel"].On = false;
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Node.On = true;
         if (Catalogue.GetChallengeCurrentFightData() == null)       // nothing has been chosen
@@ -46,11 +46,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed()
-    {
-        PlayTap();
-        GoBack();
-    }
+    public override void BackButtonPressed() => GoBack();
 
     [Press("flipButton")]
     public override void OpponentSupportCardButtonPressed() => PlayerSupportCardButtonPressed();
@@ -104,7 +100,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 
     void Move(int way)
     {
-        PlayTap();
         if (_fights.Move(way))
             ShowFight();
     }
@@ -113,7 +108,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     [Press("Fightbutton")]
     void FightButtonButtonPressed()
     {
-        PlayTap();
         if (Challenge.HasExpired())
             ChallengeSelectionScreen.TellExpired(m_MainMenuController);
         else if (Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)

@@ -47,7 +47,6 @@ public sealed partial class ChallengeResultScreen
     [Press("CollectBtn")]
     void CollectBtnPressed()
     {
-        PlayTap();
         CountRewards();
         ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Judge.MegaReward}");
         _popUp.On = false;

@@ -25,7 +25,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         FindFlight();
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Node.On = true;
         if (Catalogue.GetChallengeCurrentFightData() == null)       // there was no fight
@@ -100,7 +100,6 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
     [Press("nextbtn")]
     void NextBtnClicked()
     {
-        PlayTap();
         CountRewards();
         if (ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge.m_skey))
         {

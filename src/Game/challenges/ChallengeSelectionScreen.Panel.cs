@@ -65,16 +65,11 @@ public sealed partial class ChallengeSelectionScreen
     [Press("Right")]
     void RightBtnPressed() => Move(1);
 
-    void Move(int way)
-    {
-        PlayTap();
-        _fights.Move(way);
-    }
+    void Move(int way) => _fights.Move(way);
 
     [Press("Go")]
     void GoClicked()
     {
-        PlayTap();
         if (Challenge.HasExpired())
         {
             TellExpired(m_MainMenuController);
@@ -99,7 +94,6 @@ public sealed partial class ChallengeSelectionScreen
 
     void ExplainEntryCondition(string action, string way, OnPopUpButtonPressed answer)
     {
-        PlayTap();
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), $"{EntryCondition.GetEntryConditionText()}\n{EntryCondition.GetEntryConditionDescText()}")
         {
             Buttons = [Texts.Capitals("store_text"), Texts.Capitals(way)],

@@ -61,7 +61,6 @@ public sealed partial class ChallengeSelectionScreen
 
     void OnRewardClick()
     {
-        PlayTap();
         _popUpBack.On = true;
         _popUp.Own<PlayTween>().Play(true);
     }

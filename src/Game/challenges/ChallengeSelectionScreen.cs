@@ -22,7 +22,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
     }
 
     /// <summary>Always begins with the first challenge.</summary>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         Catalogue.m_iCurrentSelectedGroup = 0;
         Catalogue.m_iCurrentSelectedChallenge = 0;
@@ -100,7 +100,6 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
 
     void GroupBtnClicked(int group)
     {
-        PlayTap();
         Catalogue.m_iCurrentSelectedGroup = group;
         Catalogue.m_iCurrentSelectedChallenge = 0;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_GROUP);
@@ -113,7 +112,6 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
         if (challenge == Catalogue.m_iCurrentSelectedChallenge)
             return;
 
-        PlayTap();
         Catalogue.m_iCurrentSelectedChallenge = challenge;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CH);
         UpdateChallengePanel();

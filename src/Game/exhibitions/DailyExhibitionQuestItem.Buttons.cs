@@ -12,8 +12,6 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("MainButton")]
     void MainButtonPressed()
     {
-        QNPluginsManager.SendAnalyticsEvent("Mode_selection", "DailyExhibition Selected");
-        BaseScreen.PlayTap();
         if (Node["ClaimButton"].On)
             ClaimButtonPressed();
         else if (Current is { IsInPrepone: true })
@@ -35,7 +33,6 @@ public sealed partial class DailyExhibitionQuestItem
         bool isFree = Exhibitions.IsNextFree;
         if (!Exhibitions.PreponeExhibition())
         {
-            BaseScreen.PlayTap();
             OpenLessCoinsPanel();
             return;
         }
@@ -49,7 +46,6 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("WatchAdButton")]
     void WatchAdButtonPressed()
     {
-        BaseScreen.PlayTap();
         if (Utility.CheckInternetConnection())
             Reels.Play(Reels.Exhibition, OnReelSeen);
         else

@@ -39,10 +39,9 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
             HideSpBarInFTUE();
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        RememberPlace(index, subIndex);
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
     }
 
     /// <summary>The fight's controller handles Escape itself.</summary>

@@ -51,7 +51,7 @@ public sealed partial class InGameController : Component
 
         m_objCurrentScreen = screen;
         if (screen.Get<IScreen>() is { } contract)
-            contract.ShowScreen(null, 0, 0);
+            contract.ShowScreen(null);
         else
             screen.On = true;
         if (isResult)

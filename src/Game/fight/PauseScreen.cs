@@ -34,7 +34,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
             Hide("2_Quest");
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         PostProcessing? picture = Picture;
         picture?.m_bIsPaused = true;
@@ -44,7 +44,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         GameStateMachine.SetState(GameState.GamePaused);
         if (Globals.IsFTUEActive)
             Hide("5_Quit");
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
     }
 
     public override void HidePanel() => HideScreen();

@@ -21,9 +21,9 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
         _login = LoginPanel.For(this, "FBLogin", "login_txt", null);
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeOverclock);
         CheckUnlockSlot();
         Career.UpdateBoostList();

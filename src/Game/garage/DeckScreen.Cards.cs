@@ -30,11 +30,7 @@ public sealed partial class DeckScreen
                 continue;
             pack.Node.Name = First + pack.Node.Name;
             foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>(off: true))
-                card.Node.Get<Button>()?.Pressed = _ =>
-                {
-                    PlayTap();
-                    RobotCardSelect(card.RobotName);
-                };
+                card.Node.Get<Button>()?.Pressed = _ => RobotCardSelect(card.RobotName);
             yield return pack;
         }
     }
@@ -67,11 +63,7 @@ public sealed partial class DeckScreen
 
         card.Node.Name = group + card.Node.Name;
         card.Node.Get<HitBox>()?.Enabled = pressed != null;
-        card.Node.Get<Button>()?.Pressed = _ =>
-        {
-            PlayTap();
-            pressed?.Invoke();
-        };
+        card.Node.Get<Button>()?.Pressed = _ => pressed?.Invoke();
         return card;
     }
 

@@ -38,9 +38,9 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
     }
 
     /// <param name="obj">The tab to open. On the way back the robots are opened.</param>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         DeckType type = obj is DeckType asked && m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH ? asked : DeckType.deckRobots;
         _tabs[type].Open();
     }
@@ -58,7 +58,6 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
 
     void ShowShopSubScreen(DeckType type)
     {
-        PlayTap();
         m_CurrentSubScreen = type;
         CardTab tab = _tabs[type];
         if (tab.IsEmpty)

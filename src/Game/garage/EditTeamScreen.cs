@@ -29,9 +29,9 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     }
 
     /// <param name="obj">The robot to scroll to, or nothing.</param>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         m_SynergySystem.SetList(m_EditedPlayerRobotNameList, this);
         PopulateListAndSlot();
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
@@ -60,7 +60,6 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed()
     {
-        PlayTap();
         if (GetEditedPlayerRobotList().Count != Garage.TeamSize)
         {
             PopUpController.Instance.Tell("incomplete_team_title", Texts.Capitals("incomplete_team"), canClose: true);
@@ -121,7 +120,6 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         if (type == eCardType.Opponent)
             return;
 
-        PlayTap();
         if (Globals.IsFTUEActive)
         {
             PutIntoTeam(robot);

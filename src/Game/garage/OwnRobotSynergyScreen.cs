@@ -14,9 +14,9 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
     }
 
     /// <param name="obj">The robot to show. Coming back shows the last one again.</param>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             SetParam(obj);
         StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
@@ -47,7 +47,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
 
     void OnRobotClick(eRobotCardName robot)
     {
-        PlayTap();
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
             m_MainMenuController.ShowRobot(robot);
     }

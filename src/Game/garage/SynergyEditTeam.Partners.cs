@@ -22,7 +22,6 @@ public sealed partial class SynergyEditTeam
         if (_isFilling || !toggle.IsOn)
             return;
 
-        PlayTap();
         m_Sentient.On = false;
         m_ActiveSlot = place;
         PopulateScrollList(GetRobotsFromSlot[place]);

@@ -8,7 +8,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 {
-    const string Counted = "Synergy_Edit_Team";
     const int Places = Garage.TeamSize;
     const float DescriptionDelay = 0.3f, Faint = 0.5f;
 
@@ -59,9 +58,9 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         FindPartners();
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         PopulateSlots();
         StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergyBible, LEVEL.LEVEL_2);
     }
@@ -152,7 +151,6 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     [Press("use_button")]
     void UseBtnClick()
     {
-        PlayTap();
         List<eRobotCardName> team = GetRobotsFromSlot;
         ePassiveSkills synergy = Synergy();
         if (team.Exists(robot => Saved.GetRobotCardQuantity(robot) == 0))
@@ -171,12 +169,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     }
 
     [Press("reset_button")]
-    void ResetBtnClick()
-    {
-        PlayTap();
-        Count("Reset");
-        PopulateSlots();
-    }
+    void ResetBtnClick() => PopulateSlots();
 
     /// <summary>The missing robots were bought: the team can be used at once.</summary>
     void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
@@ -220,5 +213,5 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         return card;
     }
 
-    static void Count(string what) => QNPluginsManager.SendAnalyticsEvent(Counted, what);
+    static void Count(string what) => QNPluginsManager.SendAnalyticsEvent("Synergy_Edit_Team", what);
 }

@@ -11,7 +11,6 @@ public sealed partial class UpgradeCardScreen
         if (cardInfo == null || IsAtTheTop)
             return;
 
-        PlayTap();
         if (cardInfo.ExtraCards == 0)
             OfferCopy(cardInfo);
         else

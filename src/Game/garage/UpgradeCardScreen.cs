@@ -40,7 +40,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     }
 
     /// <param name="obj">The robot to show. Without one, the last robot is shown again.</param>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         SetParam(obj);
         ShowCard(isNew: true);
@@ -168,7 +168,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         if (Globals.IsFTUEActive)
             return;
 
-        PlayTap();
         m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
             new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
         Count("Upgrade_Showcase", $"{robotCardName}");

@@ -36,26 +36,25 @@ public abstract partial class BaseScreen : Component
     /// <summary>Finds the widgets. Called once, even while the screen is off.</summary>
     public virtual void GetAllHandler() { }
 
-    public virtual void ShowScreen(object? obj, int index, int subIndex) => Node.On = true;
+    public virtual void ShowScreen(object? obj) => Node.On = true;
 
     public virtual void HideScreen() => Node.On = false;
 
     public virtual void HidePanel() { }
 
-    public int GetIndex() => Places.GetValueOrDefault(GetType()).Index;
-
-    public int GetSubIndex() => Places.GetValueOrDefault(GetType()).SubIndex;
-
     /// <summary>Goes back to the previous screen, or to the first one if there is none.</summary>
     public virtual void BackButtonPressed()
     {
-        PlayTap();
         if (m_MainMenuController is { } menu && !menu.PopScreen())
             menu.ShowLanding();
     }
 
     /// <summary>Escape first closes what is open on the screen. If nothing is, it goes back.</summary>
-    public virtual void DeviceBackKeyPressed() => (Dismiss ?? BackButtonPressed)();
+    public virtual void DeviceBackKeyPressed()
+    {
+        PlayTap();
+        (Dismiss ?? BackButtonPressed)();
+    }
 
     /// <summary>Closes the panel in front, or turns a card to its front again; null if there is nothing to dismiss.</summary>
     protected virtual Action? Dismiss => null;
@@ -76,14 +75,10 @@ public abstract partial class BaseScreen : Component
         After(NotchDelay, UpdateforIphoneX);
     }
 
-    /// <summary>Saves which part of the screen was shown last; 0 keeps the old value.</summary>
-    protected void RememberPlace(int index, int subIndex) =>
-        Places[GetType()] = (index != 0 ? index : GetIndex(), subIndex != 0 ? subIndex : GetSubIndex());
-
-    /// <summary>The sound that every button of the menu makes.</summary>
+    /// <summary>The sound of a press. Buttons make it by themselves, see <see cref="Answer"/>.</summary>
     internal static void PlayTap() => MenuSounds.Play(eSoundName.X5_sfx_button_tap);
 
-    /// <summary>Clicks for controls that make no sound of their own, so that no press is silent.</summary>
+    /// <summary>Called after every press: clicks, unless it has made another sound.</summary>
     public static void Answer(Node pressed)
     {
         if (!Sounds.HasBegun)
@@ -114,12 +109,5 @@ public abstract partial class BaseScreen : Component
         _shift = shift;
         foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])
             side?.Position -= Vector3.UnitX * (way * (side.Get<Anchor>()?.Side.X ?? 0));
-    }
-
-    static Dictionary<Type, (int Index, int SubIndex)> Places => App.State<Memory>().Places;
-
-    sealed class Memory
-    {
-        public readonly Dictionary<Type, (int Index, int SubIndex)> Places = [];
     }
 }

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public interface IScreen
 {
     /// <summary>Shows and fills the screen; the meaning of the payload is up to the screen.</summary>
-    void ShowScreen(object? obj, int index, int subIndex);
+    void ShowScreen(object? obj);
 
     void HideScreen();
 

@@ -31,15 +31,11 @@ public sealed class LoginPanel : Component
         NameButton();
     }
 
-    protected override void OnEnable()
-    {
-        Hear(() => ref VisitorsBook.Signed, Welcome);
-    }
+    protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
 
     [Press("loginbtn")]
     void FbBtnPressed()
     {
-        BaseScreen.PlayTap();
         if (!Utility.CheckInternetConnection())
             PopUpController.NoteNoNetwork();
         else

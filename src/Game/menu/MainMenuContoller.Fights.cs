@@ -2,7 +2,7 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>The ways out of the menu: into a fight, and out of the game. Also shows what follows a completed ladder.</content>
+/// <content>The ways out of the menu: into a fight, and out of the game.</content>
 public sealed partial class MainMenuContoller
 {
     const string Silence = "DUMMY_MUSIC";
@@ -45,24 +45,6 @@ public sealed partial class MainMenuContoller
         Instance = null;
         if (GameMode.Now != eGameModes.NONE)
             LoadIngame();
-    }
-
-    /// <summary>Called after a ladder's last fight: celebrates a works that was beaten for the first time.</summary>
-    public void ShowLadderAnimation()
-    {
-        if (PlayerGameData.Instance.m_TauntData.CompleteTier(LastFight.Tier))
-            PushScreen(TIER_UNLOCK_SCREEN, updateList: false);
-        else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
-            ShowRewards(eFightRewardCatagery.TierReward);
-        else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
-            PushScreen(TIER_SELECTION_SCREEN, updateList: false);
-    }
-
-    public void ShowRewards(eFightRewardCatagery kind)
-    {
-        FightRewardSystem.Instance.m_eCurrentRewardType = kind;
-        GameMenu.FirstPage = FIGHT_REWARD_SCREEN;
-        PushScreen(FIGHT_REWARD_SCREEN, updateList: false);
     }
 
     /// <summary>Called when Escape is pressed on the first screen.</summary>

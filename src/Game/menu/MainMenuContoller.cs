@@ -14,6 +14,21 @@ public sealed partial class MainMenuContoller : Component
 {
     const float AfterClick = 0.04f;     // seconds from the click to the sound of the new screen
 
+    static readonly string[] WithoutBar =
+    [
+        ACHIEVEMENT_UNLOCK_SCREEN, DAILY_REWARD_SCREEN, NEWS_FEED_SYSTEM_SCREEN, FIGHT_REWARD_SCREEN, SHOWCASE_SCREEN, CHALLENGE_RESULT_SCREEN, INBOX_REWARD_SCREEN,
+    ];
+
+    /// <summary>Pages with the button that opens the quests.</summary>
+    static readonly string[] WithQuests =
+    [
+        LADDER_SELECTION_SCREEN, PREFIGHT_SCREEN, EDIT_TEAM_SCREEN, SHOP_SCREEN, DECK_SCREEN,
+        SYNERGY_SCREEN, SYNERGY_EDIT_TEAM, OWN_ROBOT_SYNERGY_SCREEN, BOOST_SUPPORT_CARD_SCREEN,
+    ];
+
+    /// <summary>The pages of this menu by their names.</summary>
+    readonly Dictionary<string, Node> screens = [];
+
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
     public static MainMenuContoller? Instance
     {
@@ -41,6 +56,18 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>The page shown now.</summary>
     public IScreen? Page { get; private set; }
 
+    /// <summary>The top bar.</summary>
+    public UserDataScreen obj_UserDataScreen => Screen<UserDataScreen>();
+
+    /// <summary>A page by its type, for callers that need more than its name.</summary>
+    public T Screen<T>() where T : BaseScreen
+    {
+        foreach (Node screen in screens.Values)
+            if (screen.Get<T>() is { } found)
+                return found;
+        throw new KeyNotFoundException($"The menu has no {typeof(T).Name}: it belongs into content/scenes/GameMenu.xml.");
+    }
+
     /// <summary>Starts before <see cref="GameMenu"/> on the same node, which asks it for the first screen.</summary>
     protected override int Order => -1;
 
@@ -57,10 +84,10 @@ public sealed partial class MainMenuContoller : Component
         if (hideCurrentScreen)
             HideCurrentScreen();
         obj_UserDataScreen.UpdateStoreBtnCTA(false);
-        if (Surroundings.TryGetValue(strScreenName, out Around around))
-            Show(strScreenName, obj, around);
+        if (screens.TryGetValue(strScreenName, out Node? screen))
+            Show(strScreenName, screen.Own<IScreen>(), obj);
         else
-            Log.Error($"The menu cannot show \"{strScreenName}\", only {string.Join(", ", Surroundings.Keys.Order())} (MainMenuContoller.Screens.cs).");
+            Log.Error($"The menu cannot show \"{strScreenName}\", only {string.Join(", ", screens.Keys.Order())} (content/scenes/{App.Current.Scene}.xml).");
         QNPushNotification.GetPendingPushData();
     }
 
@@ -110,6 +137,18 @@ public sealed partial class MainMenuContoller : Component
         return true;
     }
 
+    /// <summary>
+    /// A new menu begins with all screens on. Each is switched off before it is told to hide, because a screen that is on then saves the player's choices.
+    /// </summary>
+    public void HideALLScreen()
+    {
+        foreach (Node screen in screens.Values)
+        {
+            screen.On = false;
+            screen.Own<IScreen>().HideScreen();
+        }
+    }
+
     public void HideCurrentScreen() => Page?.HideScreen();
 
     /// <summary>The top bar's back button.</summary>
@@ -144,7 +183,9 @@ public sealed partial class MainMenuContoller : Component
     protected override void OnStart()
     {
         Instance = this;
-        GetAllScreens();
+        foreach (BaseScreen page in Node.All<BaseScreen>(off: true))
+            if (page is IScreen)
+                screens[page.Node.Name] = page.Node;
         WayBack.Clear();
         After(0, HideALLScreen);
     }
@@ -155,27 +196,22 @@ public sealed partial class MainMenuContoller : Component
             Instance = null;
     }
 
-    void Show(string name, object? obj, Around around)
+    void Show(string name, IScreen screen, object? obj)
     {
-        if (!screens.TryGetValue(name, out Node? node) || node.Get<IScreen>() is not { } screen)
-        {
-            Tell($"the menu has no screen \"{name}\"");
-            return;
-        }
         CurrentScreenName = name;
         Page = screen;
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
         Cancel(PlayPageSound);
         After(AfterClick, PlayPageSound);
-        OffersQuests?.Invoke(around == Around.BarAndQuests);
-        screen.ShowScreen(obj, 0, 0);
+        OffersQuests?.Invoke(WithQuests.Contains(name));
+        screen.ShowScreen(obj);
         if (CurrentScreenName != name)
             return;                 // the screen has led on to another one
 
-        if (around == Around.Nothing || IsArrivalOfTheTierCards(name))
+        if (WithoutBar.Contains(name) || IsArrivalOfTheTierCards(name))
             obj_UserDataScreen.HideScreen();
         else
-            obj_UserDataScreen.ShowScreen(obj, 0, 0);
+            obj_UserDataScreen.ShowScreen(obj);
     }
 
     void PlayPageSound() => MenuSounds.Play(ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");

@@ -12,7 +12,6 @@ public sealed partial class SettingScreen
     [Press("FaceBookButton")]
     void LogInOrOut()
     {
-        PlayTap();
         if (!Utility.CheckInternetConnection())
             PopUpController.NoteNoNetwork();
         else if (VisitorsBook.IsSigned)

@@ -8,7 +8,6 @@ public sealed partial class SettingScreen
     [Press("7_deleteaccount_button")]
     void DeleteAccount()
     {
-        PlayTap();
         AskToDelete("delete_title", "delete_message", ButtonType.LEFT,
             () => AskToDelete("delete_again_title", "delete_again_message", ButtonType.RIGHT, FreshStart.Ask));
     }

@@ -29,7 +29,6 @@ public sealed partial class SettingScreen
         if (!_isOpen)
             return;
 
-        PlayTap();
         change();
     }
 

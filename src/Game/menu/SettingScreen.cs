@@ -35,9 +35,9 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         FindWindow();
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         m_SoundMusicSetting.Value = SettingData.Instance.MusicVolume;
         m_SoundSfxcSetting.Value = SettingData.Instance.EffectsVolume;
         m_Damage.IsOn = SettingData.Instance.ShowsDamage;
@@ -50,11 +50,9 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     }
 
     /// <summary>Fills the page of a tab that was opened.</summary>
-    public void ShowSettingSubScreen(ButtonClickType type, int playsound)
+    public void ShowSettingSubScreen(ButtonClickType type)
     {
         m_CurrentSubScreen = type;
-        if (playsound == 1 || type != ButtonClickType.setting)
-            PlayTap();
         switch (type)
         {
             case ButtonClickType.setting:
@@ -94,7 +92,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     void OnChange(Toggle tab)
     {
         if (tab.IsOn)
-            ShowSettingSubScreen((ButtonClickType)tab.Node.Own<Button>().Index, playsound: 1);
+            ShowSettingSubScreen((ButtonClickType)tab.Node.Own<Button>().Index);
     }
 
     void OnDamageChange(Toggle toggle)
@@ -102,7 +100,6 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         if (!_isOpen)
             return;
 
-        PlayTap();
         SettingData.Instance.ShowsDamage = toggle.IsOn;
         QNPluginsManager.SendAnalyticsEvent("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
     }
@@ -112,30 +109,20 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         if (!_isOpen || !toggle.IsOn)
             return;
 
-        PlayTap();
         QualityLevel.Choose((EQualityLevel)toggle.Node.Own<Button>().Index);
     }
 
-    void LanguageChange(Node obj)
-    {
-        PlayTap();
-        ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));
-    }
+    void LanguageChange(Node obj) => ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));
 
     [Press("Close")] void Close() => BackButtonPressed();
 
     [Press("News")]
-    void OpenNews()
-    {
-        PlayTap();
-        m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
-    }
+    void OpenNews() => m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
 
     /// <summary>Opens the makers' forum in the browser.</summary>
     [Press("VisitForums")]
     void OpenForum()
     {
-        PlayTap();
         if (ProjectManager.GetInstance()?.siteUrl is not { Length: > 0 } site || !WebPage.Open(site + "default-forum/viewforum.php?f=16"))
             PopUpController.NoteNoNetwork();
     }

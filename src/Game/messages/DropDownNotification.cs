@@ -84,7 +84,6 @@ public sealed class DropDownNotification : NotificationQueue
     [Press("panel")]
     void Follow()
     {
-        MenuSounds.Play(eSoundName.X5_sfx_button_tap);
         _box.Enabled = false;
         _message.Lead?.Invoke();
         Leave();

@@ -84,7 +84,6 @@ public sealed partial class PopUpController : Component
         Node body = Open("MsgPopUp", message.Title, message.Mode == ButtonMode.WITHOUT_BUTTONS ? NoteBackground : SmallBackground);
         Write(body, "Pop1TopMsg", message.Text);
         ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: false);
-        PlayPopUpSound();
     }
 
     /// <summary>Shows up to three texts beside a picture.</summary>
@@ -167,7 +166,7 @@ public sealed partial class PopUpController : Component
     /// <summary>Called at the beginning of every request: shows a background with its title, and one of the bodies.</summary>
     Node Open(string body, string? title, string behind = SmallBackground)
     {
-        PlayPopUpSound();
+        After(0, PlayPopUpSound);           // the press that opens it clicks first
         DropContents();
         HideAllPopups();
         Node background = _center[behind];

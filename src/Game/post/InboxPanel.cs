@@ -110,7 +110,6 @@ public sealed class InboxPanel : Component
         if (_screen.isAnimating || !Open())
             return;
 
-        BaseScreen.PlayTap();
         _collect.On = false;
         After(SecondsToReload, _screen.RefreshList);
         if (Amount < 1)

@@ -38,9 +38,9 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     }
 
     /// <summary>Shows the last known parcels at once, and updates them when the live services have answered.</summary>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         Globals.isInboxFtueShowPanel = false;       // the player has found the inbox, so it needs no explanation
         PopulateMail();
         _waiting.On = true;
@@ -120,7 +120,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     [Press("collect_button")]
     void CollectAllReward()
     {
-        PlayTap();
         if (!Inbox.IsReady)
             return;
 

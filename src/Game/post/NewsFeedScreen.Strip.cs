@@ -102,9 +102,5 @@ public sealed partial class NewsFeedScreen
         _scroll.ResetPosition();
     }
 
-    void OnThumbnailClick(Node thumbnail)
-    {
-        PlayTap();
-        ScrollToItem(int.Parse(thumbnail.Name[Thumbnail.Length..]));
-    }
+    void OnThumbnailClick(Node thumbnail) => ScrollToItem(int.Parse(thumbnail.Name[Thumbnail.Length..]));
 }

@@ -24,9 +24,9 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     }
 
     /// <param name="obj">The number of the card to show. Without one, the first new card is shown, or the last one if the player comes back.</param>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         ResetStrip();
         if (newsFeedList != null)
             ShowCards(IsBack ? _selected : obj as int? ?? -1);
@@ -93,7 +93,6 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         if (GetNewsFeed(_selected) is not { } card)
             return;
 
-        PlayTap();
         card.isNew = false;
         ShowNewTag(_selected, false);
         if (string.IsNullOrEmpty(card.callOfAction))

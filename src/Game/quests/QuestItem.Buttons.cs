@@ -12,7 +12,6 @@ public sealed partial class QuestItem
     [Press("SkipButton")]
     void SkipButtonClicked()
     {
-        BaseScreen.PlayTap();
         OpenSkipPanel();
         m_QuestMenuController.SkipButtonClicked(Number);
     }
@@ -93,7 +92,6 @@ public sealed partial class QuestItem
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        BaseScreen.PlayTap();
         GameProgressionController.Instance.m_TempSelectedTier = QuestSystem.OnGoingSection?.Section ?? -1;
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
         m_QuestMenuController.ClosePanelOnBackKey();
@@ -118,21 +116,8 @@ public sealed partial class QuestItem
 
     void CountReward(string about, string which)
     {
-        if (RewardData is not { } reward)
-            return;
-
-        switch (reward.rewardType)
-        {
-            case eRewardTypes.RobotCard:
-                QNPluginsManager.SendAnalyticsEvent(about, MoneyLine.Earned(which, reward.robotCard, 1));
-                break;
-            case eRewardTypes.SupportCard:
-                QNPluginsManager.SendAnalyticsEvent(about, MoneyLine.Earned(which, reward.supportCard, 1));
-                break;
-            case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:
-                QNPluginsManager.SendRewardEvent(about, MoneyLine.Earned(which, reward.rewardType, reward.quantity), reward.rewardType, $"{reward.quantity}");
-                break;
-        }
+        if (RewardData is { rewardType: >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint, Gift: var reward })
+            reward.Count(about, which, reward.Amount);
     }
 
     void CountSkip((ePurchaseType Currency, int Amount)? paid)

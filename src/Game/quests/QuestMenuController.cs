@@ -135,7 +135,6 @@ public sealed partial class QuestMenuController : Component
 
     public void ClosePanelOnBackKey()
     {
-        BaseScreen.PlayTap();
         if (_comesByItself)
             InsistOnCollecting();
         else
@@ -220,11 +219,7 @@ public sealed partial class QuestMenuController : Component
         return isNew;
     }
 
-    void TierBtnClicked(int tier)
-    {
-        BaseScreen.PlayTap();
-        TurnTo(tier);
-    }
+    void TierBtnClicked(int tier) => TurnTo(tier);
 
     void TurnTo(int tier)
     {

@@ -30,9 +30,8 @@ public abstract class ResultScreen : BaseScreen, IScreen
         NextButton.On = false;
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        RememberPlace(index, subIndex);
         Node.On = true;
         App.Current.Input.MovesFocus = true;
     }

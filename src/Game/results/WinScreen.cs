@@ -20,9 +20,9 @@ public sealed partial class WinScreen : ResultScreen
         _cards = [.. Garage.Instance.Team.Select(CardOf)];
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         UpdateScreen();
         if (!IsChallenge && DailyExhibitionSystem.instance?.currentExhibition is { playerCardInfo: { } own, opponentCardInfo: { } rival })
             QNPluginsManager.SendAnalyticsEvent("DE_Fight_Result", $"{own.m_strRobotName};{rival.m_strRobotName}");
@@ -52,11 +52,7 @@ public sealed partial class WinScreen : ResultScreen
     }
 
     [Press("forwardbtn")]
-    void GoToPrefightScreen()
-    {
-        PlayTap();
-        GotoRewardScreen();
-    }
+    void GoToPrefightScreen() => GotoRewardScreen();
 
     protected override void Leave()
     {

@@ -23,9 +23,9 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
         m_FreeCoinsBtn = m_BottomRight["free_coins_btn"];
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         m_isPurchaseAttempted = false;
         m_checkPurchases = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
         m_FreeCoinsBtn.On = HasFreeCoins;
@@ -70,16 +70,11 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     void BuyCoinPack(ShopItemData item)
     {
         m_isPurchaseAttempted = true;
-        PlayTap();
         InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)item.m_ePurchaseType);
     }
 
     [Press("free_coins_btn")]
-    void FreeBtnPressed()
-    {
-        PlayTap();
-        m_MainMenuController.PushScreen(MenuScreenNames.FREE_COINS_SCREEN);
-    }
+    void FreeBtnPressed() => m_MainMenuController.PushScreen(MenuScreenNames.FREE_COINS_SCREEN);
 
     void OfferFreeCoins() =>
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("free_coin_text"), Texts.Of("get_free_coin_text"))

@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 {
-    const string Counted = "Daily_Reward";
-
     DailyCalendar _calendar = null!;
     Reward m_objTodaysReward = new();
     Routine? _running;
@@ -20,9 +18,9 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         FindParts();
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         _isTaken = false;
         UpdateScreenData();
     }
@@ -43,7 +41,6 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         if (_isTaken)
             return;
 
-        PlayTap();
         Take(times: 1);
     }
 
@@ -51,7 +48,6 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     [Press("double_it_button")]
     void DoubleTheReward()
     {
-        PlayTap();
         if (Utility.CheckInternetConnection())
             Reels.Play(Reels.DailyReward, CollectAdReward);
         else
@@ -67,11 +63,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     }
 
     [Press("ok_button")]
-    void OkClicked()
-    {
-        PlayTap();
-        Leave();
-    }
+    void OkClicked() => Leave();
 
     void Leave()
     {
@@ -86,19 +78,6 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         _running = Run(FlyToCounter(times));
         DailyCalendar.Take(m_objTodaysReward, times, GameDate.Today);
         if (times == 1)
-            Count(m_objTodaysReward);
-    }
-
-    static void Count(Reward reward)
-    {
-        string name = reward.m_eType switch
-        {
-            eRewardTypes.RobotCard => $"{reward.m_eRobotCardName}",
-            eRewardTypes.SupportCard => $"{reward.m_eSupportCardName}",
-            eRewardTypes.Buff => $"{reward.m_eBuffType}",
-            _ => $"{reward.m_eType}",
-        };
-        string line = MoneyLine.Earned(reward.m_iDay, name, reward.m_iQuantity);
-        QNPluginsManager.SendRewardEvent(Counted, line, reward.m_eType, $"{reward.m_iQuantity}");
+            m_objTodaysReward.Gift.Count("Daily_Reward", m_objTodaysReward.m_iDay, m_objTodaysReward.m_iQuantity);
     }
 }

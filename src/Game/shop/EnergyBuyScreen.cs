@@ -17,9 +17,9 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
         m_BottomRight["free_recharge_btn"].On = PluginsManager.IsOn("free_energy_on_off");
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         ShowEnergy();
         if (!_shelf.IsEmpty)
             return;
@@ -29,10 +29,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
         _shelf.Arrange();
     }
 
-    protected override void OnEnable()
-    {
-        Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
-    }
+    protected override void OnEnable() => Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
 
     void ShowEnergy() => energy_value.Text = Currency.Energy(Purse.EnergyUnits);
 
@@ -43,9 +40,5 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
     }
 
     [Press("free_recharge_btn")]
-    void FreeRechargeBtnPressed()
-    {
-        PlayTap();
-        m_MainMenuController.PushScreen(MenuScreenNames.FREE_ENERY_SCREEN);
-    }
+    void FreeRechargeBtnPressed() => m_MainMenuController.PushScreen(MenuScreenNames.FREE_ENERY_SCREEN);
 }

@@ -24,9 +24,9 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     protected override string Thanks => Received;
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         ShowEnergy();
     }
 

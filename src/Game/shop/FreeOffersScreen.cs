@@ -27,9 +27,9 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     public override void GetAllHandler() => _shelf = new(Node, Template);
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         ShowOffers();
     }
 
@@ -116,7 +116,6 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     void OnItemSelect(ShopItemData item)
     {
-        PlayTap();
         if (Utility.CheckInternetConnection())
             Open(item);
         else

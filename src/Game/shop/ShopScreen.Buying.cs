@@ -8,12 +8,6 @@ public sealed partial class ShopScreen
 {
     const string FreeBuff = "buff7_free_buff";
 
-    void Tap(ShopItemData item, Action<ShopItemData> pressed)
-    {
-        PlayTap();
-        pressed(item);
-    }
-
     static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
 
     /// <summary>A robot is shown in the showcase first.</summary>

@@ -87,7 +87,6 @@ public sealed partial class ShopScreen
         if (!IsFirstPurchase)
             return;
 
-        PlayTap();
         MenuLesson.BuyRobot.Begin();
         m_MainMenuController.ShowRobot(robot, updateList: false);
     }

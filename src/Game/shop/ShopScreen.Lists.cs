@@ -75,7 +75,7 @@ public sealed partial class ShopScreen
                 continue;
             pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
-                button?.Get<Button>()?.Pressed = _ => Tap(item, Buy);
+                button?.Get<Button>()?.Pressed = _ => Buy(item);
             MarkOwned(pack.Node);
             yield return pack;
         }
@@ -98,7 +98,7 @@ public sealed partial class ShopScreen
 
         ShopItemData shown = Catalogue.GetItemDataFromItemName(card.Node.Name) ?? item;        // a promotional pack stands in for another item
         card.Node.Name = first + NameOf(item, card.Node);
-        card.Node.Get<Button>()?.Pressed = _ => Tap(shown, pressed);
+        card.Node.Get<Button>()?.Pressed = _ => pressed(shown);
         MarkOwned(card.Node);
         return card;
     }

@@ -24,7 +24,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
     }
 
     /// <param name="obj">The tab to open. Coming back reopens the last one.</param>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         s_Type = m_MainMenuController.ScreenAppearedThrough switch
         {
@@ -32,7 +32,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
             ScreenAppear.THROUGH_PUSH => obj is ShopType asked ? asked : ShopType.shopPacks,
             _ => s_Type,
         };
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         if (ShowLesson())
             return;
 
@@ -44,7 +44,6 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
 
     public void ShowShopSubScreen(ShopType type)
     {
-        PlayTap();
         m_CurrentSubScreen = type;
         if (type == ShopType.synergyPacks)
             SynergyList.Introduce();

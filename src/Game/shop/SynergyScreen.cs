@@ -7,9 +7,9 @@ public sealed class SynergyScreen : BaseScreen, IScreen
 
     public override void GetAllHandler() => _list = new SynergyList(Node);
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.m_eProductStatus)
             .Select(pack => Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName)),
             eRobotCardName.none, OnRobotClick);
@@ -26,7 +26,6 @@ public sealed class SynergyScreen : BaseScreen, IScreen
 
     void OnRobotClick(eRobotCardName robot)
     {
-        PlayTap();
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
             m_MainMenuController.ShowRobot(robot);
         else

@@ -152,7 +152,6 @@ public sealed partial class ShowCaseScreen
     {
         if (MenuLesson.BuyRobot.IsNow)
             MenuLesson.ConfirmPurchase.Begin();
-        PlayTap();
         ePurchaseType way = button.Contains("iap", StringComparison.Ordinal) ? ePurchaseType.INAPP
             : button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
         if (ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}") is { } item)

@@ -8,7 +8,6 @@ public sealed partial class ShowCaseScreen
     [Press("camra_btn")]
     void CameraButtonPressed()
     {
-        PlayTap();
         if (!isTakingSnap)
             Run(TakeScreenShot());
     }

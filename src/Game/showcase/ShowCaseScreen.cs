@@ -49,14 +49,14 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     }
 
     /// <param name="obj">A <see cref="ShowCaseRobotStruct"/>. Coming back shows the same robot again.</param>
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH && obj is ShowCaseRobotStruct asked)
         {
             showPanels = asked.prevScreen != MenuScreenNames.UPGRADE_CARD_SCREEN;
             SetRobot(asked.robotName);
         }
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         _scene.On = true;
         ShowBalances();
         if (!isRobotCreated)
@@ -105,7 +105,6 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         if (_left.IsPlaying)
             return;
 
-        PlayTap();
         Leave();
     }
 

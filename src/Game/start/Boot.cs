@@ -16,6 +16,7 @@ public static class Boot
         ArtContent.Register();
         QualityLevel.Initialize();
         new SettingData().Apply();
+        app.Input.Pressing = CountedPresses.Count;
         app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);
     }

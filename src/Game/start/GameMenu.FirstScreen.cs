@@ -41,7 +41,7 @@ public sealed partial class GameMenu
             if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             {
                 Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX;
-                ShowAfterWin();
+                AfterWin.GoOn(_pages);
                 return true;
             }
             Course.Now.EndChapter();
@@ -67,7 +67,7 @@ public sealed partial class GameMenu
         else if (LastFight.End is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
             _pages.PushScreen(wanted);
         else
-            ShowAfterWin();
+            AfterWin.GoOn(_pages);
         if (_pages.CurrentScreenName == NONE)
             _pages.PushScreen(LANDING_SCREEN);     // never an empty menu
     }
@@ -80,19 +80,6 @@ public sealed partial class GameMenu
             _pages.PushScreen(DAILY_REWARD_SCREEN, updateList: false);
         else
             _pages.PushScreen(LANDING_SCREEN);
-    }
-
-    /// <summary>Shows the rewards of a won fight first, then the screen that follows it.</summary>
-    void ShowAfterWin()
-    {
-        if (!LastFight.IsWon)
-            return;
-        if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
-            _pages.ShowRewards(eFightRewardCatagery.FightReward);
-        else if (LastFight.End == eFightEndStatus.FIGHT_COMPLETED)
-            _pages.PushScreen(FirstPage);
-        else
-            _pages.Screen<PreFightScreen>().ShowScreenAnimation();
     }
 
     /// <summary>A lost exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>

@@ -17,7 +17,6 @@ public sealed partial class GameMenu : Component
 
     protected override void OnStart()
     {
-        _pages.Need<LandingScreen>(MenuScreenNames.LANDING_SCREEN);
         Herald.Listen();
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);

@@ -6,17 +6,11 @@ public sealed partial class LandingScreen
     static PopUpController PopUp => PopUpController.Instance;
 
     [Press("career_img")]
-    void OpenCareer()
-    {
-        PlayTap();
-        QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Career Selected");
-        m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
-    }
+    void OpenCareer() => m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
 
     [Press("challenge_img")]
     void OpenChallenges()
     {
-        QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Challenge Selected");
         Globals.m_IsFirstFight = false;
         Categories challenges = Categories.Instance;
         challenges.m_VisibleCategories = challenges.GetVisibleCategories();
@@ -32,40 +26,20 @@ public sealed partial class LandingScreen
     }
 
     [Press("quest_img")]
-    void OpenQuests()
-    {
-        PlayTap();
-        QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Quest Selected");
-        QuestMenuController.Instance?.OpenQuestPanel(PlayerGameData.Instance.m_PlayingTier);
-    }
+    void OpenQuests() => QuestMenuController.Instance?.OpenQuestPanel(PlayerGameData.Instance.m_PlayingTier);
 
     [Press("button_dailyreward")]
-    void OpenDailyReward()
-    {
-        PlayTap();
-        m_MainMenuController.ShowDailyRewardScreen();
-    }
+    void OpenDailyReward() => m_MainMenuController.ShowDailyRewardScreen();
 
     [Press("settingbtn")]
-    void OpenSettings()
-    {
-        PlayTap();
-        m_MainMenuController.ShowOptionScreen();
-        QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Settings");
-    }
+    void OpenSettings() => m_MainMenuController.ShowOptionScreen();
 
     [Press("news_feed_banner")]
-    void OnNewsFeedBannerClick()
-    {
-        PlayTap();
-        QNPluginsManager.SendAnalyticsEvent(NewsEvent, m_MainMenuController.CurrentScreenName);
-        m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, newsFeedBannerIndex);
-    }
+    void OnNewsFeedBannerClick() => m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, newsFeedBannerIndex);
 
     [Press("gamecenterbtn")]
     void OpenServices()
     {
-        PlayTap();
         if (!Utility.CheckInternetConnection())
         {
             PopUpController.TellNoNetwork();
@@ -76,7 +50,7 @@ public sealed partial class LandingScreen
         if (!GameCenter.IsUserLoggedIn())
             return;
 
-        QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Game_Center");
+        QNPluginsManager.SendAnalyticsEvent("Tier_Select", "Game_Center");
         GameCenter.ShowLeaderboardUI();
     }
 

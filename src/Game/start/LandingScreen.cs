@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 public sealed partial class LandingScreen : BaseScreen, IScreen
 {
     const string Tiles = "Prefabs/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
-    const string ModeEvent = "Mode_selection", ButtonEvent = "Tier_Select", NewsEvent = "News";
 
     ScrollView m_ModeScrollView = null!;
     Grid m_ModeGrid = null!;
@@ -25,9 +24,9 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         Node["offer_tag"].On = false;
     }
 
-    public override void ShowScreen(object? obj, int index, int subIndex)
+    public override void ShowScreen(object? obj)
     {
-        base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj);
         Globals.HomeShown = 1;
         if (CareerPlace.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";

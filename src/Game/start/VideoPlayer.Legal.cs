@@ -53,7 +53,6 @@ public sealed partial class VideoPlayer
 
     void EulaPopUpBtnClicked(Node button)
     {
-        BaseScreen.PlayTap();
         switch (button.Name)
         {
             case "Eula_Btn":

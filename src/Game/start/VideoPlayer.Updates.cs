@@ -30,7 +30,6 @@ public sealed partial class VideoPlayer
 
     void UpdatePopUpBtnClicked(Node button)
     {
-        BaseScreen.PlayTap();
         switch (button.Name)
         {
             case "Skip_Btn":

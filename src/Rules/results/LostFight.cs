@@ -12,7 +12,6 @@ public static class LostFight
     static readonly int[] OtherTips = [7, 13, 15, 25, 27, 32];
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
-    static PlayerGameData Saved => PlayerGameData.Instance;
 
     static bool DoBlowsHurt => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
 
@@ -90,41 +89,38 @@ public static class LostFight
     }
 
     /// <summary>
-    /// Advice before the next try: the reason for the defeat or, if that was shown after the last one already, what the player can buy or use.
-    /// Empty if there is neither.
+    /// Advice before the next try: the reason for the defeat or, if that was shown after the last one already, what else helps.
+    /// Empty if there is neither. Only <see cref="SmartSystem"/> suggests purchases.
     /// </summary>
-    public static string Advice(EqualChances chances)
+    public static string Advice()
     {
         if (Handicap.LetsBlowsHurt && !DoBlowsHurt)
             return Texts.Of("retry_holes");
 
         string reason = TellReason();
         bool isOld = WasJustTold(Fight.Reason!);
-        string[] help = reason == "" || isOld ? [.. Help(chances)] : [];
-        return help.Length > 0 ? Texts.Say(help[Math.Max(0, Fight.Told.Count - 1) % help.Length]) : reason;
+        string[] help = reason == "" || isOld ? [.. Help] : [];
+        return help.Length > 0 ? Texts.Of(help[Math.Max(0, Fight.Told.Count - 1) % help.Length]) : reason;
     }
 
     static bool WasJustTold(string reason) => Fight.Told is [.., var last] && KeyOf(last) == KeyOf(reason);
 
     static string KeyOf(string word) => word.Split('|')[0];
 
-    static IEnumerable<string> Help(EqualChances chances)
+    static IEnumerable<string> Help
     {
-        if (Fight.Reason != "")
-            yield return "retry_meanwhile";
-        if (Handicap.HasWeakenedRivals)
-            yield return "retry_dents";
-        if (Handicap.Share > 0)
-            yield return "retry_renown";
-        if (Buffs.All.Any(buff => Saved.GetBuffCardQuantity(buff) > 0))
-            yield return "retry_buff";
-        if (chances.Cost > 0 && chances.Cost <= Saved.m_Wallet.GoldPoint)
-            yield return $"retry_equalize|{chances.Cost}";
-        if (Garage.Instance.Team.Find(robot => !robot.HasSupport && CanBuy($"{robot.m_eRobotName}_HealthCard")) is { } bare)
-            yield return $"retry_card|{Texts.Of($"{bare.m_eRobotName}_name")}";
+        get
+        {
+            if (Fight.Reason != "")
+                yield return "retry_meanwhile";
+            if (Handicap.HasWeakenedRivals)
+                yield return "retry_dents";
+            if (Handicap.Share > 0)
+                yield return "retry_renown";
+            if (Buffs.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
+                yield return "retry_buff";
+        }
     }
-
-    static bool CanBuy(string item) => ShopData.Instance.GetItemDataFromItemName(item) is { } card && card.DigiPrice <= Saved.m_Wallet.DigiPoint;
 
     /// <summary>The key of a text with its number, and the tips of the loading screen that help.</summary>
     readonly record struct Cause(string Reason, int[] Tips);

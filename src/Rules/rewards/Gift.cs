@@ -15,6 +15,19 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
 
     bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 
+    /// <summary>Reports it to the analytics: where it is from, its name and its quantity; points with the new balance.</summary>
+    public void Count(string eventName, object from, int quantity)
+    {
+        string name = Kind switch
+        {
+            eRewardTypes.RobotCard => $"{Robot}",
+            eRewardTypes.SupportCard => $"{SupportCard}",
+            eRewardTypes.Buff => $"{Buff}",
+            _ => $"{Kind}",
+        };
+        QNPluginsManager.SendRewardEvent(eventName, MoneyLine.Earned(from, name, quantity), Kind, $"{quantity}");
+    }
+
     /// <summary>Gives it to the player. False if it is nothing.</summary>
     public bool Give(eProcessType process)
     {

@@ -52,7 +52,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(30, 20, 0, 5, 1, "retry_tag")]
     [InlineData(30, 2, 3, 0, 2, "retry_meanwhile")]
     [InlineData(30, 2, 3, 0, 3, "retry_buff")]
-    [InlineData(30, 2, 3, 0, 4, "retry_card|Pipkin")]
+    [InlineData(30, 2, 3, 0, 4, "retry_meanwhile")]
     [InlineData(30, 20, 3, 5, 1, "retry_buff")]
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
@@ -72,7 +72,7 @@ public sealed class PreFightTests : MenuTest
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         Open(tier: 1);
         Run(HalfASecond);                                         // nobody waits longer before the next try
-        Assert.Contains(Texts.Say(advice.Replace("Pipkin", Texts.Of("kawaii_name"))), App.Top.Search<Label>("FightDescription").Text);
+        Assert.Contains(Texts.Say(advice), App.Top.Search<Label>("FightDescription").Text);
     }
 
     [Theory]

@@ -39,8 +39,7 @@ public sealed class LostFightTests : CardTest
         StatsData.Instance.IncrementPlayerDamageDone(2, dealt);
 
         Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.TellReason());
-        advice ??= $"retry_card|{Texts.Of($"{Garage.Instance.Team[0].m_eRobotName}_name")}";      // nothing was missing in the ring
-        Assert.Equal(Texts.Say(advice), LostFight.Advice(new([], [])));
+        Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.Advice());
         Assert.All(Enumerable.Range(0, Draws), seen => Assert.Contains(LostFight.ChooseTip(seen), tips));
     }
 
@@ -79,7 +78,7 @@ public sealed class LostFightTests : CardTest
         GameModifier?[] rules = GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
         (GameMode.Now, Handicap.Percent, Handicap.Tries) = (eGameModes.LADDER, handicap, 1);
-        string advice = LostFight.Advice(new([], []));
+        string advice = LostFight.Advice();
         Assert.Equal(told, new[] { "retry_dents", "retry_holes" }.FirstOrDefault(word => Texts.Of(word) == advice));
     }
 }

@@ -114,9 +114,9 @@ sealed class Diary
     /// <summary>Records the other parts of the game, once the player has been told of them.</summary>
     void SeeInvitations()
     {
-        if (PreFightScreen.IsExhibitionTold)
+        if (Invitations.IsExhibitionTold)
             See("invitation", "exhibition");
-        if (Prefs.Has(PreFightScreen.CalendarTold))
+        if (Prefs.Has(Invitations.CalendarTold))
             See("invitation", "daily reward");
         if (Categories.AreOpen)
             See("invitation", "challenges");

@@ -6,10 +6,13 @@ using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Game;
 
-/// <content>The help as a pop-up, which leads to the screen that helps, or sells what is missing.</content>
-public sealed partial class SmartSystemScreen
+/// <summary>
+/// Offers what <see cref="SmartSystem"/> suggests after several defeats, in a pop-up: it leads to the page that helps, or sells what is missing.
+/// The page behind it is empty, and closes with the pop-up.
+/// </summary>
+public sealed class SmartSystemScreen : BaseScreen, IScreen
 {
-    const string Counted = "Smart_Pop";
+    const float SecondsBetweenLooks = 1;
 
     /// <summary>The texts of each kind of help, and the button of those that lead to a page. Help without a button is for sale.</summary>
     static readonly FrozenDictionary<(eSmartSystemConditions, eSmartSystemSubConditions), (string Words, string? Button)> Advice =
@@ -32,7 +35,49 @@ public sealed partial class SmartSystemScreen
             [(SP_UPGRADE_CONDITION, BUY_CARD)] = ("ss_special", "upgrade_text"),
         }.ToFrozenDictionary();
 
+    readonly Hearing _hearing = new();      // listens even while the page is hidden
+    Routine? _watch;
+
+    static SmartSystem Help => SmartSystem.Instance;
+
+    /// <summary>Whether the help has not been answered yet.</summary>
     static bool IsPending => Help.cardName != "";
+
+    /// <summary>Shows whatever help there is, as long as there is a menu.</summary>
+    public override void GetAllHandler()
+    {
+        SmartSystem.Offered = help => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, help);
+        _hearing.Add(() => ref Till.Bought, (_, _) => End($"{Help.subCondition}"));
+        _hearing.Add(() => ref InAppPurchase.purchaseFailed, _ => End());
+        _hearing.Add(() => ref PopUpController.PopUpButtonPressed, (pressed, _) =>
+        {
+            if (pressed == ButtonType.CLOSE)
+                End("CLOSE");
+        });
+    }
+
+    /// <param name="obj">The help as one line: "condition, kind, robot, name in the catalogue".</param>
+    public override void ShowScreen(object? obj)
+    {
+        base.ShowScreen(obj);
+        _watch = Run(LeaveAfterPopUp());
+        if ((obj as string)?.Split(',', StringSplitOptions.TrimEntries) is not { Length: >= 2 } line)
+            return;
+
+        Help.currentCondition = Strings.ParseEnum(eSmartSystemConditions.NONE, line[0]);
+        Help.subCondition = Strings.ParseEnum(eSmartSystemSubConditions.NONE, line[1]);
+        Help.robotName = Strings.ParseEnum(eRobotCardName.none, line.ElementAtOrDefault(2) ?? "");
+        Help.cardName = line.ElementAtOrDefault(3) ?? "";
+        ShowPopUp(Help.currentCondition, Help.subCondition, Help.robotName, Help.cardName);
+    }
+
+    public override void HideScreen()
+    {
+        _watch?.Stop();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed() => DismissScreen();
 
     /// <summary>Shows nothing if there is no such help, or its robot or item is unknown.</summary>
     public void ShowPopUp(eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item)
@@ -66,27 +111,28 @@ public sealed partial class SmartSystemScreen
             m_MainMenuController.PopScreen();
     }
 
-    void PurchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    protected override void OnDestroy()
+    {
+        SmartSystem.Offered = null;
+        _hearing.End();
+    }
+
+    IEnumerable<Wait> LeaveAfterPopUp()
+    {
+        do
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        while (PopUpController.Instance.bIsOnScreen);
+        DismissScreen();
+    }
+
+    /// <summary>The player has answered, or the purchase has failed.</summary>
+    void End(string? outcome = null)
     {
         if (!IsPending)
             return;
 
-        Count($"{Help.subCondition}");
-        DismissScreen();
-    }
-
-    void PurchaseFailed(string productId)
-    {
-        if (IsPending)
-            DismissScreen();
-    }
-
-    void PopUpButtonPressed(ButtonType pressed, int type)
-    {
-        if (!IsPending || pressed != ButtonType.CLOSE)
-            return;
-
-        Count("CLOSE");
+        if (outcome != null)
+            Count(outcome);
         DismissScreen();
     }
 
@@ -99,13 +145,12 @@ public sealed partial class SmartSystemScreen
             return;
         }
         Count($"{Help.subCondition}");
-        BaseScreen.PlayTap();
         Help.Forget();
         m_MainMenuController.PushScreen(screen, target, updateList: false);
     }
 
     static void Count(string outcome) =>
-        QNPluginsManager.SendAnalyticsEvent(Counted, $"{GameProgressionController.Instance.Place};{Help.currentCondition};{outcome}");
+        QNPluginsManager.SendAnalyticsEvent("Smart_Pop", $"{GameProgressionController.Instance.Place};{Help.currentCondition};{outcome}");
 
     static void Lead(string title, string text, string button, Node? image, OnPopUpButtonPressed answer)
     {

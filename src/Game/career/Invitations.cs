@@ -2,10 +2,8 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>
-/// Suggests the exhibition, the daily reward and the challenges once they can help: at most one notice before each fight, which leads there when pressed.
-/// </content>
-public sealed partial class PreFightScreen
+/// <summary>Tells of the challenges, the exhibition and the daily reward once they can help: one notice before each fight, which leads there when pressed.</summary>
+public static class Invitations
 {
     /// <summary>Saved once the player knows about the daily reward.</summary>
     public const string CalendarTold = "CalendarTold";
@@ -13,10 +11,11 @@ public sealed partial class PreFightScreen
     /// <summary>Whether the player has been told of the exhibition since the game was started.</summary>
     public static ref bool IsExhibitionTold => ref App.State<Data>().IsExhibitionTold;
 
-    void Invite()
+    public static void ShowNext()
     {
-        int ladder = Saved.m_UnlockedTier > 0 ? int.MaxValue : Saved.m_UnlockedLadder;
-        if (Globals.IsFTUEActive || ladder < 1)
+        PlayerGameData saved = PlayerGameData.Instance;
+        int ladder = saved.m_UnlockedTier > 0 ? int.MaxValue : saved.m_UnlockedLadder;
+        if (ladder < 1)
             return;
 
         if (Categories.Instance.Open())

@@ -1,0 +1,50 @@
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <summary>The button that offers equal chances: for gold, the player's weaker robots become as strong as their rivals, for one fight.</summary>
+public sealed class EqualizeButton : Component
+{
+    EqualChances _chances = null!;
+
+    string Caption => $"{Texts.Of("equalize_text")}\n{Currency.PlainGold(_chances.Cost)}";
+
+    /// <summary>Compares the teams as their cards show them, with their synergies. The offer begins after the first works.</summary>
+    public void Show(List<RobotCardHandler> team, List<RobotCardHandler> rivals)
+    {
+        _chances = new(team.Select(AsShown), rivals.Select(AsShown));
+        Node.On = _chances.Count > 0 && PreFightScreen.IsEnergySufficientForFight() && PlayerGameData.Instance.m_PlayingTier != (int)eTiers.Tier1;
+        Node.Find<Label>("Label").Text = Caption;
+
+        static EqualChances.Fighter AsShown(RobotCardHandler card) => new(card.RobotName, card.m_HealthTxt, card.m_DamageTxt);
+    }
+
+    [Press("EqualizeButton")]
+    void Offer()
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(career.GetCurrentLaddetData().m_iEnergyCost)}";
+        string weaker = string.Join(", ", _chances.Weaker.Select(robot => Texts.Of($"{robot}_name")));
+        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
+        {
+            Buttons = [fight, new(Caption, Agrees: true)],
+            CanClose = true,
+            Picture = Content.Make("Prefabs/OrlyneImage"),
+            Answer = Choose,
+        });
+        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(career.Place), ePurchaseType.GOLD_POINTS, _chances.Cost);
+    }
+
+    void Choose(ButtonType pressed, int type)
+    {
+        if (pressed == ButtonType.LEFT || pressed == ButtonType.RIGHT && _chances.Buy())
+        {
+            Node.Above<PreFightScreen>()!.GoToFight();
+        }
+        else if (pressed == ButtonType.RIGHT)
+        {
+            Globals.SecretToBoostShown = 1;
+            PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
+        }
+    }
+}

@@ -1,0 +1,103 @@
+namespace Clankdown.Game;
+
+/// <content>What follows a fight: the beaten team is crossed out, a completed ladder is left, and after a defeat there is advice.</content>
+public sealed partial class PreFightScreen
+{
+    const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
+
+    /// <summary>Whether the beaten team was crossed out. It is shown once after each fight.</summary>
+    public bool HasShownBeaten { get; private set; }
+
+    static bool EndsLadder => LastFight.CompletesLadder;
+
+    /// <summary>Shows the beaten team after a completed ladder or works, if the menu returns here first.</summary>
+    public void ShowScreenAnimation()
+    {
+        Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
+        m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
+        m_MainMenuController.obj_UserDataScreen.SetUserDataBar(UserDataScreen.NavigationState.HIDE, enableOptions: false, enableAddCoin: false);
+    }
+
+    /// <summary>Hides everything that cannot be used until the beaten team has been shown.</summary>
+    void WaitForBeaten()
+    {
+        TouchBlock.On = true;
+        Buttons.On = m_BottomRight.On = Node["Center/Opponent/OppSynergySystem"].On = false;
+        QuestMenuController.Instance?.HideQuestMenuButtion();
+        if (Globals.IsFTUEActive)
+            HideForLessons();
+        if (!EndsLadder)
+            return;
+
+        ShowPlace(LastFight.Tier, Texts.Of("ui_ladder_done"));
+        _title.Text = Texts.Say($"circuit_no|{LastFight.Ladder + 1}");
+        _description.Node.On = _reward.Node.On = false;
+    }
+
+    void BeatenShown()
+    {
+        HasShownBeaten = true;
+        if (EndsLadder)
+        {
+            foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
+                Node["Center/" + part].On = false;
+            _ladderDone.On = true;
+            MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
+            After(LadderDoneSeconds, LeaveLadder);
+            return;
+        }
+        TouchBlock.On = false;
+        Buttons.On = m_BottomRight.On = Node["Center/Opponent/OppSynergySystem"].On = true;
+        Begin();
+        if (!_alerts.IsRunning)
+            QuestMenuController.Instance?.ShowQuestMenuButton();
+    }
+
+    /// <summary>
+    /// If the works is won, its quests end as well, so rewards of finished ones are offered first. After the last works the quests stay.
+    /// </summary>
+    void LeaveLadder()
+    {
+        if (LastFight.End == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.Instance is { } quests)
+            quests.OfferDueTasks(CloseScreen, delay: LadderDoneSeconds);
+        else
+            CloseScreen();
+    }
+
+    void CloseScreen() => AfterWin.GoOn(m_MainMenuController);
+
+    /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>
+    void ShowAdvice()
+    {
+        bool hasLost = LastFight.End == eFightEndStatus.FIGHT_LOSE || Handicap.HasWeakenedRivals && !LastFight.IsWon;
+        string advice = hasLost ? LostFight.Advice() : "";
+        _rule.Node.On = advice != "" && Career.AreGameModifiersPresent();
+        if (advice == "")
+            return;
+
+        _rule.Text = _description.Whole;
+        _description.Node.Own<TypeEffect>().Enabled = false;        // no typewriter effect: the player wants to try again
+        _description.Text = $"{FightNumberColor}{advice}[-]";
+    }
+
+    /// <summary>Lets the smart help count the fight. After several defeats it opens its own page.</summary>
+    static void CountForHelp()
+    {
+        if (LastFight.End == eFightEndStatus.FIGHT_LOSE || LastFight.IsWon)
+            SmartSystem.Instance.IncrementFight(isLost: !LastFight.IsWon);
+    }
+
+    static bool AreQuestsDue() =>
+        QuestMenuController.Instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier);
+
+    IEnumerable<Wait> OpenFinishedQuests()
+    {
+        m_BottomRight.On = false;           // the list would slide over the button while the player is pressing it
+        yield return Wait.Seconds(QuestDelay);
+        if (AreQuestsDue() && m_MainMenuController.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)     // the help after lost fights may have opened another screen
+            QuestMenuController.Instance!.AutoOpenQuestPanel();
+        while (QuestMenuController.Instance?.IsMoving == true)
+            yield return Wait.Step;
+        m_BottomRight.On = true;
+    }
+}
