@@ -3,12 +3,10 @@ namespace Clankdown.Bot;
 /// <content>Follows the lessons of the first fight, which ignores all other moves.</content>
 public sealed partial class FightBot
 {
-    static bool IsTaught => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
-
     /// <summary>The input that the lesson asks for; null if the bot may fight freely.</summary>
     Hands? Learn()
     {
-        if (!IsTaught)
+        if (!ThisFight.TeachesMoves)
             return null;
 
         return FtueController.Instance.m_FtueCheckPointStates switch

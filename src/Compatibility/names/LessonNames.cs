@@ -9,6 +9,7 @@ public static class LessonNames
     {
         /// <summary>How long a message would wait. Nothing ever waits that long.</summary>
         public float MessageWaitTime { get => Attached.Get(it, 1.75f); set => Attached.Set(it, value); }
+        public ref bool bInGameStateReady => ref it.IsReadyToAct;
         public static FtueController Init() => FtueController.Instance;
         public void SaveToPrefs() => Prefs.Set(FtueController.RecordKey, it.ToString());
     }

@@ -31,18 +31,11 @@ public sealed partial class HUDScreen
         }
     }
 
-    public void IntroduceSpBar()
-    {
-        if (IsFirstLesson)
-            _introductions.ForEach(way => way.PlayForward());
-    }
+    public void IntroduceSpBar() => _introductions.ForEach(way => way.PlayForward());
 
     /// <summary>Shows the bench.</summary>
     public void IntroducePlayers()
     {
-        if (!IsFirstLesson)
-            return;
-
         foreach (TagButton button in _playerButtons.Skip(1))
             button.Appear();
     }

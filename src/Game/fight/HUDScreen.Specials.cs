@@ -19,10 +19,9 @@ public sealed partial class HUDScreen
 
         for (int i = 0; i < _specials.Length; i++)
             _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SP_LEVEL.LEVEL_1 && robot.SpecialScene.IsPossible
-                && (!Tutor.AreInRing || Tutor.AllowsSpecial(i));
-        int most = Globals.m_IsFirstFight ? (int)SP_LEVEL.LEVEL_3 : meter.MaxLevel;
+                && (!ThisFight.TeachesMoves || Tutor.AllowsSpecial(i));
         foreach ((eSpecialPowerType special, Node node) in _locks)
-            ShowLock(node, special, most < ((int)special + 1) * (int)SP_LEVEL.LEVEL_1);
+            ShowLock(node, special, meter.MaxLevel < ((int)special + 1) * (int)SP_LEVEL.LEVEL_1);
     }
 
     /// <summary>Called when another section of the meter is full, or the last one is gone.</summary>
@@ -53,7 +52,7 @@ public sealed partial class HUDScreen
             return;
 
         int special = button.Own<Button>().Index;
-        if (Tutor.AreInRing && !Tutor.AllowsSpecial(special))
+        if (ThisFight.TeachesMoves && !Tutor.AllowsSpecial(special))
         {
             Tutor.m_FtueIngame?.Remind();
             RingSounds.Refuse();

@@ -58,13 +58,18 @@ public sealed partial class HUDScreen
             ShowWhyBenchIsShut(teams);
             return;
         }
-        if (GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index) || !teams.IsIdle(RobotType.PLAYER))
+        if (ThisFight.TeachesMoves && !Tutor.AllowsTag())
         {
-            WaitForTag(teams, index);
+            RingSounds.PlayTag();
             return;
         }
-        if (!Tutor.AreInRing || Tutor.AllowsTag())
-            teams.SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
+        if (GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index) || !teams.IsIdle(RobotType.PLAYER))
+        {
+            teams.SetPendingSwapIndex(index);
+            _playerButtons[index].Flash();
+            return;
+        }
+        teams.SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
         RingSounds.PlayTag();
     }
 
@@ -117,7 +122,7 @@ public sealed partial class HUDScreen
         {
             _playerButtons.Add(new TagButton(Node[$"player_{i + 1}_btn"], i, PlayerRobotSwapBtnPressed));
             _opponentButtons.Add(new TagButton(Node[$"opponent_{i + 1}_btn"], i, OpponentRobotSwapBtnPressed));
-            if (IsFirstLesson && i > 0)
+            if (ThisFight.TeachesMoves && i > 0)
                 _playerButtons[i].HideForLesson();
         }
     }
@@ -167,16 +172,6 @@ public sealed partial class HUDScreen
     {
         if (Teams?.GetRobotData(side, button.Index) is { } robot)
             UpdateRobotBtnProgressBars(robot);
-    }
-
-    /// <summary>The first robot that is pressed comes in as soon as possible. In the first fight only the lesson about tags brings one in.</summary>
-    void WaitForTag(TagTeamController teams, int index)
-    {
-        if (Globals.m_IsFirstFight && !Tutor.AllowsTag())
-            return;
-
-        teams.SetPendingSwapIndex(index);
-        _playerButtons[index].Flash();
     }
 
     void ShowWhyBenchIsShut(TagTeamController teams)

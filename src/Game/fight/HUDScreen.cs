@@ -16,9 +16,6 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     AnimationController? Player => Teams is { currentPlayerIndex: >= 0 } teams ? teams.GetCurrentPlayer().m_acRobot : null;
     AnimationController? Opponent => Teams is { currentOpponenetIndex: >= 0 } teams ? teams.GetCurrentOpponent().m_acRobot : null;
 
-    /// <summary>Whether this is the very first fight, before anything has been learned.</summary>
-    static bool IsFirstLesson => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
-
     public override void GetAllHandler()
     {
         _fight = InGameController.InScene;
@@ -35,7 +32,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         FindSpecialButtons();
         FindBuffEffects();
         FindTimer();
-        if (IsFirstLesson)
+        if (ThisFight.TeachesMoves)
             HideSpBarInFTUE();
     }
 
@@ -83,7 +80,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         UpdateTimer();
         _left.Follow(Player?.specialMeter);
         _right.Follow(Opponent?.specialMeter);
-        if (Tutor.AreInRing && Player is { } own && !own.state.IsSpecial())
+        if (ThisFight.TeachesMoves && Player is { } own && !own.state.IsSpecial())
             Tutor.FollowMeter(FullSections);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class InGameController : Component
             floatingText.ClearAll();
         if (isResult)
             QTEManager.Instance?.HideQTE();
-        if (name == InGameScreenNames.PAUSESCREEN && Globals.IsTutorial)
+        if (name == InGameScreenNames.PAUSESCREEN)
             FtueController.Instance.m_FtueIngame?.Hide();
         if (Node.Find(name) is not { } screen)
             return;
@@ -94,7 +94,7 @@ public sealed partial class InGameController : Component
 
     public void ShowWinScreen()
     {
-        ShowScreen(Globals.IsFTUEActive && Globals.m_IsFirstFight ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+        ShowScreen(ThisFight.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
         if (GameStateMachine.State is GameState.GameWon or GameState.GameLose)
             PlayResultMusic(isWon: GameStateMachine.State == GameState.GameWon);
     }

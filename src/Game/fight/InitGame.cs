@@ -84,7 +84,7 @@ public sealed partial class InitGame : Component
         input.ClearInputBuffer();
         m_objIGMenu?.ShowScreen(InGameScreenNames.HUDSCREEN);
         GameStateMachine.SetState(GameState.Fight_With_AI);
-        if (Globals.m_IsFirstFight)
+        if (ThisFight.TeachesMoves)
             FtueController.Instance.ProcessCheckPoint();
     }
 

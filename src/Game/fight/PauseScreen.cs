@@ -30,7 +30,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         _help = center["Help_root"];
         _quit = center["quit_root"];
         FindSettings(center);
-        if (Globals.IsFTUEActive && Globals.m_IsFirstFight)
+        if (ThisFight.TeachesMoves)
             Hide("2_Quest");
     }
 
@@ -42,7 +42,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         GameStateMachine.SetState(GameState.GamePaused);
-        if (Globals.IsFTUEActive)
+        if (!ThisFight.CanBeLeft)
             Hide("5_Quit");
         base.ShowScreen(obj);
     }
@@ -65,7 +65,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         Music.Paused = false;
         _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
-        if (Globals.IsTutorial)
+        if (ThisFight.TeachesMoves)
             FtueController.Instance.m_FtueIngame?.Show();
         GameStateMachine.SetState(GameState.Fight_With_AI);
         TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_acRobot.UnblockUpperblock();

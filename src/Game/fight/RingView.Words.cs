@@ -28,7 +28,7 @@ public sealed partial class RingView
     {
         if (attacker.IsPlayers && outcome is not (BlowOutcome.Landed or BlowOutcome.Interrupts))
             QTEManager.Instance?.Hush();
-        if (Globals.m_IsFirstFight)         // one lesson at a time
+        if (!ThisFight.HasWords)
             return;
 
         AnimationController rival = attacker.opponentAnimController;
@@ -50,7 +50,7 @@ public sealed partial class RingView
                 _guardToldAt = Clock.Game.Now;
                 Write(rival, "blow_guarded", White);        // the guard itself is heard
                 break;
-            case BlowOutcome.Landed when Globals.IsTutorial && !attacker.IsPlayers && rival.state.IsDown():
+            case BlowOutcome.Landed when ThisFight.SparesPlayer && !attacker.IsPlayers && rival.state.IsDown():
                 Write(rival, "blow_spared", White);         // it has fallen, and its bar is still full
                 break;
             case BlowOutcome.ShruggedOff:
@@ -63,9 +63,21 @@ public sealed partial class RingView
         }
     }
 
+    public override void Miss()
+    {
+        if (ThisFight.HasWords)
+            QTEManager.Instance?.PlayLp4MissAnimation();
+    }
+
+    public override void Praise(eCharacterState blow)
+    {
+        if (ThisFight.HasWords)
+            QTEManager.Instance?.PlaySucessTextAnimation(blow);
+    }
+
     public override void Open(AnimationController rival)
     {
-        if (!Globals.m_IsFirstFight && Clock.Game.Since(_restToldAt) > RestSeconds)
+        if (ThisFight.HasWords && Clock.Game.Since(_restToldAt) > RestSeconds)
             AnnounceRest(rival);
     }
 

@@ -88,7 +88,7 @@ public sealed partial class RingView : FightView
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         (robot.robotConfiguration as NormalRobotConfig)?.TakeWeapons();
         Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
-        if (robot.IsPlayers && FtueController.Instance.AreInRing)
+        if (robot.IsPlayers && ThisFight.TeachesMoves)
             FtueController.Instance.BeginSpecial();
     }
 
@@ -130,9 +130,6 @@ public sealed partial class RingView : FightView
         QTEManager.Instance?.ShowAgain();
         FtueController.Instance.m_FtueIngame?.ExplainArrow();
     }
-
-    public override void Miss() => QTEManager.Instance?.PlayLp4MissAnimation();
-    public override void Praise(eCharacterState blow) => QTEManager.Instance?.PlaySucessTextAnimation(blow);
 
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)
     {

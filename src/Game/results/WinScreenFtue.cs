@@ -40,8 +40,7 @@ public sealed class WinScreenFtue : ResultScreen
 
     protected override void Leave()
     {
-        if (Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
-            QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_1");
+        QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_1");
         GoToMenu(MenuScreenNames.PREFIGHT_SCREEN, withAdvert: false);
     }
 

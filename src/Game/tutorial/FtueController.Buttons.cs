@@ -5,9 +5,6 @@ namespace Clankdown.Game;
 /// <content>The lessons about specials and tags. The meter has to fill first, and each lesson allows one special or one tag.</content>
 public sealed partial class FtueController
 {
-    /// <summary>Whether the lessons of the first fight are running.</summary>
-    public bool AreInRing => Globals.IsTutorial && m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
-
     /// <summary>Ends lessons that last until a section of the special meter is full.</summary>
     public void FollowMeter(int fullSections)
     {
@@ -34,8 +31,8 @@ public sealed partial class FtueController
     /// <summary>Whether the current lesson allows this special, counted from 0.</summary>
     public bool AllowsSpecial(int special) => m_FtueCheckPointStates switch
     {
-        CHECKPOINT_STATES_7 => bInGameStateReady && special == 0,
-        CHECKPOINT_STATES_9 => bInGameStateReady && special == 1,
+        CHECKPOINT_STATES_7 => IsReadyToAct && special == 0,
+        CHECKPOINT_STATES_9 => IsReadyToAct && special == 1,
         CHECKPOINT_STATES_11 => special == 2,
         var other => other == CHECKPOINT_MAX,
     };
@@ -78,8 +75,7 @@ public sealed partial class FtueController
 
     void Pass(string step, FTUE_CHECKPOINT_STATES next)
     {
-        if (Globals.IsFTUEActive)
-            QNPluginsManager.SendAnalyticsEvent("FTUE", step);
+        QNPluginsManager.SendAnalyticsEvent("FTUE", step);
         IsReadyToAct = false;
         m_FtueCheckPointStates = next;
         ProcessIngameNextState();

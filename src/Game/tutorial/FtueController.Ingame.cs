@@ -35,9 +35,6 @@ public sealed partial class FtueController
     /// <summary>Seconds between two tasks, and between an introduction and its task.</summary>
     public float IntroductionTime = 1;
 
-    /// <summary>Whether the task is shown and waits for the player.</summary>
-    public bool bInGameStateReady;
-
     Action? _introducePlayers, _introduceMeter;
     Func<int>? _fullSections;
 
@@ -54,14 +51,13 @@ public sealed partial class FtueController
         _introduceMeter = introduceMeter;
         _fullSections = fullSections;
         m_FtueIngame = Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
-        if (!Globals.IsFTUEActive && !Globals.m_IsFirstFight)
+        if (!ThisFight.TeachesMoves)
             m_FtueIngame?.Hide();
     }
 
     /// <summary>Called when the player has done the task. The next one follows.</summary>
     public void ProcessIngameNextState()
     {
-        bInGameStateReady = false;
         m_FtueIngame?.ShowCompletedFtueTaskDialog();
         m_FtueIngame?.HideAllAnimTransform();
         After(IntroductionTime, CloseIngameFtueDialog);

@@ -52,7 +52,6 @@ public sealed class FtueIngame : Component
                 tickItems[i].StartIntro(names.ElementAtOrDefault(i) ?? "");
         }
         m_TickGrid.Reposition();
-        FtueController.Instance.bInGameStateReady = true;
     }
 
     /// <summary>Shows the keys for the task.</summary>
@@ -112,7 +111,7 @@ public sealed class FtueIngame : Component
     /// <summary>Called when a combo has ended. If it was not complete, tells the player what was missing: speed, or the arrow.</summary>
     public void ForgetBlows()
     {
-        if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.bInGameStateReady)
+        if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.IsReadyToAct)
             Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_late" : "ui_lesson_faster"));
         previousIndex = currentIndex = -1;
     }

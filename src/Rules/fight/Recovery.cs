@@ -43,9 +43,8 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 
     void Rest(RobotData robot)
     {
-        if (Globals.m_IsFirstFight)
-            robot.unit_spp = 0;
-        robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
+        if (ThisFight.ChargesBench)
+            robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth);
         view.Rest(robot);

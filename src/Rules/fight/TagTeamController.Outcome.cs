@@ -31,7 +31,7 @@ public sealed partial class TagTeamController
         StatsData.Instance.m_FightTime = Time.Played;
         Log.Info(Summary(isWon));
         Preparation.Instance.IsEqualized = false;
-        Result = Globals.IsFTUEActive && Globals.m_IsFirstFight ? null : FightResult.Of(isWon);       // the first fight's screen makes its own
+        Result = ThisFight.TeachesMoves ? null : FightResult.Of(isWon);       // the first fight's screen makes its own
         StatsData.Instance.SaveToPrefs();
     }
 

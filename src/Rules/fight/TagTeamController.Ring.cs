@@ -25,10 +25,8 @@ public sealed partial class TagTeamController
         StartAutomaticTags();
         PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
         View.Cut();
-        if (GameMode.Now == eGameModes.EXHIBITION)
-            return;
-
-        QuestTarget.Verify(_reporter.Report());
+        if (ThisFight.CountsForTasks)
+            QuestTarget.Verify(_reporter.Report());
         SwapeBuffButtons(player);
     }
 
@@ -97,7 +95,7 @@ public sealed partial class TagTeamController
     void BoostPower()
     {
         GameProgressionController career = GameProgressionController.Instance;
-        float factor = Globals.m_IsFirstFight ? FirstFightPower : career.m_AdMonetisationDamageMultiplier;
+        float factor = ThisFight.SparesRival ? FirstFightPower : career.m_AdMonetisationDamageMultiplier;
         if (factor <= 0)
             return;
 

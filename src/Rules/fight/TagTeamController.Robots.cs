@@ -19,7 +19,7 @@ public sealed partial class TagTeamController : IFight
         float heal = hurt.BlowsTaken.HealedByRules;
         if (heal != 0)
             health.SetDamageInflicted(-heal, type, bShowDamage: false);
-        if (GameMode.Now == eGameModes.EXHIBITION || Globals.IsTutorial)
+        if (!ThisFight.HasBuffs)
             return;
 
         float bonus = BuffSystem.Instance.GetActiveBuff()?.DamageBonus(type) ?? 0;

@@ -103,8 +103,7 @@ public sealed partial class TagTeamController
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         _players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
         SwipeInputBuffer.Instance.Serve(fresh);
-        if (GameMode.Now != eGameModes.EXHIBITION)
-            SwapeBuffButtons(index);
+        SwapeBuffButtons(index);
     }
 
     void SendIn(RobotData fresh)

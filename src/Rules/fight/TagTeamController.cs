@@ -40,8 +40,7 @@ public sealed partial class TagTeamController
 
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         input.ShouldLockBuffer = input.ShouldBlockInput = true;
-        HasBuffs = GameMode.Now != eGameModes.EXHIBITION && !Globals.IsFTUEActive
-            && !Globals.m_IsFirstFight && BuffSystem.Instance.m_ActiveBuffList != null;
+        HasBuffs = ThisFight.HasBuffs && BuffSystem.Instance.m_ActiveBuffList != null;
     }
 
     public FightView View { get; }

@@ -77,7 +77,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
         mind.Habits = _habits;
         mind.m_eRobotBehavior = robot.m_objRobotInfo.RobotBehavior;
-        mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
+        mind.SetDiffculty(ThisFight.HasEasyRival ? 1 : 0);
     }
 
     /// <summary>The tier whose AI settings the rivals use: the career's, unless the fight has its own.</summary>
@@ -95,7 +95,7 @@ sealed class TeamMaker(IFight fight, FightView view)
     /// <summary>Activates a team's synergy once for each of its robots.</summary>
     static void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
     {
-        if (Globals.m_IsFirstFight)
+        if (!ThisFight.HasSkills)
             return;
 
         List<ePassiveSkills> found = PassiveSkills.Instance.GetMatchingSkills(kind, names);

@@ -8,12 +8,11 @@ public static class CareerAdvance
     static PlayerGameData Saved => PlayerGameData.Instance;
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>After the tutorial's first fight fewer achievements and analytics events are reported.</summary>
-    public static void AfterWin(bool isFirstFight = false)
+    public static void AfterWin()
     {
         EvaluateAchievement();
         CheckForNewDifferentFights();
-        UpdateGameProgression(isFirstFight);
+        UpdateGameProgression();
     }
 
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>
@@ -36,15 +35,14 @@ public static class CareerAdvance
         Saved.m_LastFightOfLastUnlockedLaddder = IsLastFight ? 0 : Saved.m_LastFightOfLastUnlockedLaddder + 1;
     }
 
-    public static void UpdateGameProgression(bool isFirstFight)
+    public static void UpdateGameProgression()
     {
         RememberWin(Saved.m_PlayingTier, Saved.m_PlayingLadder, Saved.m_CurrentFight);
-        TellCompletion(isFirstFight);
+        TellCompletion();
         StepOn();
-        UnlockTier(isFirstFight);
-        if (!isFirstFight)
-            Prefs.Set("MaxProgressionAttain", $"{Saved.m_UnlockedTier}_{Saved.m_UnlockedLadder}_{Saved.m_LastFightOfLastUnlockedLaddder}");       // for older versions
-        UpdateTierCompleteAchievement(Saved.m_MaxTierCompleted, isFirstFight);
+        UnlockTier();
+        Prefs.Set("MaxProgressionAttain", $"{Saved.m_UnlockedTier}_{Saved.m_UnlockedLadder}_{Saved.m_LastFightOfLastUnlockedLaddder}");       // for older versions
+        UpdateTierCompleteAchievement(Saved.m_MaxTierCompleted);
         if (Saved.m_UnlockedTier == Saved.m_PlayingTier)
             Saved.m_UnlockedLadder = Math.Max(Saved.m_UnlockedLadder, Saved.m_PlayingLadder);
 
@@ -55,22 +53,21 @@ public static class CareerAdvance
     }
 
     /// <summary>Beaten foremen count in three groups of three works.</summary>
-    public static void UpdateTierCompleteAchievement(int tier, bool isFirstFight = false)
+    public static void UpdateTierCompleteAchievement(int tier)
     {
         StatsData stats = StatsData.Instance;
-        int beaten = isFirstFight ? 1 : tier % BossesInGroup + 1;
+        int beaten = tier % BossesInGroup + 1;
         switch (tier)
         {
-            case 0 or 1:
-            case 2 when !isFirstFight:
+            case 0 or 1 or 2:
                 stats.m_DefeatBoss_1_to_3 = beaten;
                 stats.AchievementDefeatBoss_1_to_3();
                 break;
-            case 3 or 4 or 5 when !isFirstFight:
+            case 3 or 4 or 5:
                 stats.m_DefeatBoss_4_to_6 = beaten;
                 stats.AchievementDefeatBoss_4_to_6();
                 break;
-            case 6 or 7 or 8 when !isFirstFight:
+            case 6 or 7 or 8:
                 stats.m_DefeatBoss_7_to_9 = beaten;
                 stats.AchievementDefeatBoss_7_to_9();
                 break;
@@ -115,7 +112,7 @@ public static class CareerAdvance
         }
     }
 
-    static void UnlockTier(bool isFirstFight)
+    static void UnlockTier()
     {
         bool isNew = Saved.m_UnlockedTier < Saved.m_PlayingTier;
         if (isNew)
@@ -125,25 +122,25 @@ public static class CareerAdvance
             Saved.m_UnlockedLadder = 0;
         }
         bool isEnd = LastFight.End == eFightEndStatus.TIER_COMPLETED && LastFight.Tier == (int)eTiers.Tier9;
-        if ((isNew || isEnd) && !isFirstFight)
+        if (isNew || isEnd)
             VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
     }
 
     /// <summary>Reports the position of the won fight to the analytics.</summary>
-    static void TellCompletion(bool isFirstFight)
+    static void TellCompletion()
     {
         string tier = $"T{Saved.m_PlayingTier}", ladder = $"{tier}C{Saved.m_PlayingLadder}";
         bool isEnd = Saved.m_PlayingTier == (int)eTiers.Tier9;
         if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
         {
-            if (!isFirstFight && !Globals.IsFTUEActive)
+            if (!Globals.IsFTUEActive)
                 QNPluginsManager.SendAnalyticsEvent("Ladder_Complete", ladder);
         }
         else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
         {
             if (Globals.IsFTUEActive && !isEnd)
                 QNPluginsManager.SendAnalyticsEvent("FTUE", "Tier_Completed");
-            if (Globals.IsFTUEActive || isEnd && isFirstFight)
+            if (Globals.IsFTUEActive)
                 return;
             if (!isEnd)
                 QNPluginsManager.SendAnalyticsEvent("Ladder_Complete", ladder);

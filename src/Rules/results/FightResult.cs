@@ -35,7 +35,7 @@ public sealed partial class FightResult
             Handicap.Remember(result.bGameWon);
         result.AddExperience(result.UpadateParams);
         result.RegisterQNA();
-        result.AdvanceCareer(isFirstFight: false);
+        result.AdvanceCareer();
         return result;
     }
 
@@ -46,7 +46,7 @@ public sealed partial class FightResult
         FightResult result = new(isWon);
         result.PayDigiPoints(withAdvert: false);
         result.RegisterLessonQNA();
-        result.AdvanceCareer(isFirstFight: true);
+        result.AdvanceCareer();
         StatsData.Instance.SaveToPrefs();
         return result;
     }
@@ -74,10 +74,10 @@ public sealed partial class FightResult
     /// <summary>An exhibition pays nothing here: its reward is collected in the menu.</summary>
     public static void OfExhibition(bool isWon) => LastFight.End = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
 
-    void AdvanceCareer(bool isFirstFight)
+    void AdvanceCareer()
     {
         if (bGameWon)
-            CareerAdvance.AfterWin(isFirstFight);
+            CareerAdvance.AfterWin();
         else
             LastFight.End = eFightEndStatus.FIGHT_LOSE;
         StatsData.Instance.AchievementFightCompleted(bGameWon, StatsData.Instance.m_FightTime);

@@ -41,9 +41,6 @@ public static class Lessons
             }
         }
 
-        /// <summary>Whether the tutorial is running, or at least its first fight.</summary>
-        public static bool IsTutorial => Globals.m_IsFTUEActive || Globals.m_IsFirstFight;
-
         public static bool IsInboxFTUEActive
         {
             get => Globals.m_IsInboxFTUEActive;

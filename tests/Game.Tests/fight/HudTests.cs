@@ -107,7 +107,7 @@ public sealed class HudTests : ArenaTest
         {
             Globals.m_IsFirstFight = true;
             Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
-            Tutor.bInGameStateReady = true;
+            Tutor.IsReadyToAct = true;
         }
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.LP1, 0);

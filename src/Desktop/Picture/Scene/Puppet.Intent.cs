@@ -22,8 +22,8 @@ sealed partial class Puppet
     bool HasStruck => _run is { } run && _begun is { IsScene: false, Strikes: [.., var last] }
         && run.Time * Movement.FramesPerSecond > last.Frame + last.StopFrames + Rebounds && IsBack(_begun, run.Time);
 
-    /// <summary>Whether its fists are down, and the player should strike. Not shown in the first fight, which teaches other things.</summary>
-    public bool IsOpen => Fighter.Movement.Name == Rests && !Globals.m_IsFirstFight;
+    /// <summary>Whether its fists are down, and the player should strike.</summary>
+    public bool IsOpen => Fighter.Movement.Name == Rests && ThisFight.HasWords;
 
     void ShowIntent()
     {

@@ -100,7 +100,7 @@ public sealed class QTEventManager : Component
             if (isFirst)
                 OnFirstInputReceived?.Invoke(CurrentKey);
         }
-        else if (code == SwipeDirection.Tap || Globals.m_IsFirstFight)     // in the first fight a wrong swipe costs nothing
+        else if (code == SwipeDirection.Tap || ThisFight.HasEasyEvents)
         {
             m_animController?.AskAgain();
         }

@@ -154,10 +154,10 @@ public sealed partial class NewAIController
         Enter(UpperBlock, seconds);
     }
 
-    /// <summary>Raises a shield; a combo follows. Beginners meet none in their first fight.</summary>
+    /// <summary>Raises a shield; a combo follows.</summary>
     bool Counter()
     {
-        if (Globals.m_IsFirstFight || !DrawReturn())
+        if (ThisFight.HasEasyRival || !DrawReturn())
             return false;
 
         Enter(CounterBlock, Between(settings.BlockHoldMinMax));
@@ -186,7 +186,7 @@ public sealed partial class NewAIController
 
     void GuardSpecial()
     {
-        if (!Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block && Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
+        if (!ThisFight.HasEasyRival && DrawChoice() == eMajorChoice.Block && Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
             Self.SpecialScene.Guard(SpecialBlockFactors[strength]);
     }
 }

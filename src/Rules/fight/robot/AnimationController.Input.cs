@@ -40,7 +40,7 @@ public sealed partial class AnimationController : IPlayersRobot
             input.SecondaryBuffer.ClearQueue();
             input.ClearInputBuffer();
         }
-        if (Globals.m_IsFirstFight)
+        if (ThisFight.TeachesMoves)
         {
             Lessons.TakeInput(input);
         }

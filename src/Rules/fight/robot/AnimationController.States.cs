@@ -109,7 +109,7 @@ public sealed partial class AnimationController
     /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>
     void ShowSuccess()
     {
-        if (IsPlayers && !Globals.m_IsFirstFight && !opponentAnimController.KnockOut.IsDue)
+        if (IsPlayers && !opponentAnimController.KnockOut.IsDue)
             RobotView.Now.Praise(state);
     }
 

@@ -98,6 +98,6 @@ public sealed class CollisionController : Component
         if (!myAnimController.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null && !Handicap.LetsBlowsHurt)
             return 0;
 
-        return Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage) : damage;
+        return ThisFight.SparesRival ? Math.Min(damage * FirstFightShare, FirstFightDamage) : damage;
     }
 }

@@ -25,7 +25,7 @@ sealed class ComboEvent(AnimationController robot)
     public void Begin(string key, float seconds, float speed)
     {
         float patience = FightLessons.TeachesCombo ? _patience : 1;
-        if (key == QTEStructure.NoEvent || !Prepare(Globals.m_IsFirstFight ? FirstFightEvent : key, seconds * patience, 1))
+        if (key == QTEStructure.NoEvent || !Prepare(ThisFight.HasEasyEvents ? FirstFightEvent : key, seconds * patience, 1))
             return;
 
         Speed = speed / patience;
@@ -62,17 +62,14 @@ sealed class ComboEvent(AnimationController robot)
     public static void Miss()
     {
         Log.Debug("************miss animation********");
-        if (!Globals.m_IsFirstFight)
-            RobotView.Now.Miss();
+        RobotView.Now.Miss();
     }
 
     /// <summary>The right swipe: strikes the blow that it earns.</summary>
     public void Strike(eCharacterState blow)
     {
-        if (Globals.m_IsFirstFight)
-            FightLessons.Begin(blow);
-        else
-            RobotView.Now.Praise(blow);
+        FightLessons.Begin(blow);
+        RobotView.Now.Praise(blow);
         robot.SetState(blow, AnimationController.Blend);
         SwipeInputBuffer.Instance.ClearAndBlockAllInputs(robot.Row.animOverFrameTime - (robot.animState?.Time ?? 0));
     }

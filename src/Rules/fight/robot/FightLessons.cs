@@ -39,8 +39,7 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>The special whose event the player has let pass: its lesson is repeated once.</summary>
     eCharacterState _missed;
 
-    static Lesson? Running => Globals.m_IsFirstFight && Course.Now.Chapter == FTUE_CHECKPOINT.CHECKPOINT_0
-        ? Lessons.GetValueOrDefault(Course.Now.State) : null;
+    static Lesson? Running => ThisFight.TeachesMoves ? Lessons.GetValueOrDefault(Course.Now.State) : null;
 
     /// <summary>Whether the player should guard a blow, so that one has to come.</summary>
     public static bool NeedsBlow => Running is { Goal: UpperBlockReaction } && Course.Now.IsReadyToAct;
@@ -48,7 +47,10 @@ sealed class FightLessons(AnimationController robot)
     public static bool TeachesCombo => Running is { IsCombo: true };
 
     /// <summary>Whether the player is practising a combo: until its last blow has landed, the rival neither strikes nor guards.</summary>
-    public static bool NeedsPeace(AnimationController learner) => TeachesCombo || Globals.m_IsFirstFight && learner.state is LP4 or HP3;
+    public static bool NeedsPeace(AnimationController learner) => TeachesCombo || ThisFight.TeachesMoves && learner.state is LP4 or HP3;
+
+    /// <summary>Whether the rival has to stay on its feet, because there are lessons to come.</summary>
+    public static bool NeedsRival => ThisFight.TeachesMoves && Course.Now.State <= CHECKPOINT_STATES_11;
 
     /// <summary>Executes one queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
@@ -164,8 +166,7 @@ sealed class FightLessons(AnimationController robot)
 
     static void Finish(Lesson lesson)
     {
-        if (Globals.IsFTUEActive)
-            QNPluginsManager.SendAnalyticsEvent("FTUE", lesson.Name);
+        QNPluginsManager.SendAnalyticsEvent("FTUE", lesson.Name);
         Course.Now.IsReadyToAct = false;
         if (lesson.Next is { } next)
             Course.Now.State = next;

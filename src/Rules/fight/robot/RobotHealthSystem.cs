@@ -37,8 +37,7 @@ public sealed partial class RobotHealthSystem : Component
     public float MaxHealth { get; set; }
     public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
 
-    /// <summary>Whether the tutorial protects the player's robots from all damage.</summary>
-    bool IsSpared => Globals.IsTutorial && IsPlayers;
+    bool IsSpared => ThisFight.SparesPlayer && IsPlayers;
 
     bool IsPlayers => m_objAnimController.IsPlayers;
 
@@ -108,7 +107,7 @@ public sealed partial class RobotHealthSystem : Component
             return;         // the health bar already shows the robot that comes in
 
         RobotView.Now.Show(this);
-        if (Globals.m_IsFirstFight && !IsPlayers && KeepsFighting())
+        if (!IsPlayers && FightLessons.NeedsRival)
             m_fCurrentHealth = Math.Max(m_fCurrentHealth, FirstFightFloor * MaxHealth);
     }
 
@@ -117,10 +116,6 @@ public sealed partial class RobotHealthSystem : Component
         m_fCurrentHealth = Math.Clamp(EffectiveHealth, 0, MaxHealth);
         m_fDamageInflicted = 0;
     }
-
-    /// <summary>The first rival stays on its feet until the last lesson.</summary>
-    static bool KeepsFighting() =>
-        Course.Now is { Chapter: FTUE_CHECKPOINT.CHECKPOINT_0, State: <= FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11 };
 
     void FillUp()
     {

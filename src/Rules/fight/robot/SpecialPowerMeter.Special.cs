@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public sealed partial class SpecialPowerMeter
 {
     const float FirstFightDamage = 0.05f;
-    const float FirstFightFinish = 2;
+    const float LessonFinish = 2;
     const float FirstFightPatience = 3;         // a beginner needs more time
     const float MostOfRivals = 0.5f;            // a rival's special never takes more than this share of the full health
 
@@ -22,7 +22,7 @@ public sealed partial class SpecialPowerMeter
         if (key == QTEStructure.NoEvent || events.RequestQTE(key) == null)
             return;
 
-        float patience = Globals.m_IsFirstFight ? FirstFightPatience : 1;
+        float patience = ThisFight.HasEasyEvents ? FirstFightPatience : 1;
         qteAnimSpeed = animSpeed / patience;
         events.m_animController = m_objAnimController;
         events.Init(m_objAnimController.animState?.Clip.Length ?? 0, qteTime * patience, -1);
@@ -79,7 +79,7 @@ public sealed partial class SpecialPowerMeter
 
         RobotHealthSystem health = defender.m_objHealthSystem;
         damage *= defender.SpecialScene.Share * Limited(most, health) / most;
-        if (Globals.m_IsFirstFight && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
+        if (FightLessons.NeedsRival && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
             damage = 0;
         defender.SpecialScene.DropGuard();
         Deal(damage, defender, share);
@@ -88,7 +88,7 @@ public sealed partial class SpecialPowerMeter
     /// <summary>The damage that the player's result in the quick-time event earns.</summary>
     float Earned(float share)
     {
-        float factor = Globals.m_IsFirstFight ? FirstFightDamage : 1;
+        float factor = ThisFight.SparesRival ? FirstFightDamage : 1;
         if (share >= 1)
             StatsData.Instance.m_MaxDamageQTCount++;
         return factor * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
@@ -103,8 +103,7 @@ public sealed partial class SpecialPowerMeter
 
         float share = m_objAnimController.Fight.ShareOfThird(m_objOppnAnimController.IsPlayers ? RobotType.PLAYER : RobotType.OPPONENT);
         RobotHealthSystem victim = m_objOppnAnimController.m_objHealthSystem;
-        damage = Globals.IsTutorial ? FirstFightFinish * victim.CurrentHealth
-            : Limited(damage * share, victim);
+        damage = ThisFight.FavoursSpecials ? LessonFinish * victim.CurrentHealth : Limited(damage * share, victim);
         Deal(damage, m_objOppnAnimController);
         if (share < 1)
             RobotView.Now.Judge(m_objAnimController, BlowOutcome.ShruggedOff);

@@ -123,7 +123,7 @@ public sealed partial class SpecialPowerMeter : Component
         if (rule != null)
             return rule.param;
 
-        if (Globals.IsTutorial)
+        if (ThisFight.FavoursSpecials)
             return IsPlayers ? TutorialPlayer : TutorialRival;
 
         return 1;

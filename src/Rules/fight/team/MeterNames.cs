@@ -8,7 +8,7 @@ public static class MeterNames
         public void InitParam(RobotData robot)
         {
             meter.robotIndex = robot.robotIndex;
-            meter.SetMaxSpp(Globals.m_IsFirstFight ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
+            meter.SetMaxSpp(ThisFight.OpensAllSpecials ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         }
     }
 }
