@@ -50,7 +50,7 @@ return crash.Guard(() =>
             GameWindow.Restore();
         Boot.Start(app);
         if (options.Scene != "")
-            Boot.GoTo(options.Scene);
+            app.Load(options.Scene);
         options.Fight?.Start();
         bool isWell = host.Run(app, options.Picture);
         if (!options.IsWindowed)

@@ -190,7 +190,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         _services = new LiveServices(ContentFolder.Shipped, Clock.Wall, _stage.Host.Locale);
         LocalServices.Address = _services.Address;
         foreach (var (name, value) in _variables)
-            _services.Set(name, value);
+            Online.GameVariables.Set(name, value);
         if (!withLessons)
             Prefs.Set("FTUEActive", 0);
         Boot.Start(_app);

@@ -19,7 +19,7 @@ static partial class ScriptCommands
         ["restart"] = (play, _) => play.Restart(),          // ends the game and starts it again with the same saves
         ["enter"] = (play, _) => Enter(play),               // goes from the title to the menu
         ["show"] = Show,                                    // show tier_unlock_screen: opens a page of the menu; show khan: shows a robot
-        ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu
+        ["load"] = (_, line) => App.Current.Load(line.Next("the scene")),      // load GameMenu
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
         ["until"] = Until,                                  // until scene GameMenu within 30; until value PATH below 0.5. Questions.cs lists all conditions
         ["expect"] = Expect,                                // expect node DigiPoint text "< 500" (< is the coin); expect log "…": allows an error in the log

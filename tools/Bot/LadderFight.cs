@@ -6,7 +6,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
     public static LadderFight[] All()
     {
         using App app = new(new HeadlessHost(), seed: 0);
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         int[] counts = GameProgressionController.Instance.TierInfo;
         return [.. counts.SelectMany((count, tier) => Enumerable.Range(0, count).Select(ladder => new LadderFight(tier, ladder)))];
     }
@@ -14,7 +14,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
     public void Start()
     {
         using IDisposable one = Prefs.Together();
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         GameProgressionController career = GameProgressionController.Instance;
         Globals.IsFTUEActive = false;
         GameMode.Now = eGameModes.LADDER;

@@ -8,7 +8,7 @@ public static class Veteran
     public static void Become(bool isAtTheEnd = false)
     {
         int tier = isAtTheEnd ? LastWorks : FifthWorks;
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier, tier, tier - 1);
         game.m_UnlockedLadder = game.m_PlayingLadder = game.m_CurrentFight = game.m_LastFightOfLastUnlockedLaddder = 0;

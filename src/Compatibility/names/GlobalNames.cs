@@ -82,11 +82,11 @@ public static class GlobalNames
         public static ref bool bIsDamageButtonTick => ref SettingData.Instance.ShowsDamage;
         public static ref bool bIsEnableVideoButtonTick => ref SettingData.Instance.MayShare;
 
-        public static bool bContentLock => PluginsManager.IsOn("content_lock");
+        public static bool bContentLock => GameVariables.IsOn("content_lock");
         public static eTiers m_ComingSoonTierId => Strings.ParseEnum(eTiers.Tier6, PluginsManager.GetVariableValue("comingsoontier_id"));
         public static bool bIsForceGameUpdateEnable => PluginsManager.GetVariableValue("FORCE_GAME_UPDATE") == "1";
-        public static bool bDailyLocalPush => PluginsManager.IsOn("daily_local_push");
-        public static bool bEnergyFullPush => PluginsManager.IsOn("energy_full_push");
+        public static bool bDailyLocalPush => GameVariables.IsOn("daily_local_push");
+        public static bool bEnergyFullPush => GameVariables.IsOn("energy_full_push");
         public static bool bExhibitionLocalPush => ExhibitionReminder.AreWanted;
         public static bool m_ChristmasActive => PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1";
         public static bool m_HalloweenActive => !Globals.m_ChristmasActive && PluginsManager.GetVariableValue("ACTIVATE_HALLOWEEN") == "1";

@@ -74,7 +74,7 @@ public sealed class FacebookLogin
     public static void fbNetworkNotAvailable() => Notices.Window?.Invoke("error_text", Texts.Of("no_network_msg"));
 
     /// <summary>A story is saved beside the analytics events.</summary>
-    public void FacebookStorySharing(string action, string objectType, string objectUrl) => AnalyticsFile.Add("Story", action, objectType, objectUrl);
+    public void FacebookStorySharing(string action, string objectType, string objectUrl) => Analytics.Write("Story", action, objectType, objectUrl);
 
     public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes) => SharedPicture.Save(robotName, imageBytes);
 

@@ -36,8 +36,8 @@ public sealed class FireBaseAnalyticsManager : Component
 public static class QNFirebaseManager
 {
     public static void LogFirebaseAnalyticEvent(string eventName, Dictionary<string, object?>? parameters) =>
-        AnalyticsFile.Add(eventName, QNJsonHelper.Serialize(parameters ?? [])!);
-    public static void SetUserProperty(string propertyName, string value) => AnalyticsFile.Add("Player", propertyName, value);
+        Analytics.Write(eventName, QNJsonHelper.Serialize(parameters ?? [])!);
+    public static void SetUserProperty(string propertyName, string value) => Analytics.Write("Player", propertyName, value);
     public static void PrintFirebaseInitError() => Debug.Log("Firebase is not initialized, NULL");
     public static void LogFirebaseCampaignEvent(Dictionary<string, object?> parameters) { }
 }

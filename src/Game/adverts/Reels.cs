@@ -10,7 +10,7 @@ public static class Reels
     public static bool AreOffered(string place) => Find(place) != null;
 
     /// <param name="variable">The variable of the live services that switches them on.</param>
-    public static bool AreOffered(string place, string variable) => PluginsManager.GetVariableValue(variable) == "1" && AreOffered(place);
+    public static bool AreOffered(string place, string variable) => GameVariables.Get(variable) == "1" && AreOffered(place);
 
     /// <summary>Plays one reel, or several in a row.</summary>
     /// <param name="pay">Called with what the place pays, if the player has watched them to the end.</param>

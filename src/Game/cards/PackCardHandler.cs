@@ -71,7 +71,7 @@ public sealed partial class PackCardHandler : PricedCard
     void ShowName(ShopItemData item, bool isGacha)
     {
         pack_name?.Term = item.m_ItemName;
-        if (isGacha && PluginsManager.GetVariableValue($"{item.m_ItemName}_title".ToLowerInvariant()) is { Length: > 0 } title)
+        if (isGacha && GameVariables.Get($"{item.m_ItemName}_title".ToLowerInvariant()) is { Length: > 0 } title)
             pack_name?.Text = title;
     }
 

@@ -32,7 +32,7 @@ public sealed class EqualizeButton : Component
             Picture = Content.Make("Prefabs/OrlyneImage"),
             Answer = Choose,
         });
-        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(career.Place), ePurchaseType.GOLD_POINTS, _chances.Cost);
+        Analytics.SendCoins("Equalize_Fight", MoneyLine.Spent(career.Place), ePurchaseType.GOLD_POINTS, _chances.Cost);
     }
 
     void Choose(ButtonType pressed, int type)

@@ -32,11 +32,11 @@ public sealed partial class FightRewardScreen
     {
         bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
         if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
-            QNPluginsManager.SendAnalyticsEvent("FTUE", $"Collect_Reward_2;{reward.m_eRobotCardName}");
+            Analytics.Send("FTUE", $"Collect_Reward_2;{reward.m_eRobotCardName}");
         else if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_5))
-            QNPluginsManager.SendAnalyticsEvent("FTUE", MoneyLine.Earned("Collect_Reward_3", reward.m_eRobotCardName));
+            Analytics.Send("FTUE", MoneyLine.Earned("Collect_Reward_3", reward.m_eRobotCardName));
         else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
-            QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
+            Analytics.SendCoins("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
         else if (reward.m_eRewardType is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
             reward.Gift.Count("Collect_Reward", PlaceOf(reward), reward.m_iQuantity);
     }

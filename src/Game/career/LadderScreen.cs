@@ -178,7 +178,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         bool leaves = pressed == PopUpController.ButtonType.LEFT;
         if (leaves)
             Choose(_askedLadder);
-        QNPluginsManager.SendAnalyticsEvent("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Place}");
+        Analytics.Send("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Place}");
     }
 
     void Choose(int ladder)

@@ -140,7 +140,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         if (!isAsked || !MenuLesson.ChooseForPromotion.IsNow)
             return false;
 
-        QNPluginsManager.SendAnalyticsEvent("FTUE", $"Rank_Up_Robot;{robot}");
+        Analytics.Send("FTUE", $"Rank_Up_Robot;{robot}");
         MenuLesson.Promote.Begin();
         return true;
     }

@@ -170,5 +170,5 @@ public sealed class RivalAlerts : Component
         return answer.Task;
     }
 
-    static void Count(string what) => QNPluginsManager.SendAnalyticsEvent("FTUE_2", what);
+    static void Count(string what) => Analytics.Send("FTUE_2", what);
 }

@@ -127,7 +127,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         {
             _isLeaving = true;
             Run(Goto2DMenu(card));
-            QNPluginsManager.SendAnalyticsEvent("Tier_Select", $"Tier_{tier}");
+            Analytics.Send("Tier_Select", $"Tier_{tier}");
         }
         else if (IsComingSoon(tier))
         {
@@ -155,8 +155,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     }
 
     /// <summary>The live services can close the last works.</summary>
-    internal static bool IsComingSoon(int tier) => PluginsManager.IsOn("content_lock")
-        && tier >= (int)Strings.ParseEnum(eTiers.Tier6, PluginsManager.GetVariableValue("comingsoontier_id"));
+    internal static bool IsComingSoon(int tier) => GameVariables.IsOn("content_lock")
+        && tier >= (int)Strings.ParseEnum(eTiers.Tier6, GameVariables.Get("comingsoontier_id"));
 
     sealed class Data
     {

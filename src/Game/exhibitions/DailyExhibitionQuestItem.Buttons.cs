@@ -39,7 +39,7 @@ public sealed partial class DailyExhibitionQuestItem
         if (isFree)
             Exhibitions.ForgetReels();
         else
-            QNPluginsManager.SendCoinsEvent("DE_Instant_Access", MoneyLine.Spent(Current!.player, Current.opponent), ePurchaseType.GOLD_POINTS, price);
+            Analytics.SendCoins("DE_Instant_Access", MoneyLine.Spent(Current!.player, Current.opponent), ePurchaseType.GOLD_POINTS, price);
         FightButtonPressed();
     }
 
@@ -105,7 +105,7 @@ public sealed partial class DailyExhibitionQuestItem
             ExhibitionReminder.Set(GameDate.LeftOfDay);
         if (Current is { } fight)
         {
-            QNPluginsManager.SendAnalyticsEvent("DE_Fight_Start", $"{fight.player};{fight.opponent}");
+            Analytics.Send("DE_Fight_Start", $"{fight.player};{fight.opponent}");
             fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         }
         ExhibitionReminder.MakeKnown();

@@ -11,7 +11,7 @@ static class ExhibitionReminder
     /// <summary>Whether the player has fought in an exhibition, and so knows what the reminder is about.</summary>
     public static bool IsKnown => Prefs.GetInt(StartedKey) != 0;
 
-    public static bool AreWanted => PluginsManager.IsOn("exhi_local_push");
+    public static bool AreWanted => GameVariables.IsOn("exhi_local_push");
 
     public static void MakeKnown() => Prefs.Set(StartedKey, 1);
 

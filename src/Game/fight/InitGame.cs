@@ -90,8 +90,8 @@ public sealed partial class InitGame : Component
 
     static void Decorate()
     {
-        string feast = PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1" ? "_christmas"
-            : PluginsManager.GetVariableValue("ACTIVATE_HALLOWEEN") == "1" ? "_halloween" : "";
+        string feast = GameVariables.Get("ACTIVATE_CHRISTMAS") == "1" ? "_christmas"
+            : GameVariables.Get("ACTIVATE_HALLOWEEN") == "1" ? "_halloween" : "";
         string path = $"arena_decoration/{App.Current.Scene}{feast}";
         if (feast.Length > 0 && Content.Has<Action<Node>>(path))
             Content.Make(path);

@@ -125,7 +125,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     void OpenHelp()
     {
         if (Globals.IsFTUEActive)
-            QNPluginsManager.SendAnalyticsEvent("FTUE", $"{(eFightNumber)GameProgressionController.Instance.CurrentFightNumber}_PauseHelp");
+            Analytics.Send("FTUE", $"{(eFightNumber)GameProgressionController.Instance.CurrentFightNumber}_PauseHelp");
         PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);
         InfoPages.Fill(_help["rootHelp"], HelpTerm);

@@ -63,7 +63,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
         if (tab.IsEmpty)
         {
             Run(tab.Fill());
-            QNPluginsManager.SendAnalyticsEvent(Counted, Words[type].Counted);
+            Analytics.Send(Counted, Words[type].Counted);
         }
         ShowWhetherEmpty();
     }

@@ -75,7 +75,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
                 return;                                    // the next lesson hides the screen
 
             string synergy = m_SynergySystem.ValidateSynergy() ? "Yes" : "No";
-            QNPluginsManager.SendAnalyticsEvent("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
+            Analytics.Send("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
         }
 
         m_MainMenuController.PopScreen();
@@ -134,6 +134,6 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     void GetMoreRobotCards()
     {
         m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
-        QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Get_More_Cards");
+        Analytics.Send("Edit_Team", "Get_More_Cards");
     }
 }

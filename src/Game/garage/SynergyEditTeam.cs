@@ -213,5 +213,5 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         return card;
     }
 
-    static void Count(string what) => QNPluginsManager.SendAnalyticsEvent("Synergy_Edit_Team", what);
+    static void Count(string what) => Analytics.Send("Synergy_Edit_Team", what);
 }

@@ -113,7 +113,7 @@ public sealed partial class UpgradeCardScreen
     void ProcessFtueOnUpgrade()
     {
         Lift(Depth);
-        QNPluginsManager.SendAnalyticsEvent("FTUE", $"Promote_Robot;{robotCardName}");
+        Analytics.Send("FTUE", $"Promote_Robot;{robotCardName}");
         MenuLesson.ThirdFight.Begin();
     }
 

@@ -186,6 +186,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     static void Count(string name, string what)
     {
         if (!Globals.IsFTUEActive)
-            QNPluginsManager.SendAnalyticsEvent(name, what);
+            Analytics.Send(name, what);
     }
 }

@@ -15,7 +15,7 @@ public abstract partial class BaseScreen
     {
         eLangauges language = LanguageAtStart;
         if (m_eSelectedLanguage == 0)
-            QNPluginsManager.SendAnalyticsEvent("Language_Select", $"{language}");
+            Analytics.Send("Language_Select", $"{language}");
         ChangeLangauge(language);
     }
 

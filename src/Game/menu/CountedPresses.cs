@@ -31,8 +31,8 @@ static class CountedPresses
             _ => ("", ""),
         };
         if (name != "")
-            QNPluginsManager.SendAnalyticsEvent(name, text);
+            Analytics.Send(name, text);
     }
 
-    static string Sale(string variable) => PluginsManager.IsOn(variable) ? ";Sale_On" : ";Sale_Off";
+    static string Sale(string variable) => GameVariables.IsOn(variable) ? ";Sale_On" : ";Sale_Off";
 }

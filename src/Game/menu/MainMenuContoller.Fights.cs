@@ -101,8 +101,8 @@ public sealed partial class MainMenuContoller
         string boosts = Fields(Enumerable.Range(0, Garage.TeamSize)
             .Select(i => i < Preparation.Instance.Boosts.Count ? $"{Preparation.Instance.Boosts[i]}" : ""));
         string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? "No" : "Yes";
-        QNPluginsManager.SendAnalyticsEvent("Fight_Start", $"{place}{names}{boosts};{synergy}");
-        QNPluginsManager.SendAnalyticsEvent("Fight_Start_Level", place + names + levels);
+        Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
+        Analytics.Send("Fight_Start_Level", place + names + levels);
 
         static string Fields(IEnumerable<string?> values) => string.Concat(values.Select(value => ";" + value));
     }

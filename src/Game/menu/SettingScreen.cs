@@ -101,7 +101,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
             return;
 
         SettingData.Instance.ShowsDamage = toggle.IsOn;
-        QNPluginsManager.SendAnalyticsEvent("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
+        Analytics.Send("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
     }
 
     void OnQualityChange(Toggle toggle)

@@ -68,8 +68,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         foreach (Node option in (ReadOnlySpan<Node>)[m_NewsButton, m_AchievementBtn, m_ShopStoreBtn, m_DeckButtion])
             option.On = enableOptions;
         m_inboxRewardBtn.On = enableOptions && !Globals.IsInboxFTUEActive;
-        store_sale_tag.On = enableOptions && PluginsManager.IsOn("store_badge");
-        coin_sale_tag.On = enableOptions && PluginsManager.IsOn("coin_badge");
+        store_sale_tag.On = enableOptions && GameVariables.IsOn("store_badge");
+        coin_sale_tag.On = enableOptions && GameVariables.IsOn("coin_badge");
         m_CoinsStoreBtn.Own<Button>().Enabled = enableAddCoin;
         m_CoinsStoreBtn.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
     }

@@ -126,7 +126,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
             _counters.CountUp(opened.First().Kind, opened.Sum(row => row.Amount));
         RefreshList();
-        QNPluginsManager.SendAnalyticsEvent("Inbox", "Collect_All");
+        Analytics.Send("Inbox", "Collect_All");
     }
 
     [Press("button_back")]
@@ -140,9 +140,9 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         const string Event = "Inbox_Collect_Reward";
         eRewardTypes kind = Strings.ParseEnum(eRewardTypes.None, value);
         if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
-            QNPluginsManager.SendAnalyticsEvent(Event, MoneyLine.Earned(value, item, 1));
+            Analytics.Send(Event, MoneyLine.Earned(value, item, 1));
         else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
-            QNPluginsManager.SendRewardEvent(Event, MoneyLine.Earned(value, item, item), kind, item);
+            Analytics.SendReward(Event, MoneyLine.Earned(value, item, item), kind, item);
     }
 
     sealed class Data

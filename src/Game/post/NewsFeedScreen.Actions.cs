@@ -40,11 +40,11 @@ public sealed partial class NewsFeedScreen
             return;
 
         if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
-            QNPluginsManager.SendAnalyticsEvent(eventName, done);
+            Analytics.Send(eventName, done);
         else
         {
             bool isGold = value.Contains("gold", StringComparison.OrdinalIgnoreCase);
-            QNPluginsManager.SendCoinsEvent(eventName, MoneyLine.Earned(action, value, item),
+            Analytics.SendCoins(eventName, MoneyLine.Earned(action, value, item),
                 isGold ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
         }
     }

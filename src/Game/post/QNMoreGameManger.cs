@@ -97,7 +97,7 @@ public sealed class QNMoreGameManger : Component
 
     public void ReadConfigFile()
     {
-        if (QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", PluginsManager.GetFileData(ConfigFile)) is { } config)
+        if (QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", Utility.GetFile(ConfigFile)) is { } config)
             m_MoreGameConfig = config;
     }
 

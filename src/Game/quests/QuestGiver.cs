@@ -121,8 +121,8 @@ public sealed class QuestGiver
     static void CountBeginning(QuestSet set)
     {
         if (!Globals.IsFTUEActive)
-            QNPluginsManager.SendAnalyticsEvent("Quest_Active", $"{GameProgressionController.Instance.Place};{Key(set)}");
+            Analytics.Send("Quest_Active", $"{GameProgressionController.Instance.Place};{Key(set)}");
         else if (set.Id == 2)
-            QNPluginsManager.SendAnalyticsEvent("FTUE", "Quest_2_Notification");
+            Analytics.Send("FTUE", "Quest_2_Notification");
     }
 }

@@ -127,9 +127,9 @@ public sealed partial class QuestItem
         if (paid is not var (currency, price))
             return;
         if (currency == ePurchaseType.FREE)
-            QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");
+            Analytics.Send(About, $"{which};FREE");
         else
-            QNPluginsManager.SendCoinsEvent(About,
+            Analytics.SendCoins(About,
                 MoneyLine.Spent(which, currency == ePurchaseType.GOLD_POINTS ? eRewardTypes.GoldPoint : eRewardTypes.DigiPoint), currency, price);
     }
 }

@@ -14,6 +14,6 @@ public sealed partial class QuestMenuController
 
         MenuLesson.GoToShop.Begin();
         _hand.On = true;
-        QNPluginsManager.SendAnalyticsEvent("FTUE", "Quest_Tap");
+        Analytics.Send("FTUE", "Quest_Tap");
     }
 }

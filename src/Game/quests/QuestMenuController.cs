@@ -105,7 +105,7 @@ public sealed partial class QuestMenuController : Component
             QuestSystem.Instance.ActivateSection(shown, bAutoAccept: true);
             ShowList();
             if (!Globals.IsFTUEActive)
-                QNPluginsManager.SendAnalyticsEvent("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
+                Analytics.Send("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
         }
     }
 

@@ -25,7 +25,7 @@ public sealed partial class WinScreen : ResultScreen
         base.ShowScreen(obj);
         UpdateScreen();
         if (!IsChallenge && DailyExhibitionSystem.instance?.currentExhibition is { playerCardInfo: { } own, opponentCardInfo: { } rival })
-            QNPluginsManager.SendAnalyticsEvent("DE_Fight_Result", $"{own.m_strRobotName};{rival.m_strRobotName}");
+            Analytics.Send("DE_Fight_Result", $"{own.m_strRobotName};{rival.m_strRobotName}");
         HideFigures();
         Begin(IsExhibition ? ShowTitleAlone() : ShowFigures().Concat(ShowCards()).Concat(CountBoosts()).Concat(FillBars()));
     }
@@ -59,7 +59,7 @@ public sealed partial class WinScreen : ResultScreen
         if (IsChallenge)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
         if (Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
-            QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_2");
+            Analytics.Send("FTUE", "Fight_Next_2");
         if (TrialFight.Next is { } trial)
         {
             GameStateMachine.SetState(GameState.Init);

@@ -40,7 +40,7 @@ public sealed class WinScreenFtue : ResultScreen
 
     protected override void Leave()
     {
-        QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_1");
+        Analytics.Send("FTUE", "Fight_Next_1");
         GoToMenu(MenuScreenNames.PREFIGHT_SCREEN, withAdvert: false);
     }
 

@@ -15,7 +15,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     /// <summary>Whether the player has opened this screen (not come back to it), and whether a pack was pressed.</summary>
     bool m_checkPurchases, m_isPurchaseAttempted;
 
-    static bool HasFreeCoins => PluginsManager.IsOn("free_gold_coins");
+    static bool HasFreeCoins => GameVariables.IsOn("free_gold_coins");
 
     public override void GetAllHandler()
     {
@@ -45,7 +45,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed()
     {
-        if (PluginsManager.IsOn("free_coin_popup") && m_checkPurchases && !m_isPurchaseAttempted)
+        if (GameVariables.IsOn("free_coin_popup") && m_checkPurchases && !m_isPurchaseAttempted)
         {
             m_checkPurchases = false;
             OfferFreeCoins();
@@ -89,7 +89,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
                     BackButtonPressed();
                 else if (pressed == ButtonType.CENTER)
                     FreeBtnPressed();
-                QNPluginsManager.SendAnalyticsEvent(Counted, pressed == ButtonType.CLOSE ? "Close" : "OK");
+                Analytics.Send(Counted, pressed == ButtonType.CLOSE ? "Close" : "OK");
             },
         });
 }

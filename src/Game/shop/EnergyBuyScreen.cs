@@ -14,7 +14,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
     {
         _shelf = new(Node, "Prefabs/Shop/EnergyShopItem");
         energy_value = m_Bottom.Search<Label>("energy_value");
-        m_BottomRight["free_recharge_btn"].On = PluginsManager.IsOn("free_energy_on_off");
+        m_BottomRight["free_recharge_btn"].On = GameVariables.IsOn("free_energy_on_off");
     }
 
     public override void ShowScreen(object? obj)

@@ -54,5 +54,5 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     static bool IsProgramme(ShopItemData offer) => offer.m_ItemName == nameof(eFreeCoins.free_coin_offerwall);
 
     static void Count(int gold, string offer) =>
-        QNPluginsManager.SendCoinsEvent(Counted, MoneyLine.Earned(MainMenuContoller.Instance?.GetPopScreen(), offer), ePurchaseType.GOLD_POINTS, gold);
+        Analytics.SendCoins(Counted, MoneyLine.Earned(MainMenuContoller.Instance?.GetPopScreen(), offer), ePurchaseType.GOLD_POINTS, gold);
 }

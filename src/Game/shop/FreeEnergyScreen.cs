@@ -47,7 +47,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     }
 
     static void Count(int energy, string offer) =>
-        QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
+        Analytics.Send("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
 
     void ShowEnergy() => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(PlayerGameData.Instance.m_Wallet.EnergyUnits);
 }

@@ -79,7 +79,7 @@ public sealed partial class InAppPurchase
     static int DiscountOfGuest(ShopItemData item)
     {
         eRobotCardTypes? grade = RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))?.cardType;
-        return Strings.ToInt(PluginsManager.GetVariableValue($"exhi_{grade}_robo_discount"));
+        return Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
     }
 
     void OfferPack(ShopItemData item, string? title, string? message)
@@ -97,7 +97,7 @@ public sealed partial class InAppPurchase
     /// <summary>What a crate may contain. The live services may provide another text.</summary>
     static string Chances(ePackCardID pack)
     {
-        string? description = PluginsManager.GetVariableValue($"{pack}_description".ToLowerInvariant())?.Trim();
+        string? description = GameVariables.Get($"{pack}_description".ToLowerInvariant())?.Trim();
         return string.IsNullOrEmpty(description) ? Texts.Of(GachaSystem.ContentTerm(pack)) : description;
     }
 

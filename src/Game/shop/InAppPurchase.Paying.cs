@@ -136,15 +136,15 @@ public sealed partial class InAppPurchase
             return;
 
         if (Saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) >= CopiesWorthCounting + (isBought ? 1 : 0))
-            QNPluginsManager.SendAnalyticsEvent("Robot_Card_Max", $"{item.m_ItemName};{(isBought ? "Buy" : "Cancel")}");
+            Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};{(isBought ? "Buy" : "Cancel")}");
         if (isClosed && isOneTime)
-            QNPluginsManager.SendAnalyticsEvent("OTO_Buy_Completed", $"{item.ShortId};Cancel");
+            Analytics.Send("OTO_Buy_Completed", $"{item.ShortId};Cancel");
     }
 
     /// <summary>Reports that the player was short of money.</summary>
     static void CountShortage(string answer, int place)
     {
         if (!Globals.IsFTUEActive)
-            QNPluginsManager.SendAnalyticsEvent("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
+            Analytics.Send("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
     }
 }

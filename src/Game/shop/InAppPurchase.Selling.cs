@@ -37,6 +37,6 @@ public sealed partial class InAppPurchase
             return;
 
         Till.Sell(item);
-        QNPluginsManager.SendCoinsEvent("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
+        Analytics.SendCoins("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
     }
 }

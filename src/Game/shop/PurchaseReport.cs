@@ -22,7 +22,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
         switch (Item.m_ProductCategory)
         {
             case eProductCategory.GOLD_POINTS:
-                QNPluginsManager.SendCoinsEvent("Store", MoneyLine.Earned(Item.ShortId), ePurchaseType.GOLD_POINTS, Item.m_iQuantity);
+                Analytics.SendCoins("Store", MoneyLine.Earned(Item.ShortId), ePurchaseType.GOLD_POINTS, Item.m_iQuantity);
                 break;
             case eProductCategory.ROBOT_CARD when Globals.IsFTUEActive:
                 Send("FTUE", "Confirm_Purchase_Ok", Item.ShortId);
@@ -40,7 +40,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
                 Send("Recharge", Item.ShortId, Saved.m_Wallet.EnergyUnits);
                 break;
             case eProductCategory.PACK_DATA when Way == ePurchaseType.INAPP:
-                QNPluginsManager.SendAnalyticsEvent("Store", Item.ShortId);
+                Analytics.Send("Store", Item.ShortId);
                 break;
             case eProductCategory.PACK_DATA:
                 Send("Pack", Item.ShortId);
@@ -66,7 +66,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
 
         string special = $"Special_{Special + 1}";
         if (Item.m_ProductCategory == eProductCategory.SP_UNLOCK)
-            QNPluginsManager.SendCoinsEvent("Unlock_SP", MoneyLine.Spent(Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);
+            Analytics.SendCoins("Unlock_SP", MoneyLine.Spent(Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);
         else if (Item.m_ProductCategory != eProductCategory.SP_UPGRADE || Globals.IsFTUEActive)
             return;
         else if (Item.IsForAllLevels)
@@ -79,11 +79,11 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
     void CountContent(StructPackItem thing)
     {
         if (thing.categoryName == eProductCategory.GOLD_POINTS)
-            QNPluginsManager.SendCoinsEvent("Myst_Pack", MoneyLine.Earned(Item.ShortId, thing.itemName), ePurchaseType.GOLD_POINTS, thing.quantity);
+            Analytics.SendCoins("Myst_Pack", MoneyLine.Earned(Item.ShortId, thing.itemName), ePurchaseType.GOLD_POINTS, thing.quantity);
         else if (thing.categoryName == eProductCategory.DIGI_POINTS)
-            QNPluginsManager.SendCoinsEvent("Myst_Pack", MoneyLine.Earned(Item.ShortId, thing.itemName), ePurchaseType.DIGI_POINTS, thing.quantity);
+            Analytics.SendCoins("Myst_Pack", MoneyLine.Earned(Item.ShortId, thing.itemName), ePurchaseType.DIGI_POINTS, thing.quantity);
         else
-            QNPluginsManager.SendAnalyticsEvent("Myst_Pack", $"{Item.ShortId};{thing.itemName};{thing.quantity}");
+            Analytics.Send("Myst_Pack", $"{Item.ShortId};{thing.itemName};{thing.quantity}");
     }
 
     IEnumerable<object> Team()
@@ -97,8 +97,8 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
     {
         string line = MoneyLine.Spent(fields);
         if (Way is ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS)
-            QNPluginsManager.SendCoinsEvent(name, line, Way, _price);
+            Analytics.SendCoins(name, line, Way, _price);
         else
-            QNPluginsManager.SendAnalyticsEvent(name, line, Way == ePurchaseType.INAPP ? QNPluginsManager.RealMoney : NoCoins, NoCoins, NoCoins);
+            Analytics.Send(name, line, Way == ePurchaseType.INAPP ? Analytics.RealMoney : NoCoins, NoCoins, NoCoins);
     }
 }

@@ -89,5 +89,5 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
             card.MarkIfOwned();
     }
 
-    static void Count(string tab) => QNPluginsManager.SendAnalyticsEvent(Counted, tab);
+    static void Count(string tab) => Analytics.Send(Counted, tab);
 }

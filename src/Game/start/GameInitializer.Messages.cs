@@ -41,10 +41,10 @@ public sealed partial class GameInitializer
             case "inactivereward":
                 return ReturnReward.Pay(amount, slot, fields[3]) ? amount : 0;
             case "battery":
-                QNPluginsManager.SendAnalyticsEvent("Local_Push_Clicked", "Battery_Charged");
+                Analytics.Send("Local_Push_Clicked", "Battery_Charged");
                 break;
             case "inactiveday":
-                QNPluginsManager.SendAnalyticsEvent("Local_Push_Clicked", "inactive_Day;" + fields[3]);
+                Analytics.Send("Local_Push_Clicked", "inactive_Day;" + fields[3]);
                 break;
         }
         return 0;

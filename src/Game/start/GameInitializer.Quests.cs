@@ -46,7 +46,7 @@ public sealed partial class GameInitializer
             return;
 
         string place = App.Current.Scene == MenuScene ? "Menu" : GameProgressionController.Instance.Place;
-        QNPluginsManager.SendAnalyticsEvent("Quest_Completed", $"{place};{quest.TextId}");
+        Analytics.Send("Quest_Completed", $"{place};{quest.TextId}");
     }
 
     static void OnPaidLate(Quest quest)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Initialises the game: runs the stages of the start, handles events in every scene, and lives as long as the game.</summary>
+/// <summary>Starts the parts of the game, handles events in every scene, and lives as long as the game.</summary>
 public sealed partial class GameInitializer : Component
 {
     bool _hadNotch;
@@ -17,6 +17,7 @@ public sealed partial class GameInitializer : Component
     {
         _hadNotch = HasNotch;
         QNPushNotification.onNotificationOpened += OnNotificationOpened;
+        One<QNPushNotification>(nameof(QNPushNotification), survives: true);
         NativeIndicator.Instance.Create();
         if (Globals.m_IsInboxFTUEActive)
             Globals.InitInboxFtueVariable();
@@ -38,6 +39,5 @@ public sealed partial class GameInitializer : Component
     protected override void OnDestroy()
     {
         QNPushNotification.onNotificationOpened -= OnNotificationOpened;
-        ClearStages();
     }
 }

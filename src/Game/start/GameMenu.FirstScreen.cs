@@ -76,7 +76,7 @@ public sealed partial class GameMenu
     void ShowHome()
     {
         DailyCalendar.PutRight(GameDate.Today);
-        if (PluginsManager.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today) && _pages.CurrentScreenName == NONE)
+        if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today) && _pages.CurrentScreenName == NONE)
             _pages.PushScreen(DAILY_REWARD_SCREEN, updateList: false);
         else
             _pages.PushScreen(LANDING_SCREEN);

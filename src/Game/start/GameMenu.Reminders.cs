@@ -26,7 +26,7 @@ public sealed partial class GameMenu
     void ScheduleNotification()
     {
         using IDisposable one = Prefs.Together();
-        bool isWanted = PluginsManager.IsOn("daily_local_push");
+        bool isWanted = GameVariables.IsOn("daily_local_push");
         Queue<int> rewards = new(ReturnReward.Places.Where(reward => reward != NoReward).Take(PayingDays.Length));
         List<int> messages = GetRandomSequence(1, Messages);
         for (int i = 0; i < Days.Length; i++)

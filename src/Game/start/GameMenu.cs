@@ -19,7 +19,7 @@ public sealed partial class GameMenu : Component
     {
         Herald.Listen();
         App.Current.Input.MovesFocus = true;
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         if (QuestSystem.OnGoingSet == null)
             QuestSystem.Instance.TurnTo(PlayerGameData.Instance.m_PlayingTier);          // tasks make progress from the first screen on
         UserInAppInfo.Instance.Init();

@@ -50,7 +50,7 @@ public sealed partial class LandingScreen
         if (!GameCenter.IsUserLoggedIn())
             return;
 
-        QNPluginsManager.SendAnalyticsEvent("Tier_Select", "Game_Center");
+        Analytics.Send("Tier_Select", "Game_Center");
         GameCenter.ShowLeaderboardUI();
     }
 

@@ -44,7 +44,7 @@ public sealed record TrialFight
     public void Start()
     {
         using IDisposable one = Prefs.Together();
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         GameProgressionController career = GameProgressionController.Instance;
         GameMode.Now = eGameModes.LADDER;
         Globals.m_IsFTUEActive = Globals.m_IsFirstFight = false;

@@ -6,34 +6,22 @@ public sealed partial class VideoPlayer
     /// <summary>Whether the player has agreed to the terms.</summary>
     public static bool HasAgreed { get => CustomPlayerPref.GetInt("LegalInfo") != 0; set => CustomPlayerPref.SetInt("LegalInfo", value ? 1 : 0); }
 
-    eUpdatePopupState _state;
-    Node _legal = null!, _update = null!;
+    Node _legal = null!;
 
     void BindPopUps()
     {
-        Node root = App.Current.Top["UI Root"];
-        _legal = root["legal_info_popup"];
-        _update = root["update_alert_popup"];
+        _legal = App.Current.Top["UI Root"]["legal_info_popup"];
         foreach (Button button in _legal.All<Button>(off: true))
         {
             button.Pressed = EulaPopUpBtnClicked;
             button.IsNext = button.Node.Name == "Accept_Btn";
         }
-        foreach (Button button in _update.All<Button>(off: true))
-            button.Pressed = UpdatePopUpBtnClicked;
-        HidePopUps();
+        _legal.On = false;
         App.Current.Input.MovesFocus = true;
-    }
-
-    void HidePopUps()
-    {
-        _state = eUpdatePopupState.None;
-        _legal.On = _update.On = false;
     }
 
     internal void ShowLegalPopup()
     {
-        _state = eUpdatePopupState.LegalInfoMain;
         _legal.On = true;
         _legal["Center/main_section"].On = true;
         _legal["Center/sub_section"].On = false;
@@ -41,7 +29,6 @@ public sealed partial class VideoPlayer
 
     void ShowSubSection(string title, string text, bool asksToQuit = false)
     {
-        _state = eUpdatePopupState.LegalInfoSub;
         _legal["Center/main_section"].On = false;
         Node section = _legal["Center/sub_section"];
         section.On = true;
@@ -80,7 +67,7 @@ public sealed partial class VideoPlayer
 
     void Accept()
     {
-        HidePopUps();
+        _legal.On = false;
         InitPlugin();
     }
 }

@@ -1,9 +1,7 @@
-using static Clankdown.Game.GameInitializer;
-
 namespace Clankdown.Game;
 
 /// <summary>
-/// Controls the scene Trailer: the terms, the notice of a newer version, then the opening. Meanwhile it starts the parts of the game,
+/// Controls the scene Trailer: the terms, then the opening. Meanwhile it starts the parts of the game,
 /// which may go on during the loading screen.
 /// </summary>
 public sealed partial class VideoPlayer : Component
@@ -34,12 +32,12 @@ public sealed partial class VideoPlayer : Component
     /// <summary>Escape closes a document, or asks whether to quit without agreeing to the terms.</summary>
     protected override void OnStep()
     {
-        if (!App.Current.Input.Released(Key.Escape))
+        if (!_legal.On || !App.Current.Input.Released(Key.Escape))
             return;
 
-        if (_state == eUpdatePopupState.LegalInfoSub)
+        if (_legal["Center/sub_section"].On)
             ShowLegalPopup();
-        else if (_state == eUpdatePopupState.LegalInfoMain)
+        else
             ShowSubSection("exit_title", "exit_message", asksToQuit: true);
     }
 
@@ -47,7 +45,7 @@ public sealed partial class VideoPlayer : Component
     {
         IsStartingPlugins = true;
         After(SecondsToPlugins, InitPlugins);
-        CheckForUpdate();
+        PlayVideo();
     }
 
     /// <summary>Starts the game's parts after a while, or as soon as the player has left the title.</summary>
@@ -62,19 +60,16 @@ public sealed partial class VideoPlayer : Component
 
     IEnumerable<Wait> StartPlugins()
     {
-        yield return Wait.For(Run(InitializeSmoothly(eInitialize.QN_PLUGINS)));
         Prefs.Set(VersionKey, DeviceInfoManager.GetBuildVersion());
-        foreach (eInitialize stage in (eInitialize[])[eInitialize.FEATURES, eInitialize.INITIAL_FEATURES, eInitialize.PLUGINS])
-            yield return Wait.For(Run(InitializeSmoothly(stage)));
+        yield return Wait.For(Run(GameInitializer.InitializeSmoothly()));
         GameInitializer.Instance.GetNewsFeeds();
         QNMoreGameManger.Initialize();
         IsStartingPlugins = false;
     }
 
     /// <summary>Plays the opening. It can be skipped, except at the first launch.</summary>
-    void PlayVideo()
+    internal void PlayVideo()
     {
-        HidePopUps();
         bool isFirstLaunch = Prefs.GetText(FirstLaunchKey, "0") == "0";
         if (isFirstLaunch)
             Prefs.Set(FirstLaunchKey, "1");

@@ -75,7 +75,7 @@ public sealed partial class FtueController
 
     void Pass(string step, FTUE_CHECKPOINT_STATES next)
     {
-        QNPluginsManager.SendAnalyticsEvent("FTUE", step);
+        Analytics.Send("FTUE", step);
         IsReadyToAct = false;
         m_FtueCheckPointStates = next;
         ProcessIngameNextState();

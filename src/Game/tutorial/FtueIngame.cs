@@ -150,7 +150,7 @@ public sealed class FtueIngame : Component
             return;
 
         lessons.GoOn(skip.Next);
-        QNPluginsManager.SendAnalyticsEvent("Skip_Tutorial", skip.Step);
+        Analytics.Send("Skip_Tutorial", skip.Step);
     }
 
     protected override void OnCreate()

@@ -237,7 +237,7 @@ public sealed class FtueMenu : Component
         next.Begin();
     }
 
-    static void Count(string step) => QNPluginsManager.SendAnalyticsEvent("FTUE", step);
+    static void Count(string step) => Analytics.Send("FTUE", step);
 
     /// <summary>Shows only the parts of this lesson, and returns whether it has any.</summary>
     static bool ShowOnly(Node? root, FTUE_CHECKPOINT_STATES lesson)

@@ -19,12 +19,6 @@ public sealed class QNPushNotification : Component
 
     static long Now => Util.GetUnixMilliSeconds();
 
-    public static void AddScriptWithPluginManager()
-    {
-        if (QNPluginsManager.GetQNPluginManager() is { } manager && manager.Node.Get<QNPushNotification>() == null)
-            manager.Node.Add<QNPushNotification>();
-    }
-
     /// <summary>Replaces another one with the same id. A delay of 0 or less schedules nothing.</summary>
     public static void ScheduleLocalNotification(PushNotificationData data, long timeInMillis, string? imagePathInStreamingAsset = null)
     {

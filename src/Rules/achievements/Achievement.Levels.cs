@@ -43,7 +43,7 @@ public sealed partial class Achievement
     /// <summary>Counts a new level, and notifies the player if that is allowed now.</summary>
     public static void AchievementUnlocked(string id, int curlvl)
     {
-        QNPluginsManager.SendAnalyticsEvent("Achievement_Unlock", id);
+        Analytics.Send("Achievement_Unlock", id);
         VisitorsBook.Share("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
     }
 

@@ -5,7 +5,7 @@ public sealed class ReelConfig
 {
     const string FileName = "qn_ad_mediation_config.txt";
 
-    public static ReelConfig Instance => Single<ReelConfig>.It ??= QNJsonHelper.Read<ReelConfig>($"content/config/{FileName}", PluginsManager.GetFileData(FileName)) ?? new();
+    public static ReelConfig Instance => Single<ReelConfig>.It ??= QNJsonHelper.Read<ReelConfig>($"content/config/{FileName}", Utility.GetFile(FileName)) ?? new();
 
     public List<ReelPlace> placements { get; init; } = [];
     public ReelPauses adMonetizationKeys { get; init; } = new();

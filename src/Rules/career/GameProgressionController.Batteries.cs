@@ -19,6 +19,6 @@ public sealed partial class GameProgressionController
             robot.Energy.FillFullBattery();
             purse.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
         }
-        QNPluginsManager.SendAnalyticsEvent("Recharge_Robot", $"{robot.m_eRobotName};{purse.EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
+        Analytics.Send("Recharge_Robot", $"{robot.m_eRobotName};{purse.EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
     }
 }

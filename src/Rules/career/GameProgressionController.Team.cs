@@ -56,7 +56,7 @@ public sealed partial class GameProgressionController
             robot.Energy.ConsumeBatteryLevelByValue(cost, showAnimation: false);
 
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
-        if (PluginsManager.IsOn("energy_full_push") && Garage.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)
+        if (GameVariables.IsOn("energy_full_push") && Garage.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)
         {
             string text = Texts.Of("local_notification_energy_full");
             QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Analytics events of the challenges. Each has eleven fields; unused ones stay empty.</summary>
 public static partial class ChallengesQNA
 {
-    public const string PREMIUM = QNPluginsManager.Gold, DIGIPOINTS = QNPluginsManager.DigiPoints, SEPARATOR = ";";
+    public const string PREMIUM = Analytics.Gold, DIGIPOINTS = Analytics.DigiPoints, SEPARATOR = ";";
     public const string CHALLENGES_MENU = "Challenges_Menu", CHALLENGES_MENU_GROUP = "Challenges_Menu_Gp", CHALLENGES_MENU_CAT = "Challenges_Menu_Cat";
     public const string CHALLENGES_MENU_FT = "Challenges_Menu_Ft", CHALLENGES_MENU_CH = "Challenges_Menu_Ch", MODE_SELECTION = "Mode_selection";
     public const string CH_FIGHT_START = "Challenges_Fight_Start", CH_FIGHT_RESULT = "Challenges_Fight_Result";
@@ -23,7 +23,7 @@ public static partial class ChallengesQNA
         string subEvent = string.Concat(fields.Concat(Enumerable.Repeat("", Fields - fields.Length)).Select(field => field + SEPARATOR));
         (string currency, string value, string balance) = Money(aEventName, aAction1);
         string name = aEventName is CHALLENGES_MENU_CAT or CHALLENGES_MENU_GROUP or CHALLENGES_MENU_CH or CHALLENGES_MENU_FT ? CHALLENGES_MENU : aEventName;
-        QNPluginsManager.SendAnalyticsEvent(name, subEvent, currency, value, balance);
+        Analytics.Send(name, subEvent, currency, value, balance);
     }
 
     /// <summary>The fields of an event; those after the last value stay empty.</summary>

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Shipped assets, by their path without an ending. No asset bundle is left: they are plain files.</summary>
 public static class AssetBundles
 {
-    public static string? LoadText(string path) => PluginsManager.GetPackagedText(path);
+    public static string? LoadText(string path) => Utility.GetFile(path);
 
     /// <summary>The clip that an animated object opens with.</summary>
     public static Clip? LoadAnimClipFromAssetBunddle(string path, string clipName)

@@ -5,13 +5,11 @@ namespace Clankdown.Rules;
 /// <summary>Helpers for data files.</summary>
 public static partial class Utility
 {
-    /// <summary>
-    /// The lines of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither.
-    /// Both are plain text whatever the flag says.
-    /// </summary>
+    /// <summary>The lines of a file in content/data; null if it is missing.</summary>
     public static string[]? GetFileData(string path) => GetFile(path)?.Split('\n');
 
-    public static string? GetFile(string path) => PluginsManager.GetFileData(path, isLocalFileEncrypted: false);
+    /// <summary>The text of a file in content/data; null if it is missing. Its ending does not matter.</summary>
+    public static string? GetFile(string path) => Util.ReadFileFromResourceFolder("data/" + path);
 
     /// <summary>The lines of a text that ships with the game and is never replaced by a download.</summary>
     public static string[]? GetLocalFileData(string path, bool encrypted = false) =>

@@ -11,7 +11,7 @@ public sealed partial class DailyExhibitionSystem
         const float UsualLevel = 0.7f, UsualGrowth = 0.2f;
         const int UsualCost = 5, UsualLimit = 12, RobotsOfFight = 2, UsualOffers = 50, UsualPause = 2;
 
-        _rewards = [.. (PluginsManager.GetVariableValue("des_rewards") ?? "").Split('_').Select(Strings.ToInt).Where(reward => reward > 0)];
+        _rewards = [.. (GameVariables.Get("des_rewards") ?? "").Split('_').Select(Strings.ToInt).Where(reward => reward > 0)];
         if (_rewards.Count == 0)
             _rewards = [.. UsualRewards];
         _level = Tuned("des_level_percentage", UsualLevel, value => value is > 0 and <= 1);
@@ -21,12 +21,12 @@ public sealed partial class DailyExhibitionSystem
         _robotsUntilReset = RobotsOfFight * Tuned("des_fights_reset_limit", UsualLimit, value => value > 0);
         OfferPercent = Tuned("exhi_offer_probability", UsualOffers, value => value >= 0);
         FightsBetweenOffers = Tuned("exhi_offer_fight_delay", UsualPause, value => value >= 0);
-        _difficulty = Enum.TryParse(PluginsManager.GetVariableValue("des_difficulty_tier")?.Trim(),
+        _difficulty = Enum.TryParse(GameVariables.Get("des_difficulty_tier")?.Trim(),
             ignoreCase: true, out eTiers tier) && tier is >= eTiers.Tier1 and <= eTiers.Tier9
             ? tier : eTiers.Tier5;
 
         static T Tuned<T>(string variable, T usual, Predicate<T> isValid) where T : struct, IParsable<T> =>
-            T.TryParse(PluginsManager.GetVariableValue(variable)?.Trim(), null, out T value) && isValid(value) ? value : usual;
+            T.TryParse(GameVariables.Get(variable)?.Trim(), null, out T value) && isValid(value) ? value : usual;
     }
 
     /// <summary>

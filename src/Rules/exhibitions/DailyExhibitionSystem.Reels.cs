@@ -5,8 +5,8 @@ public sealed partial class DailyExhibitionSystem
 {
     /// <summary>How many reels bring the next one forward; null: they cannot.</summary>
     public static int? ReelsBeforeFree =>
-        PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1"
-        && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), out int count) ? count : null;
+        GameVariables.Get("daily_exhibition_free_button")?.Trim() == "1"
+        && int.TryParse(GameVariables.Get("watch_counter"), out int count) ? count : null;
 
     /// <summary>Reels that were seen for it so far.</summary>
     public static int ReelsSeen { get => CustomPlayerPref.GetInt("Watch_Counter"); set => CustomPlayerPref.SetInt("Watch_Counter", value); }

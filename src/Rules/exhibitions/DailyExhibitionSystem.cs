@@ -79,7 +79,7 @@ public sealed partial class DailyExhibitionSystem : Component
             fought.State = Exhibition.ExhibitionState.Completed;
         }
         OnExhibitionCompletedEvent?.Invoke(fought);
-        QNPluginsManager.SendCoinsEvent("DE_Collect_Reward", MoneyLine.Earned(ePurchaseType.DIGI_POINTS), ePurchaseType.DIGI_POINTS, fought.Reward);
+        Analytics.SendCoins("DE_Collect_Reward", MoneyLine.Earned(ePurchaseType.DIGI_POINTS), ePurchaseType.DIGI_POINTS, fought.Reward);
         return true;
     }
 

@@ -57,7 +57,7 @@ public static class VisitorsBook
     public static void Share(string action, string kind, string page)
     {
         if (IsSigned)
-            AnalyticsFile.Add("Story", action, kind, page);
+            Analytics.Write("Story", action, kind, page);
     }
 
     sealed class Events

@@ -134,17 +134,17 @@ public static class CareerAdvance
         if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
         {
             if (!Globals.IsFTUEActive)
-                QNPluginsManager.SendAnalyticsEvent("Ladder_Complete", ladder);
+                Analytics.Send("Ladder_Complete", ladder);
         }
         else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
         {
             if (Globals.IsFTUEActive && !isEnd)
-                QNPluginsManager.SendAnalyticsEvent("FTUE", "Tier_Completed");
+                Analytics.Send("FTUE", "Tier_Completed");
             if (Globals.IsFTUEActive)
                 return;
             if (!isEnd)
-                QNPluginsManager.SendAnalyticsEvent("Ladder_Complete", ladder);
-            QNPluginsManager.SendAnalyticsEvent("Tier_Completed", tier);
+                Analytics.Send("Ladder_Complete", ladder);
+            Analytics.Send("Tier_Completed", tier);
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class FightResult
 
         if (bGameWon)
             Send("FTUE", $"Fight_Won_{lesson}");
-        QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned($"Fight_Result_{lesson}"), ePurchaseType.DIGI_POINTS, Earned);
+        Analytics.SendCoins("FTUE", MoneyLine.Earned($"Fight_Result_{lesson}"), ePurchaseType.DIGI_POINTS, Earned);
     }
 
     void RegisterFight()
@@ -46,7 +46,7 @@ public sealed partial class FightResult
         string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsOut)}";
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
-        QNPluginsManager.SendCoinsEvent("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
+        Analytics.SendCoins("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
         Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel.ToString()) + dead + end);
         Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.NoOfPromotionsDone.ToString()) + dead + end);
         Send("Fight_Result_Special", place + specials + result);
@@ -70,5 +70,5 @@ public sealed partial class FightResult
     static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Slots).Select(slot => ";" + field(slot)));
     static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));
     static string Seconds(float value) => string.Format(";{0:0.00}", value);
-    static void Send(string name, string subEvent) => QNPluginsManager.SendAnalyticsEvent(name, subEvent);
+    static void Send(string name, string subEvent) => Analytics.Send(name, subEvent);
 }

@@ -55,7 +55,7 @@ public sealed partial class FightResult
         robot.UpdateSpecialPowerLevel();
         shown.ShowLevelUp = true;
         if (!Globals.IsFTUEActive)
-            QNPluginsManager.SendAnalyticsEvent("Robot_Level_Up", $"{Career.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
+            Analytics.Send("Robot_Level_Up", $"{Career.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);

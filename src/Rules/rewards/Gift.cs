@@ -25,7 +25,7 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
             eRewardTypes.Buff => $"{Buff}",
             _ => $"{Kind}",
         };
-        QNPluginsManager.SendRewardEvent(eventName, MoneyLine.Earned(from, name, quantity), Kind, $"{quantity}");
+        Analytics.SendReward(eventName, MoneyLine.Earned(from, name, quantity), Kind, $"{quantity}");
     }
 
     /// <summary>Gives it to the player. False if it is nothing.</summary>

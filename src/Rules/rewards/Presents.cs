@@ -14,7 +14,7 @@ public static class Presents
             using IDisposable one = Prefs.Together();              // paid and marked as paid at once
             Gift gift = new(claimed.coinType, Amount: claimed.GetPendingReward);
             if (gift.Give(eProcessType.GRINDED))
-                QNPluginsManager.SendRewardEvent("Claim_Reward", MoneyLine.Earned(claimed.name), gift.Kind, $"{gift.Amount}");
+                Analytics.SendReward("Claim_Reward", MoneyLine.Earned(claimed.name), gift.Kind, $"{gift.Amount}");
             claimed.DropPendingReward();
             claimed.SaveToPrefs();
         }

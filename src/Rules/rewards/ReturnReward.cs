@@ -28,7 +28,7 @@ public static class ReturnReward
 
         using IDisposable one = Prefs.Together();
         new Gift(eRewardTypes.DigiPoint, Amount: amount).Give(eProcessType.FREE);
-        QNPluginsManager.SendCoinsEvent("Local_Push_Reward", MoneyLine.Earned("Inactive_Reward", day), ePurchaseType.DIGI_POINTS, amount);
+        Analytics.SendCoins("Local_Push_Reward", MoneyLine.Earned("Inactive_Reward", day), ePurchaseType.DIGI_POINTS, amount);
         places[place] = Paid;
         Places = places;
         return true;

@@ -75,7 +75,7 @@ public sealed partial class PlayerGameData
     /// <summary>Whether a reward from outside is within the limits that the live services set, if they set any.</summary>
     public static bool IsValidReward(eRewardTypes reward, int quantity)
     {
-        if (PluginsManager.GetVariableValue("check_reward_limit")?.Trim().ToUpperInvariant() != "Y")
+        if (GameVariables.Get("check_reward_limit")?.Trim().ToUpperInvariant() != "Y")
             return true;
 
         return reward switch
@@ -86,6 +86,6 @@ public sealed partial class PlayerGameData
             _ => true,
         };
 
-        static int Limit(string variable) => Strings.ToInt(PluginsManager.GetVariableValue(variable));
+        static int Limit(string variable) => Strings.ToInt(GameVariables.Get(variable));
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class PromotionalDeals
         SHOW_TIME = Hours("promotion_on_hrs");
         setPomoMode(ePROMO_MODE.SHOW_MODE);
         SetShowDate(SHOW_TIME);
-        string products = PluginsManager.GetVariableValue(ProductsVariable) ?? "";
+        string products = GameVariables.Get(ProductsVariable) ?? "";
         bool isSame = products == ProductStr;
         if (!isSame)
             SetProductList(products);
@@ -153,7 +153,7 @@ public sealed partial class PromotionalDeals
         CurrentOffer = -1;
         (SHOW_TIME, WAIT_TIME) = (Hours("promotion_on_hrs"), Hours("promotion_off_hrs"));
         SetShowDate(SHOW_TIME);
-        SetProductList(PluginsManager.GetVariableValue(ProductsVariable) ?? "");
+        SetProductList(GameVariables.Get(ProductsVariable) ?? "");
     }
 
     void EndOffer()
@@ -165,7 +165,7 @@ public sealed partial class PromotionalDeals
             SetStarterPackValue(false);
     }
 
-    static int Hours(string variable) => Strings.ToInt(PluginsManager.GetVariableValue(variable));
+    static int Hours(string variable) => Strings.ToInt(GameVariables.Get(variable));
 
     static string[] Split(string products) => products.Replace(" ", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 

@@ -79,7 +79,7 @@ public sealed partial class ShopData
 
     void UpdateDataFromPricingToolServer()
     {
-        if (!Pricing.Instance.IsInitialized)
+        if (PriceTable.IsEmpty)
         {
             Log.Debug("No price table: items keep the prices of their files and are not on sale");
             return;
@@ -87,7 +87,7 @@ public sealed partial class ShopData
 
         m_InappProductList.Clear();
         foreach (ShopItemData item in m_ItemDictionary.Values)
-            if (Pricing.Instance.GetItem(item.m_ProductID) is { } price)
+            if (PriceTable.Find(item.m_ProductID) is { } price)
                 Override(item, price);
             else
                 item.m_eProductStatus = true;

@@ -126,7 +126,7 @@ public sealed class AdvertGateTests : ShopTest
     [Fact]
     public void All_that_was_earned_on_the_wall_is_paid()
     {
-        int earned = int.Parse(PluginsManager.GetVariableValue("reward_gold_points_limit")!) + 1;         // more than a reel may pay
+        int earned = int.Parse(GameVariables.Get("reward_gold_points_limit")!) + 1;         // more than a reel may pay
         OfferwallAccount.Add(earned);
         QNOfferwall.Instance.GetPendingReward();
         Assert.Equal((Rich + earned, 0), (Purse.GoldPoint, OfferwallAccount.Balance));

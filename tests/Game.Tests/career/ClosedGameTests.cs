@@ -35,7 +35,7 @@ public sealed class ClosedGameTests : IDisposable
         Dispose();
         _host = new();
         Start("");
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_PlayingLadder, game.m_CurrentFight) = (game.m_UnlockedLadder, game.m_LastFightOfLastUnlockedLaddder) = (ladder, fight);
         using (Prefs.Together())

@@ -90,7 +90,7 @@ public sealed class ExhibitionTileTests : ShopTest
     public void A_further_fight_costs_what_the_player_is_told()
     {
         Saved.m_UnlockedTier = 8;
-        GameVariableAPI.jsonSchema = new(new Dictionary<string, object?> { ["gameVariables"] = new Dictionary<string, object?> { ["des_works_growth"] = "0.5" } });
+        GameVariables.Set("des_works_growth", "0.5");
         Exhibitions.Node.Destroy();                         // the next one reads it
         OfferNext();
         int price = Exhibitions.PreponePrice;

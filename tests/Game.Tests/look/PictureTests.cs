@@ -73,7 +73,7 @@ public sealed class PictureTests : ArenaTest
     [Fact]
     public void Each_foreman_sends_his_robots_in_a_light_of_his_own()
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         foreach (var (tier, ladders) in GameProgressionController.Instance.TierInfo.Index())
         {
             new LadderFight(tier, ladders - 1).Start();
@@ -88,7 +88,7 @@ public sealed class PictureTests : ArenaTest
     [InlineData(6, 4, 0.8f)]
     public void A_place_changes_its_light_on_the_way_up_a_works(int tier, int ladder, float height)
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         new LadderFight(tier, ladder).Start();
         Run(3);
         LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));
@@ -98,7 +98,7 @@ public sealed class PictureTests : ArenaTest
     [Fact]
     public void Each_ladder_of_the_eighth_works_has_a_light_of_its_own_and_things_that_stand_about_in_it()
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         HashSet<float> seen = [];
         for (int ladder = 0; ladder < GameProgressionController.Instance.TierInfo[7] - 1; ladder++)     // the foreman's has his
         {
@@ -121,7 +121,7 @@ public sealed class PictureTests : ArenaTest
     [InlineData(8, 0, false)]
     public void The_last_foreman_has_switched_a_place_off_until_its_ladder_or_the_city_is_won(int lastWorks, int open, bool isDark)
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         new LadderFight(8, 1).Start();
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_MaxTierCompleted, game.m_UnlockedTier, game.m_UnlockedLadder) = (lastWorks, 8, open);

@@ -74,7 +74,6 @@ public sealed class ReminderTests : MenuTest
     public void A_newer_message_takes_the_place_of_its_elder_while_the_menu_is_open()
     {
         _ = GameInitializer.Instance;
-        QNPluginsManager.Initialize();
         Run(1);
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         int before = wallet.DigiPoint;

@@ -27,7 +27,7 @@ public sealed class DeedsOfTasksTests : FightTest
     [Theory, MemberData(nameof(Words))]
     public void Everything_that_tasks_ask_for_happens_in_a_real_fight(string word)
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         Veteran.GoTo(1, 3, 4);
         GameProgressionController.Instance.LoadTierData(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(2);

@@ -213,7 +213,7 @@ public sealed class QuestFightTests : FightTest
 
     static (Quest Quest, QuestSet List) Open(string objective, int works = 0)
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         return OneTask.Open(objective, works);
     }
 

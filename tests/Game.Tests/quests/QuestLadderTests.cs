@@ -25,7 +25,7 @@ public sealed class QuestLadderTests
 
         void Begin()
         {
-            GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+            GameInitializer.Initialize();
             (quest, list) = OneTask.Open(objective, tier);
             new LadderFight(tier, ladder).Start();
         }

@@ -12,7 +12,7 @@ public sealed class ResultScreenTests : ArenaTest
     [InlineData(int.MaxValue - 1, false)]       // no purse holds more
     public void It_ends_with_what_the_player_has(int points, bool isSkipped)
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
         First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - GameCalculation.Instance.GetXpGainedForFight(1, bGameWon: true);     // a level to the point
         PlayerGameData.Instance.m_Wallet.DigiPoint = points;
@@ -37,7 +37,7 @@ public sealed class ResultScreenTests : ArenaTest
     [Fact]
     public void An_exhibition_says_where_its_pay_waits_also_to_somebody_who_still_hammers()
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"] });
         GameMode.Now = eGameModes.EXHIBITION;
         DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,

@@ -11,11 +11,6 @@ public sealed class ShippedTablesTests : IDisposable
     public ShippedTablesTests()
     {
         _app = new App(_host);
-        QNPluginsManager.Initialize();
-        bool hasPrices = false;
-        Pricing.Instance.RefreshPricingItems(() => hasPrices = true, 1);
-        Assert.True(_host.Run(_app, (float)EngineTest.Timeout.TotalSeconds, () => hasPrices));
-
         PassiveSkills.Init();
         PlayerGameData.Init();
         GameProgressionController.Init();

@@ -36,9 +36,8 @@ public sealed class LaunchedRecordsTests : IDisposable
         Assert.Equal((1, 1, "1.1.0"), (Prefs.GetInt("FTUEActive"), Prefs.GetInt("InboxFTUEActive"), Prefs.GetText("PrefsGameVersion")));
         Assert.False(Prefs.Has("GameStatsData"));
 
-        // the other two stores, and nothing of theirs in this one
+        // another store, and nothing of its in this one
         Assert.Equal((1, false), (CustomPlayerPref.GetInt("LegalInfo"), Prefs.Has("LegalInfo")));
-        Assert.Equal(("1.1.0", false), (QNPlayerPref.GetString("qn_plugin_build_version"), Prefs.Has("qn_plugin_build_version")));
 
         string[] first = Records();
         _app = Boot.Restart(_app, seed: 7);
@@ -117,9 +116,12 @@ public sealed class LaunchedRecordsTests : IDisposable
         ReachMenu();
     }
 
-    void ReachMenu() =>
+    void ReachMenu()
+    {
+        GameVariables.Set("daily_rewards", "N");        // otherwise the menu begins with the daily reward
         Assert.True(_host.Run(_app, (float)EngineTest.Timeout.TotalSeconds,
-            () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.DAILY_REWARD_SCREEN));
+            () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
+    }
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
     string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LocalNotifications"))];

@@ -6,17 +6,10 @@ public sealed class PromotionTests : EngineTest
 {
     const float Hour = 3600;
 
-    public PromotionTests()
-    {
-        QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize("English", null);
-        Await(() => PluginsManager.GetVariableValue("promotion_on_hrs") != null);
-    }
-
     [Fact]
     public void The_starter_pack_comes_first_and_then_the_list_goes_round()
     {
-        string[] products = PluginsManager.GetVariableValue("promotion_product_list")!.Split(',');
+        string[] products = GameVariables.Get("promotion_product_list")!.Split(',');
         List<string?> offers = [];
         for (int i = 0; i < products.Length + 2; i++)
         {
@@ -44,7 +37,7 @@ public sealed class PromotionTests : EngineTest
         Instance.SetProductList("sold.out,also.sold.out");
         Instance.SetCurrentOffer(0);
         Instance.createNewOffer();
-        Assert.Equal(PluginsManager.GetVariableValue("promotion_product_list")!.Split(',')[0], Instance.getOfferProductId());
+        Assert.Equal(GameVariables.Get("promotion_product_list")!.Split(',')[0], Instance.getOfferProductId());
     }
 
     [Theory]

@@ -9,10 +9,6 @@ public abstract class ShopTest : CardTest
 
     protected ShopTest()
     {
-        QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize("English", () => Pricing.Instance.RefreshPricingItems(null, 1));
-        Await(() => Pricing.Instance.IsInitialized);
-        ShopData.ClearInstance();                              // who has read it already keeps the old prices
         Hold(Rich, Rich);
     }
 

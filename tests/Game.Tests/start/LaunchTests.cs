@@ -1,14 +1,10 @@
-using Clankdown.Services;
-
 namespace Clankdown.Tests;
 
-/// <summary>From the first scene to the menu, with the real content and the real live services.</summary>
+/// <summary>From the first scene to the menu, with the real content.</summary>
 public sealed class LaunchTests : PlayerTest
 {
-    const string Update = """{"IsSDKEnable":true,"AppStoreUrlAndroid":"https://example.org/game","NewVersion":"9.0","IsForceUpdate":FORCED}""";
-
     [Fact]
-    public void Without_services_and_without_a_touch_a_player_who_has_agreed_reaches_the_first_lesson()
+    public void Without_a_touch_a_player_who_has_agreed_reaches_the_first_lesson()
     {
         VideoPlayer.HasAgreed = true;
         Boot.Start(App);
@@ -51,31 +47,6 @@ public sealed class LaunchTests : PlayerTest
         Assert.Contains(menu, App.Top.Children);
     }
 
-    [Theory]
-    [InlineData(true, "ForceUpdate_Btn")]
-    [InlineData(false, "Skip_Btn Update_Btn")]
-    public void A_newer_version_is_offered_or_must_be_taken(bool isForced, string buttons)
-    {
-        using LiveServices services = Serve(isForced);
-        Node popUp = Offered();
-        Assert.Equal(buttons, string.Join(' ', popUp.All<Button>().Select(button => button.Node.Name)));
-
-        Press(popUp[buttons.Split(' ')[^1]]);
-        Run(600);
-        Assert.Equal(("Trailer", "https://example.org/game"), (App.Scene, Host.Pages[0].ToString()));
-    }
-
-    [Fact]
-    public void A_version_that_nobody_wants_to_hear_of_again_is_not_offered_again()
-    {
-        using LiveServices services = Serve(isForced: false);
-        Node popUp = Offered();
-        popUp.Find<Toggle>("Center/Dont_ask").IsOn = true;
-        Press(popUp["Skip_Btn"]);
-        Await(() => App.Scene == "Loading");
-        Assert.False(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
-    }
-
     /// <summary>
     /// In four old versions the tutorial was another one: players who are still in it begin anew. The first ones left their number enciphered.
     /// </summary>
@@ -96,24 +67,6 @@ public sealed class LaunchTests : PlayerTest
         App.Load("Trailer");
         Run(3);
         Assert.Equal((keepsWallet, hearsOfQuests), (Prefs.Has("Wallet"), Prefs.GetInt("ShowQuestInfo") == 1));
-    }
-
-    LiveServices Serve(bool isForced)
-    {
-        LiveServices services = new(ContentFolder.Shipped, Clock.Wall, "en-US");
-        LocalServices.Address = services.Address;
-        services.Set("FORCE_GAME_UPDATE", "1");
-        services.Set("forceUpdateConfig", Update.Replace("FORCED", isForced ? "true" : "false"));
-        return services;
-    }
-
-    Node Offered()
-    {
-        VideoPlayer.HasAgreed = true;
-        Boot.Start(App);
-        Await(() => Node.Named("update_alert_popup") != null);
-        Run(60);        // until it has come up
-        return Shown("update_alert_popup");
     }
 
     /// <summary>By a press as early as one counts.</summary>

@@ -102,7 +102,6 @@ public sealed class MenuStartTests : MenuTest
     [InlineData("-1,-1,-1", "")]
     public void Players_who_stay_away_are_reminded_and_sometimes_paid(string slots, string payingDays)
     {
-        GameBalancingPlugin.Initialize("English", null);
         Prefs.Set("LocalPushRewardArray", slots);
         Run(120);
         string stored = Prefs.GetText("LocalNotifications");

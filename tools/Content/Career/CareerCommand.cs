@@ -28,7 +28,7 @@ public static class CareerCommand
     /// <summary>Begins the career of a new player in the running game.</summary>
     internal static Career Begin(float skill, DesignTables tables, Ring? ring = null)
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize();
         Globals.IsFTUEActive = false;
         return new(skill, tables) { Ring = ring };
     }

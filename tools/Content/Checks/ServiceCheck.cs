@@ -20,7 +20,6 @@ static class ServiceCheck
         ("config/qn_game_info.json", typeof(ProjectManager), ["currencyUrl"]),
         ("config/qn_ad_mediation_config.txt", typeof(ReelConfig), ForScripts),
         ("config/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
-        ("services/update.json", typeof(GameUpdateConfigData), []),
         ("services/news.json", typeof(List<NewsFeedManager.NewsFeed>), ["picture"]),
         ("services/inbox.json", typeof(List<Inbox.Reward>), []),
     ];

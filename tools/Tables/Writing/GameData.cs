@@ -22,7 +22,6 @@ public static class GameData
         QuestFiles.Make,
         AchievementFiles.Make,
         CameraFiles.Make,
-        ServiceFiles.Make,
     ];
 
     /// <summary>Writes all files. Returns the mistakes in the tables.</summary>

@@ -166,7 +166,7 @@ sealed class FightLessons(AnimationController robot)
 
     static void Finish(Lesson lesson)
     {
-        QNPluginsManager.SendAnalyticsEvent("FTUE", lesson.Name);
+        Analytics.Send("FTUE", lesson.Name);
         Course.Now.IsReadyToAct = false;
         if (lesson.Next is { } next)
             Course.Now.State = next;

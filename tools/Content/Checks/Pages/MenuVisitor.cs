@@ -8,7 +8,7 @@ namespace Clankdown.Tools;
 /// <summary>Visits all screens of the menu, and presses each kind of control once.</summary>
 public sealed partial class MenuVisitor(string language, Vector2 window)
 {
-    const int StepsToRest = 100, StepsToSound = 6, MostPresses = 700, SecondsToPrices = 5;
+    const int StepsToRest = 100, StepsToSound = 6, MostPresses = 700;
     const string Menu = "GameMenu", Languages = "Language_root";
 
     readonly HashSet<string> _pressed = [], _controls = [];
@@ -31,9 +31,6 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         using App app = new(host);
         ArtContent.Register();
         app.Input.Tapped = BaseScreen.Answer;
-        QNPluginsManager.Initialize();
-        GameBalancingPlugin.Initialize(language, () => Pricing.Instance.RefreshPricingItems(null, SecondsToPrices));
-        host.Run(app, SecondsToPrices, () => Pricing.Instance.IsInitialized);
         Veteran.Become();
         BaseScreen.SetForcefullLanguage(language);
         app.Load(Menu);

@@ -12,7 +12,7 @@ static class OpeningCheck
         using HeadlessHost host = new();
         using App app = new(host);
         Boot.Start(app);
-        Boot.GoTo($"{eArena.GameMenu}");
+        App.Current.Load($"{eArena.GameMenu}");
         if (!host.Run(app, SecondsToMenu, () => MainMenuContoller.Instance != null))
             return ["the menu does not open"];
 

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <content>Data files by name. A name without an ending is refused.</content>
 public static partial class GameVariableAPI

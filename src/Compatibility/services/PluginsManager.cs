@@ -1,6 +1,6 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
-/// <summary>The game's facade for the live services: data files and variables (remote config).</summary>
+/// <summary>The facade for a server's data files and variables.</summary>
 public abstract partial class PluginsManager : Component
 {
     internal sealed class Data
@@ -18,11 +18,7 @@ public abstract partial class PluginsManager : Component
     /// <summary>Raised at the start if the game's version has changed since the last launch.</summary>
     public static ref Action? onBuildVersionChanged => ref All.BuildVersionChanged;
 
-    /// <summary>A variable set by the services (remote config); null if they did not set it, or have not been asked yet.</summary>
-    public static string? GetVariableValue(string name) => GameVariableAPI.GetVariableValue(name);
-
-    /// <summary>Whether a game variable is switched on (a feature flag); false if it is missing.</summary>
-    public static bool IsOn(string name) => GetVariableValue(name)?.Trim().Equals("Y", StringComparison.OrdinalIgnoreCase) == true;
+    public static string? GetVariableValue(string name) => GameVariables.Get(name);
 
     /// <summary>The text of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>The pop-ups that can be shown before the opening.</summary>
 public enum eUpdatePopupState

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>An analytics event with up to 25 parameters.</summary>
 public sealed class QNAEvent

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <content>Data files: those that the game needs at once are downloaded first, the others after them.</content>
 public static partial class GameBalancingPlugin

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A data file that the services offer instead of the shipped one. Its "md5" is only compared, to find new versions.</summary>
 public sealed partial class CDNFileInfo

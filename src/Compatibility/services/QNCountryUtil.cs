@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>
 /// The player's country, as the services see it. It is cached; a variable can say after how many days it is requested again.

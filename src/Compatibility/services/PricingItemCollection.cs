@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The price table: every product, some with other values for certain groups of players, as in an A/B test.</summary>
 public sealed class PricingItemCollection

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <content>Data files: the downloaded copy if this reply names it, otherwise the one that ships with the game.</content>
 public sealed partial class JsonSchema

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Fetches the price table. Without an answer the last one is used, or the one that ships with the game.</summary>
 public sealed class Pricing

@@ -1,11 +1,8 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
-/// <summary>Starts everything that talks to the live services, and records the game's analytics events.</summary>
+/// <summary>Starts everything that talks to a server.</summary>
 public sealed class QNPluginsManager : PluginsManager
 {
-    /// <summary>The names of currencies in analytics events.</summary>
-    public const string RealMoney = "1", Gold = "2", DigiPoints = "3";
-
     const string ObjectName = "QNPluginManager";
     const float SecondsToCountryEvent = 5;
 
@@ -32,16 +29,12 @@ public sealed class QNPluginsManager : PluginsManager
         DeviceInfoAndroid.Initialize();
     }
 
-    /// <summary>The sub-event is one text of fields with ";" between them. Nothing leaves this machine.</summary>
-    public static void SendAnalyticsEvent(string eventName, string subEvent, string currencyName, string currencyValue, string accountBalance) =>
-        QNPluginsCPPManager.SendQNAEvent(eventName, subEvent, currencyName, currencyValue, accountBalance);
-
-    public static void SendAnalyticsEvent(string eventName, string subEvent) => SendAnalyticsEvent(eventName, subEvent, "", "", "");
+    public static void SendAnalyticsEvent(string eventName, string subEvent, string currencyName = "", string currencyValue = "", string accountBalance = "") =>
+        Analytics.Send(eventName, subEvent, currencyName, currencyValue, accountBalance);
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        QNPushNotification.AddScriptWithPluginManager();
         Run(SendQNAEventForCountry());
     }
 

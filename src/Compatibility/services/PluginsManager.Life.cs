@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <content>The start of the plugins.</content>
 public abstract partial class PluginsManager

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Starts the service for variables (remote config) and data files, and reports its progress.</summary>
 public static partial class GameBalancingPlugin

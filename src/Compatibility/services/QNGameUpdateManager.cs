@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The update check: finds out whether there is a newer version of the game, and whether it is mandatory. There is no auto-update.</summary>
 public static class QNGameUpdateManager

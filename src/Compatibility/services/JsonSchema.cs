@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>One reply of the services: variables and data files.</summary>
 public sealed partial class JsonSchema

@@ -1,8 +1,8 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>
-/// Remote config: asks the services once a launch for the game's variables and data files. Without an answer the last one is used, or the
-/// one that ships with the game. All three are the same encrypted JSON.
+/// Remote config by a server: asks it for variables and data files. Without an answer the last one is used. Both are the same encrypted JSON.
+/// The game itself has no server: it reads <see cref="GameVariables"/>, which an answer changes.
 /// </summary>
 public static partial class GameVariableAPI
 {
@@ -13,7 +13,6 @@ public static partial class GameVariableAPI
     sealed class Data
     {
         public JsonSchema? Schema;
-        public Dictionary<string, string> ShippedTags = [];
     }
 
     /// <summary>The reply in use; null before the first start.</summary>
@@ -29,7 +28,6 @@ public static partial class GameVariableAPI
             return;
         }
 
-        InitializeMD5ForFile();
         string query = string.IsNullOrEmpty(serviceAddress) ? "" : GetDataToSendToServer(gameId);
         QNEngineManager.StartRoutine(NetworkUtil.WebRequest(serviceAddress, query, timeOutJSONReq, (bytes, _) =>
         {
@@ -44,14 +42,7 @@ public static partial class GameVariableAPI
         }, HTTPMethod.GET, "GameBalancing.GetJSONFromServer->>"));
     }
 
-    public static string? GetVariableValue(string name)
-    {
-        if (jsonSchema != null)
-            return jsonSchema.GetVariableValue(name);
-
-        GameBalancingPlugin.Log("GetVariableValue->>Game Variable API has been not Initialized");
-        return null;
-    }
+    public static string? GetVariableValue(string name) => GameVariables.Get(name);
 
     public static string GetDataToSendToServer(string? gameId)
     {
@@ -94,6 +85,8 @@ public static partial class GameVariableAPI
             GameBalancingPlugin.Log("Initialize->>Unable to load Game Variable Data");
 
         jsonSchema = schema ?? new();
+        foreach (string name in jsonSchema.gameVariables?.Keys ?? [])
+            GameVariables.Set(name, jsonSchema.GetVariableValue(name) ?? "");
         GameBalancingPlugin.StartDownloads();
     }
 

@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Text;
+
+namespace Clankdown.Online;
+
+/// <summary>The game's analytics events. They are only written to "zembratoli/analytics.txt" beside the saves, and never leave this computer.</summary>
+public static class Analytics
+{
+    /// <summary>The names of currencies in events.</summary>
+    public const string RealMoney = "1", Gold = "2", DigiPoints = "3";
+
+    const long LargestSize = 1 << 20;
+    const string Name = "analytics.txt", OldName = "analytics.old.txt";
+
+    public static string File => Util.CombinePersistancePath(Name);
+
+    /// <param name="subEvent">Its fields, with ";" between them.</param>
+    public static void Send(string eventName, string subEvent, string currencyName = "", string currencyValue = "", string accountBalance = "") =>
+        Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
+
+    /// <summary>Adds a line with the time and these fields.</summary>
+    public static void Write(params string[] fields) => App.State<Log>().Write(fields);
+
+    sealed class Log : IDisposable
+    {
+        FileStream? _file;          // stays open, because the end of a fight adds ten events in one step
+
+        public void Dispose()
+        {
+            _file?.Dispose();
+            _file = null;
+        }
+
+        public void Write(string[] fields)
+        {
+            string time = Clock.Wall.GetUtcNow().ToString("u", CultureInfo.InvariantCulture);
+            try
+            {
+                _file ??= Open();
+                _file.Write(Encoding.UTF8.GetBytes($"{time}\t{string.Join('\t', fields.Select(OneLine))}\n"));
+                if (_file.Position <= LargestSize)
+                    return;
+                Dispose();
+                System.IO.File.Move(File, Util.CombinePersistancePath(OldName), true);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Engine.Log.Debug($"{Name}: {e.Message}");
+            }
+        }
+
+        static FileStream Open()
+        {
+            Util.CreateDirectory(File);
+            return new FileStream(File, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+        }
+
+        static string OneLine(string text) => text.ReplaceLineEndings(" ").Replace('\t', ' ');
+    }
+}
