@@ -70,7 +70,7 @@ sealed class TableForms(DesignTables tables)
         [
             (Maybe(In("minds", "mind")), "mind"),
             (Among("situation", "free", "attacked", "attacked from afar", "guarded", "free again", "light combo", "heavy combo", "counter combo",
-                "special 1", "special 2", "special 3", "special 1 after a tag", "special 2 after a tag", "special 3 after a tag"), "when"),
+                "special 1", "special 2", "special 3"), "when"),
             (Maybe(Among("temper", MindFiles.Tempers)), "temper"), (Some, "#choices"), (Odds(row => row["#choices"]), "losing winning"),
         ],
         ["minds"] =
@@ -101,7 +101,7 @@ sealed class TableForms(DesignTables tables)
         ["roster"] =
         [
             (Robot, "id"), (Grade, "grade"), (Word<RobotHitReachType>, "reach"),
-            (Among("temper", MindFiles.Tempers), "temper"), (Word<AI_Type>, "ai_first ai_later"), (In("styles", "style"), "style"),
+            (Among("temper", MindFiles.Tempers), "temper"), (In("styles", "style"), "style"),
             (Whole, "max_level"), (Number, "health power height_m capsule_inner capsule_outer"), (Some, "display source"),
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
             (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} separated by spaces", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),

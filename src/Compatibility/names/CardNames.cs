@@ -27,6 +27,8 @@ public static class CardNames
     {
         public eRobotSoundType m_eRoboSoundtype { get => card.RobotSoundType; set => card.RobotSoundType = value; }
         public RobotHitReachType m_eRobotHitReach { get => card.HitReach; set => card.HitReach = value; }
+        public AI_Type m_tagTypeInitial { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
+        public AI_Type m_tagTypeAfter { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
         public eRobotBehavior m_eRobotBehavior { get => card.RobotBehavior; set => card.RobotBehavior = value; }
         public int m_iNoOfPromotionsDone { get => card.NoOfPromotionsDone; set => card.NoOfPromotionsDone = value; }
         public int m_iCurrentLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }

@@ -25,19 +25,12 @@ public static class FightNames
         public float SPPRegenUnit { get => robot.unit_spp; set => robot.unit_spp = value; }
         public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
         public List<PassiveSkill> passiveSkills => PassiveSkills.Instance.activeSkills.FindAll(skill => skill.Player == robot);
-        public TagData? tagData => AITaggingController.Instance.JobOf(robot);
 
         public void AddPassiveSkill(PassiveSkill? skill)
         {
             if (skill != null)
                 PassiveSkills.Instance.AddPassiveSkill(skill);
         }
-    }
-
-    extension(TagData job)
-    {
-        public RobotData opponent => job.player.Team.Rivals.InRing;
-        public void Init(RobotData robot, RobotData rival) => job.player = robot;
     }
 
     extension(TagTeamController fight)

@@ -10,8 +10,6 @@ public sealed record TrialFight
     const int TiersOfRank = 2;
     const int LevelsOfSpecial = 3;
 
-    static readonly AI_Type[] Jobs = [AI_Type.NORMAL, AI_Type.DPS, AI_Type.TANK];
-
     public IReadOnlyList<string> Players { get; init; } = ["jackhammer", "mrsmashy", "starfighter"];
     public IReadOnlyList<string> Opponents { get; init; } = ["razor", "myrmillo", "dreadbot"];
 
@@ -70,11 +68,10 @@ public sealed record TrialFight
         return card;
     }
 
-    RobotCardInfo Rival(string robot, int place)
+    RobotCardInfo Rival(string robot)
     {
         RobotCardInfo card = new(robot, true);
         card.SetInitialAPS(Train(card));
-        card.m_tagTypeInitial = card.m_tagTypeAfter = Jobs[place % Jobs.Length];
         return card;
     }
 

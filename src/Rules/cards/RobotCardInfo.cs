@@ -14,8 +14,6 @@ public partial class RobotCardInfo
     public SpecialPower m_objSpecialPower;
     public eRobotCardName m_eRobotName = eRobotCardName.none;
     public RobotType m_eRobotType = RobotType.NONE;
-    public AI_Type m_tagTypeInitial;
-    public AI_Type m_tagTypeAfter;
     public float m_fInnerRadious;
     public float m_fOuterRadious;
     public float m_fRobotHeight;

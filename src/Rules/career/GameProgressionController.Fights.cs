@@ -110,8 +110,6 @@ public sealed partial class GameProgressionController
             m_eRobotRank = row.m_iPromotions,
             BaseAPS = new APS(health * row.m_iHealth, power * row.m_iDamage),
             m_objAPS = new APS(health * row.m_iHealth, power * row.m_iDamage),
-            m_tagTypeInitial = row.m_tagTypeInitial,
-            m_tagTypeAfter = row.m_tagTypeAfter,
         };
         foreach ((int index, int level) in new[] { row.m_iSP1_level, row.m_iSP2_level, row.m_iSP3_level }.Index())
             card.m_objSpecialPower.SpecialPowerInfoList[index].DamageLevel = level;

@@ -135,8 +135,6 @@ public sealed partial class Exhibition
         {
             NoOfPromotionsDone = 0,
             m_eRobotRank = eRobotRanks.Normal,
-            m_tagTypeInitial = AI_Type.NORMAL,
-            m_tagTypeAfter = AI_Type.NORMAL,
         };
         card.CurrentLevel = (int)(levelPerc * card.m_iMaxLevel);
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;

@@ -30,7 +30,7 @@ public sealed partial class TagTeamController
         SwapeBuffButtons(player);
     }
 
-    /// <summary>Health, meters, skills, and the job of the rival.</summary>
+    /// <summary>Health, meters and skills.</summary>
     void MakeReady(RobotData own, RobotData rival)
     {
         own.m_acRobot.m_objHealthSystem.InitHealthSystemSpecs(own.m_objRobotInfo, ePlayerType.USER_ROBOT);
@@ -39,8 +39,6 @@ public sealed partial class TagTeamController
         rival.m_acRobot.specialMeter.InitParam(rival);
         _players.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, rival));
         _opponents.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, own));
-        if (AITaggingController.Instance.JobOf(rival) is { } job)
-            AITaggingController.Instance.PerformTagInTagOut(job, eCharacterState.GetOut);
     }
 
     /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>

@@ -48,8 +48,8 @@ public sealed partial class TagTeamController
     {
         if (side == RobotType.PLAYER)
             SwapRobot(side, pendingSwapIndex >= 0 ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
-        else if ((AITaggingController.Instance.Relieve() ?? _opponents.Robots.Find(robot => robot != _opponents.InRing && robot.IsAlive)) is { } any)
-            SwapRobot(side, any.robotIndex, leaving);
+        else if (_opponents.Reserve is { } healthiest)
+            SwapRobot(side, healthiest.robotIndex, leaving);
     }
 
     /// <summary>The tag: one robot leaves in this state and another one of its team comes in.</summary>

@@ -32,7 +32,6 @@ public sealed partial class TagTeamController
         TeamMaker maker = new(this, View);
         maker.Build(_players, players, left);
         maker.Build(_opponents, opponents, right);
-        _opponents.Robots.ForEach(AITaggingController.Instance.Employ);
         _players.Robots.ForEach(robot => maker.Introduce(robot, _opponents.Robots, player));
         _opponents.Robots.ForEach(robot => maker.Introduce(robot, _players.Robots, opponent));
         foreach (RobotData robot in _players.Robots.Concat(_opponents.Robots))

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A rival robot's job in the tag team.</summary>
+/// <summary>A rival robot's job in its tag team, in the files of fights. All rivals have the same.</summary>
 public enum AI_Type
 {
     NONE,

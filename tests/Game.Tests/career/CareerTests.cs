@@ -27,7 +27,6 @@ public sealed class CareerTests : GameTest
         Assert.Equal((900f, 40f, 900f), (rival.BaseAPS.Armor, rival.BaseAPS.Power, rival.CurrentAPS.Armor));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
-        Assert.Equal(AI_Type.TANK, rival.m_tagTypeAfter);
         Assert.Equal(2, Career.GetGameModifier(eGameModifiers.TEAM_INCREASE_SPP)?.param);
         Assert.Equal(2, Career.m_objCurrentLadderOpponentTeamList.Count);
         Assert.Single(Career.GetOpponentSupportCardList(eRobotCardName.ronin)!);

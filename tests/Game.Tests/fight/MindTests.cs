@@ -1,4 +1,3 @@
-using Job = Clankdown.Rules.AI_Type;
 
 namespace Clankdown.Tests;
 
@@ -550,79 +549,27 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData(Job.TANK, Job.NORMAL, 0.3f, 0, 0, 1)]
-    [InlineData(Job.TANK, Job.NORMAL, 0.5f, 0, 0, 0)]
-    [InlineData(Job.DPS, Job.NORMAL, 0.5f, 200, 0, 1)]
-    [InlineData(Job.DPS, Job.NORMAL, 0.5f, 100, 0, 0)]
-    [InlineData(Job.DPS, Job.NORMAL, 0.2f, 0, 0, 1)]
-    [InlineData(Job.NORMAL, Job.DPS, 0.9f, 0, 200, 1)]
-    [InlineData(Job.NORMAL, Job.TANK, 0.9f, 0, 200, 0)]
-    [InlineData(Job.NORMAL, Job.TANK, 0.9f, 0, 300, 1)]
-    [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.9f, 0, 200, 0)]
-    [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.1f, 0, 200, 1)]
-    [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.1f, 0, 100, 0)]
-    [InlineData(Job.NIGHT_WATCHMAN, Job.DPS, 0.1f, 0, 300, 0)]
-    [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.1f, 0, 300, 1)]
-    public void Each_job_has_its_own_time_to_leave_and_to_come_in(Job inRing, Job onBench, float health, int points, int benchPoints, int fights)
+    [InlineData(0.6f, 1, 1, 0)]
+    [InlineData(0.45f, 1, 1, 1)]
+    [InlineData(0.45f, 0.8f, 1, 2)]
+    [InlineData(0.45f, 0.8f, 0.7f, 0)]
+    [InlineData(0.3f, 0.7f, 0.5f, 1)]
+    [InlineData(0.3f, 0, 0, 0)]
+    public void Rival_tags_when_somebody_on_its_bench_has_twice_its_health(float own, float first, float second, int next)
     {
-        Jobs = [inRing, onBench];
-        Fight("bubbles", "kawaii bubbles");
+        RivalsTag = true;
+        Fight("bubbles", "kawaii bubbles ronin");
         Decide(eMajorChoice.Idle);
-        foreach (RobotData robot in Teams.m_objOpponentRobots)
-            robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
-        Rival.m_objHealthSystem.CurrentHealth *= health;
-        Rival.specialMeter.SpecialPowerPoints = points;
-        Teams.GetOpponent(1).m_acRobot.specialMeter.SpecialPowerPoints = benchPoints;
+        foreach ((RobotData robot, float health) in Teams.m_objOpponentRobots.Zip((float[])[own, first, second]))
+            robot.m_acRobot.m_objHealthSystem.CurrentHealth *= health;
         Run(30);
-        Assert.Equal(fights, Teams.currentOpponenetIndex);
-    }
-
-    /// <summary>First those who have not fought yet, then the weakest.</summary>
-    [Theory]
-    [InlineData(0, 100, 1, 20, 1)]
-    [InlineData(1, 20, 0, 100, 2)]
-    [InlineData(1, 100, 1, 20, 2)]
-    [InlineData(1, 20, 1, 100, 1)]
-    [InlineData(0, 0, 1, 100, 2)]
-    public void Robot_that_has_tagged_in_least_often_is_next(int timesOfOne, float healthOfOne, int timesOfOther, float healthOfOther, int next)
-    {
-        Jobs = [Job.NORMAL, Job.NORMAL, Job.NORMAL];
-        Fight("bubbles", "bubbles kawaii ronin");
-        foreach (var (place, times, health) in ((int, int, float)[])[(1, timesOfOne, healthOfOne), (2, timesOfOther, healthOfOther)])
-        {
-            RobotData robot = Teams.GetOpponent(place);
-            (AITaggingController.Instance.JobOf(robot)!.tagInCount, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (times, health);
-        }
-        Assert.Equal(next, AITaggingController.Instance.GetNextPlayerToTagIn()!.player.robotIndex);
-    }
-
-    /// <summary>Else two hurt robots would relieve each other for ever.</summary>
-    [Fact]
-    public void Who_comes_in_for_the_third_time_stays_to_the_end()
-    {
-        Jobs = [Job.TANK, Job.NORMAL];
-        Fight("bubbles", "bubbles kawaii");
-        AITaggingController tags = AITaggingController.Instance;
-        List<Job> jobs = [];
-        foreach (int next in (int[])[1, 0, 1, 0])
-        {
-            TagData robot = tags.JobOf(Teams.GetOpponent(next))!;
-            tags.PerformTagInTagOut(robot, eCharacterState.GetOut);
-            jobs.Add(robot.type);
-        }
-        Assert.Equal([Job.NORMAL, Job.TANK, Job.NORMAL, Job.NIGHT_WATCHMAN], jobs);
-
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Teams.currentOpponenetIndex == 0);
-        Decide(eMajorChoice.Idle);
-        Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Run(60);
-        Assert.False(tags.JobOf(Teams.GetOpponent(0))!.bNeedsToTagOut);
+        Assert.Equal(next, Teams.currentOpponenetIndex);
     }
 
     [Fact]
     public void Nobody_tags_in_the_middle_of_a_quick_time_event()
     {
-        Jobs = [Job.TANK, Job.NORMAL];
+        RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Decide(eMajorChoice.Idle);
         QTEventManager.Instance.RequestQTE("QTESpecialTap");
@@ -636,10 +583,9 @@ public sealed class MindTests : FightTest
     [Fact]
     public void A_hurt_rival_has_to_stay_while_its_bench_is_locked()
     {
-        Jobs = [Job.NORMAL, Job.TANK];
+        RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
-        AITaggingController tags = AITaggingController.Instance;
-        tags.PerformTagInTagOut(tags.JobOf(Teams.GetOpponent(1))!, eCharacterState.GetOut);
+        Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Teams.currentOpponenetIndex == 1);
         Decide(eMajorChoice.Idle);
         Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
@@ -648,12 +594,10 @@ public sealed class MindTests : FightTest
         Until(() => Teams.currentOpponenetIndex == 0);
     }
 
-    [Theory]
-    [InlineData(Job.TANK)]
-    [InlineData(Job.DPS)]
-    public void A_beaten_robot_never_comes_back(Job job)
+    [Fact]
+    public void A_beaten_robot_never_comes_back()
     {
-        Jobs = [job, Job.NORMAL, Job.NORMAL];
+        RivalsTag = true;
         Fight("bubbles", "bubbles kawaii ronin");
         Decide(eMajorChoice.Idle);
         PassiveSkills.Instance.Clear();
@@ -671,9 +615,8 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void Without_any_job_the_next_one_still_comes_when_a_robot_is_beaten()
+    public void When_a_robot_is_beaten_the_next_one_comes_in()
     {
-        Jobs = [Job.NONE, Job.NONE, Job.NONE];
         Fight("bubbles", "bubbles kawaii ronin");
         Decide(eMajorChoice.Idle);
         for (int next = 1; next < 3; next++)

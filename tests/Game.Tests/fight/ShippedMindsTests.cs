@@ -36,10 +36,7 @@ public sealed class ShippedMindsTests : EngineTest
         AreRead("counter combo", mind.CounterBlockAttackChoices, 0);
         AreRead("free again", mind.InstantAttackChoices, 0);
         for (int meter = 0; meter < 3; meter++)
-        {
-            AreRead($"special {meter + 1} after a tag", mind.SpecialsAfterTag, meter);
             AreRead($"special {meter + 1}", mind.SpecialsOtherwise, meter);
-        }
 
         // the first level is that of a mind that loses, the last that of one that wins
         void AreRead(string when, IEnumerable<float[]> choices, int place, string temper = "")

@@ -96,14 +96,8 @@ static class BalanceFiles
             string.Join(',', [$"{rank}", .. Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank).ToString("0.####"))])));
     }
 
-    /// <summary>When a rival tags, depending on its job. The game reads the plain numbers, but does not use them.</summary>
-    static string Tagging(Func<string, string> of) => $"""
-        TANK,{of("tank_leaves")},0,0.5,{of("tank_helps")}
-        DPS,{of("striker_leaves")},{of("striker_flees")},0.5,0.3
-        NIGHT_WATCHMAN,0,0,0,0
-        NORMAL,{of("normal_leaves")},0,0.5,0.3
-
-        """;
+    /// <summary>When a rival tags. The file has room for several jobs and more numbers.</summary>
+    static string Tagging(Func<string, string> of) => $"{AI_Type.NORMAL},{of("rival_tags")},0,0,0\n";
 
     static IEnumerable<string> Unlock(Row row) =>
     [

@@ -31,6 +31,7 @@ static class MindFiles
     /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. On the right are its own names for them.</summary>
     static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
+        string[] specials = [.. Odds("special 1"), .. Odds("special 2"), .. Odds("special 3")];
         return
         [
             .. Plans("bold"),                       // AggressiveProbabilities
@@ -44,12 +45,8 @@ static class MindFiles
             .. Odds("light combo"),                 // AttackChoicesLP_HP_HPFar
             .. Odds("heavy combo"),
             .. Odds("counter combo"),               // CounterBlockAttackChoices
-            .. Odds("special 1 after a tag"),       // SpecialsAfterTag
-            .. Odds("special 2 after a tag"),
-            .. Odds("special 3 after a tag"),
-            .. Odds("special 1"),                   // SpecialsOtherwise
-            .. Odds("special 2"),
-            .. Odds("special 3"),
+            .. specials,                            // not used: SpecialsAfterTag
+            .. specials,                            // SpecialsOtherwise
             .. Odds("free again"),                  // InstantAttackChoices
             mind["special_guard"].Replace(' ', ','),    // SpecialBlockChoices
             mind["knows_after"],                    // CombosUntilKnown

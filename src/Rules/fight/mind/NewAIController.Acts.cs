@@ -171,14 +171,12 @@ public sealed partial class NewAIController
         if (!IsPlayerFree || !meter.IsInSpecial || Clock.Game.Since(AITaggingController.Instance.LastSpecial) < SpecialCooldown)
             return false;
 
-        bool wasTaggedIn = AITaggingController.IsSpecialPending;
         int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + Ease;
-        int special = Weights.Column((wasTaggedIn ? settings.SpecialsAfterTag : settings.SpecialsOtherwise)[row]);
+        int special = Weights.Column(settings.SpecialsOtherwise[row]);
         if (special < 0)
             return false;
 
         m_CachedMoveList.Clear();
-        AITaggingController.IsSpecialPending = false;
         AITaggingController.Instance.LastSpecial = Clock.Game.Now;
         Self.PerformSpecialMove(SpecialMoves[special]);
         return true;

@@ -54,6 +54,9 @@ public sealed class RobotData
     /// <summary>Whether the robot has health left once all damage so far is counted.</summary>
     internal bool IsAlive => !m_acRobot.m_objHealthSystem.WillDie();
 
+    /// <summary>The share of its full health that it has left.</summary>
+    internal float Health => m_acRobot.m_objHealthSystem.GetHealthProgress();
+
     bool IsOpponent => type == RobotType.OPPONENT;
 
     public void ResetSPPRegenUnit() => unit_spp = GameCalculation.Instance.unit_spp_per_sec;

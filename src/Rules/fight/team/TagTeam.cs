@@ -24,17 +24,21 @@ sealed class TagTeam
 
     public bool IsLocked => LockSeconds > 0;
 
-    /// <summary>Whether somebody on the bench can still fight.</summary>
-    public bool HasRelief
+    /// <summary>The healthiest robot on the bench, by its share of health; null if nobody there can fight.</summary>
+    public RobotData? Reserve
     {
         get
         {
+            RobotData? best = null;
             for (int i = 0; i < Robots.Count; i++)
-                if (i != Current && Robots[i].IsAlive)
-                    return true;
-            return false;
+                if (i != Current && Robots[i].IsAlive && !(Robots[i].Health <= best?.Health))
+                    best = Robots[i];
+            return best;
         }
     }
+
+    /// <summary>Whether somebody on the bench can still fight.</summary>
+    public bool HasRelief => Reserve != null;
 
     /// <summary>The share of its whole health that it has left.</summary>
     public float Health

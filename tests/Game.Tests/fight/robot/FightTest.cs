@@ -38,8 +38,8 @@ public abstract class FightTest : EngineTest
     /// <summary>Who shows it.</summary>
     protected virtual FightView? View => IsWatched ? new RingView() : null;
 
-    /// <summary>Those of the rivals in their tag team.</summary>
-    protected AI_Type[] Jobs { get; set; } = [];
+    /// <summary>Rivals tag out when they are hurt.</summary>
+    protected bool RivalsTag { get; set; }
 
     /// <summary>What happened, a line for each step in which a state or somebody's health changed.</summary>
     protected override string Film => _film.ToString();
@@ -58,6 +58,7 @@ public abstract class FightTest : EngineTest
         Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), View);
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             AddQuickTimeEvents(robot);
+        AITaggingController.Instance.Enabled = RivalsTag;
         Teams.InitTeam(0, 0);
         Teams.m_autoAlignManager.Enabled = false;      // nobody walks unless a test wants it
         if (!IsWhole)
@@ -121,8 +122,5 @@ public abstract class FightTest : EngineTest
     }
 
     List<TagRobotInfo> Team(string robots, RobotType side) =>
-        [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side,
-            new RobotCardInfo(robot, loadDataFromFile: true) { m_tagTypeInitial = Job(i), m_tagTypeAfter = Job(i) }))];
-
-    AI_Type Job(int place) => Jobs.ElementAtOrDefault(place);
+        [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, loadDataFromFile: true)))];
 }
