@@ -12,7 +12,7 @@ static class FieldCheck
         ["specials"] = ["special", "level"],
         ["scoreboards"] = ["board"],
         ["fight_rewards"] = ["reward"],     // saved games contain these names
-        ["mind_choices"] = ["mind", "when", "temper"],
+        ["mind_choices"] = ["mind", "when"],
         ["clips/portraits"] = ["robot"],
         ["portraits/faces"] = ["robot"],
         ["services/countries"] = ["code"],

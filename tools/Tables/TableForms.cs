@@ -69,15 +69,13 @@ sealed class TableForms(DesignTables tables)
         ["mind_choices"] =
         [
             (Maybe(In("minds", "mind")), "mind"),
-            (Among("situation", "free", "attacked", "attacked from afar", "guarded", "free again", "light combo", "heavy combo", "counter combo",
-                "special 1", "special 2", "special 3"), "when"),
-            (Maybe(Among("temper", MindFiles.Tempers)), "temper"), (Some, "#choices"), (Odds(row => row["#choices"]), "losing winning"),
+            (Among("situation", "free", "attacked", "guarded", "free again", "light combo", "heavy combo", "counter combo"), "when"),
+            (Some, "#choices"), (Odds(row => row["#choices"]), "losing winning"),
         ],
         ["minds"] =
         [
             (Among("mind of the game", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
-            (Number, "decides_after"), (Whole, "greed knows_after breaks_off forgives"),
-            (Numbers(' ', 2), "guards_for waits_for"), (Odds(_ => "90% 80% 70% 60% 50%"), "special_guard"),
+            (Numbers(' ', 2), "waits_for"), (Whole, "greed knows_after breaks_off forgives"),
         ],
         ["packs"] =
         [
@@ -101,7 +99,7 @@ sealed class TableForms(DesignTables tables)
         ["roster"] =
         [
             (Robot, "id"), (Grade, "grade"), (Word<RobotHitReachType>, "reach"),
-            (Among("temper", MindFiles.Tempers), "temper"), (In("styles", "style"), "style"),
+            (In("styles", "style"), "style"),
             (Whole, "max_level"), (Number, "health power height_m capsule_inner capsule_outer"), (Some, "display source"),
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
             (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} separated by spaces", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),

@@ -296,7 +296,6 @@ public static class FightNames
     public static void Clear(this AnimationEventList it) => it.list.Clear();
     extension(GameStateMachine) { public static GameState GetState() => GameStateMachine.State; }
     public static string GetQueueContents(this CustomQueueStructure it) => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
-    extension(AITaggingController) { public static void Init() => _ = AITaggingController.Instance; }
     extension(AutoAlignManager it) { public float m_initialDelay { get => Attached.Get(it, default(float)); set => Attached.Set(it, value); } }
     public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);
     public static bool HasChildrenInputs(this InputTreeLoader it, string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;

@@ -288,12 +288,6 @@ public static class RobotNames
         }
     }
 
-    extension(NewAISettings settings)
-    {
-        public float[][] SpecialAttackChoices => settings.SpecialsAfterTag;
-        public float[][] TagInSpecialAttackChoices => settings.SpecialsOtherwise;
-    }
-
     sealed class Buffer
     {
         public readonly Dictionary<AnimationController, (eCharacterState State, double At)> States = [];

@@ -3,7 +3,11 @@ namespace Clankdown.Rules;
 /// <summary>Creates the robots of a fight: body, skills, and a mind (AI) for each rival. Then it introduces them to each other.</summary>
 sealed class TeamMaker(IFight fight, FightView view)
 {
+    internal const string FirstMind = "AIConfig/Practice.txt";
+
     readonly PlayerModel _habits = new();
+
+    internal static string MindOfWorks => $"AIConfig/{Difficulty()}Fight.txt";
 
     public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
     {
@@ -73,11 +77,8 @@ sealed class TeamMaker(IFight fight, FightView view)
     void AddMind(RobotData robot)
     {
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
-        mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
-        mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
+        mind.settings = NewAISettings.Load(ThisFight.HasEasyRival ? FirstMind : MindOfWorks);
         mind.Habits = _habits;
-        mind.m_eRobotBehavior = robot.m_objRobotInfo.RobotBehavior;
-        mind.SetDiffculty(ThisFight.HasEasyRival ? 1 : 0);
     }
 
     /// <summary>The tier whose AI settings the rivals use: the career's, unless the fight has its own.</summary>

@@ -12,8 +12,8 @@ public sealed class DesignTableTests
     [InlineData("roster", "razor,", "id", "tyrant", "stands where razor belongs (the rows have the order of eRobotCardName.cs; a new name stands behind all others")]
     [InlineData("roster", "duhh,", "display", "Bump", "is not the name that players read: \"Dent\", content/texts/English.csv:")]
     [InlineData("minds", "Tier1Fight", "waits_for", "0,5 1", "are not numbers separated by spaces")]
-    [InlineData("minds", "Tier3Fight", "guards_for", "0.5", "should be 2 numbers")]
-    [InlineData("minds", "Tier3Fight", "special_guard", "5 15 35 40 4", "do not add up to 100")]
+    [InlineData("minds", "Tier3Fight", "waits_for", "0.5", "should be 2 numbers")]
+    [InlineData("mind_choices", "Tier3Fight,guarded", "losing", "50 36 0 0 0 13", "do not add up to 100")]
     [InlineData("mind_choices", "Tier1Fight,free", "losing", "30 15 55", "should be 6 numbers, one for each of: light heavy")]
     [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not a robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
@@ -69,7 +69,7 @@ public sealed class DesignTableTests
     [Theory]
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
     [InlineData("minds", "#habits", "habits", "nothing reads the column \"habits\"")]
-    [InlineData("mind_choices", "\nTier2Fight,free,bold", "\nTier1Fight,free,bold", "already has the same mind, when, temper")]
+    [InlineData("mind_choices", "\nTier2Fight,free", "\nTier1Fight,free", "already has the same mind, when")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)
     {
         using ScratchFolder content = new();

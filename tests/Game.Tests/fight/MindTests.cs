@@ -12,7 +12,7 @@ public sealed class MindTests : FightTest
     void Decide(eMajorChoice choice, int last = 0, int answer = 3)
     {
         NewAISettings settings = Mind.settings;
-        foreach (float[] row in settings.AggressiveProbabilities.Concat(settings.DefensiveProbabilities))
+        foreach (float[] row in settings.AggressiveProbabilities)
             Only(row, (int)choice);
         foreach (float[] row in settings.AttackChoicesLP_HP_HPFar.Concat(settings.CounterBlockAttackChoices))
             Only(row, last);
@@ -51,8 +51,8 @@ public sealed class MindTests : FightTest
     /// <summary>How likely this choice is in the situation whose rows begin here; else it waits.</summary>
     void SetRows(int first, eMajorChoice choice, int weight)
     {
-        const int Rows = 35, Levels = 5;        // of a mood, without a special and then with one
-        foreach ((int i, float[] row) in Mind.settings.AggressiveProbabilities.Concat(Mind.settings.DefensiveProbabilities).Index())
+        const int Rows = 35, Levels = 5;        // without a special, and then with one
+        foreach ((int i, float[] row) in Mind.settings.AggressiveProbabilities.Index())
             if (i % Rows >= first && i % Rows < first + Levels)
                 (row[(int)choice], row[(int)eMajorChoice.Idle]) = (weight, 100 - weight);
     }
@@ -80,23 +80,6 @@ public sealed class MindTests : FightTest
         Rival.specialMeter.SpecialPowerPoints = 100;
         Decide(choice);
         Until(() => Rival.state == deed);
-    }
-
-    /// <summary>The two mixed ones begin with their first half.</summary>
-    [Theory]
-    [InlineData(eRobotBehavior.Agg, eCharacterState.LP1)]
-    [InlineData(eRobotBehavior.Def, eCharacterState.UpperBlock)]
-    [InlineData(eRobotBehavior.AggDef, eCharacterState.LP1)]
-    [InlineData(eRobotBehavior.DefAgg, eCharacterState.UpperBlock)]
-    public void Bold_and_careful_rivals_use_different_odds(eRobotBehavior character, eCharacterState deed)
-    {
-        Fight();
-        Decide(eMajorChoice.LP);
-        Mind.m_eRobotBehavior = character;
-        foreach (float[] row in Mind.settings.DefensiveProbabilities)
-            (row[(int)eMajorChoice.LP], row[(int)eMajorChoice.Block]) = (0, 100);
-        Until(() => Rival.state is eCharacterState.LP1 or eCharacterState.UpperBlock);
-        Assert.Equal(deed, Rival.state);
     }
 
     /// <summary>Who strikes again without a breath meets the guard, and who takes one finds it open. The numbers are steps.</summary>
@@ -161,8 +144,6 @@ public sealed class MindTests : FightTest
         Run(2);
         Assert.Equal(isKnown, Rival.state == eCharacterState.CounterBlock);
         Assert.False(Mind.Habits.Foresees(3), "One shield is lesson enough.");
-        Mind.Habits.Begin(Enum.Parse<eCharacterState>(blows.Split(' ')[^2]));
-        Assert.Equal(isKnown, Mind.Habits.Foresees(3));     // who goes on in the same way has learnt nothing from it
     }
 
     [Fact]
@@ -301,24 +282,20 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.HP1);
     }
 
-    /// <summary>Who guards its combos always has time to hit back. Who does not has hardly any if it is behind.</summary>
+    /// <summary>Whoever guards its combos, and who does not, always has time to hit back.</summary>
     [Theory]
-    [InlineData(1, 1, true, 56, 72)]
-    [InlineData(0.7f, 1, true, 56, 72)]
-    [InlineData(0.7f, 1, false, 36, 50)]
-    [InlineData(1, 0.7f, true, 56, 72)]
-    public void After_a_combo_it_rests(float health, float playersHealth, bool isGuarded, int least, int most)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_combo_it_rests(bool isGuarded)
     {
         Fight();
-        Rival.m_objHealthSystem.CurrentHealth *= health;
-        Player.m_objHealthSystem.CurrentHealth *= playersHealth;
         Decide(eMajorChoice.LP, last: 0);
         Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), least, most);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 56, 72);
     }
 
     [Fact]
@@ -355,7 +332,6 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(eMajorChoice.LP, last: 1);
         Mind.settings.BreaksOff = 100;
-        Array.ForEach(Mind.settings.SpecialsOtherwise, row => row[0] = 100);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
         Rival.specialMeter.SpecialPowerPoints = 100;
@@ -446,7 +422,6 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(eMajorChoice.Block);
-        Mind.settings.SpecialBlockChoices[0][0] = 100;
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
         Player.PerformSpecialMove(special);
@@ -538,14 +513,14 @@ public sealed class MindTests : FightTest
     public void A_file_gives_longer_arms_a_longer_reach_and_says_where_it_is_wrong()
     {
         string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 199)];
-        (lines[141], lines[142], lines[143], lines[70]) = ("250", "300", "0.3", "10,x");
-        ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:71: the weight: \"x\" is not a number"]);
+        (lines[141], lines[142], lines[143], lines[69]) = ("250", "300", "0.3", "10,x");
+        ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:70: the weight: \"x\" is not a number"]);
         NewAISettings settings = new() { aiDataFile = new GameTable("mind.txt", lines) };
         settings.Parse(RobotHitReachType.Long);
         settings.Parse(RobotHitReachType.Long);
         Assert.Equal([2.86f, 3.36f, 0.3f], [settings.RangeMid, settings.RangeFar, settings.AIUpdateStepSecs], (a, b) => MathF.Abs(a - b) < 0.001f);
-        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.AggressiveProbabilities[69]);
-        Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.DefensiveProbabilities[0]);
+        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.AggressiveProbabilities[68]);
+        Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.AggressiveProbabilities[69]);
     }
 
     [Theory]

@@ -15,34 +15,28 @@ public sealed class ShippedMindsTests : EngineTest
     public void Each_mind_thinks_as_the_tables_say(string name)
     {
         NewAISettings mind = NewAISettings.Load($"AIConfig/{name}.txt");
-        mind.Parse(RobotHitReachType.Short);
+        mind.Parse();
 
         Row pace = Tables["minds"].Single(row => row["mind"] == name);
-        IsRead(pace, "decides_after", mind.AIUpdateStepSecs);
-        IsRead(pace, "guards_for", mind.BlockHoldMinMax.Min, mind.BlockHoldMinMax.Max);
         IsRead(pace, "waits_for", mind.IdleHoldMinMax.Min, mind.IdleHoldMinMax.Max);
-        IsRead(pace, "special_guard", mind.SpecialBlockChoices[0]);
         IsRead(pace, "knows_after", mind.CombosUntilKnown);
         IsRead(pace, "breaks_off", mind.BreaksOff);
         IsRead(pace, "forgives", mind.Forgives);
 
-        const int Situations = NewAISettings.MAX_MAJOR_PROBABLE_CHOICE / Levels / 2, Free = 6;
+        const int Situations = 7, Free = 6;
         IsRead(pace, "greed", mind.AggressiveProbabilities[(Situations + Free) * Levels][(int)eMajorChoice.SpecialMove]);
-        foreach (var (temper, choices) in new[] { ("bold", mind.AggressiveProbabilities), ("careful", mind.DefensiveProbabilities) })
-            foreach (var (when, situation) in new[] { ("attacked", 2), ("attacked from afar", 4), ("guarded", 5), ("free", Free) })
-                AreRead(when, choices.Select(WithoutSpecial), situation, temper);
+        foreach (var (when, situation) in new[] { ("attacked", 2), ("guarded", 5), ("free", Free) })
+            AreRead(when, mind.AggressiveProbabilities.Select(WithoutSpecial), situation);
         AreRead("light combo", mind.AttackChoicesLP_HP_HPFar, 0);
         AreRead("heavy combo", mind.AttackChoicesLP_HP_HPFar, 1);
         AreRead("counter combo", mind.CounterBlockAttackChoices, 0);
         AreRead("free again", mind.InstantAttackChoices, 0);
-        for (int meter = 0; meter < 3; meter++)
-            AreRead($"special {meter + 1}", mind.SpecialsOtherwise, meter);
 
         // the first level is that of a mind that loses, the last that of one that wins
-        void AreRead(string when, IEnumerable<float[]> choices, int place, string temper = "")
+        void AreRead(string when, IEnumerable<float[]> choices, int place)
         {
-            Row row = Tables["mind_choices"].Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == name) && (row["temper"] == "" || row["temper"] == temper))
-                .MaxBy(row => (row["mind"] != "", row["temper"] != ""))!;
+            Row row = Tables["mind_choices"].Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == name))
+                .MaxBy(row => row["mind"] != "")!;
             float[][] levels = [.. choices.Skip(place * Levels).Take(Levels)];
             IsRead(row, "losing", levels[0]);
             IsRead(row, "winning", levels[^1]);

@@ -9,10 +9,11 @@ static class MindFiles
     const int Percent = 100;
     const int SpecialColumn = 3;
 
-    public static readonly string[] Tempers = ["bold", "careful"];
-
     /// <summary>The situations in the order of the files. The game does not use those without a name.</summary>
-    static readonly string[] Situations = ["", "", "attacked", "", "attacked from afar", "guarded", "free"];
+    static readonly string[] Situations = ["", "", "attacked", "", "", "guarded", "free"];
+
+    /// <summary>The best special that a meter of one, two or three parts holds, for each level of the rival.</summary>
+    static IEnumerable<string> Specials => from special in (string[])["100,0,0", "0,100,0", "0,0,100"] from level in Enumerable.Range(0, NewAISettings.MAX_SMART_LEVEL) select special;
 
     /// <summary>The name of a works' mind.</summary>
     public static string Of(string tier) => tier + "Fight";
@@ -29,46 +30,44 @@ static class MindFiles
     }
 
     /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. On the right are its own names for them.</summary>
-    static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
+    static string[] Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
-        string[] specials = [.. Odds("special 1"), .. Odds("special 2"), .. Odds("special 3")];
+        string[] plans = [.. Plans()];
         return
         [
-            .. Plans("bold"),                       // AggressiveProbabilities
-            .. Plans("careful"),                    // DefensiveProbabilities
-            "150", "200", "250",                    // not used: MinRange, RangeMid, RangeFar
-            mind["decides_after"],                  // AIUpdateStepSecs
-            "0.02,0.05",                            // not used: ExecutionDelay
-            mind["guards_for"].Replace(' ', ','),   // BlockHoldMinMax
+            .. plans,                               // AggressiveProbabilities
+            .. plans,                               // not used, as are all lines without a name
+            "150", "200", "250",
+            "0.1",                                  // AIUpdateStepSecs
+            "0.02,0.05",
+            "0.45,0.8",                             // BlockHoldMinMax
             mind["waits_for"].Replace(' ', ','),    // IdleHoldMinMax
-            "0.5,0.7", "300",                       // not used: MoveAwayHoldMinMax, MoveAwayRangePercent
+            "0.5,0.7", "300",
             .. Odds("light combo"),                 // AttackChoicesLP_HP_HPFar
             .. Odds("heavy combo"),
             .. Odds("counter combo"),               // CounterBlockAttackChoices
-            .. specials,                            // not used: SpecialsAfterTag
-            .. specials,                            // SpecialsOtherwise
+            .. Specials, .. Specials,
             .. Odds("free again"),                  // InstantAttackChoices
-            mind["special_guard"].Replace(' ', ','),    // SpecialBlockChoices
+            "0,0,100,0,0",
             mind["knows_after"],                    // CombosUntilKnown
             mind["breaks_off"],                     // BreaksOff
             mind["forgives"],                       // Forgives
         ];
 
         // first the odds without a special in the meter, then those with one
-        IEnumerable<string> Plans(string temper) =>
+        IEnumerable<string> Plans() =>
             from greed in (int[])[0, mind.Whole("greed")]
             from situation in Situations
-            from line in situation == "" ? ease.Select(_ => NeverAsked) : Of(situation, temper).Select(weights => Line(WithSpecial(weights, greed)))
+            from line in situation == "" ? ease.Select(_ => NeverAsked) : Of(situation).Select(weights => Line(WithSpecial(weights, greed)))
             select line;
 
-        IEnumerable<string> Odds(string when) => Of(when, "").Select(Line);
+        IEnumerable<string> Odds(string when) => Of(when).Select(Line);
 
         // a row without a mind applies to all minds that have no row of their own
-        IEnumerable<int[]> Of(string when, string temper)
+        IEnumerable<int[]> Of(string when)
         {
-            Row row = choices.Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == mind["mind"]) && (row["temper"] == "" || row["temper"] == temper))
-                .MaxBy(row => (row["mind"] != "", row["temper"] != ""))
-                ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} has no row for \"{when}\" {temper}".TrimEnd());
+            Row row = choices.Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == mind["mind"])).MaxBy(row => row["mind"] != "")
+                ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} has no row for \"{when}\"");
             return ease.Select(share => Mix(Numbers(row["losing"]), Numbers(row["winning"]), share));
         }
     }

@@ -164,27 +164,27 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>True if it uses one: often it saves them.</summary>
+    /// <summary>Uses the best special that its meter holds; false if it cannot.</summary>
     bool UseSpecial()
     {
         SpecialPowerMeter meter = Self.specialMeter;
         if (!IsPlayerFree || !meter.IsInSpecial || Clock.Game.Since(AITaggingController.Instance.LastSpecial) < SpecialCooldown)
             return false;
 
-        int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + Ease;
-        int special = Weights.Column(settings.SpecialsOtherwise[row]);
-        if (special < 0)
-            return false;
-
         m_CachedMoveList.Clear();
         AITaggingController.Instance.LastSpecial = Clock.Game.Now;
-        Self.PerformSpecialMove(SpecialMoves[special]);
+        Self.PerformSpecialMove(meter.sp_level switch
+        {
+            SpecialPowerMeter.SP_LEVEL.LEVEL_3 => SP3,
+            SpecialPowerMeter.SP_LEVEL.LEVEL_2 => SP2,
+            _ => SP1,
+        });
         return true;
     }
 
     void GuardSpecial()
     {
-        if (!ThisFight.HasEasyRival && DrawChoice() == eMajorChoice.Block && Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
-            Self.SpecialScene.Guard(SpecialBlockFactors[strength]);
+        if (!ThisFight.HasEasyRival && DrawChoice() == eMajorChoice.Block)
+            Self.SpecialScene.Guard(GuardedSpecial);
     }
 }

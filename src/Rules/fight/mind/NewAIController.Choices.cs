@@ -5,43 +5,17 @@ namespace Clankdown.Rules;
 /// <content>Its draws, with weights from the tables of its works (the choices of a utility AI).</content>
 public sealed partial class NewAIController
 {
-    static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
-    static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
     static readonly eCharacterState[] InstantAttackMoves = [CounterBlock, UpperBlock, SP1, Stance];
 
-    /// <summary>Rows of the main tables, one for each smart level.</summary>
-    enum Situation
-    {
-        Attacked = 10,
-        AttackedFromAfar = 20,
-        PlayerGuards = 25,
-        Quiet = 30,
-
-        /// <summary>Row offset while its meter holds a special.</summary>
-        WithSpecial = 35,
-    }
+    // the rows of the table of choices, one for each smart level
+    const int WhileAttacked = 10, AgainstGuard = 25, WhileFree = 30;
+    const int WithSpecial = 35;         // so much further on if its meter holds a special
 
     eMajorChoice DrawChoice()
     {
-        int draw = Weights.Draw();
-        if (draw == 0)
-            return eMajorChoice.Idle;
-
-        float[][] likings = IsAggressive ? settings.AggressiveProbabilities : settings.DefensiveProbabilities;
-        int choice = Weights.Column(likings[(int)Judge() + Ease], draw);
-        return choice < 0 ? eMajorChoice.LP : (eMajorChoice)choice;         // the weights are below 100 per cent: better strike than only stand there
+        int row = bOpponentAttacking ? WhileAttacked : Player.state.IsGuard() ? AgainstGuard : WhileFree;
+        return (eMajorChoice)Weights.Column(settings.AggressiveProbabilities[row + (Self.specialMeter.IsInSpecial ? WithSpecial : 0) + Ease]);
     }
-
-    Situation Judge()
-    {
-        Situation seen = bOpponentAttacking ? Player.state.IsLight() || Player.IsAttackAbleToHit ? Situation.Attacked : Situation.AttackedFromAfar
-            : Player.state.IsGuard() ? Situation.PlayerGuards
-            : Situation.Quiet;
-        return seen + (Self.specialMeter.IsInSpecial ? (int)Situation.WithSpecial : 0);
-    }
-
-    /// <summary>A mixed character would change over only once it is beaten.</summary>
-    bool IsAggressive => m_eRobotBehavior is eRobotBehavior.Agg or eRobotBehavior.AggDef;
 
     /// <summary>Queues a combo from its first move to the drawn one.</summary>
     bool DrawCombo(float[] row)

@@ -12,9 +12,6 @@ public sealed partial class NewAIController
 
     float _playerFree;       // seconds for which the player has been able to guard
 
-    /// <summary>The share of its health by which its team is behind.</summary>
-    float Behind => Self.Fight.HealthOf(RobotType.PLAYER) - Self.Fight.HealthOf(RobotType.OPPONENT);
-
     public override void StateSet(eCharacterState state, AnimationController robot)
     {
         if (robot == Player)

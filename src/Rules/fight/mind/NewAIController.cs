@@ -19,16 +19,12 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
     const float MostReturned = 0.35f;   // of a robot's health, by a combo that cannot be guarded
     const float SpecialCooldown = 20;   // seconds between two specials of its team
-    const float Restless = 0.1f;      // a team that is so much of its health behind rests only when its combos are guarded
+    const float GuardedSpecial = 0.7f;  // the share of a special's damage that gets through its guard
     const int MostDoublings = 6;        // of its draws, against a player who never pauses
 
-    /// <summary>Two minds: the tier's, and that of the first fight.</summary>
-    public List<NewAISettings> settingsArray = [];
-
-    public int settingsIndex;
+    public NewAISettings settings = new();
     public AnimationController myAnimController = null!;        // set by the fight
     public AnimationController oppAnimController = null!;
-    public eRobotBehavior m_eRobotBehavior;
 
     // game seconds
     public float timeSinceLastUpdate;
@@ -78,8 +74,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
         Spent,
     }
 
-    public NewAISettings settings => settingsArray[settingsIndex];
-
     /// <summary>The robot that it moves.</summary>
     AnimationController Self => myAnimController;
 
@@ -104,8 +98,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether it will rest as soon as it can. While the player's robot lies on the floor it waits: nobody could use the rest.</summary>
     public bool IsSpent => NeedsRest && NextBlow == null && !IsBeaten(Player) && IsStanding(Player);
 
-    /// <summary>Whoever guards its whole combo always gets to strike. Else it does not rest while its team is behind.</summary>
-    bool NeedsRest => _last == Event.Blocked || _last == Event.Spent && Behind < Restless;
+    bool NeedsRest => _last is Event.Blocked or Event.Spent;
 
     /// <summary>Whether a light blow is coming: too quick for a guard that is not up yet.</summary>
     bool IsSurprised => bOpponentAttacking && Player.state.IsLight();
@@ -143,12 +136,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public void Tag_Setup(AnimationController own, AnimationController player)
     {
         Tag_Assign(own, player);
-        settingsArray.ForEach(settings => settings.Parse(own.HitReachType));
+        settings.Parse();
     }
 
     public void Tag_Assign(AnimationController own, AnimationController player) => (myAnimController, oppAnimController, _playerFree) = (own, player, 0);
-
-    public void SetDiffculty(int index) => settingsIndex = index;
 
     protected override void OnStep()
     {

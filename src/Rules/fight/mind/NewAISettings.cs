@@ -1,60 +1,37 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The AI settings of a tier's robots (their mind): how likely each choice is, and how long they hold it.
-/// Every weight is in per cent. The lines of the file are identified by their position; MindFiles.cs of tools/Tables writes them in the same order.
+/// The AI settings of a works' rivals (their mind): the odds of their choices in per cent, and for how many seconds they hold them.
+/// In the file, values are identified by their line; MindFiles.cs of tools/Tables writes it.
 /// </summary>
 public sealed class NewAISettings
 {
-    public const int MAX_MAJOR_PROBABLE_CHOICE = 70;
-    public const int MAX_MAJOR_CHOICE = 7;
     public const int MAX_SMART_LEVEL = 5;
-    public const int MAX_LP_ATTACK_PROBABLE_CHOICE = 10;
-    public const int MAX_ATTACT_MOVES = 7;
-    public const int MAX_BLOCK_PROBABLE_CHOICE = 5;
-    public const int MAX_COUNTER_BLOCK_MOVES = 7;
-    public const int MAX_SP_MOVES = 3;
-    public const int MAX_ATTACK_HIT_PROBABLE_CHOICE = 5;
-    public const int MAX_INSTANT_ATTACK_MOVES = 4;
-    public const int MAX_SP_BLOCK_CHOICES = 5;
 
-    const int MeterLevels = 3;
     const int Lines = 200;
-    const float Hundredth = 0.01f;
-    const float Whole = 100;
 
-    /// <summary>The table that it was read from; without such a file the robot strikes one light blow after the other.</summary>
+    /// <summary>The table that it was read from; without such a file the robot only stands there.</summary>
     public GameTable? aiDataFile;
 
-    // the file has them, but no decision uses them
-    public float MinRange = 1.5f, RangeMid = 2, RangeFar = 2.5f, MoveAwayRangePercent = 300;
-    public (float Min, float Max) ExecutionDelay = (0.02f, 0.05f), MoveAwayHoldMinMax = (0.5f, 0.7f);
-
-    /// <summary>For how many seconds it hesitates before a free choice. It reacts to events at once.</summary>
+    /// <summary>How long it hesitates before a free choice. It reacts to events at once.</summary>
     public float AIUpdateStepSecs = 0.2f;
 
     public (float Min, float Max) BlockHoldMinMax = (0.6f, 1);
     public (float Min, float Max) IdleHoldMinMax = (0.5f, 3);
 
-    /// <summary>The next choice, by situation and smart level.</summary>
-    public readonly float[][] AggressiveProbabilities = Table(MAX_MAJOR_PROBABLE_CHOICE, MAX_MAJOR_CHOICE);
+    // the rows of these tables are for smart levels
 
-    public readonly float[][] DefensiveProbabilities = Table(MAX_MAJOR_PROBABLE_CHOICE, MAX_MAJOR_CHOICE);
+    /// <summary>The next choice, by situation.</summary>
+    public readonly float[][] AggressiveProbabilities = Table(rows: 14 * MAX_SMART_LEVEL, columns: (int)eMajorChoice.MaxChoices);
 
-    /// <summary>The last move of a combo: light ones by smart level, then heavy ones.</summary>
-    public readonly float[][] AttackChoicesLP_HP_HPFar = Table(MAX_LP_ATTACK_PROBABLE_CHOICE, MAX_ATTACT_MOVES);
+    /// <summary>The last move of a combo: first of light ones, then of heavy ones.</summary>
+    public readonly float[][] AttackChoicesLP_HP_HPFar = Table(rows: 2 * MAX_SMART_LEVEL, columns: 7);
 
     /// <summary>The last move of the combo after a countered blow.</summary>
-    public readonly float[][] CounterBlockAttackChoices = Table(MAX_BLOCK_PROBABLE_CHOICE, MAX_COUNTER_BLOCK_MOVES);
-
-    /// <summary>Which special a robot uses that was tagged in for it, by the meter's level and the smart level.</summary>
-    public readonly float[][] SpecialsAfterTag = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
-
-    /// <summary>Which special it uses at all other times.</summary>
-    public readonly float[][] SpecialsOtherwise = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
+    public readonly float[][] CounterBlockAttackChoices = Table(rows: MAX_SMART_LEVEL, columns: 7);
 
     /// <summary>What it does when it is free again.</summary>
-    public readonly float[][] InstantAttackChoices = Table(MAX_ATTACK_HIT_PROBABLE_CHOICE, MAX_INSTANT_ATTACK_MOVES);
+    public readonly float[][] InstantAttackChoices = Table(rows: MAX_SMART_LEVEL, columns: 4);
 
     /// <summary>After so many combos in a row that begin as foreseen, the next one meets a shield.</summary>
     public float CombosUntilKnown = 12;
@@ -65,64 +42,42 @@ public sealed class NewAISettings
     /// <summary>After so many combos without a pause it draws its answer twice, and takes the safer one.</summary>
     public float Forgives = 3;
 
-    /// <summary>How well a special is guarded.</summary>
-    public readonly float[][] SpecialBlockChoices = Table(1, MAX_SP_BLOCK_CHOICES);
-
     public static NewAISettings Load(string path) => new() { aiDataFile = GameTable.Open(path) };
 
-    /// <summary>Parses all values again, for a robot of this reach.</summary>
-    public void Parse(RobotHitReachType reach)
+    /// <summary>Parses all values again.</summary>
+    public void Parse()
     {
-        if (aiDataFile is not { Lines.Length: > 0 })
+        if (aiDataFile is not { Lines.Length: > 0 } file)
             return;
 
-        if (aiDataFile.Lines.Length < Lines)
-            Log.Error($"{aiDataFile.Path}:{aiDataFile.Lines.Length}: the file ends here, it needs {Lines} lines");
+        if (file.Lines.Length < Lines)
+            Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {Lines} lines");
 
-        int line = 0;
-        Read(AggressiveProbabilities, isWhole: true);
-        Read(DefensiveProbabilities, isWhole: true);
-        MinRange = Number(MinRange / Hundredth) * Hundredth;
-        RangeMid = Number(RangeMid / Hundredth) * Hundredth;
-        RangeFar = Number(RangeFar / Hundredth) * Hundredth;
-        AIUpdateStepSecs = Number(AIUpdateStepSecs);
-        ExecutionDelay = Span(ExecutionDelay);
-        BlockHoldMinMax = Span(BlockHoldMinMax);
-        IdleHoldMinMax = Span(IdleHoldMinMax);
-        MoveAwayHoldMinMax = Span(MoveAwayHoldMinMax);
-        MoveAwayRangePercent = Number(MoveAwayRangePercent / Hundredth) * Hundredth;
-        Read(AttackChoicesLP_HP_HPFar);
-        Read(CounterBlockAttackChoices);
-        Read(SpecialsAfterTag);
-        Read(SpecialsOtherwise);
-        Read(InstantAttackChoices);
-        Read(SpecialBlockChoices);
-        CombosUntilKnown = Number(CombosUntilKnown);
-        BreaksOff = Number(BreaksOff);
-        Forgives = Math.Max(1, Number(Forgives));
+        Read(1, AggressiveProbabilities);
+        AIUpdateStepSecs = Number(144, AIUpdateStepSecs);
+        BlockHoldMinMax = Span(146, BlockHoldMinMax);
+        IdleHoldMinMax = Span(147, IdleHoldMinMax);
+        Read(150, AttackChoicesLP_HP_HPFar);
+        Read(160, CounterBlockAttackChoices);
+        Read(195, InstantAttackChoices);
+        CombosUntilKnown = Number(201, CombosUntilKnown);
+        BreaksOff = Number(202, BreaksOff);
+        Forgives = Math.Max(1, Number(203, Forgives));
 
-        RangeMid += FrameData.Gain(reach);
-        RangeFar += FrameData.Gain(reach);
-
-        void Read(float[][] table, bool isWhole = false)
+        void Read(int line, float[][] table)
         {
             foreach (float[] weights in table)
-                if (Next() is { } row)
-                {
-                    bool isGood = true;
+                if (Line(line++) is { } row)
                     for (int i = 0; i < Math.Min(weights.Length, row.Count); i++)
-                        isGood &= row.Float(i, "the weight", out weights[i]);
-                    if (isWhole && isGood && weights.Sum() < Whole)
-                        row.Fail("the weights", $"do not make {Whole}");
-                }
+                        row.Float(i, "the weight", out weights[i]);
         }
 
-        float Number(float usual) => Next() is { } row && row.Float(0, "the number", out float number) ? number : usual;
+        float Number(int line, float usual) => Line(line) is { } row && row.Float(0, "the number", out float number) ? number : usual;
 
-        (float, float) Span((float, float) usual) =>
-            Next() is { } row && row.Float(0, "the least", out float least) & row.Float(1, "the most", out float most) ? (least, most) : usual;
+        (float, float) Span(int line, (float, float) usual) =>
+            Line(line) is { } row && row.Float(0, "the least", out float least) & row.Float(1, "the most", out float most) ? (least, most) : usual;
 
-        TableRow? Next() => line < aiDataFile.Lines.Length ? aiDataFile.Line(line++) : null;
+        TableRow? Line(int number) => number <= file.Lines.Length ? file.Line(number - 1) : null;
     }
 
     static float[][] Table(int rows, int columns) => [.. Enumerable.Range(0, rows).Select(_ => new float[columns])];

@@ -4,7 +4,6 @@ namespace Clankdown.Rules;
 public sealed class PlayerModel
 {
     const float PauseSeconds = 1;
-    const float StillForeseen = 0.75f;  // of what was foreseen, behind the shield that it has cost
 
     (eCharacterState Older, eCharacterState Last) _begun;
     int _foreseen;
@@ -39,6 +38,6 @@ public sealed class PlayerModel
     /// <summary>Whether so many combos in a row began as foreseen.</summary>
     public bool Foresees(float combos) => _foreseen >= combos;
 
-    /// <summary>The player has met a shield for that. Who goes on in the same way is known again sooner.</summary>
-    public void Forget() => _foreseen = (int)(_foreseen * StillForeseen);
+    /// <summary>The player has met a shield for that.</summary>
+    public void Forget() => _foreseen = 0;
 }

@@ -1,9 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>
-/// Weighted random choices, from rows of weights in per cent. A draw of 0, about one in a hundred, always picks the first column, even if its weight is 0:
-/// the tables are balanced with it.
-/// </summary>
+/// <summary>Weighted random choices, from rows of weights in per cent.</summary>
 static class Weights
 {
     const int Percent = 100;
@@ -12,14 +9,12 @@ static class Weights
     public static int Draw() => (int)(FightChance.Random.Unit() * Percent);
 
     /// <summary>The column that a random draw picks; -1 if the weights do not reach it.</summary>
-    public static int Column(float[] row, int draw)
+    public static int Column(float[] row)
     {
-        float left = draw;
+        float left = Draw();
         for (int i = 0; i < row.Length; i++)
-            if ((left -= row[i]) <= 0)
+            if ((left -= row[i]) < 0)
                 return i;
         return -1;
     }
-
-    public static int Column(float[] row) => Column(row, Draw());
 }
