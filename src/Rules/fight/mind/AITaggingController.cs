@@ -8,12 +8,7 @@ public sealed class AITaggingController : Component
     /// <summary>When the team began its last special, in game time.</summary>
     public double LastSpecial;
 
-<<<<<<< HEAD
-    readonly List<TagData> _waiting = new(Garage.TeamSize), _fresh = new(Garage.TeamSize);     // kept: no garbage in a fight
-    TagData? _playing;
-=======
     float _leavesAt;
->>>>>>> 18b74728 (A rival tags when its bench has a robot with twice its health)
 
     public static AITaggingController Instance => One<AITaggingController>("AITaggingController");
 
