@@ -13,14 +13,18 @@ public sealed record SoundSource(string Path, float Length, bool Loops, float Le
     public Song? Song { get; private init; }
 
     /// <summary>Length of a sound in seconds, calculated from its recipe without making it.</summary>
-    public static float LengthOf(Recipe recipe) => Duration.Of(Cookbook.Shipped, recipe);
+    public static float LengthOf(Recipe recipe) => LengthOf(Cookbook.Shipped, recipe);
 
     /// <summary>A <see cref="RecipeError"/> says why it cannot be played.</summary>
     internal static SoundSource Of(Cookbook book, Recipe recipe, string path)
     {
-        recipe.Check(book);
-        return new(path, Duration.Of(book, recipe), recipe.Loops) { Recipe = recipe };
+        if (recipe.Unused is { } unused)
+            throw new RecipeError(recipe.Where, $"no line works with the number \"{unused}\"");
+
+        return new(path, LengthOf(book, recipe), recipe.Loops) { Recipe = recipe };
     }
+
+    static float LengthOf(Cookbook book, Recipe recipe) => new Patch(book, recipe, recipe.Numbers).Seconds;
 
     internal static SoundSource Of(Song song) =>
         new($"{SongBook.Folder}/{song.Name}", song.Seconds + SongTail, song.Loops, song.Level) { Song = song };

@@ -39,18 +39,6 @@ public sealed class Recipe
     internal bool Names(string number) =>
         Lines.Exists(line => line.Words.Any(word => word[(word.IndexOf('=') + 1)..].Split('*', '/', '+', '-').Contains(number)));
 
-    /// <summary>Throws a <see cref="RecipeError"/> for what would fail when the sound is played.</summary>
-    internal void Check(Cookbook book)
-    {
-        _ = Takes;          // throws if the number cannot be read
-        if (Unused is { } unused)
-            throw new RecipeError(Where, $"no line works with the number \"{unused}\"");
-
-        foreach (var (sound, _, _) in Guests)
-            if (!book.Sounds.ContainsKey(sound))
-                throw new RecipeError(Says("guest")!.Where, $"there is no sound \"{sound}\"");
-    }
-
     /// <summary>The last line that begins with this word: a sound's own lines override those of its kind.</summary>
     public TextLine? Says(string word) => Lines.FindLast(line => line.Words[0] == word);
 }

@@ -12,9 +12,12 @@ struct Layer
     public int Repeat, Stack;
     public bool Thin;
 
+    /// <summary>How long a struck body can be heard: this many times its decay.</summary>
+    public const float Audible = 1.6f;
+
     /// <summary>Seconds that one stroke lasts.</summary>
     public readonly float Length =>
-        Kind == "modal" ? StruckBody.Length(this)
+        Kind == "modal" ? Decay * Audible
         : Attack + (Hold > 0 ? Hold + MathF.Max(Release, 0.004f) : MathF.Max(Decay, 0.002f) * 1.5f);
 
     /// <summary>False if the line's `when` leaves this layer out.</summary>
@@ -41,10 +44,6 @@ struct Layer
             layer.Decay = Next();
         if (layer.Kind is not ("modal" or "tone" or "noise"))
             throw new RecipeError(line.Where, $"unknown word \"{layer.Kind}\"");
-        if (layer.Kind == "noise")
-            NoiseColour.Check(layer);
-        else if (layer.Kind == "tone")
-            Wave.FormOf(layer);
 
         while (i < line.Words.Length)
         {

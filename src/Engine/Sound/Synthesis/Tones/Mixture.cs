@@ -1,43 +1,55 @@
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>All layers of a recipe mixed together, before mastering.</summary>
-sealed class Mixture : IDisposable
+sealed class Mixture(Patch patch) : IDisposable
 {
     const float Silence = 0.0006f;
     const float Rumble = 28;       // Hz below which nobody hears anything
 
     public readonly MixBuffer Layers = new();
 
-    /// <summary>Loudness of the loudest 0.4 s, in LUFS; null: as loud as the peak allows.</summary>
-    public float? Loudness;
-
-    public float PeakDb = -1;
-    public Loop? Loop;
+    public Patch Patch => patch;
 
     /// <summary>Mastering: filters out rumble, sets the loudness, limits peaks and trims silence. The result is valid until this is disposed.</summary>
     public ReadOnlySpan<float> Finish()
     {
         Span<float> s = Layers.Samples;
         Shaper.LowCut(s, Rumble);
-        if (Loop is { } loop)
-            s = loop.Close(s);
+        if (patch.Loop is var (seconds, fold))
+            s = Close(s, (int)(seconds * Dsp.Rate), (int)(fold * Dsp.Rate));
         float top = Dsp.FromDb(Meter.Peak(s));
         if (top < 1e-6f)
             return s;
 
-        float gain = Loudness is { } wanted ? Dsp.FromDb(wanted - Meter.Momentary(s)) : Dsp.FromDb(PeakDb) / top;
+        float gain = patch.Loudness is { } wanted ? Dsp.FromDb(wanted - Meter.Momentary(s)) : Dsp.FromDb(patch.PeakDb) / top;
         foreach (ref float x in s)
             x *= gain;
-        if (top * gain > Dsp.FromDb(PeakDb))
+        if (top * gain > Dsp.FromDb(patch.PeakDb))
             s = Limit(s);
-        return Loop == null ? Trim(s) : s;
+        return patch.Loop == null ? Trim(s) : s;
     }
 
     public void Dispose() => Layers.Dispose();
 
+    /// <summary>
+    /// Skips the first fold, in which the sound builds up, and cross-fades what follows the loop into its beginning with equal power.
+    /// </summary>
+    static float[] Close(ReadOnlySpan<float> sound, int length, int fold)
+    {
+        float[] s = new float[Math.Max(sound.Length, length + 2 * fold)];
+        sound.CopyTo(s);
+        float[] loop = s[fold..(fold + length)];
+        for (int i = 0; i < fold; i++)
+        {
+            float quarter = i / (float)fold * 0.25f;
+            loop[i] = loop[i] * Dsp.Sin(quarter) + s[fold + length + i] * Dsp.Sin(quarter + 0.25f);
+        }
+        return loop;
+    }
+
     Span<float> Limit(Span<float> s)
     {
-        Limiter limiter = new(1, PeakDb);
+        Limiter limiter = new(1, patch.PeakDb);
         int length = s.Length + limiter.Ahead;
         Span<float> longer = Layers.Scratch((length + 1f) / Dsp.Rate)[..length];
         s.CopyTo(longer);

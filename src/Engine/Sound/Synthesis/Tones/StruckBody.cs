@@ -4,10 +4,6 @@ namespace Clankdown.Engine.Synthesis;
 static class StruckBody
 {
     const float Highest = 17000;
-    const float Audible = 1.6f;   // times the decay
-
-    /// <summary>Seconds after which a body with this decay is inaudible.</summary>
-    public static float Length(in Layer layer) => layer.Decay * Audible;
 
     public static void Add(in Layer layer, Substance substance, Span<float> s, ref Chance chance)
     {
@@ -19,7 +15,7 @@ static class StruckBody
             if (hz > Highest)
                 continue;
             float decay = layer.Decay * MathF.Pow(partial, -substance.Damp);
-            Ring(s[..Math.Min(s.Length, (int)(decay * Audible * Dsp.Rate) + 1)], hz, decay, level);
+            Ring(s[..Math.Min(s.Length, (int)(decay * Layer.Audible * Dsp.Rate) + 1)], hz, decay, level);
         }
     }
 

@@ -6,10 +6,9 @@ public sealed class Synth(Cookbook book)
     public Cookbook Book => book;
 
     /// <summary>One finished take of a sound, mono, as loud as its recipe asks.</summary>
-    /// <param name="changes">Numbers of the recipe to replace.</param>
-    public float[] Make(Recipe recipe, int take = 0, IReadOnlyDictionary<string, float>? changes = null)
+    public float[] Make(Recipe recipe, int take = 0)
     {
-        using Mixture mixture = MixTake(recipe, take, changes);
+        using Mixture mixture = MixTake(recipe, take);
         return [.. mixture.Finish()];
     }
 
@@ -32,64 +31,45 @@ public sealed class Synth(Cookbook book)
         return Mix(recipe, numbers, new Chance(seed));
     }
 
-    Mixture MixTake(Recipe recipe, int take, IReadOnlyDictionary<string, float>? changes = null)
+    Mixture MixTake(Recipe recipe, int take)
     {
-        Dictionary<string, float> numbers = new(recipe.Numbers);
-        foreach (var (name, value) in changes ?? new Dictionary<string, float>())
-            numbers[name] = numbers.ContainsKey(name) ? value : throw new RecipeError(recipe.Where, $"{recipe.Name} has no number \"{name}\"");
         // the takes are spread evenly over the allowed range of pitch, so that no two sound the same
         float bend = recipe.Takes > 1 ? 2f * take / (recipe.Takes - 1) - 1 : 0;
-        return Mix(recipe, numbers, new Chance(recipe.Name, take), bend);
+        return Mix(recipe, recipe.Numbers, new Chance(recipe.Name, take), bend);
     }
 
     Mixture Mix(Recipe recipe, Dictionary<string, float> numbers, Chance chance, float bend = 0)
     {
+        Patch patch = new(book, recipe, numbers);
+        Mixture result = new(patch);
         float pitch = 1, time = 1, level = 0;
-        Treatment whole = default;
-        Mixture result = new();
-        MixBuffer mix = result.Layers;
-        foreach (TextLine line in recipe.Lines)
-        {
-            float Number(int i) => line.Number(i, numbers);
-            switch (line[0])
+        foreach (object step in patch.Steps)
+            switch (step)
             {
-                case "vary": (pitch, time, level) = (1 + bend * Number(2), chance.Near(Number(3)), Number(4)); break;
-                case "room": whole.Room = (Number(1), Number(2), Dsp.FromDb(Number(3))); break;
-                case "drive": whole.Drive = Number(1); break;
-                case "hp": whole.LowCut = Number(1); break;
-                case "lp": whole.HighCut = Number(1); break;
-                case "loud": result.Loudness = Number(1); break;
-                case "peak": result.PeakDb = Number(1); break;
-                case "loop": result.Loop = new(Number(1), Number(2)); break;
-                case "swell" or "strike": break;   // only for the tool that measures it
-                case "wide": break;                // only for the mixer
-                case "guest" when book.Sounds.ContainsKey(line[1]): break;
-                case "guest": throw new RecipeError(line.Where, $"there is no sound \"{line[1]}\"");
-                case "use":
-                    foreach (Ingredient part in Ingredient.Read(book, line, numbers))
-                        Add(part, time, pitch, ref chance, mix);
+                case Patch.Variety vary:
+                    (pitch, time, level) = (1 + bend * vary.Pitch, chance.Near(vary.Time), vary.Level);
                     break;
-                default:
-                    if (!Layer.Read(line, numbers, out Layer layer))
-                        break;
+                case Ingredient part:
+                    Add(part, time, pitch, ref chance, result);
+                    break;
+                case Layer layer:
                     layer.Hz *= pitch;
                     layer.ToHz *= pitch;
                     layer.At *= time;
                     layer.Gain *= Dsp.FromDb(chance.Both() * level);
-                    Play(layer, ref chance, mix);
+                    Play(layer, ref chance, result.Layers);
                     break;
             }
-        }
-        whole.Apply(mix);
+        patch.Treat(result.Layers);
         return result;
     }
 
-    void Add(in Ingredient part, float time, float pitch, ref Chance chance, MixBuffer mix)
+    void Add(in Ingredient part, float time, float pitch, ref Chance chance, Mixture whole)
     {
         part.Bend(pitch);
         using Mixture made = Mix(part.Kind, part.Numbers, new Chance(chance.Next()));
-        float level = made.Loudness is { } wanted ? wanted - Meter.Momentary(made.Layers.Samples) : 0;
-        mix.Add(made.Layers.Samples, part.At * time, Dsp.FromDb(level + part.Gain));
+        float level = made.Patch.Loudness is { } wanted ? wanted - Meter.Momentary(made.Layers.Samples) : 0;
+        whole.Layers.Add(made.Layers.Samples, part.At * time, Dsp.FromDb(level + part.Gain));
     }
 
     void Play(in Layer layer, ref Chance chance, MixBuffer mix)
@@ -126,10 +106,8 @@ public sealed class Synth(Cookbook book)
             NoiseColour.Fill(layer, s, ref chance);
         else if (layer.Kind == "tone")
             Wave.Add(layer, s, ref chance);
-        else if (book.Substances.TryGetValue(layer.What, out Substance? substance))
-            StruckBody.Add(layer, substance, s, ref chance);
         else
-            throw new RecipeError(layer.Where, $"there is no material \"{layer.What}\"");
+            StruckBody.Add(layer, book.Substances[layer.What], s, ref chance);
         Shaper.Run(layer, s);
         mix.Add(s, layer.At, layer.Gain);
     }
