@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 /// Procedural animation: a robot as it is drawn in the ring. The rules only know which clip it plays, and nothing here affects them.
 /// For each frame <see cref="Advance"/> takes the movement's pose, and <see cref="Solve"/> turns it into bones by inverse kinematics.
 /// </summary>
-public sealed partial class Fighter
+public sealed class Fighter : Actor
 {
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds of the blend after a hit-stop
@@ -15,14 +15,12 @@ public sealed partial class Fighter
     const float Glides = 0.1f;          // metres in a frame; a robot that moves farther was thrown or placed there
     const int TrailParts = 5;           // positions of a blade in each frame, for a smooth trail
 
-    readonly Posture _pose = new(), _struck = new();
+    readonly Posture _pose = new();
     readonly Stride _stride;
     readonly Transition _transition;
     readonly Idling _idling;
     readonly FollowThrough _followThrough;
     readonly HitStop _hitStop = new();
-
-    readonly Skeleton _body;
     readonly Aim _aim;
     readonly Grasp _grasp;
     readonly PersonalSpace _space;
@@ -36,32 +34,28 @@ public sealed partial class Fighter
     readonly FloorImpact _landing = new();
 
     Post _post;
-    float _yields = 1;                  // how far a blow pushes it, relative to its clip
+    Fighter? _rival;
 
     public Fighter(Robot robot, Movement stance, Post post)
+        : base(robot, stance)
     {
-        (Robot, Movement, _post) = (robot, stance, post);
+        _post = post;
         Time = post.IsMirrored ? 1.7f : 0;              // so that two robots do not breathe in step
-        World = new Matrix4x4[robot.Bones];
         Palette = new Vector4[robot.Bones * 3];
-        Body = new(robot, bone => World[bone]);
 
-        _body = new Skeleton(robot);
-        _aim = new Aim(this, _body);
+        _aim = new Aim(this, Skeleton);
         _stride = new Stride(this, _aim);
         _transition = new Transition(robot.Leg);
         _idling = new Idling(Time);
         _followThrough = new FollowThrough(robot.Leg);
-        _grasp = new Grasp(this, _body);
-        _space = new PersonalSpace(this, _body, _aim);
-        _legs = new Legs(_body, _aim, _space);
-        _arms = new Arms(_body, _aim, _grasp, _space, new OpenFace(this, _body));
-        _entrance = new JumpIn(this, _body, _arms);
-        _glance = new Glance(this, _body);
-        _looseParts = new LooseParts(_body);
-        _impact = new Impact(this, _body);
-        Held = new HeldBody(_body);
-        Forecast = new TrunkForecast(this, _body);
+        _grasp = new Grasp(this, Skeleton);
+        _space = new PersonalSpace(this, Skeleton);
+        _legs = new Legs(Skeleton, _aim, _space);
+        _arms = new Arms(Skeleton, _aim, _grasp, _space, new OpenFace(this, Skeleton));
+        _entrance = new JumpIn(this, Skeleton, _arms);
+        _glance = new Glance(this, Skeleton);
+        _looseParts = new LooseParts(Skeleton);
+        _impact = new Impact(this, Skeleton);
         for (int i = 0; i < RestSteps; i++)             // loose parts come to rest
         {
             Step(1 / 60f);
@@ -69,19 +63,15 @@ public sealed partial class Fighter
         }
     }
 
-    public Robot Robot { get; }
-
-    public Fighter? Rival { get; set; }
+    public override Fighter? Rival => _rival;
 
     public Looks Looks { get; set; } = Looks.New;
 
     /// <summary>The family of materials that the robot is made of; its effects take their colours from it.</summary>
     public string Family { get; set; } = "grungy";
 
-    public Movement Movement { get; private set; }
-
     /// <summary>Where it stands. When that changes, loose parts and feet follow with a delay.</summary>
-    public Post Post
+    public override Post Post
     {
         get => _post;
         set
@@ -90,7 +80,7 @@ public sealed partial class Fighter
             _looseParts.StayBehind(way);
             if (_hitStop.IsRunning)                     // the body stays where it is until the hit-stop is over
             {
-                _body.Shift(-way);
+                Skeleton.Shift(-way);
                 _aim.StayBehind(way);
             }
             else if (IsAtEase && way.Length() < Glides)
@@ -100,31 +90,55 @@ public sealed partial class Fighter
         }
     }
 
-    public float Frame => Time * Movement.FramesPerSecond;
-    public bool Guards => Movement.Name.StartsWith("upperblock", StringComparison.Ordinal);
     public bool IsAtEnd => !Movement.Loop && Frame >= Movement.Length;
-
-    /// <summary>The bones in the ring.</summary>
-    public Matrix4x4[] World { get; }
 
     /// <summary>The bones for the shader, with the squash of blows.</summary>
     public Vector4[] Palette { get; }
 
-    public Body Body { get; }
+    /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
+    public IReadOnlyList<(Vector3 From, Vector3 To, float Age)> Trail => _trail.Pieces;
 
-    internal float Time { get; private set; }           // of the movement, in seconds
-    internal float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
-    internal Front Front { get; }
-    internal HeldBody Held { get; }
-    internal TrunkForecast Forecast { get; }
+    /// <summary>The props of its special that are in the ring now.</summary>
+    public IEnumerable<Prop> Things => Props.InRing(this);
+
+    /// <summary>Whether one of them is a painted backdrop, so that the arena's own foreground has to be hidden.</summary>
+    public bool HasBackdrop => Things.Any(thing => Robot.Box[thing.Bone].Half.Z > Props.Backdrop);
+
+    /// <summary>The tint that covers it: linear colour, and how much of it.</summary>
+    public Vector4 Coat => Looks.IsSecret ? Looks.Night : Movement.CoatAt(Frame);
+
+    /// <summary>The blow that is under way, or has just landed.</summary>
+    public Strike? Blow => _aim.Blow;
+
+    /// <summary>The speed at which its trunk has just hit the floor, in metres a second; 0 if it has not.</summary>
+    public float Landed => _landing.Speed;
+
+    /// <summary>Whether it stands on its hands, or turns over in the air.</summary>
+    public bool IsUpsideDown => Joint(Rig.Head).Y < Joint(Rig.Pelvis).Y - 0.3f;
+
+    /// <summary>Whether it holds or strikes its rival.</summary>
+    public bool Touches => Movement.Grips.Count > 0 || Blow != null;
+
+    /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
+    public Vector3 StrikePoint => _impact.Point;
+    public Vector3 StrikeDirection => _impact.Direction;
+
+    /// <summary>By how many metres the last blow missed its mark.</summary>
+    public float Miss => _impact.Miss;
+
+    /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
+    public float GripMiss(int side) => _grasp.Miss(side);
+
+    /// <summary>How many metres a leg is too short to reach the place of its foot.</summary>
+    public float TooShort(int side) => _legs.TooShort(side);
 
     bool IsHitUpsideDown => Movement.IsAnswer && IsUpsideDown;
 
     /// <summary>Whether it is idle.</summary>
     bool IsAtEase => Movement is { Loop: true, Walks: false } or { Rests: true } && !Guards;
 
-    /// <summary>Transforms from the fighter's own space to the ring's.</summary>
-    internal Matrix4x4 ToRing => Held.ToRing(Post);
+    /// <summary>Gives it a rival, or another one.</summary>
+    public void Face(Fighter? rival) => _rival = rival;
 
     /// <summary>Moves it without a transition, as after a cut of the camera.</summary>
     public void PutTo(Post post) => _post = post;
@@ -140,7 +154,7 @@ public sealed partial class Fighter
         _entrance.Plan();
         if (movement.IsBeforeBlows(Frame))              // a robot that strikes back at once needs the time for its step
             _hitStop.End();
-        _yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
+        Yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
         if (IsHitUpsideDown)
             blend = ComesDown;
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
@@ -212,19 +226,6 @@ public sealed partial class Fighter
         _entrance.KeepBack(_pose);
     }
 
-    /// <summary>Samples the movement. How far a blow pushes the robot depends on the weights of both.</summary>
-    internal void Sample(float time, Posture pose)
-    {
-        Movement.Sample(time, pose);
-        if (_yields != 1)
-        {
-            Movement.Sample(0, _struck);
-            pose.Stretch(_struck, _yields);
-        }
-        if (Movement is { IsScene: false, Falls: false, FacesAhead: false })
-            OpenChest.Turn(pose, Robot);
-    }
-
     /// <summary>Computes a frame: the clip's pose, blended with the last one, plus procedural movement.</summary>
     /// <param name="isOnWay">False: only the limbs move on, because the body has already moved in this frame.</param>
     void Advance(float time, float dt, bool isOnWay = true)
@@ -251,7 +252,7 @@ public sealed partial class Fighter
         _idling.Breathe(_pose);
         _followThrough.Swing(_pose, _idling.Look(Post.IsMirrored ? 1000 : 0), dt);
         Solve(dt);
-        _landing.Follow(_body.Trunk.Height(), dt);
+        _landing.Follow(Skeleton.Trunk.Height(), dt);
         Show();
         if (Blow is { } blow)
             _impact.Follow(blow, dt);
@@ -262,7 +263,7 @@ public sealed partial class Fighter
     {
         Vector3 ahead = new(0, 0, _space.Recoil(dt));
         _looseParts.StayBehind(ahead);
-        _body.Shift(-ahead);
+        Skeleton.Shift(-ahead);
         _transition.Move(ahead, isSeen: false);
         if (_arms.GiveWay(dt))
             PlaceAddOns(0);
@@ -271,9 +272,9 @@ public sealed partial class Fighter
     /// <summary>Turns the pose into bones: the trunk first, then the limbs.</summary>
     void Solve(float dt)
     {
-        _body.Trunk.Place(_pose);
+        Skeleton.Trunk.Place(_pose);
         _aim.Follow(dt);
-        _space.Step(dt);
+        _space.Step(_aim.Share, dt);
         _grasp.Lean();
         _legs.Place(_pose, IsAtEase, dt);
         _aim.Correct();                                 // the legs may have lowered the shoulders
@@ -282,9 +283,9 @@ public sealed partial class Fighter
         _grasp.Carry();
         _impact.Measure(_aim);
         _glance.Turn(dt);
-        _body.Trunk.KeepHeadUp();
+        Skeleton.Trunk.KeepHeadUp();
         PlaceAddOns(dt);
-        Props.Place(_body, this);
+        Props.Place(Skeleton, this);
         Held.Step(dt);
     }
 
@@ -292,9 +293,9 @@ public sealed partial class Fighter
     void PlaceAddOns(float dt)
     {
         _looseParts.Swing(dt);
-        Pistons.Place(_body);
+        Pistons.Place(Skeleton);
         foreach (Mark mark in Robot.Marks)
-            _body[mark.Bone] = mark.Place(_body[mark.Parent], Post.IsMirrored);
+            Skeleton[mark.Bone] = mark.Place(Skeleton[mark.Parent], Post.IsMirrored);
     }
 
     void Show()
@@ -303,8 +304,8 @@ public sealed partial class Fighter
         Matrix4x4 place = ToRing, pressed = isSquashed ? _hitStop.Press(place, Post.Forward) : place;
         for (int i = 0; i < World.Length; i++)
         {
-            World[i] = _body[i] * place;
-            BonePalette.Write(Palette, i, isSquashed ? _body[i] * pressed : World[i]);
+            World[i] = Skeleton[i] * place;
+            BonePalette.Write(Palette, i, isSquashed ? Skeleton[i] * pressed : World[i]);
         }
     }
 }

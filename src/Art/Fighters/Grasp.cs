@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>A grapple: hands that hold the rival. While the rival stands, the hands follow its body; once its feet have left the floor, its body follows the hands.</summary>
-sealed class Grasp(Fighter me, Skeleton body)
+sealed class Grasp(Actor me, Skeleton body)
 {
     const float Frames = 5;             // in which a hand blends from its keyed path to the hold, and back
     const float Farthest = 0.1f;        // metres that the trunk leans for arms that are too short
@@ -82,7 +82,7 @@ sealed class Grasp(Fighter me, Skeleton body)
     /// <summary>Keeps the rival from being pulled closer than chest to chest.</summary>
     Vector3 OutOfChest(Vector3 way)
     {
-        Fighter rival = me.Rival!;
+        Actor rival = me.Rival!;
         Vector3 off = rival.Joint(Rig.Chest) + way - me.Joint(Rig.Chest), room = me.Robot.Bulk[Rig.Chest].Half + rival.Robot.Bulk[Rig.Chest].Half;
         float missing = room.Z - Vector3.Dot(off, me.Post.Forward);
         if (missing > 0 && MathF.Abs(off.Y) < room.Y)

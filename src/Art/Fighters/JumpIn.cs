@@ -1,7 +1,7 @@
 namespace Clankdown.Art;
 
 /// <summary>Lets a robot that jumps into the ring land a little farther back if its arms or weapon would go through the rival.</summary>
-sealed class JumpIn(Fighter me, Skeleton body, Arms arms)
+sealed class JumpIn(Actor me, Skeleton body, Arms arms)
 {
     const float Farthest = 0.8f;        // metres
     const float Swings = 0.35f, Settles = 0.9f;         // the part of the clip in which the arms come near the rival

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Keeps a robot's arms from hiding its face from the camera of a special, because clips are written for slim arms.</summary>
-sealed class OpenFace(Fighter me, Skeleton body)
+sealed class OpenFace(Actor me, Skeleton body)
 {
     const float Face = 0.2f;            // radius in metres of what the camera has to see
     const float Thickest = 0.25f;       // metres: half the thickness of an arm without its shield
@@ -17,7 +17,7 @@ sealed class OpenFace(Fighter me, Skeleton body)
     public void Look()
     {
         const float Stands = 1;         // metres from the floor to the head; a robot that lies on the floor needs its arms
-        Fighter films = me.Movement.Flight == null && me.Rival is { } rival ? rival : me;
+        Actor films = me.Movement.Flight == null && me.Rival is { } rival ? rival : me;
         Matrix4x4 head = body[Rig.Head];
         bool isThrown = films != me && !(films.Movement.Strikes is [.., var last] && films.Frame < last.Frame);
         _lens = null;
@@ -56,7 +56,7 @@ sealed class OpenFace(Fighter me, Skeleton body)
     bool HasThingAt(Vector3 wrist)
     {
         const float Large = 0.5f, Holds = 0.2f;         // metres: half the size of a prop that no hand can hold; its distance from the wrist
-        foreach (Prop thing in me.Things)
+        foreach (Prop thing in Props.InRing(me))
         {
             var (middle, half) = me.Robot.Box[thing.Bone];
             if (MathF.Max(half.X, MathF.Max(half.Y, half.Z)) < Large && Matrix4x4.Invert(body[thing.Bone], out Matrix4x4 toThing)

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>Keeps two robots from overlapping on the screen, because the rules treat all robots as equally large.</summary>
-sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
+sealed class PersonalSpace(Actor me, Skeleton body)
 {
     const float Yields = 0.75f;         // the share of both trunks' depth that has to stay free between the chests
     const float Presses = 0.03f, Strikes = 0.06f;       // metres that a trunk may go into the other one: always, and while it strikes
@@ -22,31 +22,32 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     /// <summary>Whether it keeps its hands out of the way of a rival that jumps into the ring.</summary>
     bool MakesWay => me.Rival is { Movement.IsEntrance: true } && IsFree(me.Movement) && me.Movement.Strikes.Count == 0;
 
-    public void Step(float dt)
+    /// <param name="strikes">How far a limb has moved to the target of its blow, 0 to 1.</param>
+    public void Step(float strikes, float dt)
     {
         Hesitate(dt);
-        KeepOut(dt);
+        KeepOut(strikes, dt);
     }
 
     /// <summary>How far the fighter may go forward for its blow: chest to chest at most, with room for a leg between their hips.</summary>
     /// <param name="wanted">Metres.</param>
-    public static float Allowed(Fighter me, TrunkForecast then, float wanted)
+    public static float Allowed(Actor me, TrunkForecast then, float wanted)
     {
         float way = MathF.Min(wanted, Room(me, then));
         return way - then.Body.TrunksWayBack(me.Rival!.Body, -me.Post.Forward, Strikes, way);
     }
 
     /// <summary>How many metres will be free between the two: chest to chest, and for a leg between their hips.</summary>
-    static float Room(Fighter me, TrunkForecast then)
+    static float Room(Actor me, TrunkForecast then)
     {
         const float Thigh = 0.2f;       // metres
-        Fighter rival = me.Rival!;
+        Actor rival = me.Rival!;
         float apart = me.Post.ToOwn(rival.Joint(Rig.Pelvis)).Z - then.Joint(Rig.Pelvis).Z;
         float betweenHips = apart - me.Robot.Bulk[Rig.Pelvis].Half.Z - rival.Robot.Bulk[Rig.Pelvis].Half.Z - Thigh;
         return MathF.Min(BetweenTrunks(me, then.Joint(Rig.Chest)), betweenHips) + Presses;
     }
 
-    static float BetweenTrunks(Fighter me, Vector3 chest) =>
+    static float BetweenTrunks(Actor me, Vector3 chest) =>
         me.Post.ToOwn(me.Rival!.Joint(Rig.Chest)).Z - chest.Z - (me.Front.Trunk + me.Rival.Front.Trunk) * Yields;
 
     /// <summary>Keeps a hand that neither strikes nor holds in front of the rival.</summary>
@@ -170,18 +171,18 @@ sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
     }
 
     /// <summary>Moves the body back out of the rival's, for example when both leap at each other.</summary>
-    void KeepOut(float dt)
+    void KeepOut(float strikes, float dt)
     {
         const float Fastest = 12, Grazes = 0.1f;        // metres a second; metres that a trunk may be in a leg
         const float Lies = 0.5f, Crouches = 0.7f, Stands = 1;       // height of the chest in metres; a robot that lies on the floor is in nobody's way
         float deep = 0;
         if (AreFree)
         {
-            Fighter rival = me.Rival!;
+            Actor rival = me.Rival!;
             Vector3 own = body.Joint(Rig.Chest);
-            float upright = float.Lerp(Crouches, Stands, aim.Share);            // a low blow may come nearer
+            float upright = float.Lerp(Crouches, Stands, strikes);            // a low blow may come nearer
             float stand = Math.Clamp((MathF.Min(own.Y, rival.Joint(Rig.Chest).Y) - Lies) / (upright - Lies), 0, 1);
-            float wayBack = _own.TrunksWayBack(rival.Body, -me.Post.Forward, MathF.Max(Presses, Strikes * aim.Share));
+            float wayBack = _own.TrunksWayBack(rival.Body, -me.Post.Forward, MathF.Max(Presses, Strikes * strikes));
             deep = MathF.Max(MathF.Max(wayBack, _own.TrunkInLegs(rival.Body) - Grazes), -BetweenTrunks(me, own)) * stand + _squeezed;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);

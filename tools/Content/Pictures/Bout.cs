@@ -19,7 +19,8 @@ sealed class Bout
             new Fighter(left, leftMoves["stance"], Post.InLine(-apart / 2, facesLeft: false)),
             new Fighter(right, rightMoves["stance"], Post.InLine(apart / 2, facesLeft: true)),
         ];
-        (Fighters[0].Rival, Fighters[1].Rival) = (Fighters[1], Fighters[0]);
+        Fighters[0].Face(Fighters[1]);
+        Fighters[1].Face(Fighters[0]);
     }
 
     /// <summary>Called when a blow lands.</summary>

@@ -78,7 +78,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         foreach (Puppet puppet in _shown)
         {
             Puppet? rival = RivalOf(puppet);
-            puppet.Fighter.Rival = rival?.Fighter;
+            puppet.Fighter.Face(rival?.Fighter);
             puppet.IsTwin = scene.IsTwin(puppet.Model);
             if (rival != null)
                 puppet.MakeRoom(rival, seconds);
