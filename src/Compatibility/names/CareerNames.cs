@@ -33,7 +33,8 @@ public static class CareerNames
     {
         /// <summary>A profile on the player's own machine stays open.</summary>
         public static void SignOutGoogleServices() { }
-        public static void ShowAchievementUI() => GameCenterPages.Open(GameServiceScreen.Page.Achievements);
+        public static void ShowLeaderboardUI() => GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
+        public static void ShowAchievementUI() => GameServiceScreen.Open(GameServiceScreen.Page.Achievements);
     }
 
     extension(GameProgressionController career)
@@ -58,9 +59,9 @@ public static class CareerNames
         /// <summary>Each piece of music follows the last by itself.</summary>
         public void SongEnded(string newSongName) { }
         public void CurrentMusicEnded(string clipName) { }
-        public int NoOfLadderInCurrentTier { get => career.m_iNoOfLadderInCurrentTier; set => career.m_iNoOfLadderInCurrentTier = value; }
+        public int NoOfLadderInCurrentTier => career.m_iNoOfLadderInCurrentTier;
         public int NoOfFightsInCurrentLadder { get => career.m_iNoOfFightsInCurrentLadder; set => career.m_iNoOfFightsInCurrentLadder = value; }
-        public int NoOfOpponentInCurrentFight { get => career.m_iNoOfOpponentInCurrentFight; set => career.m_iNoOfOpponentInCurrentFight = value; }
+        public int NoOfOpponentInCurrentFight => career.m_iNoOfOpponentInCurrentFight;
         public eRobotCardName GetownedRobortCardList(int index) => PlayerGameData.Instance.OwnedRobotCardNameList[index];
         public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
         public void PopulateRobotCardNameList() { }

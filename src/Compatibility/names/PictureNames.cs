@@ -81,8 +81,8 @@ public static class PictureNames
 
     extension(LightSettingLoader.LightingData record)
     {
-        public LightSettingLoader.CloudData? GetCloudData(CloudType clouds) => record.cloudDependentObjects.Find(sky => sky.type == clouds);
-        public LightSettingLoader.WeatherData? GetWeatherData(WeatherConditionType weather) => record.weatherDependentObjects.Find(sky => sky.type == weather);
+        public CloudData? GetCloudData(CloudType clouds) => record.cloudDependentObjects.Find(sky => sky.type == clouds);
+        public WeatherData? GetWeatherData(WeatherConditionType weather) => record.weatherDependentObjects.Find(sky => sky.type == weather);
 
         /// <summary>Adds an empty entry for every sky that has none, to be filled in by hand.</summary>
         public void InitDataFields()

@@ -26,7 +26,7 @@ public static class RobotNames
         public void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(robot);
         public ref bool bInSpecialBlock => ref robot.SpecialScene.IsGuarded;
         public ref float specialBlockMulFac => ref robot.SpecialScene.Share;
-        public ref bool bUnBlockableSpecial => ref robot.SpecialScene.IsUnguardable;
+        public bool bUnBlockableSpecial { get => Attached.Get(robot, false); set => Attached.Set(robot, value); }
         public void SetSpecialBlock(float factor) => robot.SpecialScene.Guard(factor);
         public void ResetSpecialBlock() => robot.SpecialScene.DropGuard();
         public void ProcessQTE(string key, float lifeTime, float speed) => robot.ComboEvent.Begin(key, lifeTime, speed);

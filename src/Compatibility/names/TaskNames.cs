@@ -221,7 +221,6 @@ public static class TaskNames
     }
 
     public static Quest? GetQuest(this QuestBook book, int section, float set, float quest) => book.GetQuestSection(section)?.GetQuest(set, quest);
-    extension(QuestType it) { public QuestType.eQuestType m_eQuestType { get => it.ItemQuestType; set => it.ItemQuestType = value; } }
     extension(QuestItem it) { public Quest m_ptrQuestInfo => it.Quest; }
     extension(QuestNotificationConroller) { public static QuestNotificationConroller Init() => QuestNotificationConroller.Instance; }
 

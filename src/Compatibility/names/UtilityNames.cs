@@ -65,10 +65,16 @@ public static class UtilityNames
         public static string GetCompleteBoneNameInHierarchy(Node root, Node node) =>
             node == root || node.Parent == null ? node.Name : $"{Utility.GetCompleteBoneNameInHierarchy(root, node.Parent)}/{node.Name}";
 
+        public static void ResetTweenToBeginning(Node? parent, bool enable)
+        {
+            Entrances.Play(parent);
+            Utility.TweenSetEnable(parent, enable);
+        }
+
         /// <summary>Lets all that fades, grows or moves below a node go on, or stops it.</summary>
         public static void TweenSetEnable(Node? parent, bool enable)
         {
-            foreach (Tween tween in Entrances.EntranceTweens(parent))
+            foreach (Tween tween in Entrances.Of(parent))
                 tween.Enabled = enable;
         }
 

@@ -62,7 +62,7 @@ public sealed class FacebookLogin
     }
 
     public static string Welcome(bool withRobot) => VisitorsBook.Welcome(withRobot);
-    public static bool GiveRobot() => VisitorsBook.GiveRobot();
+    public static bool GiveRobot() => Presents.GiveVisitorsRobot();
     public static string PictureOf(string id) => VisitorsBook.PictureOf(id);
     public static void LoadFBPictureWithURL(string url, Node target) => ProfilePicture.Show(url, target);
 

@@ -72,7 +72,7 @@ public sealed class AchievementPanel : Component
     [Press("collect_button")]
     void CollectReward()
     {
-        AchievementsController.ClaimReward((ACHIEVEMENTS)achievementRef.missionId);
+        Presents.ClaimAchievement((ACHIEVEMENTS)achievementRef.missionId);
         UpdateAchievementData();
         MainMenuContoller.Instance?.obj_UserDataScreen.UpdateAchievementBadge();
     }

@@ -9,6 +9,14 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
 
     Grid _cabinet = null!, _boards = null!;
 
+    /// <summary>Opens it with up-to-date scores.</summary>
+    public static void Open(Page page)
+    {
+        GameCenter.AutoSync();
+        StatsData.Instance.ReportStandings();
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
+    }
+
     public override void GetAllHandler()
     {
         _cabinet = Node.Search<Grid>("cabinet");

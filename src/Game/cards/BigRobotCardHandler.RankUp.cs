@@ -33,7 +33,7 @@ public sealed partial class BigRobotCardHandler
             return;
 
         rank_up_animation.On = true;
-        Utility.ResetTweenToBeginning(rank_up_animation, true);
+        Entrances.Play(rank_up_animation);
         promotion_value?.Node.On = false;
         rank_up_icon_anim?.Name = promotion_icon?.Name ?? "";
         rank_up_value_anim?.Text = $"{m_PlayerRobotCardInfo?.NoOfPromotionsDone}";

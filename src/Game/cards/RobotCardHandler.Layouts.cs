@@ -119,7 +119,6 @@ public sealed partial class RobotCardHandler
         anim_arrow?.On = false;
 
         string name = robot + "_name";
-        m_RobotDisplayName = Texts.Of(name);
         card_title?.Term = name;
         card_frame?.Name = $"{grade}";
         promotion_icon?.Name = Badge + grade;

@@ -8,8 +8,6 @@ public sealed partial class RobotCardHandler : PricedCard
     /// <summary>The card's layout.</summary>
     public eCardType type = eCardType.None;
 
-    public string m_RobotDisplayName = "";
-
     /// <summary>The owned robot that the card shows; null on other cards.</summary>
     public PlayerRobotCardInfo? m_PlayerRobotCardInfo;
 

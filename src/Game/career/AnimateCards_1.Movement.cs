@@ -25,9 +25,6 @@ public sealed partial class AnimateCards_1
     /// <summary>Speed of turning a card over, in card widths per second.</summary>
     public float m_animSpeed { get; set; } = 16;
 
-    /// <summary>Whether the last card to be turned now shows its back.</summary>
-    public bool bShowingSentients { get; private set; } = true;
-
     /// <summary>Whether the row is still sliding in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
 
@@ -56,7 +53,6 @@ public sealed partial class AnimateCards_1
     void FlipCard(Node button, bool toBack)
     {
         Node card = button.Parent!.Parent!, front = card["front"], back = card["back"];
-        bShowingSentients = toBack;
         decreaseCnt = 1;
         increaseCnt = 0;
         m_bShowAnimation = true;

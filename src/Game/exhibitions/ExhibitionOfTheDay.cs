@@ -30,7 +30,6 @@ public sealed class ExhibitionOfTheDay : Component
     {
         Node tile = Content.MakePart("Prefabs/landing_screen/mode_3", Node);
         DailyExhibitionQuestItem item = tile.Add<DailyExhibitionQuestItem>();
-        tile.Add<QuestType>().ItemQuestType = QuestType.eQuestType.DAILY_QUEST;
         tile.On = false;
         return item;
     }

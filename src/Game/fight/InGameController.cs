@@ -16,7 +16,6 @@ public sealed partial class InGameController : Component
     public Node? m_objCurrentScreen;
 
     // the robots in the ring
-    public Node? m_goPlayerRobot, m_goOpponentRobot;
     public AnimationController? m_acPlayer, m_acOpponent;
 
     public bool m_bTimeOut;
@@ -71,8 +70,8 @@ public sealed partial class InGameController : Component
     /// <summary>Called when other robots are in the ring; a moment later the team buttons show it.</summary>
     public void Tag_Assign(RobotData player, RobotData opponent)
     {
-        (m_goPlayerRobot, m_acPlayer) = (player.m_goRobot, player.m_acRobot);
-        (m_goOpponentRobot, m_acOpponent) = (opponent.m_goRobot, opponent.m_acRobot);
+        m_acPlayer = player.m_acRobot;
+        m_acOpponent = opponent.m_acRobot;
         After(ButtonsDelay, ShowTeams);
     }
 

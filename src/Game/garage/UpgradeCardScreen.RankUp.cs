@@ -48,7 +48,7 @@ public sealed partial class UpgradeCardScreen
         ShowMarkers(false);
         foreach (Label value in _overlayNext.Values)
             value.Node.Scale = Vector3.One;
-        Utility.ResetTweenToBeginning(_overlay, true);
+        Entrances.Play(_overlay);
         foreach (float moment in ValueMoments)
             After(moment, PlayElitAnimSound);
         After(RankupMoment, PlayRankup);

@@ -14,11 +14,8 @@ public partial class LightSettingLoader
         /// <summary>The hour from which the record holds, 0 to 24.</summary>
         public float timeInHrs;
 
-        /// <summary>Templates that are only shown at this time, with certain clouds, or in certain weather.</summary>
+        /// <summary>Templates that are only shown at this time.</summary>
         public List<string> timeDependentObjectsPaths = [];
-
-        public List<CloudData> cloudDependentObjects = [];
-        public List<WeatherData> weatherDependentObjects = [];
 
         /// <summary>Baked light from the arena's recipe: light on the ground, and ambient light.</summary>
         public string lightMapFarPath = "", lightProbePath = "";

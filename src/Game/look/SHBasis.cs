@@ -3,11 +3,10 @@ namespace Clankdown.Game;
 /// <summary>The first nine spherical harmonics, for diffuse ambient light.</summary>
 public struct SHBasis
 {
-    public float s_fSqrtPI, fC0, fC1, fC2, fC3, fC4;
+    public float fC0, fC1, fC2, fC3, fC4;
 
     public void Initialize()
     {
-        s_fSqrtPI = 1.7724539f;
         fC0 = 0.28209478f;
         fC1 = 0.32573497f;
         fC2 = 0.2731371f;

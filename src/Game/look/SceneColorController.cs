@@ -10,10 +10,6 @@ public sealed class SceneColorController : Component
     public Vector4 m_cSceneColor { get; set; }
     public float m_fTransitionSpeed { get; set; } = 1;
 
-    public bool m_bIsSet { get; private set; }
-
-    protected override void OnStart() => m_bIsSet = true;
-
     protected override void OnLateStep()
     {
         if (Node.Get<Camera>() is { Enabled: false })

@@ -44,7 +44,7 @@ public sealed class LoginPanel : Component
 
     void Welcome()
     {
-        bool isFirst = VisitorsBook.GiveRobot();
+        bool isFirst = Presents.GiveVisitorsRobot();
         if (isFirst)
         {
             _panel.On = false;

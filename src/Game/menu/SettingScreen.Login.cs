@@ -49,7 +49,7 @@ public sealed partial class SettingScreen
 
     void Welcome()
     {
-        string message = VisitorsBook.Welcome(withRobot: VisitorsBook.GiveRobot());
+        string message = VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot());
         ShowLogin();
         PopUpController.Instance.Note("success_text", message);
     }

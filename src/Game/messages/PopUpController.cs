@@ -58,9 +58,6 @@ public sealed partial class PopUpController : Component
 
     public bool bIsOnScreen { get; private set; }
 
-    /// <summary>The number of the last pressed button; -1 before the first.</summary>
-    public int m_eButtonPressed { get; private set; } = (int)ButtonType.NONE;
-
     /// <summary>Creates the pop-up before the first request.</summary>
     public static void Init() => _ = Instance;
 
@@ -116,7 +113,6 @@ public sealed partial class PopUpController : Component
     public void OnButtonPressed(int buttonIndex)
     {
         Animate(forward: false, 0, CloseSeconds);
-        m_eButtonPressed = buttonIndex;
         int type = (uint)buttonIndex < btnType.Length ? btnType[buttonIndex] : (int)ePurchaseType.NONE;
         btnType = [];
         Sounds.Music.Paused = false;

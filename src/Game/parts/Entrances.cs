@@ -1,20 +1,18 @@
 namespace Clankdown.Game;
 
-/// <summary>Resets all entrance animations below a node, and then plays or stops them.</summary>
+/// <summary>Entrance animations.</summary>
 public static class Entrances
 {
-    extension(Utility)
+    /// <summary>Plays all below a node from their beginning.</summary>
+    public static void Play(Node? parent)
     {
-        public static void ResetTweenToBeginning(Node? parent, bool enable)
+        foreach (Tween tween in Of(parent))
         {
-            foreach (Tween tween in EntranceTweens(parent))
-            {
-                tween.Reset();
-                tween.Enabled = enable;
-            }
+            tween.Reset();
+            tween.Enabled = true;
         }
     }
 
-    internal static IEnumerable<Tween> EntranceTweens(Node? parent) =>
+    internal static IEnumerable<Tween> Of(Node? parent) =>
         parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
 }

@@ -12,9 +12,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     internal ScrollView _scroll = null!;
     Vector3 _start;
 
-    /// <summary>The number of parcels in the last list.</summary>
-    public static ref int inboxCount => ref Inbox.Waiting;
-
     /// <summary>Whether a counter is counting up. Meanwhile the other buttons do nothing.</summary>
     public bool isAnimating { get; private set; }
 
@@ -64,7 +61,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     public void OnRewardListDownload(List<Inbox.Reward>? rewards)
     {
         App.State<Data>().Rewards = rewards ?? [];
-        inboxCount = m_rewardList.Count;
+        Inbox.Waiting = m_rewardList.Count;
         _waiting.On = false;
         PopulateMail();
     }

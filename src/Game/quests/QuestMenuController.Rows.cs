@@ -52,13 +52,6 @@ public sealed partial class QuestMenuController
             _giver.SayGoodbye(_set);
     }
 
-    public void ResetOpenQuestItem()
-    {
-        int next = IsThereAnyQuestRemaining();
-        if (next >= 0)
-            ProcessQuestItem(next);
-    }
-
     /// <summary>Called when a row was pressed.</summary>
     internal void QuestItemClicked(int row)
     {
@@ -107,7 +100,6 @@ public sealed partial class QuestMenuController
         Node place = new(number.ToString(), Table);
         QuestItem row = Content.MakePart("Prefabs/quest_item", place).Add<QuestItem>();
         QuestReward card = Content.MakePart("Prefabs/quest_reward", place).Add<QuestReward>();
-        row.Node.Add<QuestType>();
         row.Node.Name = "quest_item";
         card.Node.Name = "quest_reward";
         row.Number = number;

@@ -16,9 +16,6 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
     /// <summary>Where the robot stands.</summary>
     public Node? robotTrans { get; private set; }
 
-    /// <summary>Inclination at the start, in degrees.</summary>
-    public float m_fInclinationAngleAtStart { get; private set; }
-
     public float m_fCameraToLookAtObjDistance { get; private set; }
 
     public void InitCameraController(Node robotTrans, Vector3 lookAt, float fleftOffset, float fbottomOffset, float frightOffset, float ftopOffset)
@@ -34,7 +31,7 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
         Node.World = m_Vect3_CameraPositionAtStart;
         Node.LookAt(lookAt);
         m_fCameraToLookAtObjDistance = Vector3.Distance(Node.World, lookAt);
-        m_fTheta = m_fInclinationAngleAtStart = float.RadiansToDegrees(MathF.Atan2(Node.World.Y - lookAt.Y, m_fCameraToLookAtObjDistance));
+        m_fTheta = float.RadiansToDegrees(MathF.Atan2(Node.World.Y - lookAt.Y, m_fCameraToLookAtObjDistance));
         StopCameraController();
     }
 

@@ -66,7 +66,7 @@ public partial class SwipeController
         {
             SwipeState = eSwipeState.PINCH_END;
             m_fPinchEndTimerValue = m_fPinchEndTimerMax;
-            m_Vect2_PinchSeparationCurrent = m_Vect2_PinchSeparationStart = default;
+            m_Vect2_PinchSeparationStart = default;
             return;
         }
         Vector2 apart = second.Position - first.Position;
@@ -74,12 +74,11 @@ public partial class SwipeController
         if (SwipeState == eSwipeState.IN_SWIPE || isNew && SwipeState is eSwipeState.NO_INPUT or eSwipeState.START_SWIPE)
         {
             SwipeState = eSwipeState.PINCH_START;
-            m_Vect2_PinchSeparationCurrent = m_Vect2_PinchSeparationStart = apart;
+            m_Vect2_PinchSeparationStart = apart;
         }
         if (isNew || SwipeState is < eSwipeState.PINCH_START or > eSwipeState.PINCH_ZOOM_IN)
             return;
 
-        m_Vect2_PinchSeparationCurrent = apart;
         float change = apart.Length() - m_Vect2_PinchSeparationStart.Length();
         if (MathF.Abs(change) <= ZoomThreshold)
         {
@@ -93,7 +92,7 @@ public partial class SwipeController
     void HandleNoTouchInput()
     {
         ForgetSwipe();
-        m_Vect2_PinchSeparationCurrent = m_Vect2_PinchSeparationStart = default;
+        m_Vect2_PinchSeparationStart = default;
         SwipeState = eSwipeState.NO_INPUT;
     }
 
@@ -103,17 +102,7 @@ public partial class SwipeController
         ForgetSwipe();
     }
 
-    void ForgetSwipe()
-    {
-        m_Vect2_SwipePositionDelta = default;
-        m_Vect2_SwipeVelocity = default;
-        m_fSwipeDeltaTime = 0;
-    }
+    void ForgetSwipe() => m_Vect2_SwipePositionDelta = default;
 
-    void Follow(Touch touch)
-    {
-        m_Vect2_SwipePositionDelta = touch.Delta;
-        m_fSwipeDeltaTime = touch.Seconds;
-        m_Vect2_SwipeVelocity = touch.Seconds > 0 ? touch.Delta / touch.Seconds : default;
-    }
+    void Follow(Touch touch) => m_Vect2_SwipePositionDelta = touch.Delta;
 }

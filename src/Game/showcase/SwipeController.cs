@@ -20,13 +20,6 @@ public partial class SwipeController : Component
     /// <summary>The movement of the finger since the last step.</summary>
     public Vector2 m_Vect2_SwipePositionDelta { get; private set; }
 
-    public float m_fSwipeDeltaTime { get; private set; }
-
-    /// <summary>The movement of the finger per second.</summary>
-    public Vector2 m_Vect2_SwipeVelocity { get; private set; }
-
-    public Vector2 m_Vect2_PinchSeparationCurrent { get; private set; }
-
     /// <summary>The distance between the fingers when the zoom last changed.</summary>
     public Vector2 m_Vect2_PinchSeparationStart { get; private set; }
 

@@ -51,7 +51,7 @@ public sealed partial class LandingScreen
             return;
 
         Analytics.Send("Tier_Select", "Game_Center");
-        GameCenter.ShowLeaderboardUI();
+        GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
     }
 
     static void Login()

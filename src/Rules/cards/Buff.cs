@@ -17,7 +17,6 @@ public sealed partial class Buff
     public string buffColor = UsualColor;
     public int m_iIndex = -1;
     public BuffState state = BuffState.None;
-    public BuffState previousState = BuffState.None;
 
     public static ref Action<Buff>? OnBuffStateChangedEvent => ref App.State<Events>().StateChanged;
 
@@ -32,7 +31,6 @@ public sealed partial class Buff
             if (value == state)
                 return;
 
-            previousState = state;
             state = value;
             OnBuffStateChangedEvent?.Invoke(this);
         }

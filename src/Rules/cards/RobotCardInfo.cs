@@ -13,7 +13,6 @@ public partial class RobotCardInfo
     public APS m_objBoostedAPS = new();
     public SpecialPower m_objSpecialPower;
     public eRobotCardName m_eRobotName = eRobotCardName.none;
-    public RobotType m_eRobotType = RobotType.NONE;
     public float m_fInnerRadious;
     public float m_fOuterRadious;
     public float m_fRobotHeight;

@@ -15,5 +15,8 @@ public sealed class GameModifier
             (gameModifier, param) = (modifier, value);
     }
 
+    /// <summary>A rule of the next or current fight; null if it does not apply.</summary>
+    public static GameModifier? InForce(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);
+
     public override string ToString() => FormattableString.Invariant($"gameModifier {gameModifier} param {param} ");
 }

@@ -16,7 +16,6 @@ public sealed partial class GameProgressionController
     public void UpdateCurrentLadderData(int ladder)
     {
         PlayerGameData game = PlayerGameData.Instance;
-        m_bCurrentLadderCompleted = false;
         game.m_PlayingLadder = ladder;
         m_objCurrentLaderData = GetLaddetData(ladder);
         m_iNoOfFightsInCurrentLadder = m_objCurrentLaderData.m_iNoOfFights;
@@ -84,7 +83,6 @@ public sealed partial class GameProgressionController
     internal void SetFight(StructFightInfo fight, int number)
     {
         m_objCurrentFightData = fight;
-        m_iNoOfOpponentInCurrentFight = fight.m_iNoOfOpponents;
         m_objCurrentOpponentRobotCardInfiList = GetOpponetRobotList(number)?.m_objOpponentRobotTeamList ?? [];
     }
 

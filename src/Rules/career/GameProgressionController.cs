@@ -4,13 +4,10 @@ namespace Clankdown.Rules;
 public sealed partial class GameProgressionController
 {
     public List<StructOpponentTeam> m_objCurrentLadderOpponentTeamList = [];
-    public int m_iNoOfLadderInCurrentTier;
     public int m_iNoOfFightsInCurrentLadder;
-    public int m_iNoOfOpponentInCurrentFight;
     public StructLadderInfo? m_objCurrentLaderData;
     public StructFightInfo? m_objCurrentFightData;
     public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList = [];
-    public bool m_bCurrentLadderCompleted;
 
     /// <summary>The tier that the player is looking at; at first the one being played.</summary>
     public int m_TempSelectedTier;

@@ -10,7 +10,7 @@ public sealed partial class CChallenge
     /// <summary>The name of its progress record and its file of fights.</summary>
     public string m_skey = "";
 
-    public string m_sCategoryBelongTo = "", m_sChallengeNameTxtId = "", m_sNewTag = "";
+    public string m_sChallengeNameTxtId = "";
 
     /// <summary>Starts at 0; at 1 in the file.</summary>
     public int m_iGroup;
@@ -25,10 +25,8 @@ public sealed partial class CChallenge
     public bool Read(TableRow row)
     {
         m_skey = row[0].ToUpperInvariant();
-        m_sCategoryBelongTo = row[1].ToUpperInvariant();
         m_sVisibilityCondition = row[3];
         m_sChallengeNameTxtId = row[4];
-        m_sNewTag = row[5];
         m_sStartTime = DateOf(row[13]);
         m_sEndTime = DateOf(row[14]);
         m_sVisibilityTime = DateOf(row[15]);

@@ -5,7 +5,7 @@ public static partial class ChallengesQNA
 {
     public const string PREMIUM = Analytics.Gold, DIGIPOINTS = Analytics.DigiPoints, SEPARATOR = ";";
     public const string CHALLENGES_MENU = "Challenges_Menu", CHALLENGES_MENU_GROUP = "Challenges_Menu_Gp", CHALLENGES_MENU_CAT = "Challenges_Menu_Cat";
-    public const string CHALLENGES_MENU_FT = "Challenges_Menu_Ft", CHALLENGES_MENU_CH = "Challenges_Menu_Ch", MODE_SELECTION = "Mode_selection";
+    public const string CHALLENGES_MENU_FT = "Challenges_Menu_Ft", CHALLENGES_MENU_CH = "Challenges_Menu_Ch";
     public const string CH_FIGHT_START = "Challenges_Fight_Start", CH_FIGHT_RESULT = "Challenges_Fight_Result";
     public const string FT_REWARD = "Challegnes_reward", GP_MEGA_REWARD = "Challegnes_Mega_reward";
     public const string CH_ENTRY_CONDITION = "Challenges_Entry_Condition", CH_ENTRY_CONDITION_POPUP = "Challenges_Entry_Condition_Popup";
@@ -41,7 +41,6 @@ public static partial class ChallengesQNA
         GP_MEGA_REWARD => [Place(4), "", "", "Robot Card", action, "1"],
         CH_ENTRY_CONDITION => [Place(3), action, more],
         CH_ENTRY_CONDITION_POPUP => [Place(3), "Get", action],
-        MODE_SELECTION => [action],
         _ => [],
     };
 

@@ -17,7 +17,6 @@ public sealed class MatchClock
         {
             HasLimit = true;
             Limit = Seconds = limit.param;
-            StatsData.Instance.m_TimeLimit = limit.param;
         }
         IsForChallenge = !HasLimit && GameModifier.InForce(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null || IsRewardTimed();
     }

@@ -12,7 +12,6 @@ public static class CareerTasks
                 return;
 
             TierDataLoader.Instance.LoadLadderData(tier);
-            career.m_iNoOfLadderInCurrentTier = career.GetCurrentTierData().m_iNoOfLadders;
             QuestSystem.Instance.TurnTo(tier);
         }
     }

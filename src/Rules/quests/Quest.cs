@@ -15,7 +15,6 @@ public sealed partial class Quest
     public int sectionId = -1;
     public QuestState state = None;
     public QuestMajorState majorState = QuestMajorState.None;
-    public int[] min_range = new int[2], max_range = new int[2];
 
     /// <summary>Old values of texts that the data file has changed since, by name.</summary>
     public Dictionary<string, string> extra = [];

@@ -3,35 +3,29 @@ namespace Clankdown.Rules;
 /// <summary>Rewards for achievements and for signing the visitors' book.</summary>
 public static class Presents
 {
-    extension(AchievementsController)
+    /// <summary>Pays the lowest reward that was not collected.</summary>
+    public static void ClaimAchievement(ACHIEVEMENTS achievement)
     {
-        /// <summary>Pays the lowest reward that was not collected.</summary>
-        public static void ClaimReward(ACHIEVEMENTS achievement)
-        {
-            if (AchievementsController.GetAchievementInfo(achievement) is not { pendingReward: >= 0 } claimed)
-                return;
+        if (AchievementsController.GetAchievementInfo(achievement) is not { pendingReward: >= 0 } claimed)
+            return;
 
-            using IDisposable one = Prefs.Together();              // paid and marked as paid at once
-            Gift gift = new(claimed.coinType, Amount: claimed.GetPendingReward);
-            if (gift.Give(eProcessType.GRINDED))
-                Analytics.SendReward("Claim_Reward", MoneyLine.Earned(claimed.name), gift.Kind, $"{gift.Amount}");
-            claimed.DropPendingReward();
-            claimed.SaveToPrefs();
-        }
+        using IDisposable one = Prefs.Together();              // paid and marked as paid at once
+        Gift gift = new(claimed.coinType, Amount: claimed.GetPendingReward);
+        if (gift.Give(eProcessType.GRINDED))
+            Analytics.SendReward("Claim_Reward", MoneyLine.Earned(claimed.name), gift.Kind, $"{gift.Amount}");
+        claimed.DropPendingReward();
+        claimed.SaveToPrefs();
     }
 
-    extension(VisitorsBook)
+    /// <summary>Gives a robot to players who sign for the first time; false if they got it before.</summary>
+    public static bool GiveVisitorsRobot()
     {
-        /// <summary>Gives a robot to players who sign for the first time; false if they got it before.</summary>
-        public static bool GiveRobot()
-        {
-            SettingData settings = SettingData.Instance;
-            if (settings.DoneFB_Login || !VisitorsBook.IsSigned)
-                return false;
+        SettingData settings = SettingData.Instance;
+        if (settings.DoneFB_Login || !VisitorsBook.IsSigned)
+            return false;
 
-            using IDisposable one = Prefs.Together();
-            settings.DoneFB_Login = true;
-            return new Gift(eRewardTypes.RobotCard, Robot: RobotCatalogue.Instance.Robots.Values.First(robot => robot.IsGift).robotName).Give(eProcessType.FREE);
-        }
+        using IDisposable one = Prefs.Together();
+        settings.DoneFB_Login = true;
+        return new Gift(eRewardTypes.RobotCard, Robot: RobotCatalogue.Instance.Robots.Values.First(robot => robot.IsGift).robotName).Give(eProcessType.FREE);
     }
 }

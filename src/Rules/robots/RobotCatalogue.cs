@@ -15,7 +15,6 @@ public sealed class RobotCatalogue
                 Robots[robot] = new StructRobotBasicInfo
                 {
                     robotName = robot,
-                    displayName = row[1],
                     cardType = type,
                     health = health,
                     damage = damage,

@@ -4,7 +4,6 @@ namespace Clankdown.Rules;
 public sealed class StructRobotBasicInfo
 {
     public eRobotCardName robotName = eRobotCardName.none;
-    public string displayName = "";
     public eRobotCardTypes cardType;
     public float health;
     public float damage;

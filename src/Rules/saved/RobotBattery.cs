@@ -8,10 +8,6 @@ public sealed class RobotBattery
 
     public int m_iBatteryLevelFillingTime = GameCalculation.Instance.batteryRegenerationSec;
     public int m_waitSec;
-    public int m_iStartBatteryIndex;
-    public int m_iEndBatteryIndex;
-    public bool m_bBatteryConsumed;
-    public bool m_bBatteryMadeFull;
     public eRobotCardName m_RobotName;
 
     public RobotBattery(eRobotCardName robotName)
@@ -52,7 +48,6 @@ public sealed class RobotBattery
             SaveToPrefs();
         }
 
-        int before = Level;
         int fillingTime = Math.Max(1, BatteryLevelFillingTime);
         long elapsed = (now - LastFillingTick) / TimeSpan.TicksPerSecond;
         m_waitSec = (int)Math.Max(0, fillingTime - elapsed);
@@ -65,14 +60,10 @@ public sealed class RobotBattery
             IncrementBatteryLevelByValue(1);
             EnergyChanged?.Invoke(m_RobotName, Level);
             if (Level >= m_maxBatteryLevel)
-            {
-                (m_iStartBatteryIndex, m_iEndBatteryIndex) = (before, m_maxBatteryLevel);
                 return true;
-            }
             elapsed -= fillingTime;
         }
 
-        (m_iStartBatteryIndex, m_iEndBatteryIndex) = (before, Level);
         LastFillingTick = now - elapsed * TimeSpan.TicksPerSecond;
         SaveToPrefs();
         return true;
@@ -86,27 +77,16 @@ public sealed class RobotBattery
 
         if (Level - levels >= 0)
         {
-            m_iEndBatteryIndex = Level;
             Level -= levels;
-            m_iStartBatteryIndex = Level;
             if (showAnimation)
-            {
-                m_bBatteryConsumed = true;
                 MenuSounds.Play(eSoundName.X5_sfx_battery_discharge);
-            }
         }
 
         SaveToPrefs();
         EnergyChanged?.Invoke(m_RobotName, Level);
     }
 
-    public void FillFullBattery()
-    {
-        m_iStartBatteryIndex = Level;
-        SetBatteryLevel(m_maxBatteryLevel);
-        m_iEndBatteryIndex = Level;
-        m_bBatteryMadeFull = true;
-    }
+    public void FillFullBattery() => SetBatteryLevel(m_maxBatteryLevel);
 
     public void IncrementBatteryLevelByValue(int levels) => SetBatteryLevel(Level + levels);
 

@@ -43,7 +43,6 @@ public sealed class StatsData : Component
     public bool m_IsPlayerTeamSynergised;
     public int m_killOpponentWithSuperMove;
     public float m_FightTime;
-    public float m_TimeLimit;
     public float[] playerRobotFightTime = new float[Garage.TeamSize];
     public float[] playerDamageDone = new float[Garage.TeamSize];
 

@@ -73,7 +73,7 @@ public sealed class AchievementReportTests : CardTest
             [Being_Social] = 2,
         }, told);
 
-        GameCenter.ShowLeaderboardUI();
+        GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
         Assert.Equal(["3", "16:40", "5", $"{Garage.Instance.Robots.Count}", "1"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
     }
 }

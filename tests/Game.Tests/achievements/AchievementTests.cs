@@ -54,7 +54,7 @@ public sealed class AchievementTests : GameTest
             AchievementsController.Init();
             int before = wallet.GoldPoint;
             gold.Add(AchievementsController.GetNoOfUnclaimedReward());
-            AchievementsController.ClaimReward(Punctual);
+            Presents.ClaimAchievement(Punctual);
             gold.Add(wallet.GoldPoint - before);
         }
         Assert.Equal([3, 5, 2, 10, 1, 15, 0, 0], gold);

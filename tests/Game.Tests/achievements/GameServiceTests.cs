@@ -33,7 +33,7 @@ public sealed class GameServiceTests : MenuTest
             GameCenter.ReportScore("fight_time", score);
             GameCenter.ReportScore("fights_won", score);
         }
-        GameCenter.ShowLeaderboardUI();
+        GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
         Assert.Equal(["90", "0:40", "-", "3", "-"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
     }
 

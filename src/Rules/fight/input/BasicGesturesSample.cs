@@ -16,7 +16,6 @@ public sealed class BasicGesturesSample : Component, IGestures
     public edragDirection m_localDrag = edragDirection.none;
 
     /// <summary>The last code of this drag, counted from 1.</summary>
-    public int m_local;
 
     public int dragFingerIndex = -1;
 
@@ -198,7 +197,6 @@ public sealed class BasicGesturesSample : Component, IGestures
     {
         dragFingerIndex = -1;
         m_localDrag = edragDirection.none;
-        m_local = 0;
         _way = Vector2.Zero;
     }
 
@@ -221,7 +219,6 @@ public sealed class BasicGesturesSample : Component, IGestures
             m_swipeInputBuffer.TakeBackTap();
         IsLongTap = false;
         m_localDrag = direction;
-        m_local = (int)direction + 1;
         if (!hasCounted)
             Send((SwipeDirection)(1 << (int)direction));
     }

@@ -34,7 +34,6 @@ public sealed class QTEventManager : Component
 
     public float InputPercentage { get; set; }
     public bool Result { get; private set; }
-    public int TotalInputCount { get; private set; }
     public QTEAnalyser QTEventAnalyser { get; } = new();
 
     /// <summary>The current definition; a random key has been replaced by a direction.</summary>
@@ -142,7 +141,6 @@ public sealed class QTEventManager : Component
     {
         IsActive = true;
         Result = m_shouldDecreasePercentage = false;
-        TotalInputCount = 0;
         InputPercentage = 0;
     }
 

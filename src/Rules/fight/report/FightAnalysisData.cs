@@ -14,7 +14,6 @@ public sealed class FightAnalysisData
     public float m_fFightTime;
     public int m_iSelectedPlayerRobotIdx;
     public int m_iSelectedOppRobotIdx;
-    public bool m_bSpecialUsedFinishOPP;
     public bool m_bHPUsedFinishOPP;
     public bool m_bLPUsedFinishOPP;
     public bool m_bSpecialOneUsedFinishOPP;
@@ -66,7 +65,7 @@ public sealed class FightAnalysisData
         m_objOpponentRobotAnalysisData = EmptyTeam();
         m_ePlayerWon = (ePlayerType)(-1);
         m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = Unanswered = Arrows = ArrowsFollowed = 0;
-        m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = IsTimeUp = false;
+        m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = IsTimeUp = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;
         if (Reason != null)

@@ -6,7 +6,6 @@ public partial class RobotFightAnalysis
     public sealed class SPData
     {
         public int m_iSPPerformed;
-        public int m_iSPBlocked;
 
         /// <summary>The least health, in per cent, that this rival had when the special was used on it.</summary>
         public float m_iHPWhenSPPerformedInPercentage = 100;

@@ -11,7 +11,7 @@ public sealed class NormalRobotConfig : RobotConfig
             return;
 
         model.Name = Robot;
-        robotTransform = Torso = model;
+        Torso = model;
         Pelvis = model.Children[0];
         ClipPlayer player = model.GetOrAdd<ClipPlayer>();
         player.Pelvis = Pelvis;

@@ -8,7 +8,6 @@ public abstract partial class RobotConfig
     /// <summary>0 for the player's side, 1 for the rival's.</summary>
     public int robotType;
 
-    public Node? robotTransform;
 
     /// <summary>The model's root, which plays all clips.</summary>
     public Node? Torso;

@@ -15,7 +15,6 @@ public sealed partial class RobotHealthSystem : Component
     /// <summary>The robot's strength now.</summary>
     public APS m_objAPS = new();
 
-    public float m_fStartHealth;
     public float m_fCurrentHealth;
 
     /// <summary>The damage that is still to drain; below 0 it absorbs damage to come.</summary>
@@ -119,7 +118,7 @@ public sealed partial class RobotHealthSystem : Component
 
     void FillUp()
     {
-        MaxHealth = m_fStartHealth = m_fCurrentHealth = m_objAPS.Armor;
+        MaxHealth = m_fCurrentHealth = m_objAPS.Armor;
         RobotView.Now.Show(this);
         ResetAffectedHealth();
     }

@@ -8,7 +8,6 @@ public sealed partial class SpecialPowerMeter
     const float FirstFightPatience = 3;         // a beginner needs more time
     const float MostOfRivals = 0.5f;            // a rival's special never takes more than this share of the full health
 
-    public bool bCallbackAdded;
 
     /// <summary>The minimum and maximum damage of the special whose event is running.</summary>
     public float[] minMaxDamage = [0, 0];
@@ -58,17 +57,8 @@ public sealed partial class SpecialPowerMeter
         RemoveCallBacks();
     }
 
-    public void AddCallBacks()
-    {
-        QTEventManager.Follow(OnQTEStarted, OnQTEStopped);
-        bCallbackAdded = true;
-    }
-
-    public void RemoveCallBacks()
-    {
-        QTEventManager.Leave(OnQTEStarted, OnQTEStopped);
-        bCallbackAdded = false;
-    }
+    public void AddCallBacks() => QTEventManager.Follow(OnQTEStarted, OnQTEStopped);
+    public void RemoveCallBacks() => QTEventManager.Leave(OnQTEStarted, OnQTEStopped);
 
     void DealAfterEvent(AnimationController defender, float share)
     {

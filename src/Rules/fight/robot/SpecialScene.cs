@@ -13,9 +13,6 @@ sealed class SpecialScene(AnimationController robot)
     /// <summary>The share of its damage that a guarded special still deals.</summary>
     public float Share = 1;
 
-    /// <summary>Whether the special cannot be guarded.</summary>
-    public bool IsUnguardable;
-
     /// <summary>Whether the robot has the points for a special, and neither robot is knocked out.</summary>
     public bool IsPossible => robot.specialMeter.IsInSpecial && !robot.KnockOut.IsDue && !robot.opponentAnimController.KnockOut.IsDue;
 
@@ -27,7 +24,7 @@ sealed class SpecialScene(AnimationController robot)
 
     public void DropGuard()
     {
-        IsGuarded = IsUnguardable = false;
+        IsGuarded = false;
         Share = 1;
     }
 

@@ -11,9 +11,6 @@ public sealed partial class PassiveSkill
     public AnimationController animController = null!;
     public AnimationController oppnAnimController = null!;
 
-    /// <summary>When the skill was created.</summary>
-    public double timeStamp;
-
     /// <summary>Whether its effect lasts for a while or is repeated.</summary>
     public bool bTimeBased;
 
@@ -21,7 +18,6 @@ public sealed partial class PassiveSkill
     {
         skill = info;
         Own(owner);
-        timeStamp = Clock.Real.Now;
         bTimeBased = info.period is PassiveSkills.Period.Time or PassiveSkills.Period.Time_Interval or >= PassiveSkills.Period.Time_Once;
         PassiveSkills.OnHitAnimSetState += OnHitAnimSetState;
     }

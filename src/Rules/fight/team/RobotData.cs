@@ -13,7 +13,6 @@ public sealed class RobotData
     public RobotCardInfo m_objRobotInfo;
     public string m_strRobotFBX;
     public NormalRobotConfig m_objRobotConfig;
-    public Node m_transRobot;
     public Node m_goRobot;
     public Capsule m_objCapsuleCollider;
 
@@ -43,7 +42,7 @@ public sealed class RobotData
         m_strRobotFBX = m_objRobotInfo.m_strRobotName;
         m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing(),
             speeds: StructAnimationSpeed.Load(type, m_strRobotFBX));
-        m_goRobot = m_transRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
+        m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;
         m_objCapsuleCollider = m_goRobot.Add<Capsule>();

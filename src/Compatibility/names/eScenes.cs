@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>Scenes by the number that older code knows them by.</summary>
 public enum eScenes

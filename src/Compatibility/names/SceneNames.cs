@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>Scenes by the numbers that older code knows them by.</summary>
 public static class SceneNames

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Values that the game itself never asked for: computed, or kept as older code has written them.</summary>
+public static class Unread
+{
+    extension(RobotCardHandler it) { public string m_RobotDisplayName => Texts.Of($"{it.RobotName}_name"); }
+    extension(StructRobotBasicInfo it) { public string displayName => Texts.Of($"{it.robotName}_name"); }
+    extension(AnimateCards_1 it) { public bool bShowingSentients => it.TurnBack != null; }
+    extension(SceneColorController) { public static bool m_bIsSet => true; }
+    extension(AchievementsController) { public static void ClaimReward(ACHIEVEMENTS achievement) => Presents.ClaimAchievement(achievement); }
+    extension(VisitorsBook) { public static bool GiveRobot() => Presents.GiveVisitorsRobot(); }
+
+    extension(SHBasis) { public static float s_fSqrtPI => 1.7724539f; }
+    extension(PopUpController it) { public int m_eButtonPressed { get => Attached.Get(it, (int)PopUpController.ButtonType.NONE); set => Attached.Set(it, value); } }
+    extension(InboxRewardScreen) { public static ref int inboxCount => ref Inbox.Waiting; }
+    extension(QuestMenuController it) { public void ResetOpenQuestItem() => it.OpenQuestItem(Math.Max(0, it.IsThereAnyQuestRemaining())); }
+    extension(DealerCameraController it) { public float m_fInclinationAngleAtStart { get => Attached.Get(it, 0f); set => Attached.Set(it, value); } }
+
+    extension(SwipeController it)
+    {
+        public float m_fSwipeDeltaTime => Clock.Game.Step;
+        public Vector2 m_Vect2_SwipeVelocity => it.m_Vect2_SwipePositionDelta / Clock.Game.Step;
+        public Vector2 m_Vect2_PinchSeparationCurrent => it.m_Vect2_PinchSeparationStart;
+    }
+
+    extension(GameProgressionController career)
+    {
+        public int m_iNoOfLadderInCurrentTier => career.GetCurrentTierData().m_iNoOfLadders;
+        public int m_iNoOfOpponentInCurrentFight => career.m_objCurrentFightData?.m_iNoOfOpponents ?? 0;
+        public bool m_bCurrentLadderCompleted { get => Attached.Get(career, false); set => Attached.Set(career, value); }
+    }
+
+    extension(CChallenge it)
+    {
+        public string m_sCategoryBelongTo => Categories.Instance.m_categories.Find(category => category.challenges.Contains(it))?.m_sKey ?? "";
+        public string m_sNewTag { get => Attached.Get(it, ""); set => Attached.Set(it, value); }
+    }
+
+    extension(ChallengesQNA) { public static string MODE_SELECTION => "Mode_selection"; }
+    extension(Buff it) { public Buff.BuffState previousState { get => Attached.Get(it, Buff.BuffState.None); set => Attached.Set(it, value); } }
+    extension(RobotCardInfo it) { public RobotType m_eRobotType { get => Attached.Get(it, RobotType.NONE); set => Attached.Set(it, value); } }
+    extension(BasicGesturesSample it) { public int m_local => it.m_localDrag == edragDirection.none ? 0 : (int)it.m_localDrag + 1; }
+    extension(QTEventManager) { public static int TotalInputCount => 0; }
+    extension(FightAnalysisData it) { public bool m_bSpecialUsedFinishOPP { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
+    extension(RobotFightAnalysis.SPData it) { public int m_iSPBlocked { get => Attached.Get(it, 0); set => Attached.Set(it, value); } }
+    extension(RobotConfig it) { public Node? robotTransform => it.Torso; }
+    extension(RobotData it) { public Node m_transRobot => it.m_goRobot; }
+    extension(RobotHealthSystem it) { public float m_fStartHealth => it.MaxHealth; }
+    extension(SpecialPowerMeter it) { public bool bCallbackAdded { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
+    extension(PassiveSkill it) { public double timeStamp { get => Attached.Get(it, 0d); set => Attached.Set(it, value); } }
+    extension(StatsData it) { public float m_TimeLimit { get => Attached.Get(it, 0f); set => Attached.Set(it, value); } }
+
+    extension(InGameController it)
+    {
+        public Node? m_goPlayerRobot => it.m_acPlayer?.Node;
+        public Node? m_goOpponentRobot => it.m_acOpponent?.Node;
+    }
+
+    extension(Quest it)
+    {
+        public int[] min_range { get => Attached.Get<int[]>(it, [0, 0]); set => Attached.Set(it, value); }
+        public int[] max_range { get => Attached.Get<int[]>(it, [0, 0]); set => Attached.Set(it, value); }
+    }
+
+    extension(RobotBattery it)
+    {
+        public int m_iStartBatteryIndex { get => Attached.Get(it, 0); set => Attached.Set(it, value); }
+        public int m_iEndBatteryIndex { get => Attached.Get(it, 0); set => Attached.Set(it, value); }
+        public bool m_bBatteryConsumed { get => Attached.Get(it, false); set => Attached.Set(it, value); }
+        public bool m_bBatteryMadeFull { get => Attached.Get(it, false); set => Attached.Set(it, value); }
+    }
+}
+
+/// <summary>Distinguished a task of the list from the day's exhibition.</summary>
+public sealed class QuestType : Component
+{
+    public eQuestType ItemQuestType { get; set; }
+    public eQuestType m_eQuestType { get => ItemQuestType; set => ItemQuestType = value; }
+
+    /// <summary>The kinds of rows in the quest list.</summary>
+    public enum eQuestType
+    {
+        NORMAL_QUEST,
+        DAILY_QUEST,
+    }
+}

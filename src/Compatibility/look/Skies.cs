@@ -1,0 +1,51 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>How cloudy an arena's sky is.</summary>
+public enum CloudType
+{
+    CLEAR,
+    LIGHT_CLOUD,
+    DENSE_CLOUD,
+}
+
+/// <summary>What falls from an arena's sky.</summary>
+public enum WeatherConditionType
+{
+    CLEAR,
+    RAIN,
+    SNOW = 3,
+    SPRING,
+}
+
+public sealed record CloudData(CloudType type)
+{
+    public List<string> cloudPath { get; init; } = [];
+}
+
+public sealed record WeatherData(WeatherConditionType type)
+{
+    public List<string> weatherPath { get; init; } = [];
+}
+
+/// <summary>Things that an arena shows only under a certain sky, by the paths of their templates.</summary>
+public static class Skies
+{
+    extension(LightSettingLoader.LightingData it)
+    {
+        public List<CloudData> cloudDependentObjects => Of(it).Clouds;
+        public List<WeatherData> weatherDependentObjects => Of(it).Weather;
+    }
+
+    static Lists Of(LightSettingLoader.LightingData record)
+    {
+        Lists lists = Attached.Get(record, new Lists());
+        Attached.Set(record, lists);
+        return lists;
+    }
+
+    sealed class Lists
+    {
+        public readonly List<CloudData> Clouds = [];
+        public readonly List<WeatherData> Weather = [];
+    }
+}
