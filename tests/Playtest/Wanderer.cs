@@ -119,7 +119,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
         _last = $"Escape on {page}";
         if (MainMenuContoller.Instance == null)
             throw new Failure($"{_last} leads out of the menu");
-        if (!wasAsked && IsAskedToQuit && page != (Globals.IsFTUEActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LANDING_SCREEN))
+        if (!wasAsked && IsAskedToQuit && page != (Course.IsActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LANDING_SCREEN))
             throw new Failure($"{_last} asks to leave the game");
         if (Spendable.Zip(owned).Any(now => now.First < now.Second))
             throw new Failure($"{_last} costs something: the player had {string.Join(' ', owned)} and has {string.Join(' ', Spendable)}");
@@ -206,7 +206,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse, bool hasKeys)
         int ways = 0;
         while (ways < MostWays && Clock.Game.Now < end)
         {
-            if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive || QuestMenuController.bAutoOpenPaneActivated)
+            if (MainMenuContoller.Instance is not { } menu || Course.IsActive || QuestMenuController.bAutoOpenPaneActivated)
             {
                 Act();          // random presses end fights and lessons, and collect finished tasks
                 continue;

@@ -16,7 +16,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
         GameProgressionController career = GameProgressionController.Instance;
-        Globals.IsFTUEActive = false;
+        Course.IsActive = false;
         GameMode.Now = eGameModes.LADDER;
         PlayerGameData.Instance.m_PlayingTier = Tier;
         career.LoadTierData(Tier);

@@ -41,8 +41,8 @@ public static class Veteran
     /// <summary>Brings all robots to the highest level, and puts the strongest into the team.</summary>
     static void Train(int tier)
     {
-        Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = Globals.SupportAlertShown = Globals.BoostAlertShown = 1;
-        Globals.IsInboxFTUEActive = false;
+        Lessons.SynergyAlertShown = Lessons.SynergyOPP_Player_AlertShown = Lessons.SupportAlertShown = Lessons.BoostAlertShown = 1;
+        Lessons.IsInboxNew = false;
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {
             robot.CurrentLevel = robot.m_iMaxLevel;

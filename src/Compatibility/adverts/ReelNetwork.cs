@@ -124,5 +124,5 @@ public static class QNAdSupportManager
     public static void OnAdResult(AdRequestInfo info) => Debug.Log($"QNAdSupportManagerOnAdResult()->>{info}");
     public static void ReleaseReward(AdRequestInfo info) => Debug.Log($"ZAX ad mediation result :{info}");
     public static void SetScreenName(string name) { }
-    public static bool IsTutorialActive() => Globals.IsFTUEActive;
+    public static bool IsTutorialActive() => Course.IsActive;
 }

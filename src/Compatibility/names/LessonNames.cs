@@ -5,6 +5,34 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the lessons.</summary>
 public static class LessonNames
 {
+    extension(Globals)
+    {
+        public static ref bool m_IsFTUEActive => ref Course.Now.IsOn;
+        public static bool IsFTUEActive { get => Course.IsActive; set => Course.IsActive = value; }
+        public static void InitFtueVariable() => Course.Now.Resume();
+        public static ref bool m_IsFirstFight => ref ThisFight.IsFirst;
+
+        public static bool m_IsInboxFTUEActive { get => Lessons.IsInboxNew; set => Lessons.IsInboxNew = value; }
+        public static bool IsInboxFTUEActive { get => Lessons.IsInboxNew; set => Lessons.IsInboxNew = value; }
+        public static void InitInboxFtueVariable() => Lessons.IsInboxNew = Lessons.IsInboxNew;
+        public static ref bool isInboxFtueShowPanel => ref Lessons.IsInboxDue;
+        public static ref bool IsFreshGameInstall => ref Lessons.IsFirstLaunch;
+
+        public static int FTUEFirstFightOver { get => Lessons.FTUEFirstFightOver; set => Lessons.FTUEFirstFightOver = value; }
+        public static int FTUESecondFightOver { get => Lessons.FTUESecondFightOver; set => Lessons.FTUESecondFightOver = value; }
+        public static int FTUEThirdFightOver { get => Lessons.FTUEThirdFightOver; set => Lessons.FTUEThirdFightOver = value; }
+        public static int DailyExhibitionFtueShown { get => Lessons.DailyExhibitionFtueShown; set => Lessons.DailyExhibitionFtueShown = value; }
+        public static int HomeShown { get => Lessons.HomeShown; set => Lessons.HomeShown = value; }
+        public static int SecretToSynergyShown { get => Lessons.SecretToSynergyShown; set => Lessons.SecretToSynergyShown = value; }
+        public static int SecretToSupportCardShown { get => Lessons.SecretToSupportCardShown; set => Lessons.SecretToSupportCardShown = value; }
+        public static int SecretToBoostShown { get => Lessons.SecretToBoostShown; set => Lessons.SecretToBoostShown = value; }
+        public static int SynergyAlertShown { get => Lessons.SynergyAlertShown; set => Lessons.SynergyAlertShown = value; }
+        public static int SynergyAlertShown1 { get => Lessons.SynergyAlertShown1; set => Lessons.SynergyAlertShown1 = value; }
+        public static int SynergyOPP_Player_AlertShown { get => Lessons.SynergyOPP_Player_AlertShown; set => Lessons.SynergyOPP_Player_AlertShown = value; }
+        public static int SupportAlertShown { get => Lessons.SupportAlertShown; set => Lessons.SupportAlertShown = value; }
+        public static int BoostAlertShown { get => Lessons.BoostAlertShown; set => Lessons.BoostAlertShown = value; }
+    }
+
     extension(FtueController it)
     {
         /// <summary>How long a message would wait. Nothing ever waits that long.</summary>

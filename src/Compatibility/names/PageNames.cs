@@ -10,7 +10,7 @@ public static class PageNames
         public FTUE_CHECKPOINT ftueCheckPoint => lessons.m_FtueCheckPoint;
         public void ShowIndicatingImage() { }
         public void Print() { }
-        public void LoadOnLaunch() => Course.Now.LoadOnLaunch();
+        public void LoadOnLaunch() => Course.Now.Resume();
     }
 
     extension(GameInitializer it)

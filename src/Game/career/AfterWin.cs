@@ -21,7 +21,7 @@ public static class AfterWin
             teams.ShowScreenAnimation();
         else if (IsDue(eFightRewardCatagery.LadderReward))
             ShowRewards(menu, eFightRewardCatagery.LadderReward);
-        else if (end == eFightEndStatus.LADDER_COMPLETED && Globals.HomeShown == 0)
+        else if (end == eFightEndStatus.LADDER_COMPLETED && Lessons.HomeShown == 0)
             menu.ShowLanding();                 // the tutorial skips the main menu, so the player has not seen it yet
         else if (end == eFightEndStatus.LADDER_COMPLETED)
             menu.PushScreen(LADDER_SELECTION_SCREEN, updateList: false);

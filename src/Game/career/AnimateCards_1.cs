@@ -86,7 +86,7 @@ public sealed partial class AnimateCards_1 : Component
         ShowState(front, tier);
 
         card.Own<Button>().IsNext = tier == Saved.m_PlayingTier;
-        card["way_back"].On = Globals.IsFTUEActive && !isLesson && tier == Saved.m_PlayingTier;         // leads back to the lesson that the player left with Escape
+        card["way_back"].On = Course.IsActive && !isLesson && tier == Saved.m_PlayingTier;         // leads back to the lesson that the player left with Escape
         if (tier == Saved.m_PlayingTier)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)

@@ -43,7 +43,7 @@ public sealed class EqualizeButton : Component
         }
         else if (pressed == ButtonType.RIGHT)
         {
-            Globals.SecretToBoostShown = 1;
+            Lessons.SecretToBoostShown = 1;
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
         }
     }

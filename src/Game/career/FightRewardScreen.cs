@@ -72,7 +72,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _collect.Own<HitBox>().Enabled = false;
         _light.On = _collectLight.On = false;
         Rewards.PayAll(RegisterRGA);
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             Course.Now.EndChapter();
         Run(Collect());
     }
@@ -143,7 +143,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
     void GotoNextScreen()
     {
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             Course.Now.Show();
         else
             AfterWin.GoOn(m_MainMenuController);

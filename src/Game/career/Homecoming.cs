@@ -14,7 +14,7 @@ public sealed class Homecoming : Component
     /// <summary>Returns the number of cards shown: 0 if the fight was lost, or only paid coins.</summary>
     public int Show()
     {
-        if (Globals.IsFTUEActive || !LastFight.IsWon || Rewards.m_eCurrentRewardType != eFightRewardCatagery.FightReward)
+        if (Course.IsActive || !LastFight.IsWon || Rewards.m_eCurrentRewardType != eFightRewardCatagery.FightReward)
             return 0;
 
         IReadOnlyList<StructFightReward> rewards = Rewards.DrawAll();

@@ -24,7 +24,7 @@ public sealed partial class PreFightScreen
         TouchBlock.On = true;
         Buttons.On = m_BottomRight.On = Node["Center/Opponent/OppSynergySystem"].On = false;
         QuestMenuController.Instance?.HideQuestMenuButtion();
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             HideForLessons();
         if (!EndsLadder)
             return;

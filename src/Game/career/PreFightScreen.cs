@@ -68,7 +68,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     public override void BackButtonPressed()
     {
         if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.PushScreen(Globals.IsFTUEActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
+            m_MainMenuController.PushScreen(Course.IsActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
     }
 
     public override void HideScreen()
@@ -103,7 +103,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     [Press("flipButton")]
     public override void OpponentSupportCardButtonPressed()
     {
-        if (TouchBlock.On || !_alerts.LetsFlip || Globals.IsFTUEActive || QuestMenuController.Instance?.AnyPanelOpened() == true)
+        if (TouchBlock.On || !_alerts.LetsFlip || Course.IsActive || QuestMenuController.Instance?.AnyPanelOpened() == true)
             return;
 
         PlayerSupportCardButtonPressed();
@@ -133,7 +133,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>Whether a robot can be promoted here; during the tutorial, only where a lesson asks for it.</summary>
     protected override bool MayUpgrade(eRobotCardName robot)
     {
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             return !_alerts.IsRunning;
 
         bool isAsked = Course.Now.Shown == FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2;
@@ -148,7 +148,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>
     void Begin()
     {
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
         {
             HideForLessons();
             Course.Now.PageReady?.Invoke();
@@ -180,7 +180,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
         foreach (Node button in Buttons.Children)
             button.On = true;
-        OverClockButton.On = Globals.BoostAlertShown == 1;
+        OverClockButton.On = Lessons.BoostAlertShown == 1;
         OverClockButton["OverClockBtnAnim"].On = false;
         m_Topleft.On = m_BottomRight.On = true;
     }

@@ -44,13 +44,13 @@ public sealed class RivalAlerts : Component
     {
         StatsData teams = StatsData.Instance;
         bool bothHaveSynergy = teams.m_IsOppTeamSynergised && teams.m_IsPlayerTeamSynergised;
-        if (bothHaveSynergy && Globals.SynergyOPP_Player_AlertShown == 0)
+        if (bothHaveSynergy && Lessons.SynergyOPP_Player_AlertShown == 0)
             CompareSynergies();
-        else if (teams.m_IsOppTeamSynergised && !bothHaveSynergy && Globals.SynergyAlertShown == 0)
+        else if (teams.m_IsOppTeamSynergised && !bothHaveSynergy && Lessons.SynergyAlertShown == 0)
             PointToSynergies();
-        else if (BeforeFightScreen.IsOpponentHavingSupportCard() && Globals.SupportAlertShown == 0)
+        else if (BeforeFightScreen.IsOpponentHavingSupportCard() && Lessons.SupportAlertShown == 0)
             _explanation = Run(ExplainSupportCards());
-        else if (BeforeFightScreen.IsOpponentBoosted() && Globals.BoostAlertShown == 0)
+        else if (BeforeFightScreen.IsOpponentBoosted() && Lessons.BoostAlertShown == 0)
             _explanation = Run(ExplainOverclocking());
     }
 
@@ -74,7 +74,7 @@ public sealed class RivalAlerts : Component
 
     void CompareSynergies()
     {
-        Globals.SynergyOPP_Player_AlertShown = 1;
+        Lessons.SynergyOPP_Player_AlertShown = 1;
         Dim(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT, _darkToTap, CardsAndSynergies);
         Type(_darkToTap["opp_player_synergy_msg"], "ui_both_synergies");
     }
@@ -82,7 +82,7 @@ public sealed class RivalAlerts : Component
     /// <summary>Lasts until the player leaves the page, preferably for the team editor.</summary>
     void PointToSynergies()
     {
-        Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = 1;
+        Lessons.SynergyAlertShown = Lessons.SynergyOPP_Player_AlertShown = 1;
         Dim(eSecondaryFtue.OPP_SYNERGY_ALERT, _dark, CardsAndSynergies);
         Type(_dark["secftue_msg"], "synergy_ftue_01");
         _synergyButton["synergybtnCTA"].On = true;
@@ -91,7 +91,7 @@ public sealed class RivalAlerts : Component
 
     IEnumerable<Wait> ExplainSupportCards()
     {
-        Globals.SupportAlertShown = 1;
+        Lessons.SupportAlertShown = 1;
         Dim(eSecondaryFtue.OPP_POWER_CARD_ALERT, _dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         yield return Wait.For(Ask("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false));
@@ -115,7 +115,7 @@ public sealed class RivalAlerts : Component
     /// <summary>Afterwards the player can overclock cards, too, and needs no explanation of support cards.</summary>
     IEnumerable<Wait> ExplainOverclocking()
     {
-        Globals.BoostAlertShown = 1;
+        Lessons.BoostAlertShown = 1;
         Dim(eSecondaryFtue.OPP_BOOST_ALERT, _dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         foreach (Wait step in WaitForFlip())
@@ -127,7 +127,7 @@ public sealed class RivalAlerts : Component
         Task<ButtonType> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
         yield return Wait.For(answer);
         Count(answer.Result == ButtonType.CENTER ? "Boost_Alert;Ok" : "Boost_Alert;Close");
-        Globals.SupportAlertShown = 1;
+        Lessons.SupportAlertShown = 1;
         _overclock.On = _overclock["OverClockBtnAnim"].On = true;
         End();
     }

@@ -12,8 +12,8 @@ public sealed class Tier2DSelectScreen : Component
 
     public void ShowScreen()
     {
-        if (!Globals.IsFTUEActive && Globals.IsInboxFTUEActive)
-            Globals.isInboxFtueShowPanel = true;
+        if (!Course.IsActive && Lessons.IsInboxNew)
+            Lessons.IsInboxDue = true;
         Node.On = true;
     }
 
@@ -30,13 +30,13 @@ public sealed class Tier2DSelectScreen : Component
 
     protected override void OnStep()
     {
-        bool isDue = Globals.isInboxFtueShowPanel && IsQuiet;
+        bool isDue = Lessons.IsInboxDue && IsQuiet;
         bool appearsNow = isDue && !m_InboxPopup.On;
         m_InboxPopup.On = isDue;
         if (!appearsNow)
             return;
 
-        Globals.IsInboxFTUEActive = false;
+        Lessons.IsInboxNew = false;
         m_qty.Text = $"{Inbox.Waiting}";
         m_badge.On = Inbox.Waiting > 0;
     }
@@ -44,8 +44,7 @@ public sealed class Tier2DSelectScreen : Component
     [Press("button_inbox")]
     void OpenInboxRewardScreen()
     {
-        Globals.InitInboxFtueVariable();
-        Globals.isInboxFtueShowPanel = Globals.IsInboxFTUEActive = false;
+        Lessons.IsInboxDue = Lessons.IsInboxNew = false;
         MainMenuContoller.Instance?.ShowInboxRewardScreen();
     }
 }

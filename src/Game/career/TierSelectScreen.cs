@@ -40,7 +40,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         Node.On = true;
         Node["afterwards"].On = CareerPlace.IsCityLit;
         _shade.Rewind();
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             _overlay?.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
@@ -51,7 +51,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
         Career.LoadTierData(Saved.m_PlayingTier);
-        if (!Globals.IsFTUEActive && Saved.m_TauntData.m_TierIntro[Saved.m_UnlockedTier] == 0)
+        if (!Course.IsActive && Saved.m_TauntData.m_TierIntro[Saved.m_UnlockedTier] == 0)
             FilmForeman();
     }
 
@@ -67,7 +67,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (_isLeaving)
             return;
 
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             MainMenuContoller.AskToQuit();          // during the tutorial this is the first screen
         else if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
@@ -103,7 +103,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (MenuLesson.FirstFight.IsNow)
             Course.Now.PageReady?.Invoke();
         int opened = Saved.m_UnlockedTier;
-        if (Globals.IsFTUEActive || !Saved.m_TauntData.BeginTier(opened))
+        if (Course.IsActive || !Saved.m_TauntData.BeginTier(opened))
         {
             Foreman.HideScreen();
             return;
@@ -148,7 +148,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
         HideScreen();
         GameMode.Now = eGameModes.LADDER;
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             Course.Now.Show();                      // back to the lesson that the player left with Escape
         else
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);

@@ -48,8 +48,8 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     public void CloseBottomTaunt()
     {
         CloseTaunt();
-        if (!Globals.IsFTUEActive && Globals.m_IsInboxFTUEActive)
-            Globals.isInboxFtueShowPanel = true;
+        if (!Course.IsActive && Lessons.IsInboxNew)
+            Lessons.IsInboxDue = true;
     }
 
     void Speak(TauntBox box, Node side, string? title, string message)

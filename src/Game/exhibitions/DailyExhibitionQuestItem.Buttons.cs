@@ -100,7 +100,7 @@ public sealed partial class DailyExhibitionQuestItem
     {
         GameMode.Now = eGameModes.EXHIBITION;
         // reset what an abandoned first fight and the last teams have left
-        Globals.m_IsFirstFight = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
+        ThisFight.IsFirst = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
         if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
         if (Current is { } fight)

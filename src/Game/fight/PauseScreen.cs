@@ -124,7 +124,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     [Press("4_Help")]
     void OpenHelp()
     {
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             Analytics.Send("FTUE", $"{(eFightNumber)GameProgressionController.Instance.CurrentFightNumber}_PauseHelp");
         PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);

@@ -93,10 +93,10 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 
     static void Introduce()
     {
-        if (Globals.SecretToBoostShown == 1 || Globals.IsFTUEActive)
+        if (Lessons.SecretToBoostShown == 1 || Course.IsActive)
             return;
 
-        Globals.SecretToBoostShown = 1;
+        Lessons.SecretToBoostShown = 1;
         PopUpController.Instance.Tell("SecretOverClocking_heading", Texts.Of("SecretOverClocking"));
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class EditTeamScreen
 
         foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList.Except(m_SelectedPlayerRobotList))
             AddToList(robot);
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             _shelf.Close(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
         _shelf.List.Reposition();
 
@@ -32,7 +32,7 @@ public sealed partial class EditTeamScreen
         {
             Grid slot = _shelf.Slots[Math.Min(place, _shelf.Slots.Length - 1)];
             RobotCardHandler? card = CardMaker.OwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection);
-            SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, !Globals.IsFTUEActive);
+            SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, !Course.IsActive);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed partial class EditTeamScreen
     /// <summary>During the tutorial, only the cards are shown.</summary>
     void ProcessFTUE()
     {
-        bool isLesson = Globals.IsFTUEActive;
+        bool isLesson = Course.IsActive;
         m_Center.Find("Synergy")?.On = !isLesson;
         m_Center.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
     }

@@ -36,7 +36,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         PopulateListAndSlot();
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             _before = [.. m_SelectedPlayerRobotList];
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             _shelf.SetDepths(DepthInTutorial, DepthOfDraggedInTutorial);
         else
             _shelf.SetDepths(Depth, DepthOfDragged);
@@ -71,7 +71,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         if (!_before.All(team.Contains))
         {
             QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
-            if (Globals.IsFTUEActive)
+            if (Course.IsActive)
                 return;                                    // the next lesson hides the screen
 
             string synergy = m_SynergySystem.ValidateSynergy() ? "Yes" : "No";
@@ -120,7 +120,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         if (type == eCardType.Opponent)
             return;
 
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
         {
             PutIntoTeam(robot);
             return;

@@ -78,7 +78,7 @@ public sealed partial class SynergyEditTeam
             if (i != m_ActiveSlot)
                 StepUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
-        Globals.SynergyAlertShown1 = 1;
+        Lessons.SynergyAlertShown1 = 1;
         Count($"TeamSelected;{row.Name}");
     }
 

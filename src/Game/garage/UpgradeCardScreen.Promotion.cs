@@ -6,7 +6,7 @@ public sealed partial class UpgradeCardScreen
     [Press("promote_button")]
     void PromotePressed()
     {
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             ResetToOriginal();
         if (cardInfo == null || IsAtTheTop)
             return;
@@ -23,7 +23,7 @@ public sealed partial class UpgradeCardScreen
         if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is not { } item)
             return;
 
-        ePurchaseType way = Globals.IsFTUEActive ? ePurchaseType.GOLD_POINTS : ePurchaseType.NONE;
+        ePurchaseType way = Course.IsActive ? ePurchaseType.GOLD_POINTS : ePurchaseType.NONE;
         InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way, card,
             title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);
     }

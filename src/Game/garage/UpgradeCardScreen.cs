@@ -83,7 +83,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         ShowRanks();
         ShowSpares(cardInfo.ExtraCards);
         ShowSkills(cardInfo);
-        Node["synergy_button"].On = !Globals.IsFTUEActive && PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
+        Node["synergy_button"].On = !Course.IsActive && PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
         if (isNew)
         {
             MakeBigCard();
@@ -140,7 +140,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         title.Color = value.Color = spares < 1 ? Theme.Current.Color("red-hi") : Vector4.One;
         title.Node.Parent!.On = !IsAtTheTop;
         Node["button_anim"].On = spares > 0 && !IsAtTheTop;
-        Invite(spares > 0 || Globals.IsFTUEActive);
+        Invite(spares > 0 || Course.IsActive);
     }
 
     /// <summary>Without a spare card the button only leads to an offer, and is not highlighted.</summary>
@@ -165,7 +165,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     void RobotCardClick()
     {
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             return;
 
         m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
@@ -185,7 +185,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     /// <summary>The tutorial sends events of its own.</summary>
     static void Count(string name, string what)
     {
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             Analytics.Send(name, what);
     }
 }

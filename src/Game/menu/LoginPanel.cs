@@ -27,7 +27,7 @@ public sealed class LoginPanel : Component
     /// <summary>Shows the invitation if the player has not signed yet, except during the tutorial.</summary>
     public void Show()
     {
-        _panel.On = !Globals.IsFTUEActive && !Settings.DoneFB_Login && !VisitorsBook.IsSigned;
+        _panel.On = !Course.IsActive && !Settings.DoneFB_Login && !VisitorsBook.IsSigned;
         NameButton();
     }
 

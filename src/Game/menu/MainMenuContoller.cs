@@ -217,7 +217,7 @@ public sealed partial class MainMenuContoller : Component
     void PlayPageSound() => MenuSounds.Play(ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
 
     /// <summary>During the tutorial, the career is shown without anything around it.</summary>
-    static bool IsArrivalOfTheTierCards(string name) => name == TIER_SELECTION_SCREEN && Globals.IsFTUEActive;
+    static bool IsArrivalOfTheTierCards(string name) => name == TIER_SELECTION_SCREEN && Course.IsActive;
 
     sealed class Data
     {

@@ -38,7 +38,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        Globals.isInboxFtueShowPanel = false;       // the player has found the inbox, so it needs no explanation
+        Lessons.IsInboxDue = false;       // the player has found the inbox, so it needs no explanation
         PopulateMail();
         _waiting.On = true;
         _nothing.On = false;

@@ -38,9 +38,9 @@ public sealed class QuestGiver
     {
         int due = set.Tasks.Count(quest => quest.IsWaitingForClaim);
         Say("");
-        if (!Globals.IsFTUEActive && !Globals.IsFreshGameInstall && Globals.DailyExhibitionFtueShown == 0)
+        if (Lessons.DailyExhibitionFtueShown == 0)
         {
-            Globals.DailyExhibitionFtueShown = 1;
+            Lessons.DailyExhibitionFtueShown = 1;
             Say("daily_exhibition_ftue_dailogue", GuideTalks);
         }
         else if (!Prefs.Has($"{Key(set)}_intro"))
@@ -120,7 +120,7 @@ public sealed class QuestGiver
 
     static void CountBeginning(QuestSet set)
     {
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             Analytics.Send("Quest_Active", $"{GameProgressionController.Instance.Place};{Key(set)}");
         else if (set.Id == 2)
             Analytics.Send("FTUE", "Quest_2_Notification");

@@ -76,7 +76,7 @@ public sealed partial class QuestItem
         m_QuestMenuController.RewardTaken();
         SetQuest(open: false, Quest, m_ptrQuestSet);
         m_QuestBoxCollider.Enabled = false;
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             CountReward("Quest_Reward", Quest.TextId);
         Play(m_Completed.Own<TweenScale>(), ClaimCompletedAnimOver);
     }
@@ -84,7 +84,7 @@ public sealed partial class QuestItem
     void ClaimCompletedAnimOver()
     {
         m_QuestMenuController.ClaimButtonClicked(Number);
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             CountReward("FTUE", "Claim_Quest_Reward");
     }
 

@@ -80,7 +80,7 @@ public sealed partial class QuestMenuController : Component
         m_TierLocked = false;
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         _hand.On = false;
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             ProcessFtueStates();
         MainMenuContoller.Instance?.Page?.HidePanel();
 
@@ -104,7 +104,7 @@ public sealed partial class QuestMenuController : Component
         {
             QuestSystem.Instance.ActivateSection(shown, bAutoAccept: true);
             ShowList();
-            if (!Globals.IsFTUEActive)
+            if (!Course.IsActive)
                 Analytics.Send("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
         }
     }

@@ -144,7 +144,7 @@ public sealed partial class InAppPurchase
     /// <summary>Reports that the player was short of money.</summary>
     static void CountShortage(string answer, int place)
     {
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             Analytics.Send("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
     }
 }

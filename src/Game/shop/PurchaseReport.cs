@@ -24,7 +24,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
             case eProductCategory.GOLD_POINTS:
                 Analytics.SendCoins("Store", MoneyLine.Earned(Item.ShortId), ePurchaseType.GOLD_POINTS, Item.m_iQuantity);
                 break;
-            case eProductCategory.ROBOT_CARD when Globals.IsFTUEActive:
+            case eProductCategory.ROBOT_CARD when Course.IsActive:
                 Send("FTUE", "Confirm_Purchase_Ok", Item.ShortId);
                 break;
             case eProductCategory.ROBOT_CARD when IsOneTime:
@@ -67,7 +67,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
         string special = $"Special_{Special + 1}";
         if (Item.m_ProductCategory == eProductCategory.SP_UNLOCK)
             Analytics.SendCoins("Unlock_SP", MoneyLine.Spent(Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);
-        else if (Item.m_ProductCategory != eProductCategory.SP_UPGRADE || Globals.IsFTUEActive)
+        else if (Item.m_ProductCategory != eProductCategory.SP_UPGRADE || Course.IsActive)
             return;
         else if (Item.IsForAllLevels)
             Send("Special_Full_Upgrade", special, Card.m_eRobotName, Card.CurrentLevel);

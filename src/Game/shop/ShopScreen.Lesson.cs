@@ -30,13 +30,13 @@ public sealed partial class ShopScreen
     bool ShowLesson()
     {
         ScrollView list = m_Center.Search<ScrollView>("ftue_robot_scroll_view");
-        list.Node.On = Globals.IsFTUEActive;
+        list.Node.On = Course.IsActive;
         foreach (CardTab tab in _tabs.Values)
         {
-            tab.Toggle.Node.On = !Globals.IsFTUEActive;
-            tab.Scroll.Node.On = !Globals.IsFTUEActive && tab.Toggle.IsOn;
+            tab.Toggle.Node.On = !Course.IsActive;
+            tab.Scroll.Node.On = !Course.IsActive && tab.Toggle.IsOn;
         }
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             return false;
 
         m_CurrentSubScreen = s_Type = ShopType.ftueShopRobot;

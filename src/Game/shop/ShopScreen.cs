@@ -65,9 +65,9 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
                 break;
             case ShopType.shopSupportCard:
                 PlayerGameData.Instance.HasNewRobot = false;
-                if (Globals.SecretToSupportCardShown == 0)
+                if (Lessons.SecretToSupportCardShown == 0)
                 {
-                    Globals.SecretToSupportCardShown = 1;
+                    Lessons.SecretToSupportCardShown = 1;
                     PopUpController.Instance.Tell("SecretPowerCard_heading", Texts.Of("SecretPowerCard"));
                 }
                 Count("Powercard");

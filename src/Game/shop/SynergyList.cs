@@ -10,10 +10,10 @@ sealed class SynergyList(Node screen)
     /// <summary>Explains synergies when the player first sees a page of them.</summary>
     public static void Introduce()
     {
-        if (Globals.SecretToSynergyShown == 1 || Globals.IsFTUEActive)
+        if (Lessons.SecretToSynergyShown == 1 || Course.IsActive)
             return;
 
-        Globals.SecretToSynergyShown = 1;
+        Lessons.SecretToSynergyShown = 1;
         PopUpController.Instance.Tell("SecretSynergy_heading", Texts.Of("SecretSynergy"));
     }
 

@@ -33,7 +33,7 @@ public sealed partial class ShowCaseScreen
     void ShowPanels()
     {
         buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
-        m_BottomRight["camra_btn"].On = !Globals.IsFTUEActive;          // the first picture pays a robot, but the player is to buy one now
+        m_BottomRight["camra_btn"].On = !Course.IsActive;          // the first picture pays a robot, but the player is to buy one now
         _panels.On = showPanels;
         _panels["robot_name"].On = _panels["robot_type"].On = !IsSecret;
         bool isGift = RobotVisiblityHandler.IsGift(m_RobotName), isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
@@ -132,7 +132,7 @@ public sealed partial class ShowCaseScreen
         ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}");
         bool isForMoney = item?.m_ePurchaseType == ePurchaseType.INAPP;
         Offer("0_iap_buy", "iap_value", "iap_offer", isForMoney, ShopData.Instance.GetPriceLabel(item?.m_ProductID ?? ""), item?.GoldDiscount ?? 0);
-        Offer("1_digi_buy", "digi_point_value", "digi_offer", !isForMoney && item?.m_PriceInGrindCoins > 0 && !Globals.IsFTUEActive,
+        Offer("1_digi_buy", "digi_point_value", "digi_offer", !isForMoney && item?.m_PriceInGrindCoins > 0 && !Course.IsActive,
             Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
         Offer("2_gold_buy", "gold_point_value", "gold_offer", !isForMoney && item?.m_PriceInCoins > 0,
             Currency.PlainGold(item?.GoldPrice ?? 0), item?.GoldDiscount ?? 0);

@@ -69,7 +69,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
             m_cameraScript.Node.Position = cameraNewPos;
         }
         ShowPanels();
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             Course.Now.Show();
     }
 
@@ -111,7 +111,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     void Leave()
     {
         DestroyRobotAndParticle();
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             MenuLesson.ChooseRobot.Begin();
         else
             m_MainMenuController.PopScreen();

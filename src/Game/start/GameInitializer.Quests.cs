@@ -39,10 +39,10 @@ public sealed partial class GameInitializer
     static void OnQuestSystemQuestReadyForClaimEvent(QuestSection section, QuestSet set, Quest quest)
     {
         Trace($"{Place(section, set, quest)} can be claimed");
-        bool knowsQuests = !Globals.m_IsFirstFight;
+        bool knowsQuests = !ThisFight.IsFirst;
         if (knowsQuests && QuestNotificationConroller.Instance.m_QuestNotification is { Alive: true })
             QuestNotificationConroller.Instance.Play("quest_notification2", QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             return;
 
         string place = App.Current.Scene == MenuScene ? "Menu" : GameProgressionController.Instance.Place;

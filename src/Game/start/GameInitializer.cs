@@ -19,8 +19,6 @@ public sealed partial class GameInitializer : Component
         QNPushNotification.onNotificationOpened += OnNotificationOpened;
         One<QNPushNotification>(nameof(QNPushNotification), survives: true);
         NativeIndicator.Instance.Create();
-        if (Globals.m_IsInboxFTUEActive)
-            Globals.InitInboxFtueVariable();
     }
 
     /// <summary>Adapts all screens when the player has changed the shape of the window.</summary>

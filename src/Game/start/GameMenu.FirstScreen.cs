@@ -13,17 +13,17 @@ public sealed partial class GameMenu
         if (FirstPage == "")
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
-        if (Globals.IsFTUEActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
+        if (Course.IsActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
             Course.Now.End();          // a player who has come this far does not need the tutorial
         FtueController.Instance.SetMenuController(_pages);
         if (LastFight.End != eFightEndStatus.NONE)
             News.Ask();
-        if (Globals.IsFTUEActive || Globals.IsFreshGameInstall)
-            Globals.DailyExhibitionFtueShown = 1;
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive || Lessons.IsFirstLaunch)
+            Lessons.DailyExhibitionFtueShown = 1;
+        if (Course.IsActive)
             WelcomeParcel.AddFTUEInboxReward();
 
-        if (!Globals.IsFTUEActive || !GoOnWithTutorial())
+        if (!Course.IsActive || !GoOnWithTutorial())
             ShowFirstScreen();
         Herald.TellOfMedals();
         TellOfDamagedRecords();
@@ -46,13 +46,13 @@ public sealed partial class GameMenu
             }
             Course.Now.EndChapter();
         }
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             return false;
 
         lessons.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
         if (_pages.CurrentScreenName == NONE)
             Course.Now.End();
-        return Globals.IsFTUEActive;
+        return Course.IsActive;
     }
 
     void ShowFirstScreen()

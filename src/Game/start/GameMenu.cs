@@ -23,7 +23,7 @@ public sealed partial class GameMenu : Component
         if (QuestSystem.OnGoingSet == null)
             QuestSystem.Instance.TurnTo(PlayerGameData.Instance.m_PlayingTier);          // tasks make progress from the first screen on
         UserInAppInfo.Instance.Init();
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();
         PopUpController.Init();
         DropDownNotificationConroller.Instance.ReloadController();
@@ -61,7 +61,7 @@ public sealed partial class GameMenu : Component
             quests.ClosePanelOnBackKey();
         else if (QuestMenuController.Instance is { IsMoving: true })
             return;
-        else if (Globals.IsFTUEActive)
+        else if (Course.IsActive)
             FtueController.Instance.GoBack();
         else
             _pages.Page?.DeviceBackKeyPressed();

@@ -11,7 +11,7 @@ public sealed partial class LandingScreen
     [Press("challenge_img")]
     void OpenChallenges()
     {
-        Globals.m_IsFirstFight = false;
+        ThisFight.IsFirst = false;
         Categories challenges = Categories.Instance;
         challenges.m_VisibleCategories = challenges.GetVisibleCategories();
         if (!IsChallengeModeUnlock())

@@ -27,7 +27,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        Globals.HomeShown = 1;
+        Lessons.HomeShown = 1;
         if (CareerPlace.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
         MakeTiles();

@@ -45,7 +45,7 @@ public sealed record TrialFight
         GameInitializer.Initialize();
         GameProgressionController career = GameProgressionController.Instance;
         GameMode.Now = eGameModes.LADDER;
-        Globals.m_IsFTUEActive = Globals.m_IsFirstFight = false;
+        Course.Now.IsOn = ThisFight.IsFirst = false;
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
         career.LoadTierData(Tier - 1);
         Garage.Instance.Team = [.. Players.Select(Own)];

@@ -8,7 +8,7 @@ public sealed partial class VideoPlayer
 
     static void HandleFTUEData()
     {
-        Globals.IsFreshGameInstall = !Prefs.Has(VersionKey);
+        Lessons.IsFirstLaunch = !Prefs.Has(VersionKey);
         if (!GameCenter.IsUserLoggedIn() && Utility.CheckInternetConnection())
             GameCenter.Authenticate();
         OldTutorials.Forget(Prefs.GetText(VersionKey, PlayerPrefData.GetSavedGameVersion()));

@@ -131,7 +131,7 @@ public sealed partial class FtueController
         m_MainMenuController = menu;
         m_FtueMenu = Node.Named(nameof(FtueMenu))?.Get<FtueMenu>();
         m_FtueMenu?.Node.Get<FtueAnchorReset>()?.ResetAnchors();
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             m_FtueMenu?.Node.On = false;
         if (QuestMenuController.Instance is { } quests)
             quests.Covered = HideBehind;
@@ -191,7 +191,7 @@ public sealed partial class FtueController
     /// <summary>Hides the tutorial while the list of quests or a new robot covers the screen.</summary>
     void HideBehind(bool isCovered)
     {
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             m_FtueMenu?.Node.On = !isCovered;
     }
 
@@ -211,7 +211,7 @@ public sealed partial class FtueController
     /// <summary>Called when a line is complete. Shows what the player can do now.</summary>
     void TypingFinished()
     {
-        if (!Globals.IsFTUEActive || m_FtueMenu == null || m_MainMenuController is not { } menu || !Follows.TryGetValue(Lesson, out AfterLine next))
+        if (!Course.IsActive || m_FtueMenu == null || m_MainMenuController is not { } menu || !Follows.TryGetValue(Lesson, out AfterLine next))
             return;
 
         if (next.Shown is { } shown)

@@ -192,7 +192,6 @@ public sealed class FtueMenu : Component
         if (!IsEnergySufficientForFight())
             return;
 
-        Globals.InitInboxFtueVariable();
         int fight = Array.IndexOf(Fights, Tutor.Lesson);
         if (fight >= 0)
         {

@@ -3,13 +3,13 @@ namespace Clankdown.Rules;
 /// <summary>What the running fight allows. Here is decided what the tutorial's fights and exhibitions do differently; nobody else asks which kind of fight it is.</summary>
 public static class ThisFight
 {
+    /// <summary>Whether it is the very first fight, which explains everything.</summary>
+    public static ref bool IsFirst => ref App.State<Data>().IsFirst;
+
     static bool IsExhibition => GameMode.Now == eGameModes.EXHIBITION;
 
     /// <summary>A fight of the tutorial: the player cannot lose it.</summary>
-    static bool IsLesson => Globals.IsFTUEActive || IsFirst;
-
-    /// <summary>The very first fight, which explains everything.</summary>
-    static bool IsFirst => Globals.m_IsFirstFight;
+    static bool IsLesson => Course.IsActive || IsFirst;
 
     public static bool HasBuffs => !IsExhibition && !IsLesson;
     public static bool CountsForTasks => !IsExhibition;
@@ -45,4 +45,9 @@ public static class ThisFight
 
     /// <summary>The special meters of robots on the bench fill.</summary>
     public static bool ChargesBench => !IsFirst;
+
+    sealed class Data
+    {
+        public bool IsFirst;
+    }
 }

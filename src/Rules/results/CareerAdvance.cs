@@ -48,7 +48,7 @@ public static class CareerAdvance
 
         string team = string.Join('$', Garage.Instance.Team.Select(robot => robot.m_strRobotName));
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Robots_of_a_Feather, 1, team, -1);
-        Globals.m_IsFirstFight = false;
+        ThisFight.IsFirst = false;
         Saved.SaveToPrefs();
     }
 
@@ -133,14 +133,14 @@ public static class CareerAdvance
         bool isEnd = Saved.m_PlayingTier == (int)eTiers.Tier9;
         if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
         {
-            if (!Globals.IsFTUEActive)
+            if (!Course.IsActive)
                 Analytics.Send("Ladder_Complete", ladder);
         }
         else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
         {
-            if (Globals.IsFTUEActive && !isEnd)
+            if (Course.IsActive && !isEnd)
                 Analytics.Send("FTUE", "Tier_Completed");
-            if (Globals.IsFTUEActive)
+            if (Course.IsActive)
                 return;
             if (!isEnd)
                 Analytics.Send("Ladder_Complete", ladder);

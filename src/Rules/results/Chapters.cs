@@ -7,7 +7,7 @@ public static class Chapters
     {
         /// <summary>A fight of the career was chosen. The first one teaches; a player who returns to it later finds an ordinary fight.</summary>
         public void MarkFirstFight() =>
-            Globals.m_IsFirstFight = Globals.IsFTUEActive && PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
+            ThisFight.IsFirst = Course.IsActive && PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
 
         /// <summary>The chapter's fight was won, and its reward collected. The second and the third fight end the tutorial.</summary>
         public void EndChapter()
@@ -35,7 +35,7 @@ public static class Chapters
         public void End()
         {
             course.ChapterDone?.Invoke();
-            Globals.IsFTUEActive = false;
+            Course.IsActive = false;
             (course.Chapter, course.State) = (FTUE_CHECKPOINT.CHECKPOINT_END, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
             StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
             StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported

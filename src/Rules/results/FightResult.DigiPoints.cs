@@ -18,14 +18,14 @@ public sealed partial class FightResult
     /// <summary>The bonus of support cards on experience, in per cent.</summary>
     public int XPboostPercent;
 
-    static bool IsLesson => Globals.IsFTUEActive && PlayerGameData.Instance.m_PlayingTier == 0;
+    static bool IsLesson => Course.IsActive && PlayerGameData.Instance.m_PlayingTier == 0;
 
     /// <summary>Whether this is a repeated fight of the tutorial: each pays only once.</summary>
     public static bool IsMatchedReplayedInFTUE() => IsLesson && Career.CurrentFightNumber switch
     {
-        0 => Globals.FTUEFirstFightOver,
-        1 => Globals.FTUESecondFightOver,
-        2 => Globals.FTUEThirdFightOver,
+        0 => Lessons.FTUEFirstFightOver,
+        1 => Lessons.FTUESecondFightOver,
+        2 => Lessons.FTUEThirdFightOver,
         _ => 0,
     } == 1;
 
@@ -37,13 +37,13 @@ public sealed partial class FightResult
         switch (Career.CurrentFightNumber)
         {
             case 0:
-                Globals.FTUEFirstFightOver = 1;
+                Lessons.FTUEFirstFightOver = 1;
                 break;
             case 1:
-                Globals.FTUESecondFightOver = 1;
+                Lessons.FTUESecondFightOver = 1;
                 break;
             case 2:
-                Globals.FTUEThirdFightOver = 1;
+                Lessons.FTUEThirdFightOver = 1;
                 break;
         }
     }

@@ -9,7 +9,7 @@ public sealed partial class FightResult
 
     void RegisterQNA()
     {
-        if (Globals.IsFTUEActive)
+        if (Course.IsActive)
             RegisterLessonQNA();
         else
             RegisterFight();
@@ -22,7 +22,7 @@ public sealed partial class FightResult
     void RegisterLessonQNA()
     {
         int lesson = 1 + Array.IndexOf([MenuLesson.FirstReward, MenuLesson.SecondFight, MenuLesson.ThirdFight], Course.Now.Lesson);
-        if (lesson == 0 || !Globals.IsFTUEActive)
+        if (lesson == 0 || !Course.IsActive)
             return;
 
         if (bGameWon)

@@ -54,7 +54,7 @@ public sealed partial class FightResult
         robot.UpdateRobotHealth(factor * robot.BaseAPS.Armor * robot.HelpFor(eSupportCardType.Health));
         robot.UpdateSpecialPowerLevel();
         shown.ShowLevelUp = true;
-        if (!Globals.IsFTUEActive)
+        if (!Course.IsActive)
             Analytics.Send("Robot_Level_Up", $"{Career.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 

@@ -43,7 +43,7 @@ public sealed partial class SmartSystem
     /// <summary>A fight is over. Only the first call for it counts, and none in the tutorial, which helps in its own way.</summary>
     public void IncrementFight(bool isLost)
     {
-        if (bRecentlyChecked || Globals.IsFTUEActive)
+        if (bRecentlyChecked || Course.IsActive)
             return;
 
         bRecentlyChecked = true;

@@ -12,7 +12,7 @@ public static class AchievementReports
     {
         public void AchievementFightCompleted(bool won, float fightTime)
         {
-            if (Globals.IsFTUEActive)
+            if (Course.IsActive)
                 return;
 
             if (won)
@@ -27,7 +27,7 @@ public static class AchievementReports
 
         public void AchievementRobotPurchased()
         {
-            if (Globals.IsFTUEActive)
+            if (Course.IsActive)
                 return;
 
             stats.CheckSynegyTeamList();
@@ -42,7 +42,7 @@ public static class AchievementReports
 
         public void AchievementPowerCardPurchased()
         {
-            if (Globals.IsFTUEActive)
+            if (Course.IsActive)
                 return;
 
             stats.Report(Performance_Upgrade, stats.m_SupportCardCount);
@@ -92,14 +92,14 @@ public static class AchievementReports
         /// <summary>Reports one level of an achievement that has several.</summary>
         public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level)
         {
-            if (!Globals.IsFTUEActive)
+            if (!Course.IsActive)
                 stats.Report(achievement, progress, extraTarget, level);
         }
 
         /// <summary>The player has discovered another page of the menu; each counts once.</summary>
         public void AchievementExplored(ref int isKnown, LEVEL level)
         {
-            if (isKnown != 0 || Globals.IsFTUEActive)
+            if (isKnown != 0 || Course.IsActive)
                 return;
 
             isKnown = 1;
@@ -155,7 +155,7 @@ public static class AchievementReports
 
         void ReportAndSave(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = AnyLevel)
         {
-            if (Globals.IsFTUEActive)
+            if (Course.IsActive)
                 return;
 
             stats.Report(achievement, progress, extraTarget, level);

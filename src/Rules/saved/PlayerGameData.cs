@@ -48,7 +48,7 @@ public sealed partial class PlayerGameData
     PlayerGameData()
     {
         using IDisposable one = Prefs.Together();
-        Globals.InitFtueVariable();
+        Course.Now.Resume();
         m_Wallet = new Wallet();
         m_TauntData = new TauntData();
         m_SettingData = new SettingData();

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>The player's progress in the tutorial. The fight checks it and reports what was done; the display goes on from there.</summary>
 public sealed class Course
 {
-    const string CheckPointKey = "FTUECheckPoint";
+    const string ActiveKey = "FTUEActive", CheckPointKey = "FTUECheckPoint";
 
     FTUE_CHECKPOINT _chapter;
 
@@ -34,10 +34,24 @@ public sealed class Course
     /// <summary>The step that the menu has shown last.</summary>
     public FTUE_CHECKPOINT_ANIM_STATES Shown;
 
+    /// <summary>The same as <see cref="IsActive"/>, but setting it holds only until the game is closed.</summary>
+    internal bool IsOn = true;
+
     public static Course Now => App.State<Course>();
 
+    /// <summary>Whether the player is still in the tutorial.</summary>
+    public static bool IsActive
+    {
+        get => Now.IsOn;
+        set
+        {
+            Now.IsOn = value;
+            Prefs.Set(ActiveKey, value ? 1 : 0);
+        }
+    }
+
     /// <summary>Whether the tutorial is running, and in this chapter.</summary>
-    public static bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && Now.Chapter == chapter;
+    public static bool IsIn(FTUE_CHECKPOINT chapter) => IsActive && Now.Chapter == chapter;
 
     public FTUE_CHECKPOINT Chapter
     {
@@ -58,8 +72,16 @@ public sealed class Course
 
     public void Show() => Showing?.Invoke();
 
-    public void LoadOnLaunch()
+    /// <summary>Begins the tutorial at the first launch. Later its last chapter begins again.</summary>
+    public void Resume()
     {
+        if (!Prefs.Has(ActiveKey))
+        {
+            IsActive = Lessons.IsInboxNew = true;
+            Lesson = MenuLesson.FirstFight;
+            return;
+        }
+        IsOn = Prefs.GetInt(ActiveKey) != 0;
         FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
         (_chapter, State) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
     }

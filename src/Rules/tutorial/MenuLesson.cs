@@ -30,7 +30,7 @@ public readonly record struct MenuLesson(FTUE_CHECKPOINT Chapter, FTUE_CHECKPOIN
         ThirdFight = new(CHECKPOINT_5, CHECKPOINT_STATES_1);
 
     /// <summary>Whether the tutorial is running and has reached this step.</summary>
-    public bool IsNow => Globals.IsFTUEActive && Course.Now.Lesson == this;
+    public bool IsNow => Course.IsActive && Course.Now.Lesson == this;
 
     /// <summary>The player has reached this step: the display shows what to do.</summary>
     public void Begin()

@@ -51,10 +51,10 @@ public sealed class ShippedAchievementsTests : MenuTest
     public void Looking_around_brings_one_level_after_the_other()
     {
         StatsData stats = StatsData.Instance;
-        Globals.IsFTUEActive = true;
+        Course.IsActive = true;
         stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
         Assert.Equal(-1, Reached);
-        Globals.IsFTUEActive = false;
+        Course.IsActive = false;
         stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
         Assert.Equal(1, Reached);
         stats.AchievementExplored(ref stats.m_ExporeOverclock, LEVEL.LEVEL_3);

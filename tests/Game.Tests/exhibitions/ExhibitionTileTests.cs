@@ -55,11 +55,11 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         OfferNext();
         StatsData stats = StatsData.Instance;
-        Globals.m_IsFirstFight = stats.m_IsPlayerTeamSynergised = stats.m_IsOppTeamSynergised = true;
+        ThisFight.IsFirst = stats.m_IsPlayerTeamSynergised = stats.m_IsOppTeamSynergised = true;
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
         Assert.Equal((eGameModes.EXHIBITION, false, false, false),
-            (GameMode.Now, Globals.m_IsFirstFight, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
+            (GameMode.Now, ThisFight.IsFirst, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
     }
 
     /// <summary>Prizes and presents are not.</summary>

@@ -17,7 +17,7 @@ public abstract class ArenaTest : PlayerTest
 
     protected void Fight(TrialFight? fight = null)
     {
-        Globals.IsFTUEActive = false;
+        Course.IsActive = false;
         GameStateMachine.SetState(GameState.Init);
         (fight ?? new TrialFight()).Start();
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);

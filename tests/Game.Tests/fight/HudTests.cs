@@ -48,7 +48,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         Player.specialMeter.FillToMax();
-        Globals.m_IsFirstFight = obstacle == "lesson";
+        ThisFight.IsFirst = obstacle == "lesson";
         if (obstacle == "lesson")
             Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
         else if (obstacle != "")
@@ -71,7 +71,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.FillToMax();
         Run(1);
-        Globals.m_IsFirstFight = true;
+        ThisFight.IsFirst = true;
         FtueController.Instance.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
         Run(1);
         Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
@@ -105,7 +105,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         if (isLesson)
         {
-            Globals.m_IsFirstFight = true;
+            ThisFight.IsFirst = true;
             Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
             Tutor.IsReadyToAct = true;
         }
@@ -243,7 +243,7 @@ public sealed class HudTests : ArenaTest
     public void A_fall_that_costs_no_health_is_explained(bool isLesson)
     {
         Fight();
-        Globals.IsFTUEActive = isLesson;
+        Course.IsActive = isLesson;
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsDown());
         Run(2);
@@ -297,7 +297,7 @@ public sealed class HudTests : ArenaTest
     public void A_learner_who_is_hit_while_calling_a_robot_still_gets_it(FTUE_CHECKPOINT_STATES lesson, int inRing)
     {
         Fight();
-        Globals.m_IsFirstFight = true;
+        ThisFight.IsFirst = true;
         Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());

@@ -90,7 +90,7 @@ public sealed class FightResultTests : GameTest
     public void Each_fight_of_the_lessons_pays_once()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        Globals.IsFTUEActive = true;
+        Course.IsActive = true;
         for (Game.m_CurrentFight = 0; Game.m_CurrentFight < 3; Game.m_CurrentFight++)
         {
             Assert.False(FightResult.IsMatchedReplayedInFTUE());
@@ -108,9 +108,9 @@ public sealed class FightResultTests : GameTest
     public void The_second_and_the_third_fight_end_the_lessons(FTUE_CHECKPOINT chapter, bool goesOn)
     {
         Start();
-        (Globals.IsFTUEActive, Course.Now.Chapter) = (true, chapter);
+        (Course.IsActive, Course.Now.Chapter) = (true, chapter);
         Course.Now.EndChapter();
-        Assert.Equal(goesOn, Globals.IsFTUEActive);
+        Assert.Equal(goesOn, Course.IsActive);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class GlobalsTests : GameTest
     [Fact]
     public void Saved_flags_are_kept_where_others_look_for_them()
     {
-        Assert.Equal(0, Globals.FTUEFirstFightOver);
+        Assert.Equal(0, Lessons.FTUEFirstFightOver);
         Assert.True(Prefs.Has("FTUEFirstFightOver"));
         Assert.Equal([0, 1, 2], ReturnReward.Places);
         Assert.False(Prefs.Has("LocalPushRewardArray"));
@@ -57,8 +57,8 @@ public sealed class GlobalsTests : GameTest
             Prefs.Set("FTUEActive", value);
         else
             Prefs.Delete("FTUEActive");
-        Globals.InitFtueVariable();
-        Assert.Equal((isActive, checkpoint), (Globals.IsFTUEActive, (int)FtueController.Instance.m_FtueCheckPoint));
+        Course.Now.Resume();
+        Assert.Equal((isActive, checkpoint), (Course.IsActive, (int)FtueController.Instance.m_FtueCheckPoint));
     }
 
     [Fact]

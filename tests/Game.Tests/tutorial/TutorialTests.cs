@@ -168,7 +168,7 @@ public sealed class TutorialTests : MenuTest
         (LastFight.End, GameMenu.FirstPage) = (end, PREFIGHT_SCREEN);
         FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
         Begin(chapter);
-        Assert.Equal((screen, true), (Menu.CurrentScreenName, Globals.IsFTUEActive));
+        Assert.Equal((screen, true), (Menu.CurrentScreenName, Course.IsActive));
         Assert.Equal(CHECKPOINT_STATES_1, Tutor.m_FtueCheckPointStates);
     }
 
@@ -177,7 +177,7 @@ public sealed class TutorialTests : MenuTest
     {
         Game.m_UnlockedLadder = 2;
         Begin(CHECKPOINT_0);
-        Assert.Equal((CHECKPOINT_END, false), (Tutor.m_FtueCheckPoint, Globals.IsFTUEActive));
+        Assert.Equal((CHECKPOINT_END, false), (Tutor.m_FtueCheckPoint, Course.IsActive));
         Assert.False(Tutor.m_FtueMenu!.Node.Active);
     }
 
@@ -193,7 +193,7 @@ public sealed class TutorialTests : MenuTest
     public void A_tutorial_that_has_nothing_left_to_say_is_over()
     {
         Begin(CHECKPOINT_END);
-        Assert.Equal((LANDING_SCREEN, false), (Menu.CurrentScreenName, Globals.IsFTUEActive));
+        Assert.Equal((LANDING_SCREEN, false), (Menu.CurrentScreenName, Course.IsActive));
     }
 
     [Theory]
@@ -213,7 +213,7 @@ public sealed class TutorialTests : MenuTest
 
     void Begin(FTUE_CHECKPOINT chapter)
     {
-        Globals.IsFTUEActive = true;
+        Course.IsActive = true;
         (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates) = (chapter, CHECKPOINT_STATES_1);
         Open();
     }

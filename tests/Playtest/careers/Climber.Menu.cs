@@ -54,7 +54,7 @@ sealed partial class Climber
             Diary.See("help", SmartSystem.Instance.currentCondition);
         if (PopUpController.Instance.bIsOnScreen)
             Answer();
-        else if (Globals.IsFTUEActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
+        else if (Course.IsActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
             _ = Press("Close_Btn") || Press(control);
         else if (QuestMenuController.Instance?.AnyPanelOpened() == true)
             CollectTasks();
@@ -70,7 +70,7 @@ sealed partial class Climber
     void Answer()
     {
         string[] buttons = ["Close_Btn", "Center_Btn", "Right_Btn", "Left_Btn"];
-        if (Globals.IsFTUEActive || _page == SYNERGY_EDIT_TEAM)
+        if (Course.IsActive || _page == SYNERGY_EDIT_TEAM)
             buttons = ["Left_Btn", .. buttons];
         _ = Array.Exists(buttons, Press);
     }

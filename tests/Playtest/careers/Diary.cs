@@ -120,9 +120,9 @@ sealed class Diary
             See("invitation", "daily reward");
         if (Categories.AreOpen)
             See("invitation", "challenges");
-        if (Globals.SupportAlertShown == 1)
+        if (Lessons.SupportAlertShown == 1)
             See("invitation", "support cards");
-        if (Globals.BoostAlertShown == 1)
+        if (Lessons.BoostAlertShown == 1)
             See("invitation", "overclocking");
     }
 }

@@ -29,7 +29,7 @@ public static class CareerCommand
     internal static Career Begin(float skill, DesignTables tables, Ring? ring = null)
     {
         GameInitializer.Initialize();
-        Globals.IsFTUEActive = false;
+        Course.IsActive = false;
         return new(skill, tables) { Ring = ring };
     }
 

@@ -15,7 +15,7 @@ public abstract class FightTest : EngineTest
     protected FightTest(int seed = 0) : base(seed)
     {
         ArtContent.Register();
-        Globals.IsFTUEActive = false;
+        Course.IsActive = false;
         PlayerGameData.Init();
         GameProgressionController.Init();
     }
