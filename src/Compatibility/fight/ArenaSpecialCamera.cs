@@ -5,30 +5,29 @@ public sealed class ArenaSpecialCamera : Component
 {
     static readonly string[] ArenaAnimation = ["panaromic_centre_tutorial_intro_3", "panaromic_centre_tutorial_intro_2"];
 
-    public eSpCameraState spcam_state;
-    public bool bSPCamActive;
     public int SpCamAnimIndex;
-    public FadeInOut? m_objCameraFade;
     public float m_fIntroFadeDuration = 0.5f;
+    public FadeInOut? m_objCameraFade;
 
     /// <summary>Called once, when the flight is over.</summary>
     public Action? delegateArenaAnimationOver;
 
-    public Camera MySpCam => field ??= Node.Children[0].Own<Camera>();
     public FadeInOut? FadeHandle { get => m_objCameraFade; set => m_objCameraFade = value; }
+    public Camera MySpCam => Node.Children[0].Own<Camera>();
+    public bool bSPCamActive => MySpCam.Enabled;
 
+    public eSpCameraState spcam_state;
     public eSpCameraState SPCamState
     {
         get => spcam_state;
         set
         {
-            spcam_state = value;
-            SpCamAnimIndex = 0;
+            (spcam_state, SpCamAnimIndex) = (value, 0);
             Show(value != eSpCameraState.None);
         }
     }
 
-    ClipPlayer Player => field ??= Node.GetOrAdd<ClipPlayer>();
+    ClipPlayer Player => Node.GetOrAdd<ClipPlayer>();
 
     public void LoadCameraAnimations()
     {
@@ -39,32 +38,22 @@ public sealed class ArenaSpecialCamera : Component
 
     public void AddFadeEventsToIntro()
     {
-        string seconds = m_fIntroFadeDuration.ToString();
-        Player[ArenaAnimation[0]]?.Events.Add(new ClipEvent(nameof(FadeInIntroStart), 0, seconds));
+        Player[ArenaAnimation[0]]?.Events.Add(new ClipEvent(nameof(FadeInIntroStart), 0, $"{m_fIntroFadeDuration}"));
         if (Player[ArenaAnimation[^1]] is { } last)
-            last.Events.Add(last.Length > m_fIntroFadeDuration
-                ? new ClipEvent(nameof(FadeOutIntroEnd), last.Length - m_fIntroFadeDuration, seconds)
-                : new ClipEvent(nameof(FadeOutIntroEnd), 0, last.Length.ToString()));
+            last.Events.Add(new ClipEvent(nameof(FadeOutIntroEnd), MathF.Max(0, last.Length - m_fIntroFadeDuration), $"{m_fIntroFadeDuration}"));
     }
 
-    [ClipEvent]
-    public void FadeInIntroStart(float seconds) => m_objCameraFade?.FadeIn(seconds);
+    [ClipEvent] public void FadeInIntroStart(float seconds) => m_objCameraFade?.FadeIn(seconds);
+    [ClipEvent] public void FadeOutIntroEnd(float seconds) => m_objCameraFade?.FadeOut(seconds);
 
-    [ClipEvent]
-    public void FadeOutIntroEnd(float seconds) => m_objCameraFade?.FadeOut(seconds);
-
-    public bool SkipIntro() =>
-        Player.Current is { IsPlaying: true } && (App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..] || App.Current.Input.Released(Key.Escape));
+    public bool SkipIntro() => App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..] || App.Current.Input.Released(Key.Escape);
 
     protected override void OnCreate() => Show(false);
 
     protected override void OnStep()
     {
-        if (!bSPCamActive)
-            return;
-
         bool isSkipped = SkipIntro();
-        if (!isSkipped && Player.Current is { IsPlaying: true })
+        if (!bSPCamActive || !isSkipped && Player.Current is { IsPlaying: true })
             return;
 
         if (!isSkipped && ++SpCamAnimIndex < ArenaAnimation.Length)
@@ -72,23 +61,16 @@ public sealed class ArenaSpecialCamera : Component
             Player.Play(ArenaAnimation[SpCamAnimIndex]);
             return;
         }
-
         Show(false);
-        Action? over = delegateArenaAnimationOver;
+        delegateArenaAnimationOver?.Invoke();
         delegateArenaAnimationOver = null;
-        over?.Invoke();
     }
 
+    /// <summary>Takes the view from the fight's camera, or gives it back.</summary>
     void Show(bool own)
     {
-        bSPCamActive = MySpCam.Enabled = own;
-        if (!own)
-            Player.Stop();
-        if (GameCamera.InScene is not { } fight)
-            return;
-
-        fight.Enabled = fight.Node.Own<Camera>().Enabled = !own;
-        if (!own)
-            fight.Snap();
+        MySpCam.Enabled = own;
+        if (GameCamera.InScene is { } fight)
+            fight.Enabled = fight.Node.Own<Camera>().Enabled = !own;
     }
 }

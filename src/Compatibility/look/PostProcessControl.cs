@@ -5,61 +5,31 @@ namespace Clankdown.Compatibility;
 /// <summary>Switches parts of the picture on and off while the game runs, to find out what costs time.</summary>
 public sealed class PostProcessControl : Component
 {
-    public bool enableBloom, enableDOF, enableGodRays;
-    public bool enablePostProcess = true;
+    public bool enableBloom, enableDOF, enableGodRays, enablePostProcess = true;
 
-    PostProcessing[]? pp;
-    SceneColorController[]? scc;
-    Node? water;
+    static IEnumerable<PostProcessing> Pictures => App.Current.Top.All<PostProcessing>(off: true);
 
     public void Initialize()
     {
-        pp = [.. App.Current.Top.All<PostProcessing>()];
-        scc = [.. App.Current.Top.All<SceneColorController>()];
-        if (PostProcessing.OfFight is not { } fight)
-            return;
-
-        (enableBloom, enableGodRays) = (fight.UseBloom, fight.UseGodRays);
-        SetGodRays(enableGodRays);
-        SetBloom(enableBloom);
+        if (PostProcessing.OfFight is { } fight)
+            (enableBloom, enableGodRays) = (fight.UseBloom, fight.UseGodRays);
     }
 
     public void SetDOF(bool on) => Set("WITH_DOF", on, picture => picture.UseDOF = on);
     public void SetGodRays(bool on) => Set("WITH_GOD_RAYS", on, picture => picture.UseGodRays = on);
     public void SetBloom(bool on) => Set("WITH_BLOOM", on, picture => picture.UseBloom = on);
-
-    public void SetPostProcess(bool on)
-    {
-        foreach (PostProcessing picture in pp ?? [])
-            picture.Enabled = on;
-    }
-
-    public void SetSCC(bool on)
-    {
-        if (scc == null)
-            return;
-
-        Material.Global.Switch("WITH_OTHER", on);
-        foreach (SceneColorController colors in scc)
-            colors.Enabled = on;
-    }
-
-    public void SetWater(bool on)
-    {
-        water ??= Node.Named("Water");
-        water?.On = on;
-    }
-
+    public void SetPostProcess(bool on) => Set("WITH_POST_PROCESS", on, picture => picture.Enabled = on);
+    public void SetSCC(bool on) => App.Current.Top.All<SceneColorController>(off: true).ToList().ForEach(colors => colors.Enabled = on);
+    public void SetWater(bool on) => App.Current.Top.Search("Water")?.On = on;
     public void AddSlider(string label, float least, float most) { }
 
     protected override void OnStart() => Node.Survives = true;
-    protected override void OnDisable() => (pp, scc, water) = (null, null, null);
 
-    void Set(string keyword, bool on, Action<PostProcessing> set)
+    static void Set(string keyword, bool on, Action<PostProcessing> set)
     {
         Material.Global.Switch(keyword, on);
-        if (enablePostProcess)
-            Array.ForEach(pp ?? [], set);
+        foreach (PostProcessing picture in Pictures)
+            set(picture);
     }
 }
 
@@ -81,4 +51,42 @@ public sealed class CustomPP : PostProcessing
 public sealed class QualityCheck : Component
 {
     protected override void OnCreate() => QualityLevel.Initialize();
+}
+
+/// <summary>Shows the pictures of a sheet like a flip-book, row by row from the top.</summary>
+public sealed class AnimateSpriteSheet : Component
+{
+    public int Columns { get; set; } = 5;
+    public int Rows { get; set; } = 5;
+    public float FramesPerSecond { get; set; } = 10;
+    public bool RunOnce { get; set; } = true;
+    public float RunTimeInSeconds => Columns * Rows / FramesPerSecond;
+
+    protected override void OnEnable() => Run(Turn(Node.Own<Model>().Materials[0]));
+
+    IEnumerable<Wait> Turn(Material material)
+    {
+        material.Values["_MainTex_Scale"] = new(1f / Columns, 1f / Rows, 0, 0);
+        do
+            for (int picture = 0; picture < Columns * Rows; picture++)
+            {
+                material.Values["_MainTex_Offset"] = new(picture % Columns / (float)Columns, (Rows - 1 - picture / Columns) / (float)Rows, 0, 0);
+                yield return Wait.Seconds(1 / FramesPerSecond);
+            }
+        while (!RunOnce);
+    }
+}
+
+/// <summary>Lets the picture on its node run past, over and over.</summary>
+public sealed class ScrollTexture : Component
+{
+    /// <summary>Whole pictures a second.</summary>
+    public Vector2 scrollDir { get; set; }
+
+    protected override void OnStep()
+    {
+        Material material = Node.Own<Model>().Materials[0];
+        Vector4 offset = material.Values.GetValueOrDefault("_MainTex_Offset") + new Vector4(scrollDir * Clock.Game.Step, 0, 0);
+        material.Values["_MainTex_Offset"] = new(offset.X % 1, offset.Y % 1, 0, 0);
+    }
 }

@@ -1,9 +1,48 @@
+using System.Numerics;
+using static Clankdown.Game.MenuScreenNames;
+
 namespace Clankdown.Compatibility;
+
+// pages that never came to show anything
+public sealed class GameVideo : BaseScreen;
+public sealed class LogoVideo : BaseScreen;
+public sealed class IngameTutorialScreen : BaseScreen, IScreen;
+
+public sealed class Leaderboardmanager : BaseScreen
+{
+    public void SetFlags(List<bool> flags) { }
+}
+
+/// <summary>A panel that covers the menu while something loads.</summary>
+public sealed class Loading_Screen : BaseScreen, IScreen
+{
+    public string GetBackScreenName() => NONE;
+    public override void BackButtonPressed() { }
+}
+
+/// <summary>Base of plain panels that only appear and vanish.</summary>
+public abstract class PopupMessageScreen : BaseScreen
+{
+    public string GetBackScreenName() => NONE;
+    public override void BackButtonPressed() { }
+}
+
+public sealed class GenericPanelScreen : PopupMessageScreen, IScreen;
+
+/// <summary>A panel that slides out and back.</summary>
+public sealed class Scroll_Panel_Screen : PopupMessageScreen, IScreen
+{
+    TranslateItem? m_objScrollPanelTranslate => Node.All<TranslateItem>(off: true).FirstOrDefault();
+
+    public void InvokeScrollPanelOUTTransition() => m_objScrollPanelTranslate?.InvokeFwdTransition();
+    public void InvokeScrollPanelINTransition() => m_objScrollPanelTranslate?.InvokeBkTransition();
+    public void ResetToHomePosition() => m_objScrollPanelTranslate?.ResetToHomePosition();
+}
 
 /// <summary>A plain map of all ladders without locks. No menu leads here; a layout may show it.</summary>
 public sealed class LadderSelectionScreen : BaseScreen, IScreen
 {
-    const int Maps = 6, Ladders = 7, Strength = 15;
+    const int Maps = 6, Ladders = 7;
 
     public override void GetAllHandler()
     {
@@ -17,8 +56,7 @@ public sealed class LadderSelectionScreen : BaseScreen, IScreen
     {
         Node.On = true;
         int tier = GameProgressionController.Instance.CurrentTierNumber;
-        float pitch = Node.Find<Grid>("Center/ScrollView/Grid").Cell.X;
-        Node.Find<ScrollView>("Center/ScrollView").SpringTo(new(-pitch * tier, 0, 0), Strength);
+        Node.Find<ScrollView>("Center/ScrollView").SpringTo(new(-Node.Find<Grid>("Center/ScrollView/Grid").Cell.X * tier, 0, 0), 15);
         Node.Find<Label>("Top/Label").Text = $" LADDER SELECTION  - {(eTiers)tier}";
     }
 
@@ -29,65 +67,51 @@ public sealed class LadderSelectionScreen : BaseScreen, IScreen
         GameProgressionController career = GameProgressionController.Instance;
         career.LoadTierData(career.CurrentTierNumber);
         career.UpdateCurrentLadderData(button.Own<Button>().Index);
-        m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
+        m_MainMenuController.PushScreen(PREFIGHT_SCREEN);
     }
 }
 
-/// <summary>Base of plain panels that only appear and vanish.</summary>
-public abstract class PopupMessageScreen : BaseScreen
+/// <summary>A flat picture behind the menu for scenes without a place to show: dimmer behind cards, with a foot under lists.</summary>
+public sealed class BackgroundScreen : BaseScreen, IScreen
 {
-    public string GetBackScreenName() => MenuScreenNames.NONE;
+    public enum NavigationState { HIDE, SHOW }
+
+    /// <summary>What colours all behind the picture in the nine works.</summary>
+    static readonly Vector4[] Tints =
+    [
+        new(0.0901f, 0.0745f, 0.0509f, 1), new(0.0784f, 0.0117f, 0.098f, 1), new(0.0588f, 0.0431f, 0.0235f, 1), new(0.0274f, 0.0549f, 0.0784f, 1), new(0.0941f, 0.0549f, 0.0588f, 1),
+        new(0.0823f, 0.0509f, 0.0392f, 1), new(0.1137f, 0.0392f, 0.0509f, 1), new(0.0352f, 0.0156f, 0.0274f, 1), new(0.0666f, 0.0666f, 0.0627f, 1),
+    ];
+
+    public override void ShowScreen(object? obj)
+    {
+        Node.On = true;
+        Node.Get<TweenAlpha>()?.Replay();
+        string page = m_MainMenuController.CurrentScreenName;
+        bool hasFoot = page is SYNERGY_SCREEN or SHOP_SCREEN or LADDER_SELECTION_SCREEN;
+        bool isDim = page is UPGRADE_CARD_SCREEN or FREE_COINS_SCREEN or EDIT_BUFF_SCREEN or ENERGY_BUY_SCREEN or OWN_ROBOT_SYNERGY_SCREEN or ACHIEVEMENT_SCREEN or FREE_ENERY_SCREEN
+            or EDIT_TEAM_SCREEN or ACHIEVEMENT_UNLOCK_SCREEN or SYNERGY_SCREEN or SHOP_SCREEN or RECHARGE_ROBOT_SCREEN or NEWS_FEED_SYSTEM_SCREEN or SMART_SYSTEM_SCREEN or DECK_SCREEN or BOOST_SUPPORT_CARD_SCREEN;
+        SetFadeBackGround(isDim ? NavigationState.SHOW : NavigationState.HIDE);
+        SetFooter(hasFoot ? NavigationState.SHOW : NavigationState.HIDE);
+    }
+
     public override void BackButtonPressed() { }
-}
 
-/// <summary>A panel without behaviour of its own.</summary>
-public sealed class GenericPanelScreen : PopupMessageScreen, IScreen;
+    public void SetFadeBackGround(NavigationState state) => m_Center.Find("Background/fadebg")?.On = state == NavigationState.SHOW;
 
-/// <summary>A panel that slides out and back.</summary>
-public sealed class Scroll_Panel_Screen : PopupMessageScreen, IScreen
-{
-    TranslateItem? m_objScrollPanelTranslate;
+    public void SetFooter(NavigationState state)
+    {
+        m_Bottom.Find("bgfooter1")?.On = state == NavigationState.SHOW;
+        m_Bottom.Find("bgfooter2")?.On = state == NavigationState.SHOW;
+    }
 
-    public override void GetAllHandler() => m_objScrollPanelTranslate = Node.All<TranslateItem>(off: true).FirstOrDefault();
-
-    public void InvokeScrollPanelOUTTransition() => m_objScrollPanelTranslate?.InvokeFwdTransition();
-    public void InvokeScrollPanelINTransition() => m_objScrollPanelTranslate?.InvokeBkTransition();
-    public void ResetToHomePosition() => m_objScrollPanelTranslate?.ResetToHomePosition();
-}
-
-/// <summary>A panel that covers the menu while something loads.</summary>
-public sealed class Loading_Screen : BaseScreen, IScreen
-{
-    public string GetBackScreenName() => MenuScreenNames.NONE;
-    public override void BackButtonPressed() { }
-}
-
-/// <summary>A page for best scores that never came to show any.</summary>
-public sealed class Leaderboardmanager : BaseScreen
-{
-    List<bool> _flags = [];
-
-    public void SetFlags(List<bool> flags) => _flags = flags;
-}
-
-/// <summary>A film as a page of its own.</summary>
-public sealed class GameVideo : BaseScreen;
-
-/// <summary>The makers' sign before the title.</summary>
-public sealed class LogoVideo : BaseScreen;
-
-/// <summary>A menu from before this one.</summary>
-public sealed class MainMenu : Component;
-
-/// <summary>Marks something that belongs to the menu of challenges.</summary>
-public sealed class CategoryController : Component;
-
-/// <summary>The names of the makers, which stand among the settings today.</summary>
-public sealed class CreditScroller : Component;
-
-/// <summary>The place from which a screen was opened.</summary>
-public sealed class CurrentScreenInfo
-{
-    public string m_PreviousScreen = "";
-    public int index;
+    /// <summary>Dresses it for one of the works. Any other number leaves the picture and takes the colour away.</summary>
+    public void UpdateBackground(int tier)
+    {
+        bool isWorks = tier >= 0 && tier < Tints.Length;
+        foreach (string half in isWorks ? (string[])["bg1", "bg2"] : [])
+            m_Topleft.Find(half)?.Get<Sprite>()?.Name = $"bg0{tier + 1}";
+        foreach (string part in (string[])["backbgrect", "bgolay"])
+            m_Center.Find($"Background/{part}")?.Get<Sprite>()?.Color = isWorks ? Tints[tier] : Vector4.One;
+    }
 }

@@ -13,17 +13,13 @@ public sealed class ComicIntro : Component
 /// <summary>Plays the title once more, then leads back to the menu.</summary>
 public sealed class GameEnd : Component
 {
-    const float Pause = 0.1f;
-
-    protected override void OnStart() => After(Pause, PlayVideo);
+    protected override void OnStart() => After(0.1f, () => TitleVideo.Play(canBeSkipped: false, VideoPlayer.OpenMenu));
 
     protected override void OnStep()
     {
         if (App.Current.Input.Released(Key.Escape))
             App.Current.Quit();
     }
-
-    static void PlayVideo() => TitleVideo.Play(canBeSkipped: false, VideoPlayer.OpenMenu);
 }
 
 /// <summary>Opens the menu without a loading scene before it.</summary>
@@ -32,10 +28,8 @@ public sealed class Menu3DLoading : Component
     protected override void OnStart()
     {
         BaseScreen.SelectDefaultLangauge();
-        After(0, LoadGameMenu);
+        After(0, () => App.Current.Load($"{eArena.GameMenu}"));
     }
-
-    static void LoadGameMenu() => App.Current.Load($"{eArena.GameMenu}");
 }
 
 /// <summary>Cuts of the menu's special camera: its clip covers and clears the picture.</summary>
@@ -44,18 +38,15 @@ public sealed class MenuSpCamAnimEvents : Component
     public FadeInOut? CameraFadeHandle;
 
     [ClipEvent] public void FadeInCurrentCut(float duration) => CameraFadeHandle?.FadeIn(duration);
-
     [ClipEvent] public void FadeOutCurrentCut(float duration) => CameraFadeHandle?.FadeOut(duration);
 }
 
 /// <summary>Takes over newer texts, if some have been downloaded, when its scene starts.</summary>
 public sealed class LocalizationOnlineRefresh : Component
 {
-    const string Path = "Localization.csv";
-
     protected override void OnStart()
     {
-        if (PluginsManager.GetFileData(Path) is { } table && Texts.Import(table.Replace("\r\n", "\n")) is { } mistake)
+        if (PluginsManager.GetFileData("Localization.csv") is { } table && Texts.Import(table.ReplaceLineEndings("\n")) is { } mistake)
             Log.Error(mistake);
     }
 }
@@ -66,8 +57,6 @@ public sealed class NativeVideo
     public static NativeVideo Instance => Single<NativeVideo>.It ??= new();
 
     public bool isVideoPlaying { get; private set; }
-
-    /// <summary>Whether the film is paused.</summary>
     public bool IsPaused { get; private set; }
 
     public void PlayVideo(string videoName) => (isVideoPlaying, IsPaused) = (true, false);
@@ -81,12 +70,34 @@ public sealed class NativeVideo
 public sealed class NavigationController : Component
 {
     public bool m_bISGarageLevel = true;
-
     public string m_strIngameLevelName => Strings.GetSceneString(m_bISGarageLevel ? eScenes.GARAGE_ARENA : eScenes.TEMPLE_RUINED)!;
 
     public void Play()
     {
         Globals.NextLeveltoLoad = m_strIngameLevelName;
         App.Current.Load(Strings.GetSceneString(eScenes.LOADING_SCENE)!);
+    }
+}
+
+/// <summary>A text of older menus, and how large it is written; 0: as usual.</summary>
+public sealed record MultiLangualObject(string m_strText, float m_fFontSize);
+
+/// <summary>Texts as older menus had them: a line each, "key~text~size".</summary>
+public static class LanguageLines
+{
+    extension(BaseScreen)
+    {
+        public static Dictionary<string, MultiLangualObject> m_lstMultiLangualData => App.State<Dictionary<string, MultiLangualObject>>();
+
+        public static void LoadLangDataFile(eLangauges language)
+        {
+            BaseScreen.m_lstMultiLangualData.Clear();
+            foreach (string line in GameTable.OpenPackaged($"localization/{language}".ToLowerInvariant()).Lines)
+                if (line.Trim().Split('~') is [var key, var text, ..] parts && !key.StartsWith('#'))
+                    BaseScreen.m_lstMultiLangualData.TryAdd(key, new(key == "version" ? Utility.GetAPKVersion() : text, Utility.ConvertToFloat(parts.ElementAtOrDefault(2))));
+        }
+
+        public static string? GetValueText(string key) => BaseScreen.m_lstMultiLangualData.GetValueOrDefault(key)?.m_strText;
+        public static float GetFontSizeofText(string key) => Math.Max(0, BaseScreen.m_lstMultiLangualData.GetValueOrDefault(key)?.m_fFontSize ?? 0);
     }
 }

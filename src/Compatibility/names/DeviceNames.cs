@@ -1,98 +1,119 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using static Clankdown.Game.PopUpController;
 using Debug = Clankdown.Online.Debug;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>Older names for the player's machine.</summary>
+/// <summary>Older names for the player's machine. "null" stands for what it does not know.</summary>
 public static class DeviceNames
 {
-    const int NoNumber = -1;
-    const string Unknown = "null";
-
     extension(Debug)
     {
-        /// <summary>A player's machine is never the workshop: nothing can switch the log there.</summary>
         public static bool IsEditor => false;
-        public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
-            Debug.LogError(exception.Message, method, file);
-        public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
-            Debug.Log($"Error:{message}", method, file);
+        public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Debug.LogError(exception.Message, method, file);
+        public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Debug.Log($"Error:{message}", method, file);
 
         /// <summary>Placeholders without an argument stay empty.</summary>
         [MethodImpl(MethodImplOptions.NoInlining)]
-        public static void LogFormat(string format, params object?[] arguments)
-        {
-            if (Debug.DebugLogEnabled)
-                Debug.Print(ParseLogMessage(new StackFrame(1), format, arguments is [] ? [""] : arguments));
-        }
+        public static void LogFormat(string format, params object?[] arguments) => Print(new StackFrame(1), format, arguments is [] ? [""] : arguments);
 
         [MethodImpl(MethodImplOptions.NoInlining)]
-        public static void LogImportant(string format, params object?[] arguments)
+        public static void LogImportant(string format, params object?[] arguments) => Print(new StackFrame(1), format, arguments);
+    }
+
+    static void Print(StackFrame caller, string format, object?[] arguments)
+    {
+        if (!Debug.DebugLogEnabled)
+            return;
+
+        try
         {
-            if (Debug.DebugLogEnabled)
-                Debug.Print(ParseLogMessage(new StackFrame(1), format, arguments));
+            Debug.Print(Debug.Head(caller.GetMethod()?.DeclaringType?.Name, caller.GetMethod()?.Name) + string.Format(format, arguments));
+        }
+        catch (FormatException e)
+        {
+            Debug.Print($"{Debug.prefix}->Exception->{e.Message}");
         }
     }
 
     extension(DeviceInfoManager)
     {
-        /// <summary>There is none; the text stands for what is unknown.</summary>
         public static string GetAdvertiserId() => "null";
-        public static bool isEditor => Util.IsEditor();
-        public static string GetVendorId() => DeviceInfoManager.GetInstance().GetVendorId();
-        public static string GetDeviceOSVersion() => DeviceInfoManager.GetInstance().GetDeviceOSVersion();
-        public static string GetDeviceModel() => DeviceInfoManager.GetInstance().GetDeviceModel();
-        public static string GetDeviceMACId() => DeviceInfoManager.GetInstance().GetDeviceMACId();
-        public static string GetDeviceMACIdSHA1() => DeviceInfoManager.GetInstance().GetDeviceMACIdSHA1();
-        public static string GetDeviceODIN1() => DeviceInfoManager.GetInstance().GetDeviceODIN1();
-        public static string GetDeviceManufacturer() => DeviceInfoManager.GetInstance().GetDeviceManufacturer();
-        public static string GetBundleIdentifier() => DeviceInfoManager.GetInstance().GetBundleIdentifier();
-        public static string GetApplicationName() => DeviceInfoManager.GetInstance().GetApplicationName();
-        public static string GetDeviceCurrentCountry() => DeviceInfoManager.GetInstance().GetDeviceCurrentCountry();
-        public static int GetDeviceAPILevel() => DeviceInfoManager.GetInstance().GetDeviceAPILevel();
-        public static long GetMillsecondsSinceBoot() => DeviceInfoManager.GetInstance().GetMillsecondsSinceBoot();
-        public static bool IsIDFATrackingAllowed() => DeviceInfoManager.GetInstance().IsIDFATrackingAllowed();
-        public static string getCPU_ABI1() => DeviceInfoManager.GetInstance().GetCPU_ABI1();
-        public static string getCPU_ABI2() => DeviceInfoManager.GetInstance().GetCPU_ABI2();
-        public static long GetApplicationVersionCode() => AndroidUtil.GetApplicationVersionCode();
-        public static int GetAPILevel() => AndroidUtil.GetAPILevel();
+        public static bool isEditor => false;
+        public static string GetVendorId() => DeviceInfoManager.GetDeviceUniqueIdentifier();
+        public static string GetDeviceOSVersion() => "null";
+        public static string GetDeviceModel() => "null";
+        public static string GetDeviceMACId() => "null";
+        public static string GetDeviceMACIdSHA1() => "null";
+        public static string GetDeviceODIN1() => "null";
+        public static string GetDeviceManufacturer() => "null";
+        public static string GetBundleIdentifier() => "Clankdown.Game";
+        public static string GetApplicationName() => ProjectManager.GetInstance()?.gameName ?? "null";
+        public static string GetDeviceCurrentCountry() => "null";
+        public static int GetDeviceAPILevel() => 0;
+        public static long GetMillsecondsSinceBoot() => (long)Clock.Wall.GetElapsedTime(0).TotalMilliseconds;
+        public static bool IsIDFATrackingAllowed() => false;
+        public static string getCPU_ABI1() => RuntimeInformation.ProcessArchitecture.ToString();
+        public static string getCPU_ABI2() => "";
+        public static long GetApplicationVersionCode() => -1;
+        public static int GetAPILevel() => -1;
     }
 
-    /// <summary>What a platform could tell about itself. "null" stands for what it does not know.</summary>
     extension(DeviceInformation it)
     {
         public string GetVendorId() => it.GetDeviceUniqueIdentifier();
-        public string GetDeviceOSVersion() => Unknown;
-        public string GetDeviceModel() => Unknown;
-        public string GetDeviceMACId() => Unknown;
-        public string GetDeviceMACIdSHA1() => Unknown;
-        public string GetDeviceODIN1() => Unknown;
-        public string GetDeviceManufacturer() => it is DeviceInfoEngineEditor ? "Engine Editor" : Unknown;
-        public string GetBundleIdentifier() => "Clankdown.Game";
-        public string GetApplicationName() => ProjectManager.GetInstance()?.gameName ?? Unknown;
-        public string GetDeviceCurrentCountry() => Unknown;
-        public int GetDeviceAPILevel() => it is DeviceInfoEngineEditor ? 8 : 0;
-        public string GetCPU_ABI1() => RuntimeInformation.ProcessArchitecture.ToString();
-        public string GetCPU_ABI2() => "";
-        public long GetMillsecondsSinceBoot() => (long)Clock.Wall.GetElapsedTime(0).TotalMilliseconds;
-        public bool IsIDFATrackingAllowed() => false;
+        public string GetDeviceOSVersion() => DeviceInfoManager.GetDeviceOSVersion();
+        public string GetDeviceModel() => DeviceInfoManager.GetDeviceModel();
+        public string GetDeviceMACId() => DeviceInfoManager.GetDeviceMACId();
+        public string GetDeviceMACIdSHA1() => DeviceInfoManager.GetDeviceMACIdSHA1();
+        public string GetDeviceODIN1() => DeviceInfoManager.GetDeviceODIN1();
+        public string GetDeviceManufacturer() => DeviceInfoManager.GetDeviceManufacturer();
+        public string GetBundleIdentifier() => DeviceInfoManager.GetBundleIdentifier();
+        public string GetApplicationName() => DeviceInfoManager.GetApplicationName();
+        public string GetDeviceCurrentCountry() => DeviceInfoManager.GetDeviceCurrentCountry();
+        public int GetDeviceAPILevel() => DeviceInfoManager.GetDeviceAPILevel();
+        public string GetCPU_ABI1() => DeviceInfoManager.getCPU_ABI1();
+        public string GetCPU_ABI2() => DeviceInfoManager.getCPU_ABI2();
+        public long GetMillsecondsSinceBoot() => DeviceInfoManager.GetMillsecondsSinceBoot();
+        public bool IsIDFATrackingAllowed() => DeviceInfoManager.IsIDFATrackingAllowed();
     }
 
-    /// <summary>A player's machine has no other storage.</summary>
     extension(QNEngineManager) { public static string GetExternalQNPluginsDataFolder() => QNEngineManager.GetStoragePathForPluginData() + "/Velmora"; }
+}
 
-    static string ParseLogMessage(StackFrame caller, string format, object?[] arguments)
+/// <summary>Older names for a telephone.</summary>
+public static class AndroidNames
+{
+    extension(AndroidUtil)
     {
-        try
+        public static string? ReadFileDataFromAndroidAssetFolder(string path) => AndroidUtil.IsFileExistInAssetFolder(path) ? Content.Load<string>(path) : null;
+        public static string? GetMetaDataValue(string key) => null;
+        public static int GetAPILevel() => -1;
+        public static long GetApplicationVersionCode() => -1;
+        public static string GetAndoridOSVersion() => "-1";
+        public static string GetBrandName() => "Unknown";
+        public static string GetDeviceManufacturer() => "Unknown";
+
+        /// <summary>The game's own pop-up; its cross stands for the neutral button. Only the last caller hears what the player has pressed.</summary>
+        public static void ShowNativeDialog(string message, string positiveText, string negativeText, string neutralText, Action<DialogButton>? callback)
         {
-            var method = caller.GetMethod();
-            return Debug.Head(method?.DeclaringType?.Name, method?.Name) + string.Format(format, arguments);
+            Answered = callback;
+            PopUpController.Instance.ShowMsgPopUp(new(Title: null, message)
+            {
+                Buttons = negativeText == "" ? [positiveText] : [positiveText, negativeText],
+                CanClose = neutralText != "",
+                Answer = (pressed, _) => Answered?.Invoke(pressed == ButtonType.RIGHT ? DialogButton.NEGATIVE : pressed == ButtonType.CLOSE ? DialogButton.NEUTRAL : DialogButton.POSITIVE),
+            });
         }
-        catch (FormatException e)
-        {
-            return $"{Debug.prefix}->Exception->{e.Message}";
-        }
+
+        public static void InvokeNativeDialogCallback(DialogButton button) => Answered?.Invoke(button);
+        public static DialogButton ParseStringToDialogButton(string name) => Enum.TryParse(name, ignoreCase: true, out DialogButton button) ? button : DialogButton.NONE;
+
+        public static void ShowToast(string message, ToastDuration duration = ToastDuration.LENGTH_SHORT) =>
+            DropDownNotificationConroller.Instance.Play(message, 1, duration == ToastDuration.LENGTH_LONG ? 4 : 2, bHigherPriority: false);
     }
+
+    static ref Action<DialogButton>? Answered => ref Attached.Value<Action<DialogButton>?>();
 }

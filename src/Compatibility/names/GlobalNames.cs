@@ -8,6 +8,37 @@ public static class GlobalNames
 {
     extension(Globals)
     {
+        // values that one scene or screen could leave for the next; none does
+        public static ref int gInAppScreen => ref Attached.Value<int>();
+        public static ref bool gIsEqualizeFromWarningPopup => ref Attached.Value<bool>();
+        public static ref bool bIsCustomPopUpActive => ref Attached.Value<bool>();
+        public static ref bool bIsInAppProcessStart => ref Attached.Value<bool>();
+        public static ref int consecutive_loss_count => ref Attached.Value<int>();
+        public static ref float gCrowdVol => ref Attached.Value(0.5f);
+        public static ref string? gGameId => ref Attached.Value<string?>();
+        public static ref bool bIsDailyRewardButtonClickMM => ref Attached.Value<bool>();
+        public static ref bool usingLDAsset => ref Attached.Value<bool>();
+        public static ref bool gIsLDBuild => ref Attached.Value<bool>();
+        public static ref bool bShowPendingAnimation => ref Attached.Value<bool>();
+        public static ref bool b_GameCameraSwitch => ref Attached.Value<bool>();
+        public static ref eMusicStates m_MusicSoundCurrentState => ref Attached.Value(eMusicStates.NONE);
+        public static Dictionary<string, CurrentScreenInfo> currentScreenInfo => App.State<Dictionary<string, CurrentScreenInfo>>();
+        public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index) => Globals.currentScreenInfo[currentScreen] = new(previousScreen, index);
+
+        /// <summary>The version before this one; null until this one has been saved.</summary>
+        public static ref string? PrevGameVersion => ref Attached.Value<string?>();
+
+        /// <summary>The game's version at the last launch.</summary>
+        public static string PrefsGameVersion
+        {
+            get => Prefs.GetText("PrefsGameVersion");
+            set
+            {
+                Globals.PrevGameVersion ??= Prefs.GetText("PrefsGameVersion", value);
+                Prefs.Set("PrefsGameVersion", value);
+            }
+        }
+
         public static int MAX_TIERS => CareerPlace.Tiers;
         public static int MAX_LADDERS_PER_TIER => CareerPlace.MaxLadders;
         public static int MAX_PLAYERS_IN_EACH_TEAM => Garage.TeamSize;
@@ -18,6 +49,7 @@ public static class GlobalNames
         public static string sym_energy => Currency.EnergySign;
         public static string sym_helth => ">";
         public static string sym_damage => "~";
+        public static string black_color => " [000000]";
         public static string gold_color => $" {Currency.GoldColour}";
         public static string silver_color => " [ffffff]";
         public static string energy_color => "[24b7ea]";
@@ -28,6 +60,11 @@ public static class GlobalNames
         public static bool Equals(string first, string second) => Strings.IsSame(first, second);
         public static int ConvertToInt(string? text) => Strings.ToInt(text);
         public static float ConvertToFloat(string? text) => Strings.ToFloat(text);
+        public static int GetOnlyIntegerValues(string text) => Strings.ToInt(string.Concat(text.Where(char.IsAsciiDigit)));
+        public static float GetOnlyFloatValues(string text) => Strings.ToFloat(string.Concat(text.Where(char.IsAsciiDigit)));
+        public static bool Contains(string first, string second) => first.Trim().Contains(second.Trim(), StringComparison.OrdinalIgnoreCase);
+        public static bool StartsWith(string first, string second) => first.Trim().StartsWith(second.Trim(), StringComparison.OrdinalIgnoreCase);
+        public static bool EndsWith(string first, string second) => first.Trim().EndsWith(second.Trim(), StringComparison.OrdinalIgnoreCase);
         public static string ReplaceTextAt(string text, int index, string value) => text[..index] + value + text[(index + 1)..];
 
         public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) => CardMaker.OwnRobotCard(robot, parent, cardType);
@@ -108,4 +145,28 @@ public static class GlobalNames
         public static int ChallengePushNotifcationCount { get => CustomPlayerPref.GetInt("ChallengePushNotiCount"); set => CustomPlayerPref.SetInt("ChallengePushNotiCount", value); }
         public static bool IsGameVersionKeyPresent => Prefs.Has("PrefsGameVersion");
     }
+
+    extension(QualityLevel)
+    {
+        public static ref bool m_DisableSoundAndVFX => ref Attached.Value<bool>();
+        public static ref bool ForceHighQuality => ref Attached.Value<bool>();
+    }
+
+    /// <summary>The name of one of the nine arenas, chosen at random.</summary>
+    extension(Strings) { public static string GetSceneName() => Strings.GetSceneString(eScenes.TEMPLE_RUINED + App.Current.Random.Next(9))!; }
 }
+
+/// <summary>The place from which a screen was opened.</summary>
+public sealed record CurrentScreenInfo(string m_PreviousScreen, int index);
+
+/// <summary>The screen shown last, and where in it the player was.</summary>
+public static class LastScreenInfo
+{
+    public static ref string? CurrentScreen => ref Attached.Value<string?>();
+    public static ref int Index => ref Attached.Value<int>();
+    public static ref int SubIndex => ref Attached.Value<int>();
+    public static ref int Contoller => ref Attached.Value<int>();
+}
+
+/// <summary>What is running: the menu or a fight.</summary>
+public enum eController { MENU_CONTROLLER, INAPP_CONTROLLER }

@@ -31,19 +31,6 @@ public static class PageNames
             InAppPurchase.Init();
         });
 
-        /// <summary>Called when the player opens a notice that the game itself has sent.</summary>
-        public void onLocalNotificationOpened(PushNotificationData? notification)
-        {
-            if (notification is { pushData: not "" })
-                GameInitializer.Open(notification.pushData);
-            it.OnRewardNotificationOpened(notification);
-        }
-
-        public void OnRewardNotificationOpened(PushNotificationData? notification)
-        {
-            if (notification != null)
-                it.OnRemoteNotificationOpened(notification);
-        }
     }
 
     extension(IScreen screen)

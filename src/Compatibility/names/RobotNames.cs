@@ -6,7 +6,6 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for a robot in the ring, and the mind of a rival.</summary>
 public static class RobotNames
 {
-    const float BufferSeconds = 0.5f;
     const float Apart = 1.5f;
 
     extension(AnimationController robot)
@@ -139,20 +138,18 @@ public static class RobotNames
 
         public void MissedSpecialMove(eCharacterState special) => robot.FailSpecial(special, isGuarded: false);
         /// <summary>A state to be entered as soon as the rival reels.</summary>
-        public eCharacterState BufferedState { set => App.State<Buffer>().States[robot] = (value, Clock.Game.Now); }
+        public eCharacterState BufferedState { set => Attached.Set(robot, (value, Clock.Game.Now)); }
 
         public void ProcessBufferState()
         {
-            if (App.State<Buffer>().States.TryGetValue(robot, out var next) && Clock.Game.Since(next.At) <= BufferSeconds
-                && robot.bIsReadyToAct && robot.opponentAnimController.state.IsHitReaction())
-                robot.SetState(next.State, AnimationController.Blend);
+            (eCharacterState next, double at) = Attached.Get<(eCharacterState, double)>(robot, name: "BufferedState");
+            if (next != None && Clock.Game.Since(at) <= 0.5 && robot.bIsReadyToAct && robot.opponentAnimController.state.IsHitReaction())
+                robot.SetState(next, AnimationController.Blend);
         }
 
         /// <summary>The usual reaction to an attack.</summary>
         public eCharacterState GetReactionState(eCharacterState attack) =>
-            attack.IsBlow() ? attack - (LP1 - LP1Reaction)
-            : attack.IsSpecial() ? attack.SpecialReaction()
-            : None;
+            attack.IsBlow() ? attack - (LP1 - LP1Reaction) : attack.IsSpecial() ? attack.SpecialReaction() : None;
 
         public void BlockedSpecialMove(eCharacterState special) => robot.FailSpecial(special, isGuarded: true);
 
@@ -161,13 +158,7 @@ public static class RobotNames
         {
             if (isGuarded && special.IsSpecial())
                 robot.opponentAnimController.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
-            robot.SetState(special switch
-            {
-                SP1 => SP1Fail,
-                SP2 => SP2Fail,
-                SP3 when isGuarded => SP3,
-                _ => None,
-            }, AnimationController.Blend);
+            robot.SetState(special == SP1 ? SP1Fail : special == SP2 ? SP2Fail : special == SP3 && isGuarded ? SP3 : None, AnimationController.Blend);
         }
 
         public bool CheckForSkipIntro()
@@ -286,10 +277,5 @@ public static class RobotNames
             mind.myAnimController.PerformRipOffOnQTESuccess();
             return true;
         }
-    }
-
-    sealed class Buffer
-    {
-        public readonly Dictionary<AnimationController, (eCharacterState State, double At)> States = [];
     }
 }

@@ -6,38 +6,30 @@ namespace Clankdown.Compatibility;
 public sealed class Translate : Component
 {
     const float Speed = 0.25f, Pause = 2, Way = 5.3f, LongWay = 7.6f;
-    const string LongParent = "fullupgradebutton";
 
     Vector3 _home, targetPoint;
 
     public void SetTranslate()
     {
         Node.World = _home;
-        targetPoint = _home + Vector3.UnitX * (Node.Parent?.Name == LongParent ? LongWay : Way);
+        targetPoint = _home + Vector3.UnitX * (Node.Parent?.Name == "fullupgradebutton" ? LongWay : Way);
         Node.On = true;
     }
 
-    protected override void OnStart()
-    {
-        _home = targetPoint = Node.World;
-        Rest();
-    }
+    protected override void OnStart() => _home = targetPoint = Node.World;
 
     protected override void OnStep()
     {
         Node.World = Toward(Node.World, targetPoint, Speed);
-        if (Node.World == targetPoint)
-            Rest();
+        if (Node.World != targetPoint)
+            return;
+
+        Node.On = false;
+        After(Pause, SetTranslate);
     }
 
     internal static Vector3 Toward(Vector3 from, Vector3 to, float most) =>
         Vector3.Distance(from, to) <= most ? to : from + Vector3.Normalize(to - from) * most;
-
-    void Rest()
-    {
-        Node.On = false;
-        After(Pause, SetTranslate);
-    }
 }
 
 /// <summary>Labels that drift to a point, fade there, and are put back.</summary>
@@ -50,45 +42,34 @@ public sealed class TranslateAndFade : Component
 
     Vector3 _home, targetPoint;
     float fadeFactor = 1;
-    Label[] st = [];
 
     public void SetTranslateEffect(Vector3 offset, float factor)
     {
-        Node.World = _home;
-        targetPoint = _home + offset;
+        (Node.World, targetPoint) = (_home, _home + offset);
         SetFadeFactor(factor);
-        Fade();
     }
 
-    public void SetFadeFactor(float factor) => fadeFactor = factor;
+    public void SetFadeFactor(float factor)
+    {
+        fadeFactor = factor;
+        foreach (Label label in Node.All<Label>(off: true))
+            label.Color = label.Color with { W = factor };
+    }
 
     protected override void OnCreate() => _home = targetPoint = Node.World;
-
-    protected override void OnStart() => st = [.. Node.All<Label>(off: true)];
 
     protected override void OnStep()
     {
         Node.World = Translate.Toward(Node.World, targetPoint, Speed);
-        if (Vector3.Distance(Node.World, targetPoint) < Speed)
-            FadeOut();
-    }
+        if (Node.World != targetPoint)
+            return;
 
-    void FadeOut()
-    {
-        fadeFactor -= FadePerSecond * Clock.Game.Step;
-        if (fadeFactor <= 0)
-        {
-            Node.World = _home;
-            Node.On = false;
-            holder?.Remove(this);
-        }
-        Fade();
-    }
+        SetFadeFactor(fadeFactor - FadePerSecond * Clock.Game.Step);
+        if (fadeFactor > 0)
+            return;
 
-    void Fade()
-    {
-        foreach (Label label in st)
-            label.Color = label.Color with { W = fadeFactor };
+        (Node.World, Node.On) = (_home, false);
+        holder?.Remove(this);
     }
 }
 
@@ -102,8 +83,6 @@ public sealed class TranslateItem : Component
 
     public TranslationState m_eTranslationState { get; private set; }
 
-    Vector3 End => m_Vect3StartPos + m_Vect3Fwd;
-
     /// <summary>Another way, from where the node stands now.</summary>
     public void SetNewTransition(Vector3 forward, float forwardTime, float backTime)
     {
@@ -111,18 +90,8 @@ public sealed class TranslateItem : Component
         m_Vect3StartPos = Node.Position;
     }
 
-    public void InvokeFwdTransition()
-    {
-        if (m_eTranslationState is TranslationState.START or TranslationState.BK)
-            m_eTranslationState = TranslationState.FWD;
-    }
-
-    public void InvokeBkTransition()
-    {
-        if (m_eTranslationState is TranslationState.FWD or TranslationState.END)
-            m_eTranslationState = TranslationState.BK;
-    }
-
+    public void InvokeFwdTransition() => m_eTranslationState = m_eTranslationState == TranslationState.END ? TranslationState.END : TranslationState.FWD;
+    public void InvokeBkTransition() => m_eTranslationState = m_eTranslationState == TranslationState.START ? TranslationState.START : TranslationState.BK;
     public void ResetToHomePosition() => (Node.Position, m_eTranslationState) = (m_Vect3HomePos, TranslationState.START);
 
     protected override void OnStart() => m_Vect3HomePos = m_Vect3StartPos = Node.Position;
@@ -130,65 +99,50 @@ public sealed class TranslateItem : Component
     protected override void OnStep()
     {
         if (m_eTranslationState == TranslationState.FWD)
-            Move(m_Vect3Fwd / m_fFwdTime, End, TranslationState.END);
+            Move(m_Vect3StartPos + m_Vect3Fwd, m_fFwdTime, TranslationState.END);
         else if (m_eTranslationState == TranslationState.BK)
-            Move(-m_Vect3Fwd / m_fBkTime, m_Vect3StartPos, TranslationState.START);
+            Move(m_Vect3StartPos, m_fBkTime, TranslationState.START);
     }
 
-    void Move(Vector3 speed, Vector3 goal, TranslationState arrived)
+    void Move(Vector3 goal, float seconds, TranslationState arrived)
     {
-        Node.Position += speed * Clock.Game.Step;
-        if (Vector3.Dot(speed, goal - Node.Position) <= 0)
-            (Node.Position, m_eTranslationState) = (goal, arrived);
+        Node.Position = Translate.Toward(Node.Position, goal, m_Vect3Fwd.Length() / seconds * Clock.Game.Step);
+        if (Node.Position == goal)
+            m_eTranslationState = arrived;
     }
 }
 
-/// <summary>How far an item that slides back and forth has come.</summary>
-public enum TranslationState { START, FWD, END, BK }
-
-/// <summary>Turns a card over: one face folds up, then the other opens.</summary>
+/// <summary>Turns a card over: one face folds up, then the other opens. Each takes the given seconds.</summary>
 public sealed class FlipCard : Component
 {
-    Node m_transOpen = null!, m_transFlip = null!;
     float m_fCardFlipSpeed;
 
     public eFlipState CardFlipState { get; private set; } = eFlipState.CLOSED;
-
     public bool IsCardFlipping => CardFlipState is eFlipState.CLOSING or eFlipState.OPENING;
 
-    /// <param name="duration">Seconds that each of the two faces takes.</param>
     public void FlipCardClosed(float duration) => (CardFlipState, m_fCardFlipSpeed) = (eFlipState.CLOSING, 1 / duration);
-
-    /// <param name="duration">Seconds that each of the two faces takes.</param>
     public void FlipCardOpen(float duration) => (CardFlipState, m_fCardFlipSpeed) = (eFlipState.OPENING, 1 / duration);
-
-    protected override void OnCreate() => (m_transOpen, m_transFlip) = (Node["card_open"], Node["card_flipped"]);
 
     protected override void OnStep()
     {
-        if (CardFlipState == eFlipState.CLOSING && Turn(m_transOpen, m_transFlip))
+        if (CardFlipState == eFlipState.CLOSING && Turn(Node["card_open"], Node["card_flipped"]))
             CardFlipState = eFlipState.CLOSED;
-        else if (CardFlipState == eFlipState.OPENING && Turn(m_transFlip, m_transOpen))
+        else if (CardFlipState == eFlipState.OPENING && Turn(Node["card_flipped"], Node["card_open"]))
             CardFlipState = eFlipState.OPEN;
     }
 
-    /// <summary>True in the step that finds the second face open.</summary>
     bool Turn(Node folding, Node opening)
     {
         float way = m_fCardFlipSpeed * Clock.Game.Step;
         if (folding.Scale.X > 0)
-        {
-            SetWidth(folding, folding.Scale.X - way);
-            return false;
-        }
-        SetWidth(folding, 0);
-        bool isOpen = opening.Scale.X >= 1;
-        SetWidth(opening, isOpen ? 1 : opening.Scale.X + way);
-        return isOpen;
+            folding.Scale = new(MathF.Max(0, folding.Scale.X - way), 1, 1);
+        else
+            opening.Scale = new(MathF.Min(1, opening.Scale.X + way), 1, 1);
+        return opening.Scale.X >= 1 && folding.Scale.X <= 0;
     }
-
-    static void SetWidth(Node face, float width) => face.Scale = new Vector3(width, 1, 1);
 }
 
-/// <summary>Where a card that turns over stands.</summary>
+/// <summary>Where a card that turns over stands, and an item that slides back and forth.</summary>
 public enum eFlipState { OPEN, CLOSING, CLOSED, OPENING }
+
+public enum TranslationState { START, FWD, END, BK }

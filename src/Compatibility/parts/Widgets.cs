@@ -1,5 +1,17 @@
 namespace Clankdown.Compatibility;
 
+// marks of older layouts
+public sealed class FadeInFadeOutSystem : Component;
+public sealed class FadeSpriteObjectInOut : Component;
+public sealed class FadingBubbleMsg : Component;
+public sealed class GlowButton : Component;
+public sealed class GlowingButton : Component;
+public sealed class KeyEffect : Component;
+public sealed class TickerText : Component;
+public sealed class CategoryController : Component;
+public sealed class CreditScroller : Component;
+public sealed class MainMenu : Component;
+
 /// <summary>Fills a bar once a second, over and over.</summary>
 public sealed class AnimateProgressBar : Component
 {
@@ -8,42 +20,29 @@ public sealed class AnimateProgressBar : Component
 
     public void Animate() { }
 
-    protected override void OnCreate() => bar ??= Node.Get<Slider>();
-
-    protected override void OnStep()
-    {
-        if (bar == null)
-            return;
-
-        float value = bar.Value + Clock.Game.Step;
-        bar.Value = value >= 1 ? 0 : value;
-    }
+    protected override void OnStep() => (bar ??= Node.Own<Slider>()).Value = (bar.Value + Clock.Game.Step) % 1;
 }
 
 /// <summary>Counts up or down to a number in the label beside it: in steps that suit the distance, or in a fixed time.</summary>
 public sealed class NumberCounting : Component
 {
-    /// <summary>How large the steps are, depending on what is left to count.</summary>
     static readonly (int Above, int Step)[] Steps = [(500_000, 10_000), (250_000, 5_000), (25_000, 1_000), (5_000, 500), (500, 100)];
 
-    Label? m_compSpriteText;
-    int m_iCurrentNumber, m_iMaxNumber;
+    int m_iMaxNumber;
 
     /// <summary>Numbers a step; a second, if it counts in a fixed time.</summary>
     public int m_iChangingFactor { get; set; } = 10;
-
     public bool countInTime { get; set; }
-
     public float timeInSeconds { get; set; } = 2;
 
     /// <summary>Setting it jumps there.</summary>
     public int CurrentNumber
     {
-        get => m_iCurrentNumber;
+        get;
         set
         {
-            m_iCurrentNumber = value;
-            Show();
+            field = value;
+            Node.Get<Label>()?.Text = $"{value}";
         }
     }
 
@@ -52,95 +51,56 @@ public sealed class NumberCounting : Component
     {
         set
         {
-            m_iMaxNumber = value;
-            long distance = Math.Abs((long)value - m_iCurrentNumber);
-            m_iChangingFactor = countInTime ? (int)(distance / timeInSeconds) : StepFor(distance);
-            Show();
+            int distance = Math.Abs((m_iMaxNumber = value) - CurrentNumber);
+            m_iChangingFactor = countInTime ? (int)(distance / timeInSeconds)
+                : Array.Find(Steps, step => distance > step.Above) is { Step: > 0 } suits ? suits.Step : m_iChangingFactor;
         }
     }
 
-    protected override void OnCreate() => m_compSpriteText = Node.Get<Label>();
-
     protected override void OnStep()
     {
-        if (m_iCurrentNumber == m_iMaxNumber)
-            return;
-
-        long changeFactor = countInTime ? (long)(Clock.Game.Step * m_iChangingFactor) : m_iChangingFactor;
-        CurrentNumber = (int)(m_iCurrentNumber < m_iMaxNumber
-            ? Math.Min(m_iCurrentNumber + changeFactor, m_iMaxNumber)
-            : Math.Max(m_iCurrentNumber - changeFactor, m_iMaxNumber));
+        int most = countInTime ? (int)(Clock.Game.Step * m_iChangingFactor) : m_iChangingFactor;
+        if (CurrentNumber != m_iMaxNumber)
+            CurrentNumber += Math.Clamp(m_iMaxNumber - CurrentNumber, -most, most);
     }
-
-    /// <summary>A short way leaves the step as it was.</summary>
-    int StepFor(long distance)
-    {
-        foreach ((int above, int step) in Steps)
-            if (distance > above)
-                return step;
-        return m_iChangingFactor;
-    }
-
-    void Show() => m_compSpriteText?.Text = $"{m_iCurrentNumber}";
 }
 
-/// <summary>
-/// A bar made of cells. The layout names two grids below it and draws the first cell of each; the others are made like it.
-/// The empty cells stay as the background.
-/// </summary>
+/// <summary>A bar made of cells: the layout names two grids below it and draws the first cell of each; the others are made like it.</summary>
 public sealed class TilledProgressBar : Component
 {
-    Grid? _filled;
-    Node[] filled_cells = [];
-    float progress;
+    List<Node> filled_cells = [];
 
-    /// <summary>The grid of the cells that a value fills.</summary>
+    /// <summary>The grid of the cells that a value fills, and that of the background.</summary>
     public string filled { get; set; } = "";
-
     public string empty { get; set; } = "";
-
     public int maxCount { get; set; }
 
     /// <summary>0 to 1. Only whole cells are shown.</summary>
     public float Value
     {
-        get => progress;
+        get;
         set
         {
-            progress = value;
-            ShowCells((int)(maxCount * value));
+            field = value;
+            for (int i = 0; i < filled_cells.Count; i++)
+                filled_cells[i].On = i < (int)(maxCount * value);
         }
     }
 
     protected override void OnCreate()
     {
-        if (maxCount <= 0)
-            return;
-
-        _filled = Node.Search(filled)?.Get<Grid>();
-        filled_cells = MakeCells(_filled);
-        MakeCells(Node.Search(empty)?.Get<Grid>());
+        MakeCells(empty);
+        filled_cells = MakeCells(filled);
         Value = 0;
     }
 
-    Node[] MakeCells(Grid? grid)
+    List<Node> MakeCells(string name)
     {
-        if (grid?.Node.Children is not [var first, ..])
-            return [];
-
-        Node[] cells = [first, .. Enumerable.Range(1, maxCount - 1).Select(_ => first.Copy(grid.Node))];
+        Grid grid = Node[name].Own<Grid>();
+        Node first = grid.Node.Children[0];
+        List<Node> cells = [first, .. Enumerable.Range(1, maxCount - 1).Select(_ => first.Copy(grid.Node))];
         grid.Reposition();
         return cells;
-    }
-
-    void ShowCells(int visibleCount)
-    {
-        if (filled_cells.Length != maxCount)
-            return;
-
-        for (int i = 0; i < maxCount; i++)
-            filled_cells[i].On = i < visibleCount;
-        _filled?.Reposition();
     }
 }
 
@@ -151,16 +111,27 @@ public sealed class ToggleObjects : Component
 
     public void Toggle()
     {
-        activate.ForEach(static node => node.On = true);
-        deactivate.ForEach(static node => node.On = false);
+        activate.ForEach(node => node.On = true);
+        deactivate.ForEach(node => node.On = false);
     }
+}
+
+/// <summary>Lets the switch beside it decide which components work: some while it is on, others while it is off.</summary>
+public sealed class UIToggledComponentsSprite : Component
+{
+    public List<Component> activate = [], deactivate = [];
+
+    protected override void OnCreate() => Node.Own<Toggle>().Changed += pressed =>
+    {
+        activate.ForEach(component => component.Enabled = pressed.IsOn);
+        deactivate.ForEach(component => component.Enabled = !pressed.IsOn);
+    };
 }
 
 /// <summary>Lets a clip switch its own node on and off.</summary>
 public sealed class SelfEnableDisable : Component
 {
     [ClipEvent] public void SelfDisable() => Node.On = false;
-
     [ClipEvent] public void SelfEnable() => Node.On = true;
 }
 
@@ -170,34 +141,10 @@ public sealed class UILocalizeInCaps : Component
     public string key { get; set; } = "";
 
     protected override void OnStart() => OnLocalize();
-
     protected override void OnEnable() => Texts.Changed += OnLocalize;
-
     protected override void OnDisable() => Texts.Changed -= OnLocalize;
 
-    void OnLocalize()
-    {
-        if (Node.Get<Label>() is { } label)
-            label.Text = Texts.Capitals(key);
-    }
-}
-
-/// <summary>Lets the switch beside it decide which components work.</summary>
-public sealed class UIToggledComponentsSprite : Component
-{
-    /// <summary>Work while it is on, and while it is off.</summary>
-    public List<Component> activate = [], deactivate = [];
-
-    protected override void OnCreate() => Node.Own<Toggle>().Changed += Toggle;
-
-    void Toggle(Toggle pressed)
-    {
-        if (!Enabled)
-            return;
-
-        activate.ForEach(component => component.Enabled = pressed.IsOn);
-        deactivate.ForEach(component => component.Enabled = !pressed.IsOn);
-    }
+    void OnLocalize() => Node.Get<Label>()?.Text = Texts.Capitals(key);
 }
 
 /// <summary>Vanishes where a screen has a notch, once somebody says so.</summary>
@@ -211,23 +158,55 @@ public sealed class iPhoneXRef : Component
     void OnIphoneXObject() => Node.On = false;
 }
 
-/// <summary>Marks something that fades in and out as a whole.</summary>
-public sealed class FadeInFadeOutSystem : Component;
+/// <summary>For developers: plays the particles beside it, then stops them and changes what is seen.</summary>
+public sealed class TestPS : Component
+{
+    public Node[] m_stuffToHide = [], m_stuffToShow = [];
+    public float m_timeTillHidden { get; set; } = 1;
 
-/// <summary>Marks a sprite that comes and goes.</summary>
-public sealed class FadeSpriteObjectInOut : Component;
+    public void OnShow()
+    {
+        Node.Get<Particles>()?.Play();
+        After(m_timeTillHidden, () =>
+        {
+            Node.Get<Particles>()?.Pause();
+            Array.ForEach(m_stuffToShow, node => node.On = true);
+            Array.ForEach(m_stuffToHide, node => node.On = false);
+        });
+    }
+}
 
-/// <summary>Marks a message that rises and fades.</summary>
-public sealed class FadingBubbleMsg : Component;
+/// <summary>For developers: a panel of switches that none of them ever connected, so it hides itself.</summary>
+public sealed class cheatConsole : Component
+{
+    public static cheatConsole? instance => App.Current.Top.All<cheatConsole>(off: true).FirstOrDefault();
 
-/// <summary>Marks a button that glows.</summary>
-public sealed class GlowButton : Component;
+    /// <summary>The switches by their names.</summary>
+    public Dictionary<string, Toggle?> toggles => ((string[])["switch", "unlock_tiers", "ftue_inactive", "fill_coins"]).ToDictionary(name => name, name => Node.Search(name)?.Get<Toggle>());
 
-/// <summary>Marks a button that once glowed of itself.</summary>
-public sealed class GlowingButton : Component;
+    protected override void OnStart() => Node.On = false;
+}
 
-/// <summary>Marks something that lights up with a key.</summary>
-public sealed class KeyEffect : Component;
+/// <summary>For developers: takes a few pictures of what the camera beside it sees, one after the other, when it is asked to.</summary>
+public sealed class HiResScreenShots : Component
+{
+    /// <summary>Pictures that are left to take, and how many a second.</summary>
+    public int maxCount { get; set; } = 5;
+    public float updateRate { get; set; } = 30;
 
-/// <summary>Marks a text that runs along.</summary>
-public sealed class TickerText : Component;
+    public void TakeHiResShot() { }
+    public void TakeAutoHiResShot() => Run(Capture());
+
+    IEnumerable<Wait> Capture()
+    {
+        string folder = Path.Combine(App.Current.Host.Folder, "screenshots");
+        Directory.CreateDirectory(folder);
+        for (; maxCount > 0; maxCount--)
+        {
+            Task<byte[]> picture = App.Current.Host.TakePicture(Node.Own<Camera>());
+            yield return Wait.For(picture);
+            File.WriteAllBytes(Path.Combine(folder, $"screen_{Clock.Wall.GetLocalNow():yyyy-MM-dd_HH-mm-ss-fff}_{maxCount}.png"), picture.Result);
+            yield return Wait.Seconds(1 / updateRate);
+        }
+    }
+}

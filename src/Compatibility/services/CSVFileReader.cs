@@ -5,8 +5,6 @@ namespace Clankdown.Compatibility;
 /// <summary>Reads tables with quotes (CSV), and lists of "key = value".</summary>
 public static class CSVFileReader
 {
-    const char Quote = '"';
-
     /// <summary>All rows. A field may hold separators and line ends when it is in quotes, and quotes when they are doubled.</summary>
     public static List<string[]> ReadCSV(string text, char separator)
     {
@@ -21,46 +19,27 @@ public static class CSVFileReader
     {
         List<string> fields = [];
         bool isQuoted = false;
-        int start = position, i = position;
-        for (; i < text.Length; i++)
+        for (int start = position; position <= text.Length; position++)
         {
-            char sign = text[i];
-            if (isQuoted && sign == Quote)
-            {
-                bool isDoubled = At(i + 1) == Quote, isTripled = isDoubled && At(i + 2) == Quote;
-                isQuoted = isDoubled && !isTripled;
-                i += isTripled ? 2 : isDoubled ? 1 : 0;
-            }
-            else if (!isQuoted && (sign == '\n' || sign == separator))
-            {
-                fields.Add(Field(text[start..i]));
-                start = i + 1;
-                if (sign == '\n')
-                {
-                    position = start;
-                    return [.. fields];
-                }
-            }
-            else if (sign == Quote)
-                isQuoted = true;
+            char sign = position < text.Length ? text[position] : '\n';
+            if (sign == '"')
+                isQuoted = !isQuoted;
+            if (position < text.Length && (isQuoted || sign != separator && sign != '\n'))
+                continue;
+
+            string field = text[start..position];
+            if (position < text.Length || field != "")         // an empty last field counts only before a line end
+                fields.Add((field is ['"', .., '"'] ? field[1..^1] : field).Replace("\"\"", "\""));
+            start = position + 1;
+            if (sign == '\n')
+                break;
         }
-        if (start < text.Length)
-            fields.Add(Field(text[start..]));
-        position = text.Length;
+        position++;
         return [.. fields];
-
-        char At(int place) => place < text.Length ? text[place] : '\0';
-    }
-
-    /// <summary>Removes quotes only if they are around the whole field.</summary>
-    static string Field(string text)
-    {
-        bool isQuoted = text.Length > 1 && text[0] == Quote && text[^1] == Quote;
-        return (isQuoted ? text[1..^1] : text).Replace("\"\"", "\"");
     }
 
     /// <summary>A file's text, its lines ended alike.</summary>
-    public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).Replace("\r\n", "\n").Replace('\r', '\n');
+    public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).ReplaceLineEndings("\n");
     public static string EncodeString(string? text) => text?.ReplaceLineEndings("<\\n>") ?? "";
     public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
 
@@ -76,25 +55,12 @@ public static class CSVFileReader
 
     public static bool TextAsset_ReadLine(string line, out string key, out string value)
     {
-        if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
-            line = line[..comment];
-        if (line.Split('=', 2) is not [var name, var text])
-        {
-            key = value = "";
-            return false;
-        }
-
-        name = name.Trim();
-        key = ValidateFullTerm(name.Length > 2 && name[0] == '[' ? name[(name.IndexOf(']') + 1)..] : name);
-        value = DecodeString(text.Trim());
-        return true;
+        string[] parts = line.Split("//")[0].Split('=', 2, StringSplitOptions.TrimEntries);
+        key = ValidateFullTerm(parts[0].StartsWith('[') ? parts[0][(parts[0].IndexOf(']') + 1)..] : parts[0]);
+        value = DecodeString(parts.ElementAtOrDefault(1));
+        return parts.Length == 2;
     }
 
     /// <summary>A key has one "/" at most, behind its first part.</summary>
-    public static string ValidateFullTerm(string key)
-    {
-        key = key.Replace('\\', '/');
-        int first = key.IndexOf('/');
-        return first < 0 ? key : key[..(first + 1)] + key[(first + 1)..].Replace("/", "");
-    }
+    public static string ValidateFullTerm(string key) => key.Replace('\\', '/').Split('/', 2) is [var first, var rest] ? $"{first}/{rest.Replace("/", "")}" : key;
 }

@@ -1,62 +1,62 @@
+using System.Text.Json.Serialization;
+
 namespace Clankdown.Compatibility;
 
-/// <summary>
-/// Leaderboards of the live services: the best of all, of a country or of friends, by day, week and for ever. The player always stands on them.
-/// </summary>
+/// <summary>The players on a leaderboard, and the time that it covers.</summary>
+public enum LeaderBoardCategory { GLOBAL, FRIENDS, COUNTRY }
+
+public enum LeaderBoardType { DAILY, WEEKLY, LIFETIME }
+
+/// <summary>Leaderboards of the live services: the best of all, of a country or of friends, by day, week and for ever. The player always stands on them.</summary>
 public static class LeaderboardManager
 {
-    const string NoRank = "-", LogPrefix = "QNLeaderboardmanager->>";
-    const int SecondsToAnswer = 20;
+    const string NoRank = "-";
 
-    static readonly LeaderBoardType[] Types = [LeaderBoardType.DAILY, LeaderBoardType.WEEKLY, LeaderBoardType.LIFETIME];
+    static Dictionary<(LeaderBoardCategory, LeaderBoardType), List<LeaderboardPlayerDetail>> Known =>
+        App.State<Dictionary<(LeaderBoardCategory, LeaderBoardType), List<LeaderboardPlayerDetail>>>();
 
-    static Dictionary<(LeaderBoardCategory, LeaderBoardType), List<LeaderboardPlayerDetail>> Known => App.State<Data>().Known;
+    /// <summary>The one who asked last.</summary>
+    static ref LeaderboardPlayerDetail? Player => ref Attached.Value<LeaderboardPlayerDetail?>();
 
     public static void PostScore(string id, int score, string userName, Action<bool>? callback) => PostScore(id, score, userName, "", "", callback);
 
     public static void PostScore(string id, int score, string userName, string facebookId, string countryCode, Action<bool>? callback)
     {
         ServerRequestData data = new() { id = id, point = $"{score}", facebookId = facebookId, countryCode = countryCode, userDetail = new() { name = userName, pic = "", lan = "en" } };
-        Send(AddressOf("submitScoreQN"), data.Encrypt(), reply =>
-            callback?.Invoke(NetworkUtil.IsOk(reply?.GetValueOrDefault("status"))));
+        Send(AddressOf("submitScoreQN"), data.Encrypt(), reply => callback?.Invoke(NetworkUtil.IsOk(reply?.GetValueOrDefault("status"))));
     }
 
     /// <summary>Calls back with a list for each time that was asked for, as far as there are any. Friends come with their faces.</summary>
     public static void GetLeaderboardFromServer(string userName, string userScore, LeaderboardRequestData request,
         Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback)
     {
-        App.State<Data>().Player = new(request.id ?? "", NoRank, userScore, userName, request.countryCode ?? "");
+        Player = new(request.id ?? "", NoRank, userScore, userName, request.countryCode ?? "");
         GetLeaderBoardFromServer(AddressOf("getLeaderboard"), new ServerRequestData(request, userScore), callback);
     }
 
-    /// <summary>The same from any address. The player is the one of the last request.</summary>
-    public static void GetLeaderBoardFromServer(string? url, ServerRequestData data,
-        Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback) =>
+    public static void GetLeaderBoardFromServer(string? url, ServerRequestData data, Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback) =>
         Send(url, data.ToJsonString(), reply =>
         {
             var category = reply?.PartOf($"{data.lbCategory}".ToLowerInvariant());
             Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>> lists = [];
-            foreach (LeaderBoardType type in Types)
+            foreach (LeaderBoardType type in Enum.GetValues<LeaderBoardType>())
                 if (Read(category?.GetValueOrDefault($"{type}".ToLowerInvariant())) is { Count: > 0 } rows)
-                    lists[type] = Known[(data.lbCategory, type)] = Sort(rows, App.State<Data>().Player);
+                    lists[type] = Known[(data.lbCategory, type)] = rows;
             if (data.lbCategory == LeaderBoardCategory.FRIENDS)
-                QNImageUtil.DownloadImagesFromUrl(lists.Values.SelectMany(rows => rows).Select(row => row.profileImageUrl).Distinct(),
-                    () => callback?.Invoke(lists));
+                QNImageUtil.DownloadImagesFromUrl(lists.Values.SelectMany(rows => rows).Select(row => row.profileImageUrl).Distinct(), () => callback?.Invoke(lists));
             else
                 callback?.Invoke(lists);
         });
+
+    public static List<LeaderboardPlayerDetail> GetLeaderboardFromCache(LeaderBoardCategory category, LeaderBoardType type) => Known.GetValueOrDefault((category, type)) ?? [];
 
     public static string GetImagePath(string address) => address == "" ? "" : new QNImageUtil(address).DownloadedImagePath;
 
     /// <summary>Null as long as it has not been fetched.</summary>
     public static Texture? GetProfileImage(string address) => address == "" ? null : QNImageUtil.LoadFromUrlIfExist(address);
 
-    public static List<LeaderboardPlayerDetail> GetLeaderboardFromCache(LeaderBoardCategory category, LeaderBoardType type) =>
-        Known.GetValueOrDefault((category, type)) ?? [];
-
     /// <summary>Gives the player's row a new score, or the list a new row.</summary>
-    public static List<LeaderboardPlayerDetail>? AddCurrentPlayerDetails(string userId,
-        string userName, int score, string countryCode, List<LeaderboardPlayerDetail>? list)
+    public static List<LeaderboardPlayerDetail>? AddCurrentPlayerDetails(string userId, string userName, int score, string countryCode, List<LeaderboardPlayerDetail>? list)
     {
         if (list?.Find(row => row.name == userName) is { } known)
             known.score = $"{score}";
@@ -66,41 +66,28 @@ public static class LeaderboardManager
     }
 
     /// <summary>The best first. A player who is not among them takes the last place.</summary>
-    static List<LeaderboardPlayerDetail> Sort(List<LeaderboardPlayerDetail> rows, LeaderboardPlayerDetail? player)
+    static List<LeaderboardPlayerDetail> Read(object? list)
     {
-        List<LeaderboardPlayerDetail> sorted = [.. rows.OrderByDescending(row => row.GetScore())];
-        if (player != null && !sorted.Exists(row => row.id == player.id))
-            sorted[^1] = player;
-        return sorted;
+        List<LeaderboardPlayerDetail> rows = [.. (QNJsonHelper.Deserialize<List<FriendInfo?>>(QNJsonHelper.Serialize(list)) ?? []).OfType<FriendInfo>().OrderByDescending(row => row.point)
+            .Select(row => new LeaderboardPlayerDetail(row.id ?? "", $"{row.rank}", $"{row.point}", row.userDetail?.name ?? "", row.userDetail?.countryCode ?? ""))];
+        if (rows.Count > 0 && Player is { } player && !rows.Exists(row => row.id == player.id))
+            rows[^1] = player;
+        return rows;
     }
-
-    static List<LeaderboardPlayerDetail>? Read(object? list) => QNJsonHelper.Deserialize<List<FriendInfo?>>(QNJsonHelper.Serialize(list))?
-        .OfType<FriendInfo>()
-        .Select(entry => new LeaderboardPlayerDetail(entry.id ?? "", $"{entry.rank}", $"{entry.point}", entry.userDetail?.name ?? "", entry.CountryCode ?? ""))
-        .ToList();
 
     static string? AddressOf(string operation) => NetworkUtil.Address(ProjectManager.GetInstance()?.leaderboardUrl, operation);
 
     static void Send(string? url, string? body, Action<Dictionary<string, object?>?> callback) =>
-        NetworkUtil.WebRequest_Post(url, body ?? "", SecondsToAnswer,
-            (reply, _) => callback(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reply)), LogPrefix);
-
-    sealed class Data
-    {
-        public readonly Dictionary<(LeaderBoardCategory, LeaderBoardType), List<LeaderboardPlayerDetail>> Known = [];
-        public LeaderboardPlayerDetail? Player;
-    }
+        NetworkUtil.WebRequest_Post(url, body ?? "", 20, (reply, _) => callback(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reply)), "QNLeaderboardmanager->>");
 
     public class LeaderboardRequestData
     {
-        public string? id, facebookId, countryCode;
+        public string? id, facebookId, countryCode, friendList;
         public int count;
-        public string? friendList;
         public LeaderBoardCategory lbCategory;
         public List<LeaderBoardType>? lbType;
 
         public string ToJsonString() => QNJsonHelper.Serialize(this)!;
-
         public override string ToString() => ToJsonString();
     }
 
@@ -114,10 +101,8 @@ public static class LeaderboardManager
 
         public ServerRequestData(LeaderboardRequestData request, string score)
         {
-            (id, facebookId, countryCode, count, friendList, lbCategory) =
-                (request.id, request.facebookId, request.countryCode, request.count, request.friendList, request.lbCategory);
-            lbType = request.lbType is { Count: > 0 } types ? types : [LeaderBoardType.LIFETIME];
-            point = score;
+            (id, facebookId, countryCode, count, friendList, lbCategory) = (request.id, request.facebookId, request.countryCode, request.count, request.friendList, request.lbCategory);
+            (lbType, point) = (request.lbType is { Count: > 0 } types ? types : [LeaderBoardType.LIFETIME], score);
         }
 
         public string? Encrypt() => CryptoUtil.EncryptData(ToJsonString());
@@ -135,7 +120,7 @@ public static class LeaderboardManager
         public long point;
         public FriendDetailInfo? userDetail;
 
-        [System.Text.Json.Serialization.JsonIgnore] public string? CountryCode => userDetail?.countryCode;
+        [JsonIgnore] public string? CountryCode => userDetail?.countryCode;
     }
 
     /// <summary>A place on a leaderboard.</summary>
@@ -143,21 +128,14 @@ public static class LeaderboardManager
     {
         public string id = id, rank = rank, score = score, name = name, countryCode = countryCode;
 
+        public long GetScore() => Util.ConvertStringToLong(score, 0);
+        public int GetRank() => Util.ConvertStringToInt(rank, 0);
+
         /// <summary>The player's face. Once fetched it stays with the other pictures.</summary>
         public string profileImageUrl => FacebookLogin.PictureOf(id);
-
         public Texture? GetProfileImage() => LeaderboardManager.GetProfileImage(profileImageUrl);
         public IEnumerable<Wait> DownloadProfileImage(Action? done) => QNImageUtil.DownloadImages([profileImageUrl], done, null);
-
-        public long GetScore() => Util.ConvertStringToLong(score, 0);
-        public int GetRank() => int.TryParse(rank, out int place) ? place : 0;
 
         public override string ToString() => QNJsonHelper.Serialize(this)!;
     }
 }
-
-/// <summary>The players on a leaderboard.</summary>
-public enum LeaderBoardCategory { GLOBAL, FRIENDS, COUNTRY }
-
-/// <summary>The time that a leaderboard covers.</summary>
-public enum LeaderBoardType { DAILY, WEEKLY, LIFETIME }

@@ -3,14 +3,11 @@ namespace Clankdown.Compatibility;
 /// <summary>The price table, from whichever of the two price services the configuration names. The game itself only uses <see cref="Pricing"/>.</summary>
 public sealed class PricingPlugin
 {
-    const string Variable = "QN_SHOULD_USE_NEW_PRICING_PLUGIN";
-
-    bool? shouldUseOldPlugin;
-
     public static PricingPlugin Instance => Single<PricingPlugin>.It ??= new();
 
-    /// <summary>Decided once for each run: the older service is used if it has an address, unless the newer one has one, too, and a variable switches that on.</summary>
-    public bool ShouldUseOldPlugin => shouldUseOldPlugin ??= IsOldOneWanted(ProjectManager.GetInstance());
+    /// <summary>The older service is used if it has an address, unless the newer one has one, too, and a variable switches that on.</summary>
+    public bool ShouldUseOldPlugin { get; } = ProjectManager.GetInstance() is { pricingToolUrl.Length: > 0 } project
+        && (string.IsNullOrEmpty(project.pricingToolUrl_v2) || GameVariableAPI.GetVariableValue("QN_SHOULD_USE_NEW_PRICING_PLUGIN")?.ToLowerInvariant() != "true");
 
     public bool IsInitialized => ShouldUseOldPlugin ? PricingTool.Instance.GetItems is { Count: > 0 } : Pricing.Instance.IsInitialized;
 
@@ -23,42 +20,21 @@ public sealed class PricingPlugin
             Pricing.Instance.RefreshPricingItems(callback, timeoutInSec);
     }
 
-    public PricingItem? GetItem(string itemName)
-    {
-        if (!IsInitialized)
-        {
-            Debug.Log("The price table is not initialised");
-            return null;
-        }
-        return ShouldUseOldPlugin ? PricingTool.Instance.GetItems!.GetValueOrDefault(itemName)?.ToPricingItem() : Pricing.Instance.GetItem(itemName);
-    }
-
-    static bool IsOldOneWanted(ProjectManager? project) =>
-        !string.IsNullOrEmpty(project?.pricingToolUrl)
-        && (string.IsNullOrEmpty(project.pricingToolUrl_v2) || !"true".Equals(GameVariableAPI.GetVariableValue(Variable), StringComparison.OrdinalIgnoreCase));
+    public PricingItem? GetItem(string itemName) =>
+        !IsInitialized ? null : ShouldUseOldPlugin ? PricingTool.Instance.GetItems!.GetValueOrDefault(itemName)?.ToPricingItem() : Pricing.Instance.GetItem(itemName);
 }
 
 /// <summary>The older price service: asks for the list's version first, and for the list only if that has changed.</summary>
 public sealed class PricingTool
 {
-    const string VersionKey = "QN_PRICING_DATA_VERSION";
-    const string NoVersion = "0.0.0";
-    const string KeptList = "item_data.bin";
-    const string DefaultList = "data/pricing_tool_data/pricing_data_android";
-    const int Seconds = 10;
-
-    sealed record VersionReply(string? Version);
-
-    sealed record ListReply(List<Item>? Items);
-
-    string? serverPricingVersion;
+    const string VersionKey = "QN_PRICING_DATA_VERSION", NoVersion = "0.0.0";
 
     public static PricingTool Instance => Single<PricingTool>.It ??= new();
 
     /// <summary>All items by name; null before the first refresh.</summary>
     public Dictionary<string, Item>? GetItems { get; private set; }
 
-    static string PathUpdatedPricingData => Util.CombinePersistancePath(KeptList);
+    static string PathUpdatedPricingData => Util.CombinePersistancePath("item_data.bin");
 
     public static void ResetPricingData() => SetLocalItemShopVersion(NoVersion);
     public static string GetLocalItemShopVersion() => QNPlayerPref.GetString(VersionKey, NoVersion);
@@ -69,58 +45,47 @@ public sealed class PricingTool
 
     IEnumerable<Wait> RefreshPricingData(Action<Dictionary<string, Item>?> callback)
     {
-        yield return Ask("getVersion", "GetVersion",
-            reply => serverPricingVersion = QNJsonHelper.Deserialize<VersionReply>(reply)?.Version ?? serverPricingVersion);
-
+        string? version = null;
         Dictionary<string, Item>? received = null;
-        if (serverPricingVersion != GetLocalItemShopVersion())
+        yield return Ask("getVersion", "GetVersion", reply => version = QNJsonHelper.Deserialize<VersionReply>(reply)?.Version);
+        if (version != null && version != GetLocalItemShopVersion())
             yield return Ask("getItemData", "GetAllItems", reply => received = ReadList(reply));
+        if (received is { Count: > 0 } && Util.WriteFile(PathUpdatedPricingData, CryptoUtil.EncryptData(QNJsonHelper.Serialize(received))!))
+            SetLocalItemShopVersion(version!);
 
-        if (received is { Count: > 0 })
-            Keep(received);
-        else
-            received = QNJsonHelper.Deserialize<Dictionary<string, Item>>(CryptoUtil.DecryptDataFromFile(PathUpdatedPricingData, "PricingTool->>"))
-                ?? ReadList(Util.ReadFileFromResourceFolder(DefaultList));
-
-        GetItems = received;
-        callback(received);
-    }
-
-    void Keep(Dictionary<string, Item> items)
-    {
-        bool isKept = CryptoUtil.EncryptData(QNJsonHelper.Serialize(items)) is { } text && Util.WriteFile(PathUpdatedPricingData, text);
-        if (isKept && !string.IsNullOrEmpty(serverPricingVersion))
-            SetLocalItemShopVersion(serverPricingVersion);
+        GetItems = received is { Count: > 0 } ? received
+            : QNJsonHelper.Deserialize<Dictionary<string, Item>>(CryptoUtil.DecryptDataFromFile(PathUpdatedPricingData, "PricingTool->>"))
+                ?? ReadList(Util.ReadFileFromResourceFolder("data/pricing_tool_data/pricing_data_android"));
+        callback(GetItems);
     }
 
     /// <summary>Decrypts the reply; null if there was none.</summary>
     static Wait Ask(string request, string action, Action<string?> take)
     {
         ProjectManager? project = ProjectManager.GetInstance();
-        Dictionary<string, string?> body = new()
+        string? body = QNJsonHelper.Serialize(new
         {
-            ["Action"] = action,
-            ["GameId"] = project?.GameId,
-            ["UniqueIdentifier"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
-            ["GameVersion"] = GetLocalItemShopVersion(),
-        };
-        string? address = string.IsNullOrEmpty(project?.pricingToolUrl) ? null : project.pricingToolUrl + request;
-        return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(address, QNJsonHelper.Serialize(body), Seconds,
+            Action = action,
+            project?.GameId,
+            UniqueIdentifier = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+            GameVersion = GetLocalItemShopVersion(),
+        });
+        return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(NetworkUtil.Address(project?.pricingToolUrl, request), body, 10,
             (bytes, _) => take(CryptoUtil.DecryptData(Util.Text(bytes))), HTTPMethod.POST, "PricingTool->>")));
     }
 
     /// <summary>The service escapes the quotes of its JSON. If several items share a name, the first counts.</summary>
-    static Dictionary<string, Item>? ReadList(string? reply) =>
-        QNJsonHelper.Deserialize<ListReply>(reply?.Replace("\\\"", "\"").Trim('"'))?.Items?
-            .Where(item => item is { ItemName.Length: > 0 }).DistinctBy(item => item.ItemName).ToDictionary(item => item.ItemName);
+    static Dictionary<string, Item>? ReadList(string? reply) => QNJsonHelper.Deserialize<ListReply>(reply?.Replace("\\\"", "\"").Trim('"'))?.Items?
+        .Where(item => item is { ItemName.Length: > 0 }).DistinctBy(item => item.ItemName).ToDictionary(item => item.ItemName);
+
+    sealed record VersionReply(string? Version);
+
+    sealed record ListReply(List<Item>? Items);
 }
 
-/// <summary>A product in the format of the older price service: flags are "y", and prices and currencies are numbered.</summary>
+/// <summary>A product in the format of the older price service: flags are "y", and prices, currencies and further texts are numbered.</summary>
 public sealed class Item
 {
-    const string Yes = "y";
-    const int Currencies = 11;
-
     public long ItemId { get; init; }
     public string? Category { get; init; }
     public string? newItem { get; init; }
@@ -133,22 +98,15 @@ public sealed class Item
     public Dictionary<string, int>? Price { get; init; }
     public int Order { get; init; }
     public int Quantity { get; init; }
-    public string? Extra_1 { get; init; }
-    public string? Extra_2 { get; init; }
-    public string? Extra_3 { get; init; }
-    public string? Extra_4 { get; init; }
-    public string? Extra_5 { get; init; }
-    public string? Extra_6 { get; init; }
-    public string? Extra_7 { get; init; }
-    public string? Extra_8 { get; init; }
-    public string? Extra_9 { get; init; }
-    public string? Extra_10 { get; init; }
+
+    /// <summary>"Extra_1" to "Extra_10".</summary>
+    [System.Text.Json.Serialization.JsonExtensionData] public Dictionary<string, System.Text.Json.JsonElement>? Extras { get; set; }
 
     /// <summary>Prices by currency. If a currency is there twice, its first price counts.</summary>
     public Dictionary<string, int> MapPriceWithCurrency()
     {
         Dictionary<string, int> prices = [];
-        for (int i = 1; i <= Currencies; i++)
+        for (int i = 1; i <= 11; i++)
             if (Currency?.GetValueOrDefault($"Currency{i}") is { Length: > 0 } currency)
                 prices.TryAdd(currency, Price?.GetValueOrDefault($"Price{i}") ?? 0);
         return prices;
@@ -166,10 +124,8 @@ public sealed class Item
         Quantity = Quantity,
         Order = Order,
         currencies = QNJsonHelper.Serialize(MapPriceWithCurrency()),
-        extras = QNJsonHelper.Serialize(ExtraTexts.Index().ToDictionary(extra => $"Extra_{extra.Index + 1}", extra => extra.Item)),
+        extras = QNJsonHelper.Serialize(Extras),
     };
 
-    string?[] ExtraTexts => [Extra_1, Extra_2, Extra_3, Extra_4, Extra_5, Extra_6, Extra_7, Extra_8, Extra_9, Extra_10];
-
-    static bool Is(string? flag) => Yes.Equals(flag, StringComparison.OrdinalIgnoreCase);
+    static bool Is(string? flag) => flag?.ToLowerInvariant() == "y";
 }

@@ -7,47 +7,50 @@ namespace Clankdown.Compatibility;
 /// The services' clock: the current period (one exhibition each), how much of it is left, and the date for challenges.
 /// It asks the services once, then runs by itself, and asks again when the period ends.
 /// </summary>
-public sealed partial class ServerTimer : Component
+public sealed class ServerTimer : Component
 {
     const string Key = "ST_TimerId";
-    const int SecondsToAnswer = 10;
-    const float Soon = 0.5f, FirstRetry = 1.5f, LastRetry = 2.5f;
-    const double Refresh = 0.5;
+    const long None = -1;
 
     /// <summary>Milliseconds by which the period ends later here than at the services, so that the next one has begun when the game asks.</summary>
     const int latency = 5000;
-
-    const long None = -1;
-    const string NoSense = "Error From Server";
 
     public TimerData currentTimer = new();
 
     /// <summary>Whether the last request failed.</summary>
     public bool bError;
 
+    bool _isBusy, _isOver;
+    double _answeredAt;
+
+    public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
+    public static void Init() => _ = Instance;
+
+    /// <summary>Raised by an answer if it is still the same period, or the first one.</summary>
+    public static ref Action<TimerData>? OnTimerUpdateEvent => ref Attached.Value<Action<TimerData>?>();
+
+    /// <summary>Raised when a period has ended, with its number and the new period.</summary>
+    public static ref Action<long, TimerData>? OnTimerExpiredEvent => ref Attached.Value<Action<long, TimerData>?>();
+    public static ref Action<long, string>? OnTimerErrorEvent => ref Attached.Value<Action<long, string>?>();
+
+    /// <summary>Raised before the timer asks the services.</summary>
+    public static ref Action<long>? OnTimeRemainingCheckEvent => ref Attached.Value<Action<long>?>();
+
     public TimerData CurrentTimer => currentTimer;
     public bool IsErrorOccured => bError;
 
-    bool _isBusy, _isOver;
-    double _answeredAt, _steppedAt, _writtenAt;
-
-    public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
-
     /// <summary>-1: unknown. It is saved, so that the next launch can tell whether the period has ended meanwhile.</summary>
-    public long CurrentTimerId { get; private set; } = None;
+    public long CurrentTimerId { get; private set; } = Prefs.GetLong(Key, None);
 
     /// <summary>Milliseconds.</summary>
-    public double TimeRemaining { get; private set; } = None;
-
-    public string TimeReminingStr { get; private set; } = "";
+    public double TimeRemaining => currentTimer.timeRemaining == None ? None : Math.Max(0, currentTimer.timeRemaining + latency - SinceAnswer.TotalMilliseconds);
+    public string TimeReminingStr => TimeSpan.FromMilliseconds(Math.Max(0, TimeRemaining)).ToString(@"hh\:mm\:ss");
 
     /// <summary>The server's date. Before the first answer it is the earliest possible one, so that nothing has begun yet.</summary>
-    public DateTime CurrentDateTime => currentTimer.currentDateTime == None ? DateTime.MinValue : currentTimer.dCurrentDateTime.AddSeconds(Now - _answeredAt);
+    public DateTime CurrentDateTime => currentTimer.currentDateTime == None ? DateTime.MinValue : currentTimer.dCurrentDateTime + SinceAnswer;
 
-    /// <summary>Seconds of a clock that also runs while the machine sleeps.</summary>
-    static double Now => Clock.Wall.GetElapsedTime(0).TotalSeconds;
-
-    public static void Init() => _ = Instance;
+    /// <summary>By a clock that also runs while the machine sleeps.</summary>
+    TimeSpan SinceAnswer => TimeSpan.FromSeconds(Clock.Wall.GetElapsedTime(0).TotalSeconds - _answeredAt);
 
     /// <summary>Asks the services, one request at a time.</summary>
     public void GetCurrentTimerDetails()
@@ -56,87 +59,78 @@ public sealed partial class ServerTimer : Component
             return;
 
         _isBusy = true;
-        if (!_isOver)
-            OnTimeRemainingCheckEvent?.Invoke(CurrentTimerId);
-        Run(NetworkUtil.WebRequest($"{ProjectManager.GetInstance()?.serverTimerUrl}",
-            $"?gameId={ProjectManager.GetInstance()?.GameId}", SecondsToAnswer, Answer, method: HTTPMethod.GET));
+        OnTimeRemainingCheckEvent?.Invoke(CurrentTimerId);
+        Run(NetworkUtil.WebRequest($"{ProjectManager.GetInstance()?.serverTimerUrl}", $"?gameId={ProjectManager.GetInstance()?.GameId}", 10, (bytes, header) =>
+        {
+            _isBusy = false;
+            string text = Encoding.UTF8.GetString(bytes ?? []).Trim('[', ']', ' ', '\n');
+            bError = header.Error != null || JsonValues.Decode(text)?.TextOf("status") != "ok" || !currentTimer.ParseData(text);
+            if (bError)
+                OnTimerErrorEvent?.Invoke(currentTimer.timerId, header.Error ?? "Error From Server");
+            else
+                Take();
+        }, method: HTTPMethod.GET));
     }
 
-    protected override void OnCreate() => CurrentTimerId = Prefs.GetLong(Key, None);
-
+    /// <summary>When the period is over, the services are asked for the next one, but not by all players at once.</summary>
     protected override void OnLateStep()
     {
-        if (CurrentTimerId == None || TimeRemaining <= 0)
+        if (_isOver || TimeRemaining != 0)
             return;
 
-        double now = Now;
-        _isOver = false;
-        TimeRemaining = Math.Max(0, TimeRemaining - (now - _steppedAt) * 1000);
-        _steppedAt = now;
-        if (TimeRemaining == 0)
-            AskAgain(FirstRetry + App.Current.Random.Unit() * (LastRetry - FirstRetry));
-        if (TimeRemaining == 0 || now - _writtenAt > Refresh)
-        {
-            _writtenAt = now;
-            TimeReminingStr = TimeSpan.FromMilliseconds(TimeRemaining).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
-        }
+        _isOver = true;
+        After(1.5f + App.Current.Random.Unit(), GetCurrentTimerDetails);
     }
 
-    void Answer(byte[]? bytes, ResponseHeader header)
+    void Take()
     {
-        _isBusy = false;
-        string text = bytes == null ? "" : Encoding.UTF8.GetString(bytes).Replace("[", "").Replace("]", "").Trim();
-        Dictionary<string, object?>? reply = JsonValues.Decode(text);
-        string? status = reply?.GetValueOrDefault("status")?.ToString();
-        if (header.Error is { } error)
-            Fail(error);
-        else if (status == null)
-            Fail(NoSense);
-        else if (status == "ok")
-            OnGetCurrentTimer(text);
-        else if (status == "error" && reply?.PartOf("error") is { } told)
-            Fail(told.TextOf("message") is { Length: > 0 } message ? message : NoSense);
-    }
-
-    void OnGetCurrentTimer(string text)
-    {
-        if (!currentTimer.ParseData(text))
-        {
-            Fail(NoSense);
-            return;
-        }
-        _isOver = bError = false;
         long before = CurrentTimerId;
-        CurrentTimerId = currentTimer.timerId;
-        TimeRemaining = currentTimer.timeRemaining + latency;
-        _answeredAt = _steppedAt = Now;
+        (CurrentTimerId, _isOver, _answeredAt) = (currentTimer.timerId, false, Clock.Wall.GetElapsedTime(0).TotalSeconds);
         Prefs.Set(Key, CurrentTimerId);
         if (before == None || before == CurrentTimerId)
             OnTimerUpdateEvent?.Invoke(currentTimer);
         else
             OnTimerExpiredEvent?.Invoke(before, currentTimer);
-        if (CurrentTimerId != None && TimeRemaining <= 0)
-            AskAgain(Soon);
+    }
+}
+
+/// <summary>A period of the services' clock. Times are Unix milliseconds; -1: unknown.</summary>
+public sealed class TimerData
+{
+    public long timerId = -1, timeRemaining = -1, interval = -1, startDateTime = -1, endDateTime = -1, currentDateTime = -1;
+    public string? timezone;
+
+    public long TimerId => timerId;
+    public long TimeRemaining => timeRemaining;
+    public long TimeInterval => interval;
+    public long StartDateTime => startDateTime;
+    public long EndDateTime => endDateTime;
+    public long CurrentDateTime => currentDateTime;
+    public string StartDateTimeString => Date(startDateTime);
+    public string EndDateTimeString => Date(endDateTime);
+    public string CurrentDateTimeString => Date(currentDateTime);
+    public DateTime dCurrentDateTime => FromUnixTime(currentDateTime);
+
+    public static DateTime FromUnixTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    /// <summary>Updates what the reply contains. If one of its times is impossible, nothing changes and it returns false.</summary>
+    public bool ParseData(string text)
+    {
+        if (JsonValues.Decode(text)?.PartOf("timerData") is not { } values)
+            return true;
+        if (values.Keys.Any(key => Read(key, 0) is < 0 or > Online.Timer.Latest))
+            return false;
+
+        (timerId, timeRemaining, interval) = (Read("timeId", timerId), Read("timeRemaining", timeRemaining), Read("interval", interval));
+        (startDateTime, endDateTime, currentDateTime) = (Read("startDateTime", startDateTime), Read("endDateTime", endDateTime), Read("currentDateTime", currentDateTime));
+        timezone = values.TextOf("timezone");
+        return true;
+
+        long Read(string key, long usual) => Util.ConvertStringToLong(values.TextOf(key), usual);
     }
 
-    /// <summary>Reports an error; the known period goes on.</summary>
-    void Fail(string error)
-    {
-        _isOver = false;
-        bError = true;
-        OnTimerErrorEvent?.Invoke(currentTimer.timerId, error);
-    }
+    public override string ToString() => $"timerId {timerId} timeRemaining {timeRemaining} interval {interval} "
+        + $"startDateTime {StartDateTimeString} endDateTime {EndDateTimeString} currentDateTime {CurrentDateTimeString} timezone {timezone}";
 
-    void AskAgain(float delay)
-    {
-        _isOver = true;
-        OnTimeRemainingCheckEvent?.Invoke(CurrentTimerId);
-        Run(AskLater(delay));
-    }
-
-    IEnumerable<Wait> AskLater(float delay)
-    {
-        yield return Wait.RealSeconds(delay);
-        GetCurrentTimerDetails();
-    }
+    static string Date(long value) => value == -1 ? "" : FromUnixTime(value).ToString("G", CultureInfo.InvariantCulture);
 }

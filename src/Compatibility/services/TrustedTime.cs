@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Sockets;
+using System.Runtime.CompilerServices;
 using Timer = Clankdown.Online.Timer;
 
 namespace Clankdown.Compatibility;
@@ -9,9 +10,6 @@ namespace Clankdown.Compatibility;
 /// <summary>A trusted clock for scripts; the game itself goes by <see cref="ServerTimer"/>. It stops while the player is away, and then asks the server for the time again.</summary>
 public sealed class QNTimer : Timer
 {
-    const int Attempts = 3;
-    const int SecondsOfAttempt = 5;
-
     Action<long>? callbackForRefreshCurrentTimeRequest;
 
     /// <summary>Asks for the time when it is first used.</summary>
@@ -30,9 +28,9 @@ public sealed class QNTimer : Timer
     public void RefreshCurrentTimeFromServer(Action<long>? callback = null)
     {
         bool isAwaited = callbackForRefreshCurrentTimeRequest != null;
-        callbackForRefreshCurrentTimeRequest += callback;
+        callbackForRefreshCurrentTimeRequest += callback ?? (_ => { });
         if (!isAwaited)
-            this.RefreshCurrentTimeFromServer(Take, Attempts, SecondsOfAttempt);
+            this.RefreshCurrentTimeFromServer(Take, retryCount: 3, timeoutInSec: 5);
     }
 
     static QNTimer Start()
@@ -47,37 +45,28 @@ public sealed class QNTimer : Timer
     {
         if (time > 0)
             SetServerTimeInMillis(time, shouldForceUpdate: true);
-        if (callbackForRefreshCurrentTimeRequest is not { } callbacks)
-            return;
-
+        foreach (Action<long> callback in Delegate.EnumerateInvocationList(callbackForRefreshCurrentTimeRequest))
+            App.Post(() => callback(time));
         callbackForRefreshCurrentTimeRequest = null;
-        foreach (Action<long> callback in Delegate.EnumerateInvocationList(callbacks))
-            QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(time));
     }
 
-    void OnApplicationPaused(bool paused) => QNEngineMainThreadHelper.DuringPause<QNTimer>(() =>
+    void OnApplicationPaused(bool paused)
     {
         OnTimerPause?.Invoke(paused, CurrentMilliSeconds);
         if (paused)
             this.StopStopwatch();
         else
             RefreshCurrentTimeFromServer();
-    });
+    }
 }
 
 /// <summary>A clock that a web server's reply sets once.</summary>
 public static class QNDateTimeUtility
 {
-    sealed class Data
-    {
-        public readonly Timer Clock = new();
-    }
-
-    static Timer ServerClock => App.State<Data>().Clock;
+    static Timer ServerClock => Single<Timer>.It ??= new();
 
     public static void Initialize() => QNEngineManager.StartRoutine(NetworkUtil.HeadRequest(
         QNInternetConfigData.GetDefaultData().GetFirstServer, headers => ServerClock.SetServerTimeFromServerResponse(new(headers, 0))));
-
     public static DateTime GetCurrentUTCTime() => ServerClock.CurrentDateTime;
     public static DateTime GetCurrentLocalTime() => TimeZoneInfo.ConvertTimeFromUtc(ServerClock.CurrentDateTime, Clock.Wall.LocalTimeZone);
 }
@@ -85,12 +74,8 @@ public static class QNDateTimeUtility
 /// <summary>Asks for the time: the date in a web server's reply, or the clock of an NTP server.</summary>
 public static class TimeServers
 {
-    const float PauseAfterFailure = 1;
     const int NotFound = 404, Fine = 200;
-
-    const int NtpPort = 123;
-    const int NtpSeconds = 5;
-    const int NtpLength = 48;
+    const int NtpPort = 123, NtpSeconds = 5, NtpLength = 48;
     const byte NtpQuestion = 0x1B;              // version 3, from a client
     const int NtpServer = 4;                    // the mode of an answer
     const long From1900To1970 = 2208988800000;
@@ -98,24 +83,18 @@ public static class TimeServers
     /// <summary>Goes through the list until one answers. Calls back once, with the time or 0 and the last status.</summary>
     public static IEnumerable<Wait> GetCurrentMillis(QNInternetConfigData config, Action<long, int> callback)
     {
-        int status = NotFound;
-        foreach (string server in config.timeServersList)
+        (long Time, int Status) last = (0, NotFound);
+        foreach (string server in config.timeServersList.Where(server => server != ""))
         {
-            if (string.IsNullOrEmpty(server))
-                continue;       // a service of this machine that does not run
-            Task<(long Time, int Status)> answer = server.StartsWith("http", StringComparison.Ordinal)
-                ? GetMillisFromHTTPServer(server, config.timeoutInMillis)
-                : GetMillisFromNTPServer(server);
+            Task<(long, int)> answer = server.StartsWith("http", StringComparison.Ordinal)
+                ? GetMillisFromHTTPServer(server, config.timeoutInMillis) : GetMillisFromNTPServer(server);
             yield return Wait.For(answer);
-            (long time, status) = answer.Result;
-            if (time > 0)
-            {
-                callback(time, status);
-                yield break;
-            }
-            yield return Wait.RealSeconds(PauseAfterFailure);
+            last = answer.Result;
+            if (last.Time > 0)
+                break;
+            yield return Wait.RealSeconds(1);
         }
-        callback(0, status);
+        callback(last.Time, last.Status);
     }
 
     static async Task<(long, int)> GetMillisFromHTTPServer(string server, int timeoutInMillis)
@@ -132,18 +111,14 @@ public static class TimeServers
         try
         {
             using CancellationTokenSource timeOut = new(TimeSpan.FromSeconds(NtpSeconds));
-            IPAddress[] addresses = await Dns.GetHostAddressesAsync(server, AddressFamily.InterNetwork, timeOut.Token).ConfigureAwait(false);
-            using UdpClient socket = new(AddressFamily.InterNetwork);
-            socket.Connect(addresses[0], port);
-
+            using UdpClient socket = new(server, port);
             byte[] question = new byte[NtpLength];
             question[0] = NtpQuestion;
             await socket.SendAsync(question, timeOut.Token).ConfigureAwait(false);
-            UdpReceiveResult answer = await socket.ReceiveAsync(timeOut.Token).ConfigureAwait(false);
-            long time = GetTimeFromNTPServerResponse(answer.Buffer);
+            long time = GetTimeFromNTPServerResponse((await socket.ReceiveAsync(timeOut.Token).ConfigureAwait(false)).Buffer);
             return time > 0 ? (time, Fine) : (0, NotFound);
         }
-        catch (Exception e) when (e is SocketException or OperationCanceledException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception e) when (e is SocketException or OperationCanceledException)
         {
             Debug.Log($"{server}: {e.Message}");
             return (0, NotFound);
@@ -164,55 +139,34 @@ public static class TimeServers
 /// <summary>Tells scripts when the player leaves the game or returns. It watches as soon as somebody listens.</summary>
 public sealed class PauseWatch : Component
 {
-    internal sealed class Data
+    internal static ref T Heard<T>([CallerMemberName] string name = "")
     {
-        public Action<bool>? Paused, Focused, Last;
-        public Action<string>? Start, End;
-        public PauseWatch? Watch;
+        One<PauseWatch>(nameof(PauseWatch), survives: true);
+        return ref Attached.Value<T>(name: name);
     }
 
-    internal static Data Listeners
+    protected override void OnPause(bool paused)
     {
-        get
-        {
-            Data all = App.State<Data>();
-            all.Watch ??= One<PauseWatch>(nameof(PauseWatch), survives: true);
-            return all;
-        }
+        QNEngineMainThreadHelper.OnApplicationPauseStart?.Invoke(typeof(PluginsManager).FullName!);
+        PluginsManager.OnApplicationFocused?.Invoke(!paused);
+        PluginsManager.OnApplicationPaused?.Invoke(paused);
+        QNEngineMainThreadHelper.OnApplicationPaused?.Invoke(paused);
+        QNEngineMainThreadHelper.OnApplicationPauseEnd?.Invoke(typeof(PluginsManager).FullName!);
     }
-
-    protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
-    {
-        Listeners.Focused?.Invoke(!paused);
-        Listeners.Paused?.Invoke(paused);
-        Listeners.Last?.Invoke(paused);
-    });
 
     /// <summary>The game ends.</summary>
-    protected override void OnDestroy() => Listeners.Paused?.Invoke(true);
+    protected override void OnDestroy() => Attached.Value<Action<bool>?>(name: "OnApplicationPaused")?.Invoke(true);
 }
 
 /// <summary>A dispatcher: runs actions on the game's main thread. All of them run, in the order they were queued, even if one fails.</summary>
 public static class QNEngineMainThreadHelper
 {
-    /// <summary>Called with the name of each service before it handles a pause or its end.</summary>
-    public static ref Action<string>? OnApplicationPauseStart => ref PauseWatch.Listeners.Start;
-
-    public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Listeners.Last;
-
-    /// <summary>Called with the same name once that service has handled it.</summary>
-    public static ref Action<string>? OnApplicationPauseEnd => ref PauseWatch.Listeners.End;
+    /// <summary>Called with the name of a service before it handles a pause or its end, and once it has handled it.</summary>
+    public static ref Action<string>? OnApplicationPauseStart => ref PauseWatch.Heard<Action<string>?>();
+    public static ref Action<string>? OnApplicationPauseEnd => ref PauseWatch.Heard<Action<string>?>();
+    public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Heard<Action<bool>?>("OnApplicationPausedLast");
 
     /// <summary>Can be called from any thread: the action runs in the next step. What it queues itself runs one step later.</summary>
     public static void ExecuteActionOnMainThread(Action action) => App.Post(action);
-
-    /// <summary>Handles a pause or its end for a service, and calls the listeners before and after it.</summary>
-    internal static void DuringPause<T>(Action work)
-    {
-        OnApplicationPauseStart?.Invoke(typeof(T).FullName!);
-        work();
-        OnApplicationPauseEnd?.Invoke(typeof(T).FullName!);
-    }
-
     public static void ExecuteLogsOnMainThread(Action action, string logMsg) => App.Post(action);
 }

@@ -7,17 +7,23 @@ public static class VariableNews
 
     extension(JsonSchema it)
     {
-        /// <summary>The news in order of position; null if the reply has none.</summary>
+        /// <summary>The news in order of position; null if the reply has none, or a mistake in one.</summary>
         public List<NewsFeed>? newsFeedList
         {
             get
             {
-                if (Attached.Get<List<NewsFeed>?>(it, null) is { } known)
+                if (Attached.Get<List<NewsFeed>?>(it) is { } known)
                     return known;
 
-                List<NewsFeed>? read = ParseNewsFeeds(it.Reply);
-                Attached.Set(it, read);
-                return read;
+                if (Util.GetObjectFromJson(it.Reply, "newsFeeds", null) is not List<object?> cards)
+                    return null;
+
+                List<NewsFeed> feeds = [.. Read(cards).OrderBy(feed => feed.Position)];
+                if (feeds.DistinctBy(feed => feed.Position).Count() != cards.Count)
+                    return null;
+
+                Attached.Set(it, feeds);
+                return feeds;
             }
         }
 
@@ -27,38 +33,42 @@ public static class VariableNews
         public void UpdateLocalNewsFeedData(bool shouldDownloadNewsFeedImages)
         {
             if (it.newsFeedList is not { Count: > 0 } feeds)
-            {
-                GameBalancingPlugin.Log("UpdateLocalNewsFeedData->>Latest News Feed List is Empty");
                 return;
-            }
 
             List<NewsFeed> known = JsonSchema.GetLocalUpdatedNewsFeedList() ?? [];
             foreach (NewsFeed feed in feeds)
-                if (known.Find(k => k.Id == feed.Id) is { } before && (before.Version != feed.Version || before.language != feed.language))
-                {
-                    GameBalancingPlugin.Log($"UpdateLocalNewsFeedData->>Updating new Images for News Feed:{feed.Name}, Language:{feed.language}");
-                    feed.DeleteImages();
-                    feed.DeleteStoredIsNewFlagValue();
-                    feed.Reset_CanShowFlag();
-                }
-
+                if (known.Find(k => k.Id == feed.Id) is { } before && (before.Version, before.language) != (feed.Version, feed.language))
+                    feed.Renew();
             Util.WriteFile(LocalCopy, QNJsonHelper.Serialize(feeds.Select(feed => feed.serverNewsFeedData))!);
             if (shouldDownloadNewsFeedImages)
                 it.DownloadNewsFeedImages(false);
         }
 
         public void DownloadNewsFeedImages(bool loadInMemory) => it.newsFeedList?.ForEach(feed => feed.DownloadImages(loadInMemory));
-
         public void DestroyNewsFeedListImages() => it.newsFeedList?.ForEach(feed => feed.DestroyImages());
 
         /// <summary>The last list that was saved; null if there is none.</summary>
-        public static List<NewsFeed>? GetLocalUpdatedNewsFeedList() =>
-            Util.ReadFile(LocalCopy) is { Length: > 0 } text ? [.. Read(QNJsonHelper.Deserialize<List<object?>>(text) ?? [])] : null;
+        public static List<NewsFeed>? GetLocalUpdatedNewsFeedList() => QNJsonHelper.Deserialize<List<object?>>(Util.ReadFile(LocalCopy)) is { } cards ? Read(cards) : null;
     }
 
     extension(GameVariableAPI)
     {
+        public static void DownloadNewsFeedImages(bool loadInMemory) => GameVariableAPI.jsonSchema?.DownloadNewsFeedImages(loadInMemory);
         public static void DestroyNewsFeedListImages() => GameVariableAPI.jsonSchema?.DestroyNewsFeedListImages();
+
+        /// <summary>Calls back once with all cards, after their pictures were fetched, and whether there are any.</summary>
+        public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory)
+        {
+            List<NewsFeed>? feeds = GameVariableAPI.jsonSchema?.newsFeedList;
+            QNEngineManager.StartRoutine(Prepare());
+
+            IEnumerable<Wait> Prepare()
+            {
+                foreach (NewsFeed feed in feeds ?? [])
+                    yield return Wait.For(feed.DownloadImages(loadInMemory));
+                callback(feeds, feeds is { Count: > 0 });
+            }
+        }
     }
 
     extension(GameBalancingPlugin)
@@ -73,187 +83,84 @@ public static class VariableNews
             });
     }
 
-    static List<NewsFeed>? ParseNewsFeeds(IReadOnlyDictionary<string, object?> reply)
-    {
-        if (Util.GetObjectFromJson(reply, "newsFeeds", null) is not List<object?> cards)
-        {
-            GameBalancingPlugin.Log("ParseNewsFeedsFromJSON->>No News Feed Present In Json Data");
-            return null;
-        }
-
-        List<NewsFeed> feeds = [.. Read(cards).OrderBy(feed => feed.Position)];
-        if (feeds.Count == cards.Count && feeds.DistinctBy(feed => feed.Position).Count() == feeds.Count)
-            return feeds;
-
-        GameBalancingPlugin.Log("ParseNewsFeedsFromJSON->>Exception: two cards with one position, or a card that is none");
-        return null;
-    }
-
-    static IEnumerable<NewsFeed> Read(List<object?> cards) => cards.OfType<Dictionary<string, object?>>().Select(card => new NewsFeed(card));
+    static List<NewsFeed> Read(List<object?> cards) => [.. cards.OfType<Dictionary<string, object?>>().Select(card => new NewsFeed(card))];
 }
 
-/// <summary>
-/// A news card that a server may send with the variables. The game does not show it: the cards of its news page come from
-/// NewsFeedManager, in src/Rules/post.
-/// </summary>
-public sealed class NewsFeed
+/// <summary>A card of these news. Those of the game's news page come from NewsFeedManager, in src/Rules/post.</summary>
+public sealed class NewsFeed(IReadOnlyDictionary<string, object?> card)
 {
-    const string ImagesFolder = "News_Feeds_Images";
-    const string UsualLanguage = "en";
-    internal const string Yes = "yes", No = "no";
+    const string Yes = "yes", No = "no";
 
-    public NewsFeed(IReadOnlyDictionary<string, object?> card)
-    {
-        serverNewsFeedData = card;
-        Id = Util.ConvertStringToInt(Text("feedId", "-1"), 0);
-        Position = Util.ConvertStringToInt(Text("position", "-1"), 0);
-        Version = (float)Util.ConvertStringToDouble(Text("feedVersion", "-1"), 0);
-        Name = Text("feedName");
-        UrlThumbnail = Text("urlThumbnail");
-        UrlBanner = Text("urlBanner");
-        UrlPreview = Text("urlPreview");
-        CallOfAction = Text("callOfAction");
-        language = Text("language", UsualLanguage);
-        IsExternalUrl = IsYes("isExternalURL");
-        IsNewsFeedNew = IsYes("isNew");
-        CanShow = !QNPlayerPref.HasKey(CanShowKey);
-    }
-
-    public IReadOnlyDictionary<string, object?> serverNewsFeedData { get; }
-    public int Id { get; }
-    public int Position { get; }
-    public float Version { get; }
-    public string Name { get; }
-    public string UrlThumbnail { get; }
-    public string UrlBanner { get; }
-    public string UrlPreview { get; }
+    public IReadOnlyDictionary<string, object?> serverNewsFeedData => card;
+    public int Id => Util.ConvertStringToInt(Text("feedId"), 0);
+    public int Position => Util.ConvertStringToInt(Text("position"), 0);
+    public float Version => (float)Util.ConvertStringToDouble(Text("feedVersion"), 0);
+    public string Name => Text("feedName");
+    public string UrlThumbnail => Text("urlThumbnail");
+    public string UrlBanner => Text("urlBanner");
+    public string UrlPreview => Text("urlPreview");
+    public string language => Text("language", "en");
+    public bool IsExternalUrl => Text("isExternalURL").Equals(Yes, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>JSON that says what opening the card does.</summary>
-    public string CallOfAction { get; }
-    public string language { get; }
-    public bool IsExternalUrl { get; }
-    public bool IsNewsFeedNew { get; internal set; }
-    public bool CanShow { get; internal set; }
+    public string CallOfAction => Text("callOfAction");
 
-    internal string IsNewKey => Name + "_isNew";
-    internal string CanShowKey => Name + "_canShow";
+    public bool IsNewsFeedNew => QNPlayerPref.GetString($"{Name}_isNew", Text("isNew")) is { } flag && flag.Equals(Yes, StringComparison.OrdinalIgnoreCase);
 
-    public void DeleteStoredIsNewFlagValue() => QNPlayerPref.DeleteKey(IsNewKey);
-
-    /// <summary>Lets the card be shown again, now and after a restart.</summary>
-    public void Reset_CanShowFlag()
-    {
-        QNPlayerPref.DeleteKey(CanShowKey);
-        CanShow = true;
-    }
-
-    public override string ToString() => $"""
-        News Feed: 
-        Id: {Id}
-        Version: {Version}
-        Name: {Name}
-        Position: {Position}
-        UrlThumbnail: {UrlThumbnail}
-        UrlBanner: {UrlBanner}
-        UrlPreview: {UrlPreview}
-        isExternalUrl: {IsExternalUrl}
-        CallOfAction: {CallOfAction}
-        isNew: {IsNewsFeedNew}
-        CanShow: {CanShow}
-        Language: {language}
-        """;
-
-    string Text(string key, string otherwise = "") => Util.GetStringFromJson(serverNewsFeedData, key, otherwise);
-
-    bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);
-
-    static readonly string[] KnownEndings = ["jpg", "jpeg", "png"];
+    /// <summary>Whether the card is shown: it is while nothing is stored under its name.</summary>
+    public bool CanShow => !QNPlayerPref.HasKey($"{Name}_canShow");
 
     public Texture? TextureBanner { get; private set; }
     public Texture? TextureThumbnail { get; private set; }
     public Texture? TexturePreview { get; private set; }
 
-    string Folder => Util.CombinePersistancePath($"{ImagesFolder}/{Id}");
+    string Folder => Util.CombinePersistancePath($"News_Feeds_Images/{Id}");
 
-    public void DownloadImages(bool loadInMemory)
+    public void SetIsNewFlag(bool value) => QNPlayerPref.SetString($"{Name}_isNew", value ? Yes : No);
+    public void ManageIsNewFlag() => SetIsNewFlag(IsNewsFeedNew);
+    public void DeleteStoredIsNewFlagValue() => QNPlayerPref.DeleteKey($"{Name}_isNew");
+    public void Reset_CanShowFlag() => QNPlayerPref.DeleteKey($"{Name}_canShow");
+
+    public void SetCanShowFlag(bool value)
     {
-        QNEngineManager.StartRoutine(DownloadImage(UrlBanner, "banner", loadInMemory));
-        QNEngineManager.StartRoutine(DownloadImage(UrlThumbnail, "thumbnail", loadInMemory));
-        QNEngineManager.StartRoutine(DownloadImage(UrlPreview, "preview", loadInMemory));
+        if (value)
+            Reset_CanShowFlag();
+        else
+            QNPlayerPref.SetString($"{Name}_canShow", No);
     }
+
+    public bool IsBannerImageDownloaded() => File.Exists(PathOf("banner"));
+    public bool IsThumbnailImageDownloaded() => File.Exists(PathOf("thumbnail"));
+    public bool IsPreviewImageDownloaded() => File.Exists(PathOf("preview"));
+    public Texture? GetBannerImage() => Util.LoadTextureFromFile(PathOf("banner"));
+    public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(PathOf("thumbnail"));
+    public Texture? GetPreviewImage() => Util.LoadTextureFromFile(PathOf("preview"));
+
+    public Routine DownloadImages(bool loadInMemory) => QNEngineManager.StartRoutine(DownloadImage(UrlBanner, "banner", loadInMemory)
+        .Concat(DownloadImage(UrlThumbnail, "thumbnail", loadInMemory)).Concat(DownloadImage(UrlPreview, "preview", loadInMemory)));
 
     /// <summary>Downloads a picture unless it is there already. If that fails, the card has none.</summary>
     public IEnumerable<Wait> DownloadImage(string url, string imageName, bool loadInMemory)
     {
-        string path = PathOf(url, imageName);
-        Texture? texture = null;
-        if (File.Exists(path))
-            texture = loadInMemory ? Util.LoadTextureFromFile(path) : null;
-        else
-        {
-            yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.DownloadImage(url, (image, _) => texture = image, "NewsFeed.DownloadImage()->>")));
-            if (texture != null)
-                Util.WriteFile(path, texture.Data);
-        }
-
-        if (!loadInMemory || texture == null)
-            yield break;
-
-        if (url == UrlThumbnail)
-            TextureThumbnail = texture;
-        else if (url == UrlBanner)
-            TextureBanner = texture;
-        else
-            TexturePreview = texture;
+        if (!File.Exists(PathOf(imageName)))
+            yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.DownloadImage(url, (image, _) => Util.WriteFile(PathOf(imageName), image?.Data), "NewsFeed.DownloadImage()->>")));
+        if (loadInMemory)
+            (TextureBanner, TextureThumbnail, TexturePreview) = (GetBannerImage(), GetThumbnailImage(), GetPreviewImage());
     }
 
     public void DestroyImages() => TextureBanner = TextureThumbnail = TexturePreview = null;
 
-    internal void DeleteImages()
+    public override string ToString() => QNJsonHelper.Serialize(card)!;
+
+    /// <summary>The card has changed: it is shown again, with new pictures.</summary>
+    internal void Renew()
     {
-        if (Directory.Exists(Folder))
-            Util.DeleteFolder(Folder);
+        Util.DeleteFolder(Folder);
+        DeleteStoredIsNewFlagValue();
+        Reset_CanShowFlag();
     }
 
-    internal string PathOf(string url, string imageName)
-    {
-        string ending = url[(url.LastIndexOf('.') + 1)..];
-        string file = $"{imageName}.{(KnownEndings.Contains(ending) ? ending : "jpg")}";
-        return Util.PathBelow(Folder, $"{language}/{file}") ?? Path.Combine(Folder, file);
-    }
+    string Text(string key, string otherwise = "") => Util.GetStringFromJson(card, key, otherwise).Trim();
 
-    public bool IsBannerImageDownloaded() => File.Exists(PathOf(UrlBanner, "banner"));
-    public bool IsThumbnailImageDownloaded() => File.Exists(PathOf(UrlThumbnail, "thumbnail"));
-    public bool IsPreviewImageDownloaded() => File.Exists(PathOf(UrlPreview, "preview"));
-    public Texture? GetBannerImage() => Util.LoadTextureFromFile(PathOf(UrlBanner, "banner"));
-    public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(PathOf(UrlThumbnail, "thumbnail"));
-    public Texture? GetPreviewImage() => Util.LoadTextureFromFile(PathOf(UrlPreview, "preview"));
-
-    /// <summary>Stores whether the card is shown: it is while nothing is stored under its name.</summary>
-    public void SetCanShowFlag(bool value)
-    {
-        if (value)
-        {
-            Reset_CanShowFlag();
-            return;
-        }
-        QNPlayerPref.SetString(CanShowKey, No);
-        CanShow = false;
-        DestroyImages();
-    }
-
-    public void SetIsNewFlag(bool value)
-    {
-        QNPlayerPref.SetString(IsNewKey, value ? Yes : No);
-        IsNewsFeedNew = value;
-    }
-
-    /// <summary>Follows the stored flag, once there is one.</summary>
-    public void ManageIsNewFlag()
-    {
-        if (IsNewsFeedNew && !QNPlayerPref.HasKey(IsNewKey))
-            SetIsNewFlag(true);
-        else
-            IsNewsFeedNew = QNPlayerPref.GetString(IsNewKey, No) == Yes;
-    }
+    string PathOf(string imageName) => Util.PathBelow(Folder, $"{language}/{imageName}") ?? Path.Combine(Folder, imageName);
 }

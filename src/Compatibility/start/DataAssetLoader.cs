@@ -1,18 +1,11 @@
-using System.Text;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Fetches crate data and a package of further data from the file service, then goes on to the menu.</summary>
 public sealed class DataAssetLoader
 {
-    const string GachaKey = "GachaSystemData", AddressKey = "LastVersionURL",
-        VersionType = "DataAssetVersion", VersionKey = "Data_AssetBundleVersion", NoFile = "File";
-
-    readonly string deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier();
-    readonly string CurrentBuildVersion = Utility.GetAPKVersion().Trim().Split('.')[1];
+    const string VersionKey = "Data_AssetBundleVersion", AddressKey = "LastVersionURL";
 
     Task<WebReply>? m_DataAssetRequest;
-    int _version;
 
     public static DataAssetLoader Instance => Single<DataAssetLoader>.It ??= new();
 
@@ -21,73 +14,39 @@ public sealed class DataAssetLoader
     {
         Task<WebReply> answer = Ask("gachasystem");
         yield return Wait.For(answer);
-        if (TextOf(answer) is { Length: > 0 } crates && !crates.Contains(NoFile))
-            Prefs.Set(GachaKey, crates);
+        if (Util.Text(answer.Result.Body) is { Length: > 0 } crates && !crates.Contains("File"))
+            Prefs.Set("GachaSystemData", crates);
 
-        ForgetVersionOfAnotherAddress();
-        answer = Ask(VersionType);
+        answer = Ask("DataAssetVersion");
         yield return Wait.For(answer);
-        _version = TextOf(answer) is { } text ? Util.ConvertStringToInt(text, 0) : CustomPlayerPref.GetInt(VersionKey);
-        if (_version == 0 || File.Exists(PackageOf(_version)))
-            loadlevel();
-        else
+        int version = Util.ConvertStringToInt(Util.Text(answer.Result.Body), 0);
+        if (version != 0 && (version != CustomPlayerPref.GetInt(VersionKey) || GetURL("DataAssetVersion") != CustomPlayerPref.GetString(AddressKey)))
+        {
             m_DataAssetRequest = Ask("DataAsset");
-    }
-
-    /// <summary>Called in every step: once the package has come, or cannot, the player goes on.</summary>
-    public void UpdateDownloadStatus()
-    {
-        if (m_DataAssetRequest is not { IsCompleted: true } answer)
-            return;
-
-        m_DataAssetRequest = null;
-        if (answer.Result.Body is { } package)
-            Keep(package, _version);
-        loadlevel();
-    }
-
-    /// <summary>Progress in per cent: 0 or 100, because a package comes whole.</summary>
-    public float GetProgress() => m_DataAssetRequest is { IsCompleted: true } ? 100 : 0;
-
-    static void loadlevel()
-    {
+            yield return Wait.For(m_DataAssetRequest);
+            if (m_DataAssetRequest.Result.Body is { } package && Util.WriteFile(Path.Combine(App.Current.Host.Folder, $"data_{version}"), package))
+            {
+                CustomPlayerPref.SetInt(VersionKey, version);
+                CustomPlayerPref.SetString(AddressKey, GetURL("DataAssetVersion"));
+            }
+        }
         Loading.Next = $"{eArena.GameMenu}";
         App.Current.Load($"{eArena.Loading}");
     }
 
-    /// <summary>Folder of a version's package. Once fetched, a version is not asked for again.</summary>
-    static string PackageOf(int version) => Path.Combine(App.Current.Host.Folder, $"data_{version}");
+    public void UpdateDownloadStatus() { }
 
-    static void Keep(byte[] package, int version)
-    {
-        if (!Util.WriteFile(PackageOf(version), package))
-            return;
+    /// <summary>Progress in per cent: 0 or 100, because a package comes whole.</summary>
+    public float GetProgress() => m_DataAssetRequest is { IsCompleted: true } ? 100 : 0;
 
-        CustomPlayerPref.SetInt(VersionKey, version);
-        Log.Debug("Data DownLoad complete");
-    }
+    static Task<WebReply> Ask(string type) => Web.Send(new(HttpMethod.Get, GetURL(type)));
 
-    static string? TextOf(Task<WebReply> answer) => answer.Result.Body is { } body ? Encoding.UTF8.GetString(body) : null;
-
-    void ForgetVersionOfAnotherAddress()
-    {
-        if (CustomPlayerPref.GetString(AddressKey) == GetURL(VersionType))
-            return;
-
-        CustomPlayerPref.SetInt(VersionKey, 0);
-        CustomPlayerPref.SetString(AddressKey, GetURL(VersionType));
-    }
-
-    Task<WebReply> Ask(string type) => Web.Send(new(HttpMethod.Get, GetURL(type)));
-
-    string GetURL(string type) =>
-        $"{ProjectManager.GetInstance()?.fileServiceUrl}?gameId={Globals.gGameId}&deviceId={Uri.EscapeDataString(deviceId)}&version={CurrentBuildVersion}&type={type}";
+    static string GetURL(string type) => $"{ProjectManager.GetInstance()?.fileServiceUrl}?gameId={Globals.gGameId}"
+        + $"&deviceId={Uri.EscapeDataString(DeviceInfoManager.GetDeviceUniqueIdentifier())}&version={Utility.GetAPKVersion().Split('.')[1]}&type={type}";
 }
 
 /// <summary>Drives the data loader in its scene.</summary>
 public sealed class DataAssetLoaderScreen : Component
 {
     protected override void OnStart() => Run(DataAssetLoader.Instance.LoadDataAsset());
-
-    protected override void OnStep() => DataAssetLoader.Instance.UpdateDownloadStatus();
 }
