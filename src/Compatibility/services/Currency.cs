@@ -19,7 +19,7 @@ public static class QNCurrencyUtil
         else
             QNEngineManager.StartRoutine(NetworkUtil.WebRequest(ProjectManager.GetInstance()?.currencyUrl, null, 0, (bytes, _) =>
             {
-                Take(QNJsonHelper.Deserialize<List<CurrencyData>>(Util.DecompressToString(Util.Text(bytes))));
+                Take(QNJsonHelper.Deserialize<List<CurrencyData?>>(Util.DecompressToString(Util.Text(bytes))));
                 onInitializationComplete?.Invoke();
             }, HTTPMethod.GET, "QNCurrencyUtil.GetCurrencyDataFromServer()->>"));
     }
@@ -37,12 +37,15 @@ public static class QNCurrencyUtil
     public static DateTime GetDateFromMillis(double milliseconds) => Util.GetDateFromMillis(milliseconds);
     public static DateTime GetDateFromMillis(string milliseconds) => Util.GetDateFromMillis(milliseconds);
 
-    static void Take(List<CurrencyData>? currencies)
+    static void Take(List<CurrencyData?>? currencies)
     {
         if (currencies == null)
             return;
 
-        currencyDataDict = currencies.DistinctBy(currency => currency.currencyCode).ToDictionary(currency => currency.currencyCode);
+        currencyDataDict ??= [];
+        foreach (CurrencyData? currency in currencies)
+            if (currency?.currencyCode is { Length: > 0 } code)
+                currencyDataDict[code] = currency;
         Util.WriteObjectToStorage(currencyDataDict, CachePath);
         QNPlayerPref.SetString(LastUpdateKey, $"{Util.GetLocalMilliSeconds()}");
     }
