@@ -92,7 +92,7 @@ public static class Commands
         }
         catch (Exception e) when (e.GetBaseException() is FormatException or InvalidOperationException or IOException)
         {
-            return [PlainError.Name(e)];
+            return [RecipeError.Name(e)];
         }
     }
 

@@ -109,7 +109,7 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
         catch (Exception e)
         {
             CardState.BackToScreen(width, height);       // the error may have left another render target active
-            if (_mistakes.Add(PlainError.Name(e)))
+            if (_mistakes.Add(RecipeError.Name(e)))
                 Log.Failure("Part of the frame could not be drawn: ", e);
         }
     }

@@ -19,7 +19,7 @@ public static class Log
     /// <param name="part">What stands before the message.</param>
     public static void Failure(string part, Exception e)
     {
-        if (PlainError.Of(e) is { } mistake)
+        if (RecipeError.Of(e) is { } mistake)
             Error(part + mistake.Message);
         else
             Stage.Near?.Host.Report(part, e);

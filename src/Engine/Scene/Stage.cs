@@ -84,7 +84,7 @@ public abstract class Stage
     internal void Report(Node? where, Exception e)
     {
         string place = where == null ? "" : $"{where}: ";
-        if (PlainError.Of(e) is { } mistake)
+        if (RecipeError.Of(e) is { } mistake)
             Host.Log(LogLevel.Error, place + mistake.Message);
         else
             Host.Report(place, e);

@@ -24,7 +24,7 @@ static partial class DrawingCheck
             }
             catch (InvalidDataException e)
             {
-                mistakes.Add(PlainError.Tell(e));
+                mistakes.Add(RecipeError.Tell(e));
             }
         return [.. mistakes.Concat(host.Errors).Where(mistake => !IsOfPart(mistake))];
     }
