@@ -3,12 +3,8 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Slides its node away from the place that its layout gives it, and back.</summary>
-public sealed class Slide : Tween
+public sealed class Slide() : Tween<Vector2>(default)
 {
-    public Vector2 From { get; set; }
-
-    public Vector2 To { get; set; }
-
     protected override void Show(float factor)
     {
         if (Node.Get<Place>() is { } place)

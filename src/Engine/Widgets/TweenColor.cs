@@ -2,12 +2,8 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class TweenColor : Tween
+public sealed class TweenColor() : Tween<Vector4>(Vector4.One)
 {
-    public Vector4 From { get; set; } = Vector4.One;
-
-    public Vector4 To { get; set; } = Vector4.One;
-
     protected override void Show(float factor)
     {
         if (Node.Get<Widget>() is { } widget)

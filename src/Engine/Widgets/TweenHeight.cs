@@ -2,12 +2,8 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class TweenHeight : Tween
+public sealed class TweenHeight() : Tween<float>(100)
 {
-    public float From { get; set; } = 100;
-
-    public float To { get; set; } = 100;
-
     /// <summary>Grows downwards.</summary>
     public bool KeepsTop { get; set; }
 

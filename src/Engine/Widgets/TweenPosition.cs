@@ -2,12 +2,8 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class TweenPosition : Tween
+public sealed class TweenPosition() : Tween<Vector3>(default)
 {
-    public Vector3 From { get; set; }
-
-    public Vector3 To { get; set; }
-
     /// <summary>Whether both places are in world space instead of the parent's.</summary>
     public bool World { get; set; }
 

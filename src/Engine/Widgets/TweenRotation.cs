@@ -2,11 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class TweenRotation : Tween
+/// <summary>Rotates its node in the plane of the screen, by any number of degrees, also over 360.</summary>
+public sealed class TweenRotation() : Tween<float>(0)
 {
-    public Quaternion From { get; set; } = Quaternion.Identity;
-
-    public Quaternion To { get; set; } = Quaternion.Identity;
-
-    protected override void Show(float factor) => Node.Rotation = Quaternion.Slerp(From, To, factor);
+    protected override void Show(float factor) =>
+        Node.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(From + (To - From) * factor));
 }

@@ -2,11 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class TweenScale : Tween
+public sealed class TweenScale() : Tween<Vector3>(Vector3.One)
 {
-    public Vector3 From { get; set; } = Vector3.One;
-
-    public Vector3 To { get; set; } = Vector3.One;
-
     protected override void Show(float factor) => Node.Scale = Vector3.Lerp(From, To, factor);
 }

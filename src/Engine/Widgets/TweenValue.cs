@@ -1,12 +1,8 @@
 namespace Clankdown.Engine;
 
 /// <summary>Animates a progress bar from one value to another.</summary>
-public sealed class TweenValue : Tween
+public sealed class TweenValue() : Tween<float>(0)
 {
-    public float From { get; set; }
-
-    public float To { get; set; } = 1;
-
     protected override void Show(float factor)
     {
         if (Node.Get<Slider>() is { } slider)

@@ -1,4 +1,3 @@
-using System.Numerics;
 
 namespace Clankdown.Game;
 
@@ -233,10 +232,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
             .Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power) ?? 0;
         TweenRotation turn = _pointer.Own<TweenRotation>();
-        turn.From = Turn(Easiest);
-        turn.To = Turn(Easiest - Range * EffortOf(own, rivals));
+        turn.From = Easiest;
+        turn.To = Easiest - Range * EffortOf(own, rivals);
         _pointer.Replay();
-
-        static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));
     }
 }

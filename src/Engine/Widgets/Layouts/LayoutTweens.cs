@@ -42,31 +42,31 @@ static class LayoutTweens
         switch (of)
         {
             case "Scale":
-                return Set(node.Add<TweenScale>(), t => (t.From, t.To) = (new(from), new(to)));
+                return Between(node.Add<TweenScale>(), new(from), new(to));
             case "Facing":
-                return Set(node.Add<TweenScale>(), t => (t.From, t.To) = (new(from, 1, 1), new(to, 1, 1)));
+                return Between(node.Add<TweenScale>(), new(from, 1, 1), new(to, 1, 1));
             case "X":
-                return Set(node.Add<Slide>(), t => (t.From, t.To) = (new(from - at.X, 0), new(to - at.X, 0)));
+                return Between(node.Add<Slide>(), new(from - at.X, 0), new(to - at.X, 0));
             case "Y":
-                return Set(node.Add<Slide>(), t => (t.From, t.To) = (new(0, from - at.Y), new(0, to - at.Y)));
+                return Between(node.Add<Slide>(), new(0, from - at.Y), new(0, to - at.Y));
             case "Rotation":
-                return Set(node.Add<Turn>(), t => (t.From, t.To) = (from, to));
+                return Between(node.Add<TweenRotation>(), from, to);
             case "Alpha":
                 if (node.Get<Widget>() == null)
                     node.Add<Panel>();
-                return Set(node.Add<TweenAlpha>(), t => (t.From, t.To) = (from, to));
+                return Between(node.Add<TweenAlpha>(), from, to);
             case "Color":
-                return Set(node.Add<TweenColor>(), t => (t.From, t.To) = (element.Color("from") ?? Vector4.One, element.Color("to") ?? Vector4.One));
+                return Between(node.Add<TweenColor>(), element.Color("from") ?? Vector4.One, element.Color("to") ?? Vector4.One);
             case "Value":
-                return Set(node.Add<TweenValue>(), t => (t.From, t.To) = (from, to));
+                return Between(node.Add<TweenValue>(), from, to);
             default:
                 throw new FormatException($"of: \"{of}\" is none of Scale, Facing, X, Y, Rotation, Alpha, Color, Value");
         }
     }
 
-    static T Set<T>(T tween, Action<T> set) where T : Tween
+    static Tween Between<T>(Tween<T> tween, T from, T to)
     {
-        set(tween);
+        (tween.From, tween.To) = (from, to);
         return tween;
     }
 }
