@@ -13,8 +13,18 @@ public static class PageNames
         public void LoadOnLaunch() => Course.Now.Resume();
     }
 
+    extension(GameMenu)
+    {
+        /// <summary>The whole numbers from the first to the last in a random order.</summary>
+        public static List<int> GetRandomSequence(int min, int max) => [.. Enumerable.Range(min, max - min + 1).OrderBy(_ => App.Current.Random.Next())];
+    }
+
     extension(GameInitializer it)
     {
+        public void GetNewsFeeds() => News.Ask();
+        public static void SetChallengePushNotifications() => Reminders.RemindOfChallenges();
+        public static void CancelChallengePushNotifications() => Reminders.ForgetChallenges();
+
         /// <summary>Width and height of the window in the measure of the interface.</summary>
         public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);
         /// <summary>One typeface knows all languages, and pictures are loaded as they are needed.</summary>

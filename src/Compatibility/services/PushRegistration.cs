@@ -84,7 +84,7 @@ public static class RemoteMessages
         public void onLocalNotificationOpened(PushNotificationData? notification)
         {
             if (notification is { pushData: not "" })
-                GameInitializer.Open(notification.pushData);
+                Reminders.Open(notification.pushData);
             it.OnRewardNotificationOpened(notification);
         }
 

@@ -1,8 +1,15 @@
 namespace Clankdown.Game;
 
 /// <summary>The player's profile with the game service: a cabinet with a place for every medal, and the best scores.</summary>
-public sealed partial class GameServiceScreen : BaseScreen, IScreen
+public sealed class GameServiceScreen : BaseScreen, IScreen
 {
+    /// <summary>The pages of the profile.</summary>
+    public enum Page
+    {
+        Achievements,
+        Scoreboards,
+    }
+
     const string Secret = "?";
 
     static readonly string[] Metals = ["bronze", "silver", "gold"];

@@ -4,7 +4,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>A buff's card: what it does, and how many the player holds or what it costs.</summary>
-public sealed partial class BuffCardHandler : Component
+public sealed class BuffCardHandler : Component
 {
     const float PulseSeconds = 0.5f, PulseTo = 0.8f;
 

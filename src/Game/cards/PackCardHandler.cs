@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>A pack's card. That of a promotion shows a countdown and disappears with it.</summary>
-public sealed partial class PackCardHandler : PricedCard
+public sealed class PackCardHandler : PricedCard
 {
     const string NoPicture = "game_modifire";
 

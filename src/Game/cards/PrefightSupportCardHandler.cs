@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The back of a robot's card before a fight: which support cards help it, and which of them count double.</summary>
-public sealed partial class PrefightSupportCardHandler : Component
+public sealed class PrefightSupportCardHandler : Component
 {
     const float Dim = 0.34f, PulseSeconds = 0.5f;
 

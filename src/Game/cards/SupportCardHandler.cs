@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>A support card: which robot it helps, with what, and by how much. The robot's workbench shows it as a small icon.</summary>
-public sealed partial class SupportCardHandler : PricedCard
+public sealed class SupportCardHandler : PricedCard
 {
     const float Pale = 0.4f;
 

@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>A synergy with its three robots; in the shop also their price together.</summary>
-public sealed partial class SynergyPackHandler : Component
+public sealed class SynergyPackHandler : Component
 {
     const int Robots = Garage.TeamSize;
 

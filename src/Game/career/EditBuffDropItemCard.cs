@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// A buff's card before a fight (drag and drop). Dragging it out of the list puts a copy into a robot's slot and takes it from those left.
 /// Dragging it out of a slot moves it, swaps it with another, or returns it. Nothing is saved here.
 /// </summary>
-public sealed partial class EditBuffDropItemCard : DragItem
+public sealed class EditBuffDropItemCard : DragItem
 {
     const string Slot = "slotBg_", Face = "face";
     const char CopyMark = '(';

@@ -3,6 +3,16 @@ namespace Clankdown.Game;
 /// <summary>All cards that the player owns, in five tabs. A tab is filled when it is first opened.</summary>
 public sealed partial class DeckScreen : BaseScreen, IScreen
 {
+    /// <summary>The tabs of the collection.</summary>
+    public enum DeckType
+    {
+        deckRobots,
+        deckSupportCard,
+        deckSynergyTeam,
+        deckSellCard,
+        deckBuffCard,
+    }
+
     const string Counted = "Deck";
 
     /// <summary>For each tab, its name for the analytics, and the text to show when it is empty.</summary>

@@ -6,6 +6,18 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class SettingScreen : BaseScreen, IScreen
 {
+    /// <summary>The pages of the settings.</summary>
+    public enum ButtonClickType
+    {
+        setting,
+        language,
+        about,
+        social,
+        help,
+        tc,
+        keys,
+    }
+
     const string Quality = "quality_";
 
     static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "6_tc_button", "keys_button"];

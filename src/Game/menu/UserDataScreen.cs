@@ -5,6 +5,14 @@ namespace Clankdown.Game;
 /// <summary>The bar along the top of most menus: balances, the back button, and shortcuts.</summary>
 public sealed partial class UserDataScreen : BaseScreen, IScreen
 {
+    /// <summary>The button by which the top bar leads back.</summary>
+    public enum NavigationState
+    {
+        HIDE,
+        BACK,
+        CLOSE,
+    }
+
     const string Badge = "icon/badge/qty";
     static readonly Vector4 Lit = Vector4.One, Dull = new(0.3f, 0.3f, 0.3f, 1);
 

@@ -5,6 +5,57 @@ namespace Clankdown.Game;
 /// <content>The pop-up's five buttons: which are shown, where they are and how they look.</content>
 public sealed partial class PopUpController
 {
+    /// <summary>Which of its forms the pop-up shows.</summary>
+    public enum DisplayMode
+    {
+        NONE,
+        SHOW_POPUP,
+        SHOW_SPUPGRADEPOPUP,
+        SHOW_PURCHASEPOPUP,
+    }
+
+    /// <summary>The pop-up button that was pressed.</summary>
+    public enum ButtonType
+    {
+        NONE = -1,
+        LEFT,
+        RIGHT,
+        FREE,
+        CENTER,
+        CLOSE,
+        CUSTOM_1,
+        CUSTOM_2,
+        CUSTOM_3,
+    }
+
+    /// <summary>How a pop-up button looks.</summary>
+    public enum ButtonStates
+    {
+        NORMAL,
+        HIGHLIGHTED,
+    }
+
+    /// <summary>The size of the pop-up, which places its buttons.</summary>
+    public enum ButtonPlacement
+    {
+        NONE,
+        SMALL_POPUP,
+        BIG_POPUP,
+        SYNERGY_POPUP,
+    }
+
+    /// <summary>Which buttons the pop-up has.</summary>
+    public enum ButtonMode
+    {
+        NONE,
+        WITHOUT_BUTTONS,
+        WITH_LEFT_BUTTON,
+        WITH_RIGHT_BUTTON,
+        WITH_CENTER_BUTTON,
+        WITH_LEFT_RIGHT_BUTTON,
+        WITH_LEFT_RIGHT_FREE_BUTTON,
+    }
+
     const float CenterWidth = 245;                             // usual width of the centre button
     const float LabelRoom = 145;                               // the longest text that fits into it
 

@@ -3,6 +3,17 @@ namespace Clankdown.Game;
 /// <summary>The shop, with five tabs. A tab is filled when it is first opened, and keeps its cards until the menu is loaded again.</summary>
 public sealed partial class ShopScreen : BaseScreen, IScreen
 {
+    /// <summary>The shop's tabs.</summary>
+    public enum ShopType
+    {
+        shopPacks,
+        shopRobots,
+        shopSupportCard,
+        synergyPacks,
+        buffCard,
+        ftueShopRobot,
+    }
+
     const string Counted = "Shop";
 
     readonly Dictionary<ShopType, CardTab> _tabs = [];

@@ -1,22 +1,55 @@
 namespace Clankdown.Game;
 
 /// <summary>Starts the parts of the game, handles events in every scene, and lives as long as the game.</summary>
-public sealed partial class GameInitializer : Component
+public sealed class GameInitializer : Component
 {
+    const float QuestToastSeconds = 1, LateToastSeconds = 3;
+
+    /// <summary>The parts of the game, which are started during the opening: each depends on those before it.</summary>
+    static readonly Action[] Parts =
+    [
+        PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init,
+        GameProgressionController.Init, PurchaseData.Init, Categories.Init, RobotVisiblityHandler.Init,
+        BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
+        () => ShopData.Init(), InAppPurchase.Init, QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
+    ];
+
     bool _hadNotch;
 
     public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer), survives: true);
 
     public static bool HasNotch => BaseScreen.HasNotch;
 
+    /// <summary>Starts all parts that do not run yet.</summary>
+    public static void Initialize()
+    {
+        while (StartNext())
+        {
+        }
+    }
+
+    /// <summary>The same, two parts per step, so that animations stay smooth.</summary>
+    public static IEnumerable<Wait> InitializeSmoothly()
+    {
+        while (StartNext())
+        {
+            StartNext();
+            yield return Wait.Step;
+        }
+    }
+
     protected override void OnCreate() => Node.Survives = true;
 
-    protected override void OnEnable() => HearQuests();
+    protected override void OnEnable()
+    {
+        Hear(() => ref QuestSystem.OnQuestSystemQuestReadyForClaimEvent, TellQuestDone);
+        Hear(() => ref QuestSystem.PaidLate, TellLatePay);
+    }
 
     protected override void OnStart()
     {
         _hadNotch = HasNotch;
-        QNPushNotification.onNotificationOpened += OnNotificationOpened;
+        QNPushNotification.onNotificationOpened += Reminders.OnOpened;
         One<QNPushNotification>(nameof(QNPushNotification), survives: true);
         NativeIndicator.Instance.Create();
     }
@@ -34,8 +67,35 @@ public sealed partial class GameInitializer : Component
         FtueController.Instance.m_FtueIngame?.UpdateIphoneX();
     }
 
-    protected override void OnDestroy()
+    protected override void OnDestroy() => QNPushNotification.onNotificationOpened -= Reminders.OnOpened;
+
+    static bool StartNext()
     {
-        QNPushNotification.onNotificationOpened -= OnNotificationOpened;
+        ref int started = ref App.State<Progress>().Started;
+        if (started == Parts.Length)
+            return false;
+
+        Parts[started++]();
+        return true;
+    }
+
+    static void TellQuestDone(QuestSection section, QuestSet set, Quest quest)
+    {
+        if (!ThisFight.IsFirst && QuestNotificationConroller.Instance.m_QuestNotification is { Alive: true })
+            QuestNotificationConroller.Instance.Play("quest_notification2", QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
+        string place = MainMenuContoller.Instance != null ? "Menu" : GameProgressionController.Instance.Place;
+        if (!Course.IsActive)
+            Analytics.Send("Quest_Completed", $"{place};{quest.TextId}");
+    }
+
+    static void TellLatePay(Quest quest)
+    {
+        if (QuestMenuController.ProcessQuestRewardData(quest.rewardStr) is { } reward)
+            DropDownNotificationConroller.Instance.Play(QuestReward.Yours(reward), QuestToastSeconds, LateToastSeconds, bHigherPriority: false);
+    }
+
+    sealed class Progress
+    {
+        public int Started;
     }
 }

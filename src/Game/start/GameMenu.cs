@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 public sealed partial class GameMenu : Component
 {
     const string Music = "MENU_MUSIC";
-    const float RemindersAfter = 1.4f, ChallengesAfter = 1.5f;
+    const float RemindersAfter = 1.4f;
 
     MainMenuContoller _pages = null!;
 
@@ -30,8 +30,7 @@ public sealed partial class GameMenu : Component
         QuestNotificationConroller.Instance.SetController();
         After(0, InitScreen);
         Sounds.Music.Play(Music);
-        After(RemindersAfter, ScheduleNotification);
-        After(ChallengesAfter, ScheduleChallengeNotification);
+        After(RemindersAfter, Reminders.Schedule);
         Preparation.Instance.IsEqualized = false;
         NativeIndicator.Instance.Hide();
     }

@@ -62,7 +62,7 @@ public sealed partial class VideoPlayer : Component
     {
         Prefs.Set(VersionKey, DeviceInfoManager.GetBuildVersion());
         yield return Wait.For(Run(GameInitializer.InitializeSmoothly()));
-        GameInitializer.Instance.GetNewsFeeds();
+        News.Ask();
         QNMoreGameManger.Initialize();
         IsStartingPlugins = false;
     }

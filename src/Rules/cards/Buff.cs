@@ -1,8 +1,18 @@
 namespace Clankdown.Rules;
 
 /// <summary>A buff: its row in the table, or one that a place in the team brought into the fight.</summary>
-public sealed partial class Buff
+public sealed class Buff
 {
+    /// <summary>The state of a buff in this fight.</summary>
+    public enum BuffState
+    {
+        None = -1,
+        Deactive,
+        Ideal,
+        Active,
+        Completed,
+    }
+
     internal const string UsualColor = "#00FFFF";
 
     public eBuffs m_eBuffType = eBuffs.NONE;

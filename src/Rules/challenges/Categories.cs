@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>The catalogue of challenges, and the selected one, by its places in lists that change with time: only the screens set them.</summary>
-public sealed partial class Categories
+public sealed class Categories
 {
     const string Path = "challenges/Categories.txt", ChallengePath = "challenges/challenges.txt";
     const string OpenKey = "ChallengeModeUnlock";

@@ -3,6 +3,17 @@ namespace Clankdown.Rules;
 /// <summary>One robot against another, once a day. The player's is borrowed. Every change is saved at once.</summary>
 public sealed partial class Exhibition
 {
+    /// <summary>The state of the day's exhibition.</summary>
+    public enum ExhibitionState
+    {
+        None = -1,
+        ReadyForPrepone,
+        Fight,
+        Intransit,
+        Claim,
+        Completed,
+    }
+
     const string Key = "Exhibition_", Separator = "!!!";
     const int Fields = 9, DamageLevel = 1;
 

@@ -5,6 +5,29 @@ namespace Clankdown.Rules;
 /// <summary>One task of a set: what it asks for, the player's progress, its reward and the price to skip it. Every change is saved at once.</summary>
 public sealed partial class Quest
 {
+    /// <summary>The state of a quest.</summary>
+    public enum QuestState
+    {
+        None = -1,
+        QuestNotStated,
+        QuestActive,
+        QuestWaitingForClaim,
+        QuestSkipped,
+        QuestCompleted,
+        QuestInActive,
+        QuestEnded,
+    }
+
+    /// <summary>How a saved quest differs from the data file.</summary>
+    public enum QuestMajorState
+    {
+        None = -1,
+        Normal,
+        New,
+        Updated,
+        Deleted,
+    }
+
     /// <summary>Marks daily tasks; those of the works have 1.</summary>
     public const int DailyTag = 2;
 

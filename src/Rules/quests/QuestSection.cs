@@ -5,6 +5,18 @@ namespace Clankdown.Rules;
 /// <summary>All quests of a tier, in sets that follow each other.</summary>
 public sealed partial class QuestSection
 {
+    /// <summary>The state of a tier's quests.</summary>
+    public enum QuestSectionState
+    {
+        None = -1,
+        SectionNotStarted,
+        SectionActive,
+        SectionWaitingForClaim,
+        SectionCompleted,
+        SectionInActive,
+        SectionEmpty,
+    }
+
     public int tag = -1;
 
     public QuestSectionState state = None;

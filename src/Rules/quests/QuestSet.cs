@@ -5,6 +5,30 @@ namespace Clankdown.Rules;
 /// <summary>Tasks that are open at the same time, given by one character.</summary>
 public sealed partial class QuestSet
 {
+    /// <summary>The state of a set of quests.</summary>
+    public enum QuestSetState
+    {
+        None = -1,
+        SetNotStarted,
+        SetActive,
+        SetWaitingForClaim,
+        SetSkipped,
+        SetCompleted,
+        SetInActive,
+        SetEnded,
+    }
+
+    /// <summary>How a saved set differs from the data file.</summary>
+    public enum QuestSetMajorState
+    {
+        None = -1,
+        Normal,
+        New,
+        Updated,
+        Deleted,
+        Empty,
+    }
+
     public int tag = -1;
 
     /// <summary>0 to 1; below 0 before it is set up.</summary>

@@ -8,6 +8,79 @@ namespace Clankdown.Rules;
 /// </summary>
 public partial class QuestTarget
 {
+    /// <summary>The deed that an objective asks for.</summary>
+    public enum ToDo
+    {
+        None,
+        Hit,
+        Get_Hit,
+        Block,
+        Knock_Down,
+        Get_Knock_Down,
+        Knock_Down_All,
+        Tag,
+        QTE_SP,
+        QTE_SP_Defence,
+        QTE_SP_Damage,
+        QTE_SP_1_Defence,
+        QTE_SP_1_Damage,
+        QTE_SP_2_Defence,
+        QTE_SP_2_Damage,
+        Win_Boss_Fight,
+        Replay,
+        Equip,
+        Levelup,
+        Rankup,
+        Buy,
+        Unlock_SP,
+        Unlock_SP_All,
+        Upgrade_SP,
+        Upgrade_SP_All,
+        Earn,
+        Spend,
+    }
+
+    /// <summary>How a count is compared with its limit.</summary>
+    public enum Signs
+    {
+        None,
+        EqualsTo,
+        GreaterThan,
+        GreaterThanEqualsTo,
+        LessThan,
+        LessThanEqualsTo,
+    }
+
+    /// <summary>The required result of the fight.</summary>
+    public enum Result
+    {
+        None,
+        Any,
+        Win,
+        Lose,
+    }
+
+    /// <summary>Which attacks count.</summary>
+    public enum Actions
+    {
+        None,
+        Any,
+        LP,
+        HP,
+        LP_HP,
+        LP_Combo,
+        HP_Combo,
+        LP_HP_Combo,
+        SP,
+        SP_1,
+        SP_2,
+        SP_3,
+        SP_All,
+        LP_SP,
+        HP_SP,
+        MultipleActions,
+    }
+
     private protected const int ProgressParts = 4;
 
     private protected readonly Quest _quest;

@@ -8,6 +8,17 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class SmartSystem
 {
+    /// <summary>How the player can get what is offered.</summary>
+    public enum eSmartSystemSubConditions
+    {
+        NONE = -1,
+        CARD_AVAILABLE,
+        BUY_CARD_ON_SALE,
+        BUY_CARD,
+        BUY_SYNERGY_PACK,
+        BUY_GACHA_PACK,
+    }
+
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
     internal const int NoCooldown = -1;
 

@@ -6,6 +6,16 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class GachaSystem
 {
+    /// <summary>The rarity of a pack's contents.</summary>
+    public enum eGachaSet
+    {
+        NONE = -1,
+        RARE,
+        MEDIUM,
+        COMMON,
+        MAX,
+    }
+
     const int Whole = 100;
 
     public int noOfPacks, noOfProductChoices;

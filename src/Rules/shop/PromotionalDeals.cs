@@ -4,8 +4,15 @@ namespace Clankdown.Rules;
 /// The shop's special offer: it is shown for some hours, then there is none for some hours. A new player's first one is the starter pack;
 /// after that the products of a list take turns. It follows the player's own clock.
 /// </summary>
-public sealed partial class PromotionalDeals
+public sealed class PromotionalDeals
 {
+    /// <summary>Whether a promotion is shown or waits.</summary>
+    public enum ePROMO_MODE
+    {
+        SHOW_MODE,
+        WAIT_MODE,
+    }
+
     const string Key = "PromotionalDealsData", ProductsVariable = "promotion_product_list";
     const int Fields = 6;
 

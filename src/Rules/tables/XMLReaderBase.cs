@@ -3,8 +3,17 @@ using System.Xml;
 namespace Clankdown.Rules;
 
 /// <summary>An XML document that can be queried by paths such as "root/None/Children". A copy in the player's data folder takes precedence.</summary>
-public partial class XMLReaderBase
+public class XMLReaderBase
 {
+    /// <summary>Where a reader gets its text.</summary>
+    public enum eParserType
+    {
+        RESOURCE,
+        LOCAL_DATA,
+        ONLINE_FILE,
+        MAX,
+    }
+
     const string LocalFolder = "Brimvale3";
     const string Fallback = "SwipeInput/InputData/default";
 

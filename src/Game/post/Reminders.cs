@@ -1,0 +1,119 @@
+namespace Clankdown.Game;
+
+/// <summary>Notifications for players who are away: about their wages, and about challenges that begin and end. They are told once the menu is open again.</summary>
+public static class Reminders
+{
+    const int FirstOfDays = 255, FirstOfChallenges = 8524, Messages = 7, NoReward = -1, Fields = 5;
+    const float StaySeconds = 4;
+    const string Untimed = "NA", ChallengePayload = "challenges,0,0,0,0";
+
+    /// <summary>After how many days without the game a player is reminded, and which of these reminders pay.</summary>
+    static readonly int[] Days = [2, 3, 5, 7, 11, 13, 17], PayingDays = [7, 11, 13];
+
+    /// <summary>How long before its end a challenge is mentioned again.</summary>
+    static readonly TimeSpan LastChance = TimeSpan.FromHours(24);
+
+    /// <summary>The number of notices about challenges, those of the game's last run included.</summary>
+    static int Challenges { get => CustomPlayerPref.GetInt("ChallengePushNotiCount"); set => CustomPlayerPref.SetInt("ChallengePushNotiCount", value); }
+
+    /// <summary>Replaces all reminders each time the menu is opened.</summary>
+    public static void Schedule()
+    {
+        using IDisposable one = Prefs.Together();
+        RemindOfWages();
+        ForgetChallenges();
+        RemindOfChallenges();
+    }
+
+    /// <summary>
+    /// Handles notifications that the player has opened, if the game has scheduled them itself. Only one notice is shown, however many there were:
+    /// the sum of all wages, or else the latest message.
+    /// </summary>
+    public static void OnOpened(PushNotificationData[] opened)
+    {
+        int wages = opened.Where(message => message.isLocalNotification && message.pushData != "").Sum(message => Open(message.pushData));
+        if (wages > 0)
+            Notices.Toast?.Invoke(Wages(wages), StaySeconds);
+        else if (opened.LastOrDefault(QNPushNotification.IsNews) is { } latest)
+            Notices.Toast?.Invoke(latest.message, StaySeconds);
+    }
+
+    /// <summary>Handles the payload of a notification, and returns the digi points that it has paid.</summary>
+    internal static int Open(string payload)
+    {
+        string[] fields = payload.Split(',', StringSplitOptions.TrimEntries);
+        if (fields.Length < Fields || !int.TryParse(fields[1], out int amount) || !int.TryParse(fields[2], out int slot))
+        {
+            Log.Warning($"A message with the unknown data \"{payload}\" was opened.");
+            return 0;
+        }
+        switch (fields[0])
+        {
+            case "inactivereward":
+                return ReturnReward.Pay(amount, slot, fields[3]) ? amount : 0;
+            case "battery":
+                Analytics.Send("Local_Push_Clicked", "Battery_Charged");
+                break;
+            case "inactiveday":
+                Analytics.Send("Local_Push_Clicked", "inactive_Day;" + fields[3]);
+                break;
+        }
+        return 0;
+    }
+
+    static void RemindOfWages()
+    {
+        bool isWanted = GameVariables.IsOn("daily_local_push");
+        Queue<int> rewards = new(ReturnReward.Places.Where(reward => reward != NoReward).Take(PayingDays.Length));
+        int[] messages = [.. Enumerable.Range(1, Messages)];
+        App.Current.Random.Shuffle(messages);
+        foreach ((int i, int day) in Days.Index())
+        {
+            QNPushNotification.CancelLocalNotification(FirstOfDays + i);
+            int reward = PayingDays.Contains(day) && rewards.TryDequeue(out int next) ? next : NoReward;
+            int amount = reward == NoReward ? 0 : GameCalculation.Instance.GetPushData(reward);
+            if (isWanted)
+                Schedule(FirstOfDays + i, TimeSpan.FromDays(day),
+                    amount > 0 ? Wages(amount) : Texts.Of($"local_notification_inactive_user_msg{messages[i]}"),
+                    amount > 0 ? $"inactivereward,{amount},{reward},{day},0" : $"inactiveday,0,0,{day},{messages[i]}");
+        }
+    }
+
+    internal static void ForgetChallenges()
+    {
+        for (int i = 0; i < Challenges; i++)
+            QNPushNotification.CancelLocalNotification(FirstOfChallenges + i);
+    }
+
+    internal static void RemindOfChallenges()
+    {
+        if (!Categories.AreOpen)
+            return;
+
+        Challenges = 0;
+        if (!ExhibitionReminder.AreWanted)
+            return;
+
+        foreach (CChallenge challenge in Categories.Instance.m_categories.SelectMany(category => category.m_groups).SelectMany(group => group))
+        {
+            if (challenge.m_sStartTime.Contains(Untimed))
+                continue;
+            TimeSpan toStart = TimeUtility.GetRemainingTime(challenge.m_sStartTime), toEnd = TimeUtility.GetRemainingTime(challenge.m_sEndTime);
+            if (toStart > TimeSpan.Zero)
+                Announce("pn_ch_begun", challenge, toStart);
+            if (toEnd > LastChance)
+                Announce("pn_ch_ending", challenge, toEnd - LastChance);
+            else if (toEnd > TimeSpan.Zero)
+                Announce("pn_ch_over", challenge, toEnd);
+        }
+    }
+
+    static void Announce(string term, CChallenge challenge, TimeSpan delay) =>
+        Schedule(FirstOfChallenges + Challenges++, delay, Texts.Of(term).Replace("{0}", challenge.GetChallengeNameText()), ChallengePayload);
+
+    static void Schedule(int id, TimeSpan delay, string message, string payload) =>
+        QNPushNotification.ScheduleLocalNotification(new() { pnid = id, message = message, pushData = payload }, (long)delay.TotalMilliseconds);
+
+    /// <summary>"Your wages, already paid: 300"</summary>
+    static string Wages(int amount) => Texts.Of("local_notification_inactive_user_msg8") + Currency.DigiPoints(amount);
+}
