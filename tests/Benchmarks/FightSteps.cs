@@ -52,8 +52,8 @@ static class FightSteps
         while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose))
         {
             StepCost cost = StepCost.Of(app, bot.Play());
-            if (TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } teams && GameStateMachine.State != GameState.Init)
-                steps.Add(new Step(cost, Clock.Real.Now, $"{Describe(teams.GetCurrentPlayer())}, {Describe(teams.GetCurrentOpponent())}"));
+            if (TagTeamController.Instance_TagteamController is { Players.Current: >= 0 } teams && GameStateMachine.State != GameState.Init)
+                steps.Add(new Step(cost, Clock.Real.Now, $"{Describe(teams.Players.InRing)}, {Describe(teams.Opponents.InRing)}"));
         }
         return [.. steps];
     }

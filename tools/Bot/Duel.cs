@@ -27,7 +27,7 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
 
         TagTeamController? teams = TagTeamController.Instance_TagteamController;
         return new Duel(IsDecided(), GameStateMachine.State == GameState.GameWon, (float)Clock.Real.Now,
-            HealthOf(teams?.m_objPlayerRobots) - HealthOf(teams?.m_objOpponentRobots), helpless, Describe(teams), host.Errors);
+            HealthOf(teams?.Players.Robots) - HealthOf(teams?.Opponents.Robots), helpless, Describe(teams), host.Errors);
     }
 
     static bool IsDecided() => GameStateMachine.State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
@@ -43,6 +43,6 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
     }
 
     static string Describe(TagTeamController? teams) =>
-        $"{GameStateMachine.State} " + string.Join(" | ", teams?.m_objPlayerRobots.Concat(teams.m_objOpponentRobots).Select(robot =>
+        $"{GameStateMachine.State} " + string.Join(" | ", teams?.Players.Robots.Concat(teams.Opponents.Robots).Select(robot =>
             $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.EffectiveHealth:0.0}") ?? []);
 }

@@ -31,10 +31,10 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     /// <summary>The input for the next step.</summary>
     public Hands Play()
     {
-        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0, currentOpponenetIndex: >= 0 } teams)
+        if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0, Opponents.Current: >= 0 } teams)
             return default;
 
-        AnimationController own = teams.GetCurrentPlayer().m_acRobot, rival = teams.GetCurrentOpponent().m_acRobot;
+        AnimationController own = teams.Players.InRing.m_acRobot, rival = teams.Opponents.InRing.m_acRobot;
         Look(own, rival);
         if (GameStateMachine.State != GameState.Fight_With_AI)
         {
@@ -121,7 +121,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_now.Health >= skill.TagsBelow || !_remembersBench || teams.IsSwapLocked(RobotType.PLAYER))
             return null;
 
-        RobotData[] bench = [.. teams.m_objPlayerRobots.Where(robot => robot.robotIndex != teams.currentPlayerIndex)];
+        RobotData[] bench = [.. teams.Players.Robots.Where(robot => robot.robotIndex != teams.Players.Current)];
         RobotData? fresh = bench.MaxBy(robot => HealthOf(robot.m_acRobot));
         return fresh == null || HealthOf(fresh.m_acRobot) < _now.Health + MuchBetter ? null
             : Press(Eyes.KeyOf(fresh, bench), Pause);

@@ -15,10 +15,10 @@ public sealed class Helplessness
     /// <summary>Called in each step of the fight.</summary>
     public void Watch()
     {
-        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams)
+        if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
             return;
 
-        AnimationController own = teams.GetCurrentPlayer().m_acRobot;
+        AnimationController own = teams.Players.InRing.m_acRobot;
         bool isHit = own.state != _last && own.state.IsHitReaction();
         _last = own.state;
         bool isHelpless = own.state.IsHitReaction() || own.state.IsSpecialReaction() || own.state.IsDown();

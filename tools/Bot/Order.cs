@@ -12,7 +12,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     /// <summary>A special has to wait until the robot is ready. Blows are always possible.</summary>
     public bool IsAllowed => !IsSpecial || GameStateMachine.State == GameState.Fight_With_AI && Robot.bIsReadyToAct && !QTEventManager.Instance.IsActive;
 
-    public AnimationController Robot => (IsRivals ? Teams.GetCurrentOpponent() : Teams.GetCurrentPlayer()).m_acRobot;
+    public AnimationController Robot => (IsRivals ? Teams.Opponents.InRing : Teams.Players.InRing).m_acRobot;
 
     static TagTeamController Teams => TagTeamController.Instance_TagteamController ?? throw new InvalidOperationException("Nobody is in the ring.");
 
@@ -28,10 +28,10 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     /// <summary>Removes the rivals' AI, so that they do not even guard, and keeps them from tagging.</summary>
     public static void StandStill()
     {
-        foreach (RobotData robot in Teams.m_objOpponentRobots)
+        foreach (RobotData robot in Teams.Opponents.Robots)
             robot.m_acRobot.m_objAIComponent?.Remove();
         AITaggingController.Instance.Enabled = false;
-        Teams.GetCurrentPlayer().m_acRobot.observer = Teams.GetCurrentOpponent().m_acRobot.observer = null;
+        Teams.Players.InRing.m_acRobot.observer = Teams.Opponents.InRing.m_acRobot.observer = null;
         new Order(IsRivals: true, eCharacterState.Stance).Give();       // lowers a guard that was raised at the bell
     }
 

@@ -118,7 +118,7 @@ public static class TagOperations
         {
             AITaggingController.Playing?.TagOut();
             next.TagIn();
-            next.player.m_acRobot.Fight.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
+            TagTeamController.Instance_TagteamController?.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
         }
     }
 }

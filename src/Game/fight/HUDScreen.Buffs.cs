@@ -37,7 +37,7 @@ public sealed partial class HUDScreen
     public void ShowElectric_stringsEffect()
     {
         foreach (TagButton button in _opponentButtons)
-            button.HasStrings = button.Index != Teams?.currentOpponenetIndex && CanFight(RobotType.OPPONENT, button.Index);
+            button.HasStrings = button.Index != Teams?.Opponents.Current && CanFight(RobotType.OPPONENT, button.Index);
     }
 
     public void HideElectric_stringsEffect() => _opponentButtons.ForEach(button => button.HasStrings = false);

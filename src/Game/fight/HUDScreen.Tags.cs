@@ -22,14 +22,14 @@ public sealed partial class HUDScreen
         if (Teams is not { } teams)
             return;
 
-        currentPlayerIndex = teams.currentPlayerIndex;
-        (_left.Robot, _right.Robot) = (teams.GetCurrentPlayer(), teams.GetCurrentOpponent());
-        Fill(_playerButtons, teams.m_objPlayerRobots);
-        Fill(_opponentButtons, teams.m_objOpponentRobots);
-        if (teams is { previousPlayerIndex: -1, bAutoTagInTagOut: true })
+        currentPlayerIndex = teams.Players.Current;
+        (_left.Robot, _right.Robot) = (teams.Players.InRing, teams.Opponents.InRing);
+        Fill(_playerButtons, teams.Players.Robots);
+        Fill(_opponentButtons, teams.Opponents.Robots);
+        if (teams is { Players.Previous: -1, bAutoTagInTagOut: true })
             foreach (TagButton button in _playerButtons)
                 button.IsEnabled = button.Index == currentPlayerIndex;
-        if (isFirst && currentPlayerIndex != 0 && teams.GetPlayer(0).m_acRobot.m_objHealthSystem.IsZeroHealth())
+        if (isFirst && currentPlayerIndex != 0 && teams.Players.Robots[0].m_acRobot.m_objHealthSystem.IsZeroHealth())
             Swap(RobotType.PLAYER, 0, currentPlayerIndex);
 
         void Fill(List<TagButton> buttons, List<RobotData> team)
@@ -41,7 +41,7 @@ public sealed partial class HUDScreen
                     continue;
 
                 button.ShowPicture(team[button.Index]);
-                if (teams.previousPlayerIndex == -1 && team[button.Index].m_acRobot.m_objHealthSystem.IsZeroHealth())
+                if (teams.Players.Previous == -1 && team[button.Index].m_acRobot.m_objHealthSystem.IsZeroHealth())
                     button.MarkDead();
             }
         }
@@ -63,7 +63,7 @@ public sealed partial class HUDScreen
             RingSounds.PlayTag();
             return;
         }
-        if (GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index) || !teams.IsIdle(RobotType.PLAYER))
+        if (GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index))
         {
             teams.SetPendingSwapIndex(index);
             _playerButtons[index].Flash();
@@ -170,7 +170,7 @@ public sealed partial class HUDScreen
     /// <summary>Shows the health and the special points of a robot that has just left the ring.</summary>
     void ShowCondition(RobotType side, TagButton button)
     {
-        if (Teams?.GetRobotData(side, button.Index) is { } robot)
+        if (Teams?.Team(side).Robots.ElementAtOrDefault(button.Index) is { } robot)
             UpdateRobotBtnProgressBars(robot);
     }
 
@@ -187,7 +187,7 @@ public sealed partial class HUDScreen
         TagButton? upper = null, lower = null;
         foreach (TagButton button in _playerButtons)
         {
-            if (!button.Node.On || button.Index == Teams?.currentPlayerIndex)
+            if (!button.Node.On || button.Index == Teams?.Players.Current)
                 continue;
 
             if (upper == null || button.Node.Position.Y > upper.Node.Position.Y)
@@ -203,5 +203,5 @@ public sealed partial class HUDScreen
         return place == 0 ? upper : lower;
     }
 
-    bool CanFight(RobotType side, int index) => Teams?.GetRobotData(side, index) is { IsAlive: true };
+    bool CanFight(RobotType side, int index) => Teams?.Team(side).Robots.ElementAtOrDefault(index) is { IsAlive: true };
 }

@@ -13,8 +13,8 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     SideDisplay _left = null!, _right = null!;
 
     TagTeamController? Teams => TagTeamController.Instance_TagteamController;
-    AnimationController? Player => Teams is { currentPlayerIndex: >= 0 } teams ? teams.GetCurrentPlayer().m_acRobot : null;
-    AnimationController? Opponent => Teams is { currentOpponenetIndex: >= 0 } teams ? teams.GetCurrentOpponent().m_acRobot : null;
+    AnimationController? Player => Teams is { Players.Current: >= 0 } teams ? teams.Players.InRing.m_acRobot : null;
+    AnimationController? Opponent => Teams is { Opponents.Current: >= 0 } teams ? teams.Opponents.InRing.m_acRobot : null;
 
     public override void GetAllHandler()
     {

@@ -21,7 +21,7 @@ public sealed partial class InitGame
 
         TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER),
             Slots(opponents, RobotType.OPPONENT), new RingView());
-        if (teams.m_objPlayerRobots.Count == 0)
+        if (teams.Players.Robots.Count == 0)
         {
             App.Current.Load("GameMenu");
             return;
@@ -46,13 +46,13 @@ public sealed partial class InitGame
     /// <summary>Applies the special rule by which one robot of the player sleeps. Returns who begins.</summary>
     static int PutOneToSleep(TagTeamController teams)
     {
-        int robots = teams.m_objPlayerRobots.Count;
+        int robots = teams.Players.Robots.Count;
         if (robots < 2 || GameModifier.InForce(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE) == null)
             return 0;
 
         int share = Percent / robots;
         int asleep = Math.Clamp((Weights.Draw() - 1) / share, 0, robots - 1);
-        teams.GetPlayer(asleep).m_acRobot.m_objHealthSystem.SetInitialHealth(0);
+        teams.Players.Robots[asleep].m_acRobot.m_objHealthSystem.SetInitialHealth(0);
         return asleep == 0 ? teams.GetNextPlayerIndex() : 0;
     }
 }

@@ -56,8 +56,8 @@ public sealed partial class InitGame : Component
             return;
 
         _names.On = false;
-        _names.Search<Label>("own").Term = $"{teams.GetCurrentPlayer().m_objRobotInfo.m_eRobotName}_name";
-        _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{teams.GetCurrentOpponent().m_objRobotInfo.m_eRobotName}_name" : "";
+        _names.Search<Label>("own").Term = $"{teams.Players.InRing.m_objRobotInfo.m_eRobotName}_name";
+        _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{teams.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name" : "";
     }
 
     void BeginGame()

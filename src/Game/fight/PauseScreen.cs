@@ -68,7 +68,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         if (ThisFight.TeachesMoves)
             FtueController.Instance.m_FtueIngame?.Show();
         GameStateMachine.SetState(GameState.Fight_With_AI);
-        TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_acRobot.UnblockUpperblock();
+        TagTeamController.Instance_TagteamController?.Players.InRing.m_acRobot.UnblockUpperblock();
     }
 
     /// <summary>Leaving loses the fight; an exhibition can be fought again.</summary>
@@ -145,7 +145,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         if (GameMode.Now == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         if (TagTeamController.Instance_TagteamController is { } teams)
-            QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, QuestTarget.Result.None);
+            QuestTarget.FireOnFightEndEvent(teams.Players.Current, teams.Opponents.Current, QuestTarget.Result.None);
         PlayTap();
         GotoMainMenu();
         Music.Paused = false;

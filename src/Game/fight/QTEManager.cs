@@ -142,7 +142,7 @@ public sealed class QTEManager : Component
     void OnFirstInputReceived(string key)
     {
         if (key.Contains("Special", StringComparison.Ordinal) && Qtetype == eQTEType.DEFENCE_QTE)
-            TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_objRobotConfig.EnableShield();
+            TagTeamController.Instance_TagteamController?.Players.InRing.m_objRobotConfig.EnableShield();
     }
 
     /// <summary>The player's own special counts from 100 to 200 per cent, the guard against a rival's from 0 to 50.</summary>

@@ -6,10 +6,10 @@ public static class BuffsInFight
     extension(BuffSystem buffs)
     {
         /// <summary>The buff of the player's robot in the ring.</summary>
-        public Buff? GetActiveBuff() => buffs.m_ActiveBuffList?.ElementAtOrDefault(Fight?.currentPlayerIndex ?? -1);
+        public Buff? GetActiveBuff() => ThisFight.HasBuffs ? buffs.m_ActiveBuffList?.ElementAtOrDefault(Fight?.Players.Current ?? -1) : null;
 
         /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
-        internal bool KeepRivalsOut => Array.Exists(buffs.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
+        internal bool KeepRivalsOut => ThisFight.HasBuffs && Array.Exists(buffs.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
         /// <summary>The player uses the buff, which costs one card. Does nothing once a robot in the ring is knocked out.</summary>
         public void ProcessBuff()
@@ -17,7 +17,7 @@ public static class BuffsInFight
             if (buffs.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE)
                 return;
 
-            if (Fight is { } fight && (!fight.GetCurrentOpponent().IsAlive || !fight.GetCurrentPlayer().IsAlive))
+            if (Fight is { } fight && (!fight.Opponents.InRing.IsAlive || !fight.Players.InRing.IsAlive))
                 return;
 
             buff.State = Buff.BuffState.Active;
@@ -33,11 +33,11 @@ public static class BuffsInFight
             if (buff.state is not (Buff.BuffState.Deactive or Buff.BuffState.Ideal) || Fight is not { } fight)
                 return;
 
-            SpecialPowerMeter meter = fight.GetPlayer(buff.m_iIndex).m_acRobot.specialMeter;
+            SpecialPowerMeter meter = fight.Players.Robots[buff.m_iIndex].m_acRobot.specialMeter;
             bool canBeUsed = buff.m_eBuffType switch
             {
                 eBuffs.SP_OVERKILL => meter.IsInSpecial,
-                eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.GetCurrentOpponent().m_acRobot.specialMeter.specialPowerPoints > 0,
+                eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.Opponents.InRing.m_acRobot.specialMeter.specialPowerPoints > 0,
                 _ => buff.state == Buff.BuffState.Ideal,
             };
             buff.State = canBeUsed ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
@@ -46,8 +46,8 @@ public static class BuffsInFight
         /// <summary>The immediate effect of a buff.</summary>
         internal void Apply(TagTeamController fight)
         {
-            AnimationController robot = fight.GetCurrentPlayer().m_acRobot;
-            AnimationController rival = fight.GetCurrentOpponent().m_acRobot;
+            AnimationController robot = fight.Players.InRing.m_acRobot;
+            AnimationController rival = fight.Opponents.InRing.m_acRobot;
             switch (buff.m_eBuffType)
             {
                 case eBuffs.DIMINISHER:
@@ -59,7 +59,7 @@ public static class BuffsInFight
                 case eBuffs.THUG_WAYS:
                     float stolen = rival.specialMeter.specialPowerPoints;
                     rival.specialMeter.DecreamentSPP(stolen);
-                    fight.View.Carry(() => fight.GetCurrentPlayer().m_acRobot.specialMeter.TakeStolen(stolen));     // the player may have tagged meanwhile
+                    fight.View.Carry(() => fight.Players.InRing.m_acRobot.specialMeter.TakeStolen(stolen));     // the player may have tagged meanwhile
                     break;
             }
         }
@@ -70,6 +70,29 @@ public static class BuffsInFight
             eBuffs needed = type == eDamageType.special ? eBuffs.SP_OVERKILL : eBuffs.DOUBLE_THREAT;
             return buff.IsActive && buff.m_eBuffType == needed ? buff.m_fAffectpercentage : 0;
         }
+    }
+
+    /// <summary>Another robot of the player is in the ring: its own buff can be used.</summary>
+    internal static void Offer(TagTeamController fight)
+    {
+        if (BuffSystem.Instance.GetActiveBuff() is not { } buff)
+            return;
+
+        if (buff.m_eBuffType != eBuffs.NONE)
+            buff.UpdateBuffWhileSwapping();
+        fight.View.OfferBuff(fight.Players.Current);
+    }
+
+    /// <summary>A buff has changed its state: if the player has used it, it takes effect.</summary>
+    internal static void Hear(Buff buff)
+    {
+        if (Fight is not { } fight || !buff.IsActive || buff != BuffSystem.Instance.GetActiveBuff())
+            return;
+
+        fight.View.Use(buff, fight.Players.InRing.m_acRobot);
+        buff.Apply(fight);
+        if (!buff.isThisTimeBase)
+            BuffSystem.Instance.SetBuffCompleted(buff);
     }
 
     static TagTeamController? Fight => TagTeamController.Instance_TagteamController;

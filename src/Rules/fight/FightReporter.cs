@@ -66,6 +66,8 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     {
         FightAnalysisData report = Report();
         eCharacterState cause = beaten.KnockOut.Cause;
+        if (!beaten.IsPlayers && beaten.state == eCharacterState.SP3Reaction)
+            CountThirdSpecial();
         if (!beaten.IsPlayers)
             report.KnockDown(cause, players.InRing.GetHealthPercentage());
         (eCharacterState own, eCharacterState rivals) = beaten.IsPlayers ? (beaten.Deed, cause) : (cause, beaten.Deed);
@@ -73,7 +75,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     }
 
     /// <summary>A third special has knocked a rival out.</summary>
-    public void CountThirdSpecial()
+    void CountThirdSpecial()
     {
         (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
         Stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");

@@ -1,17 +1,17 @@
 namespace Clankdown.Rules;
 
-/// <content>Decides who has won, and settles the result.</content>
+/// <content>The end: a fight is over when the last robot of a team is knocked out, or its time limit has run out.</content>
 public sealed partial class TagTeamController
 {
+    public MatchClock Time { get; } = new();
+
     /// <summary>Whether one side has lost: the result is on its way.</summary>
     public bool IsDecided { get; private set; }
 
     /// <summary>The result of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }
 
-    /// <summary>
-    /// The last robot of a side is down. If both fall at once, the first to lie still has lost. Everything is settled before the winner celebrates.
-    /// </summary>
+    /// <summary>The last robot of a side lies still. Everything is settled before the winner celebrates.</summary>
     public void Decide(bool isWon)
     {
         if (IsDecided)
@@ -20,7 +20,7 @@ public sealed partial class TagTeamController
         if (GameMode.Now == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
-        View.Decide((isWon ? _players.InRing : _opponents.InRing).m_acRobot);
+        View.Decide((isWon ? Players.InRing : Opponents.InRing).m_acRobot);
     }
 
     public void Settle(bool isWon)
@@ -35,6 +35,28 @@ public sealed partial class TagTeamController
         StatsData.Instance.SaveToPrefs();
     }
 
+    /// <summary>Counts the time of the fight, and that of the player's robot in the ring. The seconds that the last robot of a side takes to fall are not counted.</summary>
+    void CountTime()
+    {
+        Time.Step(isRunning: GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut && !IsDecided && !Players.IsBeaten && !Opponents.IsBeaten);
+        if (!Time.IsRunning)
+            return;
+
+        StatsData.Instance.IncrementPlayerFirghtTime(Players.Current, Clock.Game.Step);
+        if (Time.IsOver)
+            LoseByTime();
+    }
+
+    void LoseByTime()
+    {
+        GameStateMachine.SetState(GameState.GameOver);
+        FightAnalysisData.Instance.IsTimeUp = true;
+        FightAnalysisData.Instance.m_GameModifierFailed |= GameMode.Now == eGameModes.CHALLENGES;
+        Settle(isWon: false);
+        QTEventManager.Instance.ExitQTE();
+        View.TimeUp();
+    }
+
     /// <summary>Summarises the fight in one line of the log.</summary>
     string Summary(bool isWon)
     {
@@ -42,7 +64,7 @@ public sealed partial class TagTeamController
         string number = GameMode.Now == eGameModes.LADDER
             ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
         return $"{GameMode.Now}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
-            + $"{Names(_players.Robots)} against {Names(_opponents.Robots)}";
+            + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
     }

@@ -12,33 +12,21 @@ public sealed partial class TagTeamController
     public void InitTeam(int player, int opponent)
     {
         FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
-        ForgetTags();
-        (_players.Current, _opponents.Current) = (player, opponent);
-        (RobotData own, RobotData rival) = (_players.InRing, _opponents.InRing);
+        (Players.Current, Opponents.Current) = (player, opponent);
+        (RobotData own, RobotData rival) = (Players.InRing, Opponents.InRing);
         own.m_goParent.On = rival.m_goParent.On = true;
         Link();
-        MakeReady(own, rival);
+        Players.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, rival));
+        Opponents.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, own));
         View.Enter(own, rival);
 
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         BoostPower();
-        StartAutomaticTags();
         PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
         View.Cut();
         if (ThisFight.CountsForTasks)
             QuestTarget.Verify(_reporter.Report());
-        SwapeBuffButtons(player);
-    }
-
-    /// <summary>Health, meters and skills.</summary>
-    void MakeReady(RobotData own, RobotData rival)
-    {
-        own.m_acRobot.m_objHealthSystem.InitHealthSystemSpecs(own.m_objRobotInfo, ePlayerType.USER_ROBOT);
-        _opponents.Robots.ForEach(robot => robot.m_acRobot.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
-        own.m_acRobot.specialMeter.InitParam(own);
-        rival.m_acRobot.specialMeter.InitParam(rival);
-        _players.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, rival));
-        _opponents.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, own));
+        BuffsInFight.Offer(this);
     }
 
     /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>
@@ -53,7 +41,7 @@ public sealed partial class TagTeamController
     /// <summary>Makes the two robots in the ring each other's rivals, in every component.</summary>
     void Link()
     {
-        (RobotData player, RobotData opponent) = (_players.InRing, _opponents.InRing);
+        (RobotData player, RobotData opponent) = (Players.InRing, Opponents.InRing);
         Face(player, opponent);
         Face(opponent, player);
         foreach (RobotData robot in (RobotData[])[player, opponent])
@@ -65,8 +53,8 @@ public sealed partial class TagTeamController
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
         player.m_acRobot.InitOtherCompObject();
         opponent.m_acRobot.InitOtherCompObject();
-        FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx = _players.Current;
-        FightAnalysisData.Instance.m_iSelectedOppRobotIdx = _opponents.Current;
+        FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx = Players.Current;
+        FightAnalysisData.Instance.m_iSelectedOppRobotIdx = Opponents.Current;
         InitAutoAlign(player, opponent);
 
         void Face(RobotData own, RobotData rival)
@@ -97,7 +85,7 @@ public sealed partial class TagTeamController
         if (factor <= 0)
             return;
 
-        foreach (RobotData robot in _players.Robots)
+        foreach (RobotData robot in Players.Robots)
             robot.m_acRobot.m_objHealthSystem.SetInitialPower(robot.m_acRobot.m_objHealthSystem.m_objAPS.Power * factor);
         career.m_AdMonetisationDamageMultiplier = 0;
     }

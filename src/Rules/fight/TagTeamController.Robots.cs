@@ -7,6 +7,13 @@ public sealed partial class TagTeamController : IFight
 
     bool IFight.IsReady => b_LoadingCompleted;
 
+    public int GetCurrentPlayerIndex() => Players.Current;
+
+    /// <summary>Whether somebody on the bench of this side can still fight.</summary>
+    public bool CanSwap(RobotType side) => Team(side).HasRelief;
+
+    int IFight.CountBeaten(RobotType side) => Team(side).CountBeaten();
+
     float IFight.SafeDistance => m_autoAlignManager.m_minDistanceFactor;
 
     /// <summary>Additional damage to a rival that was hit, or healing: by a rule of its team, and by the player's buff.</summary>
@@ -19,8 +26,6 @@ public sealed partial class TagTeamController : IFight
         float heal = hurt.BlowsTaken.HealedByRules;
         if (heal != 0)
             health.SetDamageInflicted(-heal, type, bShowDamage: false);
-        if (!ThisFight.HasBuffs)
-            return;
 
         float bonus = BuffSystem.Instance.GetActiveBuff()?.DamageBonus(type) ?? 0;
         if (bonus > 0)
@@ -28,6 +33,27 @@ public sealed partial class TagTeamController : IFight
     }
 
     bool IFight.IsTagWaiting => pendingSwapIndex >= 0;
+
+    void IFight.Replace(AnimationController beaten, eCharacterState leaving)
+    {
+        _reporter.CountOut(beaten);
+        if (beaten.IsPlayers)
+            SwapRobot(RobotType.PLAYER, pendingSwapIndex >= 0 ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
+        else if (Opponents.Reserve is { } healthiest)
+            SwapRobot(RobotType.OPPONENT, healthiest.robotIndex, leaving);
+    }
+
+    void IFight.Lose(AnimationController beaten)
+    {
+        _reporter.CountOut(beaten);
+        Decide(isWon: !beaten.IsPlayers);
+    }
+
+    void IFight.Hide(RobotType side)
+    {
+        if (Team(side) is { Previous: >= 0 } team)
+            team.Robots[team.Previous].m_goParent.On = false;
+    }
 
     void IFight.CountSpecial(int number) => _reporter.CountSpecial(number);
 
@@ -44,7 +70,7 @@ public sealed partial class TagTeamController : IFight
     {
         AnimationController defender = attacker.opponentAnimController;
         if (attacker.IsPlayers)
-            StatsData.Instance.IncrementPlayerDamageDone(_players.Current, damage);
+            StatsData.Instance.IncrementPlayerDamageDone(Players.Current, damage);
         if (share != null)
             PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, afterEvent: true);
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);

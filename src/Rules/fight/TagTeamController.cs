@@ -1,9 +1,8 @@
 namespace Clankdown.Rules;
 
-/// <summary>Runs one fight: two teams, which of their robots are in the ring, and when they may tag.</summary>
+/// <summary>Runs one fight between two teams.</summary>
 public sealed partial class TagTeamController
 {
-    readonly TagTeam _players = new(), _opponents = new();
     readonly FightReporter _reporter;
 
     public AutoAlignManager m_autoAlignManager = null!;         // from when the first two meet
@@ -12,13 +11,13 @@ public sealed partial class TagTeamController
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
     public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
     {
-        (_players.Rivals, _opponents.Rivals) = (_opponents, _players);
-        _reporter = new(_players, _opponents);
+        (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
+        _reporter = new(Players, Opponents);
         ForgetLastFight();
         Instance_TagteamController = this;
         View = view ?? new();
         View.Take();
-        Recovery = new(_players, _opponents, View);
+        Recovery = new(Players, Opponents, View);
         if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
         {
             Log.Error("Current Scene does not has player/opponent game object.");
@@ -30,17 +29,21 @@ public sealed partial class TagTeamController
         teams.Add<Pulse>().Fight = this;
         View.Begin(player);
         TeamMaker maker = new(this, View);
-        maker.Build(_players, players, left);
-        maker.Build(_opponents, opponents, right);
-        _players.Robots.ForEach(robot => maker.Introduce(robot, _opponents.Robots, player));
-        _opponents.Robots.ForEach(robot => maker.Introduce(robot, _players.Robots, opponent));
-        foreach (RobotData robot in _players.Robots.Concat(_opponents.Robots))
+        maker.Build(Players, players, left);
+        maker.Build(Opponents, opponents, right);
+        Players.Robots.ForEach(robot => maker.Introduce(robot, Opponents.Robots, player));
+        Opponents.Robots.ForEach(robot => maker.Introduce(robot, Players.Robots, opponent));
+        foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         input.ShouldLockBuffer = input.ShouldBlockInput = true;
-        HasBuffs = ThisFight.HasBuffs && BuffSystem.Instance.m_ActiveBuffList != null;
     }
+
+    /// <summary>The player's team.</summary>
+    public TagTeam Players { get; } = new();
+
+    public TagTeam Opponents { get; } = new();
 
     public FightView View { get; }
 
@@ -52,6 +55,21 @@ public sealed partial class TagTeamController
     /// <summary>The running fight.</summary>
     public static ref TagTeamController? Instance_TagteamController => ref App.State<Data>().Instance;
 
+    public TagTeam Team(RobotType side) => side == RobotType.PLAYER ? Players : Opponents;
+
+    /// <summary>A step of the fight.</summary>
+    public void Update()
+    {
+        CountTime();
+        BuffSystem.Instance.GetActiveBuff()?.UpdateBuffWhileSwapping();
+        if (GameStateMachine.State != GameState.Fight_With_AI)
+            return;
+
+        PassiveSkills.Instance.Step();
+        Recovery.Step();
+        StepTags();
+    }
+
     /// <summary>Ends the fight, whether it was over or not.</summary>
     public void Clear()
     {
@@ -61,11 +79,9 @@ public sealed partial class TagTeamController
         PassiveSkills.Instance.Clear();
         View.Clear();
         _reporter.Leave();
-        Buff.OnBuffStateChangedEvent -= HearBuff;
+        Buff.OnBuffStateChangedEvent -= BuffsInFight.Hear;
         Instance_TagteamController = null;
     }
-
-    internal TagTeam Team(RobotType side) => side == RobotType.PLAYER ? _players : _opponents;
 
     void ForgetLastFight()
     {
@@ -73,11 +89,25 @@ public sealed partial class TagTeamController
         PassiveSkills.Init();
         PassiveSkills.Instance.Clear();
         _reporter.Begin();
-        Buff.OnBuffStateChangedEvent += HearBuff;
+        Buff.OnBuffStateChangedEvent += BuffsInFight.Hear;
         AITaggingController.Instance.Clear();
         b_LoadingCompleted = false;
         ClipOrders.Tag_eventAdddedAnimList = null;
         QTEventManager.Init();
+    }
+
+    /// <summary>Updates the fight before its robots.</summary>
+    sealed class Pulse : Component
+    {
+        public TagTeamController Fight = null!;
+
+        protected override int Order => -1;
+
+        protected override void OnStep()
+        {
+            if (b_LoadingCompleted)
+                Fight.Update();
+        }
     }
 
     sealed class Data

@@ -38,7 +38,6 @@ sealed class TeamMaker(IFight fight, FightView view)
         controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
         controller.specialMeter.Tag_Setup(controller, rival);
         controller.specialMeter.InitParam(robot);
-        PassiveSkills.Instance.Bind(robot, rivals[0]);
         controller.HitReachType = robot.m_objRobotInfo.HitReach;
         controller.AnimationInfoLoader();
         robot.ClipOrders.AnimationEventLoader();

@@ -49,11 +49,11 @@ sealed class Diary
         if (_steps == 0)
             SeeFight(GameProgressionController.Instance);
         _steps++;
-        eCharacterState[] states = [teams.GetCurrentPlayer().m_acRobot.state, teams.GetCurrentOpponent().m_acRobot.state];
+        eCharacterState[] states = [teams.Players.InRing.m_acRobot.state, teams.Opponents.InRing.m_acRobot.state];
         if (Array.Exists(states, state => state.IsSpecial()))
             _stepsOfSpecials++;
         if (states[1] is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3)
-            See("rival's special", $"{teams.GetCurrentOpponent().m_objRobotInfo.m_eRobotName} {states[1]}");
+            See("rival's special", $"{teams.Opponents.InRing.m_objRobotInfo.m_eRobotName} {states[1]}");
         See("song", $"{Sounds.Music.Playlist} {Sounds.Music.Place}");
         _hadThird |= states.Contains(eCharacterState.SP3);
     }

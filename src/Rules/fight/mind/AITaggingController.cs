@@ -25,7 +25,7 @@ public sealed class AITaggingController : Component
         if (TagTeamController.Instance_TagteamController is not { } fight || !MayTag(fight))
             return;
 
-        RobotData tired = fight.GetCurrentOpponent();
+        RobotData tired = fight.Opponents.InRing;
         if (tired.Team.Reserve is { } fresh && tired.Health <= _leavesAt * fresh.Health)
             fight.SwapRobot(RobotType.OPPONENT, fresh.robotIndex, eCharacterState.GetOut);
     }
@@ -33,6 +33,6 @@ public sealed class AITaggingController : Component
     /// <summary>Whether a tag interrupts nothing. Nobody leaves a rest, or before one: the player may strike then.</summary>
     static bool MayTag(TagTeamController fight) =>
         GameStateMachine.State == GameState.Fight_With_AI && TagTeamController.b_LoadingCompleted && !QTEventManager.Instance.IsActive
-        && !fight.IsSwapLocked(RobotType.OPPONENT) && fight.IsIdle(RobotType.OPPONENT)
-        && fight.GetCurrentOpponent() is { IsAlive: true, m_acRobot.m_objAIComponent: { IsOpen: false, IsSpent: false } };
+        && !fight.IsSwapLocked(RobotType.OPPONENT) && fight.Opponents.IsIdle
+        && fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { IsOpen: false, IsSpent: false } };
 }

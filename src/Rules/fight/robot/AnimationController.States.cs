@@ -137,7 +137,7 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Hides a robot that has left the ring.</summary>
-    void ClearRing() => Fight.DisableRobot(m_ePlayerType.Side());
+    void ClearRing() => Fight.Hide(m_ePlayerType.Side());
 
     void TakePlace()
     {

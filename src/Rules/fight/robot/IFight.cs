@@ -18,23 +18,17 @@ interface IFight
     /// <summary>How many robots of this side are out of the fight.</summary>
     int CountBeaten(RobotType side);
 
-    /// <summary>The share of its whole health that this side has left.</summary>
-    float HealthOf(RobotType side);
-
-    /// <summary>Whether this side has to wait before it may tag again (the tag cooldown).</summary>
-    bool IsSwapLocked(RobotType side);
-
     /// <summary>Whether the player has asked for a tag. The robot in the ring then begins no more blows, which would delay it.</summary>
     bool IsTagWaiting { get; }
 
-    /// <summary>The tag: one robot leaves in this state and another one of its team comes in.</summary>
-    void SwapRobot(RobotType side, int index, eCharacterState leaving);
-
     /// <summary>Hides the robot that left the ring last.</summary>
-    void DisableRobot(RobotType side);
+    void Hide(RobotType side);
 
-    /// <summary>Changes the next state of a robot without health; false refuses it.</summary>
-    bool Allows(AnimationController beaten, ref eCharacterState next);
+    /// <summary>A robot is knocked out: it leaves in this state, and another one of its team comes in.</summary>
+    void Replace(AnimationController beaten, eCharacterState leaving);
+
+    /// <summary>The last robot of its team is knocked out: that team has lost the fight.</summary>
+    void Lose(AnimationController beaten);
 
     /// <summary>A blow has hurt a robot: rules and buffs may add damage.</summary>
     void AddExtras(AnimationController hurt, float damage, eDamageType type);

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Knocks out a robot without health, which then falls slowly, by a clip (there are no ragdolls). Its fight decides what follows.</summary>
+/// <summary>Knocks out a robot without health: it falls slowly, by a clip (there are no ragdolls), and leaves the ring.</summary>
 sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
@@ -48,18 +48,21 @@ sealed class KnockOut(AnimationController robot)
         return damage;
     }
 
-    /// <summary>Changes the next state of a robot without health; false refuses it.</summary>
+    /// <summary>
+    /// A robot without health does not get up: it leaves the ring and the next one of its team comes in. The last one stays where it lies, and its team has lost.
+    /// Changes the robot's next state accordingly; false refuses it.
+    /// </summary>
     public bool Allows(ref eCharacterState next)
     {
         if (GameStateMachine.State is GameState.GameOver or GameState.GameWon or GameState.GameLose)
             return false;
 
-
-        bool isDown = next == FallDown || next.IsCorpse() || next.IsGetOut();
-        if (!IsDue || isDown)
+        if (next.IsGetUp() && IsDue)
+            PassiveSkills.Instance.OnPreAnimSetState(robot);        // a skill may save it
+        if (!IsDue || next.IsCorpse())
             return true;
 
-        return robot.Fight.Allows(robot, ref next);
+        return robot.Fight.CanSwap(robot.m_ePlayerType.Side()) ? Leave(ref next) : Lose(ref next);
     }
 
     internal void Announce(bool isLast) => robot.Announce(Texts.Of(Banner), null, isLast);
@@ -69,4 +72,49 @@ sealed class KnockOut(AnimationController robot)
         robot.m_objHealthSystem.ResetHealthToZero();
         robot.m_objHealthSystem.ResetAffectedHealth();
     }
+
+    bool Leave(ref eCharacterState next)
+    {
+        if (next.IsHitReaction() || next.IsSpecialReaction() || WaitsForSpecial(next))
+            return true;
+
+        next = next switch
+        {
+            GetUpBack => GetOutBack,
+            GetUpChest => GetOutChest,
+            _ => robot.state == FallDown ? GetOut : FallDown,
+        };
+        SettleHealth();
+        if (next == FallDown)
+            return true;        // leaves after that
+
+        robot.Fight.Replace(robot, next);
+        return robot.state != next;     // the tag itself has sent it out
+    }
+
+    bool Lose(ref eCharacterState next)
+    {
+        next = next switch
+        {
+            GetUpBack => CorpseBack,
+            GetUpChest => CorpseChest,
+            _ => FallDown,
+        };
+        if (!robot.IsPlayers && next == FallDown)
+            return true;        // an opponent is counted when it lies still
+
+        SettleHealth();
+        if (IsAnnounced)
+            return true;
+
+        if (!IsFalling)
+            Announce(isLast: true);       // a special has no slow fall
+        robot.Fight.Lose(robot);
+        IsAnnounced = true;
+        return true;
+    }
+
+    /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
+    bool WaitsForSpecial(eCharacterState next) =>
+        !robot.IsPlayers && robot.opponentAnimController.state.IsOfSpecial() && !(next.IsGetUp() && robot.state.IsSpecialReaction());
 }

@@ -1,11 +1,12 @@
 namespace Clankdown.Rules;
 
 /// <summary>One side of a fight: its robots, which of them is in the ring, and the tag cooldown.</summary>
-sealed class TagTeam
+public sealed class TagTeam
 {
     /// <summary>The robots in their order.</summary>
     public readonly List<RobotData> Robots = [];
 
+    /// <summary>The other side.</summary>
     public TagTeam Rivals = null!;
 
     /// <summary>Indices of the robot in the ring and of the one that left it last; -1: none yet.</summary>
@@ -91,6 +92,4 @@ sealed class TagTeam
         LockCountedAt = now;
         return !IsLocked;
     }
-
-    public void Unlock() => (LockSeconds, LockCountedAt) = (0, 0);
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>Tags: who may leave and come in, when, and how.</content>
+/// <content>Tags: when they are allowed, and what happens then.</content>
 public sealed partial class TagTeamController
 {
     public const float PLAYER_SWAP_LOCK_SEC = 8.5f;
@@ -11,15 +11,27 @@ public sealed partial class TagTeamController
     /// <summary>The player's robot that will come in as soon as possible; -1: none.</summary>
     public int pendingSwapIndex = -1;
 
+    /// <summary>A special rule: the player's team tags automatically, every so many seconds. 0: the player decides.</summary>
+    public float auto_tag_time_sec = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT)?.param ?? 0;
+
+    /// <summary>Game seconds since the last automatic tag.</summary>
+    public float temp_tag_sec;
+
+    public bool bAutoTagInTagOut => auto_tag_time_sec > 0;
+
+    /// <summary>Whether this side has to wait before it may tag again (the tag cooldown), or may not tag at all.</summary>
+    public bool IsSwapLocked(RobotType side) =>
+        Team(side).IsLocked || (side == RobotType.PLAYER ? bAutoTagInTagOut : BuffSystem.Instance.KeepRivalsOut);
+
     /// <summary>The one after the robot in the ring, else the first that can fight, else the one in the ring.</summary>
     public int GetNextPlayerIndex()
     {
-        int next = _players.Current < _players.Robots.Count - 1 ? _players.Current + 1 : 0;
-        if (_players.Robots[next].IsAlive)
+        int next = Players.Current < Players.Robots.Count - 1 ? Players.Current + 1 : 0;
+        if (Players.Robots[next].IsAlive)
             return next;
 
-        int any = _players.Robots.FindIndex(robot => robot.robotIndex != _players.Current && robot.IsAlive);
-        return any >= 0 ? any : _players.Current;
+        int any = Players.Robots.FindIndex(robot => robot.robotIndex != Players.Current && robot.IsAlive);
+        return any >= 0 ? any : Players.Current;
     }
 
     /// <summary>Remembers whom the player wants to tag in. Only the first request counts.</summary>
@@ -27,29 +39,6 @@ public sealed partial class TagTeamController
     {
         if (pendingSwapIndex < 0)
             pendingSwapIndex = index;
-    }
-
-    /// <summary>Hides the robot that left the ring last.</summary>
-    public void DisableRobot(RobotType side)
-    {
-        if (Team(side) is { Previous: >= 0 } team)
-            team.Robots[team.Previous].m_goParent.On = false;
-    }
-
-    /// <summary>Whether the player can ask for this robot: it is on the bench and can fight.</summary>
-    internal bool IsOnBench(int index) =>
-        index != _players.Current && _players.Robots[index].IsAlive && _players.InRing.IsAlive && !_opponents.IsBeaten;
-
-    /// <summary>Whether it could come in now.</summary>
-    internal bool MayTagIn(int index) => IsOnBench(index) && !_players.IsLocked && !QTEventManager.Instance.IsActive;
-
-    /// <summary>Replaces the robot in the ring, which cannot fight any more; it leaves in this state.</summary>
-    internal void ReplaceKnockedOut(RobotType side, eCharacterState leaving)
-    {
-        if (side == RobotType.PLAYER)
-            SwapRobot(side, pendingSwapIndex >= 0 ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
-        else if (_opponents.Reserve is { } healthiest)
-            SwapRobot(side, healthiest.robotIndex, leaving);
     }
 
     /// <summary>The tag: one robot leaves in this state and another one of its team comes in.</summary>
@@ -74,19 +63,47 @@ public sealed partial class TagTeamController
         fresh.m_goParent.On = true;
         team.Enter(index);
         if (side == RobotType.PLAYER)
-            TakePlayersPlace(index, fresh.m_acRobot);
+            TakePlayersPlace(fresh.m_acRobot);
         else
-            _opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
+            Opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
         Link();
         SendIn(fresh);
 
-        (RobotData player, RobotData opponent) = (_players.InRing, _opponents.InRing);
-        PassiveSkills.Instance.Bind(player, opponent);
-        PassiveSkills.Instance.Bind(opponent, player);
-        View.Enter(player, opponent);
+        PassiveSkills.Instance.Bind(Players.InRing, Opponents.InRing);
+        PassiveSkills.Instance.Bind(Opponents.InRing, Players.InRing);
+        View.Enter(Players.InRing, Opponents.InRing);
         View.Tag(side, index, team.LockSeconds);
         GameStateMachine.SetState(GameState.GetIn_GetOut);
         input.UnBlockInput();
+    }
+
+    /// <summary>Whether the player can ask for this robot: it is on the bench and can fight.</summary>
+    internal bool IsOnBench(int index) =>
+        index != Players.Current && Players.Robots[index].IsAlive && Players.InRing.IsAlive && !Opponents.IsBeaten;
+
+    /// <summary>Whether a tag would interrupt nothing now.</summary>
+    internal bool MayTagIn(int index) => IsOnBench(index) && Players.IsIdle && !QTEventManager.Instance.IsActive;
+
+    void StepTags()
+    {
+        if (Players.CountLock() && !bAutoTagInTagOut)
+            View.Unlock();
+        Opponents.CountLock();
+        if (bAutoTagInTagOut)
+            TagAutomatically();
+        else if (pendingSwapIndex >= 0 && !Players.IsLocked && MayTagIn(pendingSwapIndex))
+            SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
+    }
+
+    void TagAutomatically()
+    {
+        temp_tag_sec += Clock.Game.Step;
+        if (temp_tag_sec < auto_tag_time_sec || !MayTagIn(GetNextPlayerIndex()))
+            return;
+
+        SwapRobot(RobotType.PLAYER, GetNextPlayerIndex(), eCharacterState.GetOut);
+        View.TagItself();
+        temp_tag_sec = 0;
     }
 
     static void SendOut(RobotData old, eCharacterState leaving)
@@ -98,15 +115,15 @@ public sealed partial class TagTeamController
         old.m_acRobot.SetState(leaving, 0);
     }
 
-    void TakePlayersPlace(int index, AnimationController fresh)
+    void TakePlayersPlace(AnimationController fresh)
     {
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
-        _players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
+        Players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
         SwipeInputBuffer.Instance.Serve(fresh);
-        SwapeBuffButtons(index);
+        BuffsInFight.Offer(this);
     }
 
-    void SendIn(RobotData fresh)
+    static void SendIn(RobotData fresh)
     {
         AnimationController robot = fresh.m_acRobot;
         robot.Marks.StepUp();
@@ -118,26 +135,4 @@ public sealed partial class TagTeamController
         robot.m_objHealthSystem.ResetAffectedHealth();     // what it has lost, it lost earlier
         robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
     }
-
-    void ForgetTags()
-    {
-        (bAutoTagInTagOut, pendingSwapIndex) = (false, -1);
-        _players.Unlock();
-        _opponents.Unlock();
-    }
-
-    void UpdateSwapLockTime()
-    {
-        if (!bAutoTagInTagOut && _players.CountLock())
-            View.Unlock();
-        _opponents.CountLock();
-    }
-
-    void SwapPendingRobot()
-    {
-        if (MayTagIn(pendingSwapIndex) && IsIdle(RobotType.PLAYER))
-            SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
-    }
-
-    bool MayPlayerTag() => !QTEventManager.Instance.IsActive && _players.InRing.IsAlive && _players.HasRelief && !_opponents.IsBeaten;
 }
