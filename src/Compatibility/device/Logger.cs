@@ -41,4 +41,5 @@ public static class Logger
         int length = LongestLine - header.Length;
         return message.Length <= length ? [$"[{place}]]\n{message}"] : message.Chunk(length).Select((piece, number) => $"{header}  [{number + 1}]\n{new string(piece)}");
     }
+
 }

@@ -5,7 +5,9 @@ namespace Clankdown.Compatibility;
 
 // pages that never came to show anything
 public sealed class GameVideo : BaseScreen;
+
 public sealed class LogoVideo : BaseScreen;
+
 public sealed class IngameTutorialScreen : BaseScreen, IScreen;
 
 public sealed class Leaderboardmanager : BaseScreen

@@ -166,8 +166,6 @@ public static class FileNames
         public static void ReadConfigFile() =>
             Log.Debug($">>>> pointing to {(QNPluginsManager.ReadFromExternalStorage("QNPluginsConfig.txt")?.Contains("stagingserver") == true ? "STAGING" : "LIVE")} server. ");
     }
-
-    extension(QNPluginsManager) { public static string? ReadFromExternalStorage(string fileName) => Util.ReadFromExternalStorage_Android(fileName); }
 }
 
 /// <summary>Older extensions of texts, lists and objects.</summary>

@@ -40,51 +40,6 @@ public static class ServiceNames
     static JsonElement? Find(ProjectManager project, [CallerMemberName] string name = "") =>
         project.Others?.FirstOrDefault(other => other.Key.Equals(name, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;
 
-    extension(PluginsManager)
-    {
-        public static PluginsManager? GetManagerScript() => PluginsManager.instance;
-        public static bool hasInitilized => PluginsManager.All.Instance != null;
-        public static bool IsApplicationQuit => PluginsManager.All.Instance is { Alive: false };
-        public static bool IsBuildVersionChanged => PluginsManager.All.IsBuildVersionChanged;
-        public static string? gameId => ProjectManager.GetInstance()?.GameId;
-        public static string? GetGameId() => PluginsManager.gameId;
-        public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
-        public static string GetFolderPathForDatabase() => PluginsManager.GetQNPluginsDataFolderPath() + "/QN_Database/";
-        public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
-        public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName);
-        public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
-        public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
-        public static void DestroyRewardListImages() => Inbox.DestroyRewardListImages();
-
-        /// <summary>True when the player leaves the game or closes it, false on return.</summary>
-        public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Heard<Action<bool>?>();
-        public static ref Action<bool>? OnApplicationFocused => ref PauseWatch.Heard<Action<bool>?>();
-
-        /// <summary>Called when the program was opened through a link into the game.</summary>
-        public static ref Action<string>? onDeepLinkActivated => ref Attached.Value<Action<string>?>();
-        public static void onDeepLinkActivated_Internal(string link) => PluginsManager.onDeepLinkActivated?.Invoke(link);
-        public static ref Action<string>? onGPGSUserInfoFetched => ref Attached.Value<Action<string>?>();
-        public static void OnGPGSUserInfoFetched(string userInfo) => PluginsManager.onGPGSUserInfoFetched?.Invoke(userInfo);
-        public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
-        public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
-        public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
-
-        // there is one log, and the build decides about it
-        public static void ManageQNPluginsDebugger(string? config = null) { }
-        public static void DisableJNILogs() { }
-        public static void DeleteLogFiles() { }
-        public static void DestroyWWWObjects() { }
-    }
-
-    extension(QNPluginsManager)
-    {
-        public static QNPluginsManager AddVelmoraPluginManager() => QNPluginsManager.GetQNPluginManager();
-        public static Plateform GetPlateform() => DeviceInfoManager.GetPlatform();
-        public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
-        public static void ShowIncompatibleDevicePopup() { }
-        public static void ExcludePluginsDataFromICloud() { }
-    }
-
     extension(Timer it)
     {
         /// <summary>Whether the time was ever set, even if the timer is stopped now.</summary>
@@ -195,44 +150,6 @@ public static class ServiceNames
         }
     }
 
-    extension(QNCountryUtil it)
-    {
-        public void GetCountryCode_Callback(Action<string?> callback) => it.Tell(it.GetCountryCodeFromLocalCache, callback);
-        public void GetCountryName_Callback(Action<string?> callback) => it.Tell(it.GetCountryNameFromLocalCache, callback);
-
-        void Tell(Func<string?> known, Action<string?> callback)
-        {
-            if (string.IsNullOrEmpty(known()))
-                it.UpdateUserLocation((_, _) => callback(known()));
-            else
-                callback(known());
-        }
-    }
-
-    extension(GameBalancingPlugin)
-    {
-        /// <summary>Asks the services anew, and calls back once; without an answer nothing has changed.</summary>
-        public static void IsAnyRequiredFileChangeOnServer(Action<bool> callback)
-        {
-            ProjectManager? project = ProjectManager.GetInstance();
-            string query = GameVariableAPI.GetDataToSendToServer(project?.GameId);
-            QNEngineManager.StartRoutine(NetworkUtil.WebRequest(project?.gameVariableApiUrl, query, 0, (bytes, _) =>
-            {
-                var reply = QNJsonHelper.Deserialize<Dictionary<string, object?>>(CryptoUtil.DecryptData(Util.Text(bytes)));
-                List<CDNFileInfo> files = NetworkUtil.IsOk(reply?.GetValueOrDefault("status")) ? CDNFileInfo.ReadAll(reply!) ?? [] : [];
-                files.ForEach(file => file.UpdateFileInfo());
-                callback(files.Exists(file => file is { isRequiredOnLaunch: true, isFileChangedOnServer: true }));
-            }, HTTPMethod.GET, "GameBalancing->>"));
-        }
-    }
-
-    extension(CDNFileInfo file)
-    {
-        public string GetLocalPath() => QNPlayerPref.GetString(file.name + "_local_path");
-        public string GenerateTempPath() => Util.CombinePersistancePath("Temp/" + file.name);
-    }
-
-    extension(QNPluginsCPPManager) { public static void SetWDUserId(string userId) => QNPlayerPref.SetString("QN_PLUGINS_WD_USER_ID_FOR_QNA", userId); }
     extension(PushNotificationData) { public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text); }
     extension(ResponseHeader it) { public bool IsSuccess => it.StatusCode == 200; }
 }

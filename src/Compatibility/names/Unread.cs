@@ -11,7 +11,6 @@ public static class Unread
     extension(SceneColorController) { public static bool m_bIsSet => true; }
     extension(AchievementsController) { public static void ClaimReward(ACHIEVEMENTS achievement) => Presents.ClaimAchievement(achievement); }
     extension(VisitorsBook) { public static bool GiveRobot() => Presents.GiveVisitorsRobot(); }
-
     extension(SHBasis) { public static float s_fSqrtPI => 1.7724539f; }
     extension(PopUpController it) { public int m_eButtonPressed { get => Attached.Get(it, (int)PopUpController.ButtonType.NONE); set => Attached.Set(it, value); } }
     extension(InboxRewardScreen) { public static ref int inboxCount => ref Inbox.Waiting; }

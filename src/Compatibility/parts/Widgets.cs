@@ -2,14 +2,23 @@ namespace Clankdown.Compatibility;
 
 // marks of older layouts
 public sealed class FadeInFadeOutSystem : Component;
+
 public sealed class FadeSpriteObjectInOut : Component;
+
 public sealed class FadingBubbleMsg : Component;
+
 public sealed class GlowButton : Component;
+
 public sealed class GlowingButton : Component;
+
 public sealed class KeyEffect : Component;
+
 public sealed class TickerText : Component;
+
 public sealed class CategoryController : Component;
+
 public sealed class CreditScroller : Component;
+
 public sealed class MainMenu : Component;
 
 /// <summary>Fills a bar once a second, over and over.</summary>

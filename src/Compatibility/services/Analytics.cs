@@ -78,3 +78,36 @@ public static class DeviceIds
 
     extension(QNPluginsCPPManager) { public static void InitializeQNAnalytics() => QNAEvent.SendDeviceIdChangedQNAEvent(); }
 }
+
+/// <summary>An analytics event with up to 25 parameters.</summary>
+public sealed class QNAEvent
+{
+    internal const int MostParameters = 25;
+
+    public string name { get; init; } = "";
+    public string subEvent { get; init; } = "";
+    public IReadOnlyList<string> parameters { get; init; } = [];
+    public string currencyName { get; init; } = "";
+    public string currencyValue { get; init; } = "";
+    public string accountBalance { get; init; } = "";
+
+    /// <summary>Always 26 fields with ";" between them: the sub-event and all parameters, given or not.</summary>
+    public string AppendSemiColonsInSubEvent() =>
+        string.Join(';', parameters.Prepend(subEvent).Concat(Enumerable.Repeat("", MostParameters - parameters.Count)));
+
+    /// <param name="priority">Has no effect.</param>
+    public void Send(EventPriority priority = EventPriority.NORMAL) =>
+        QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
+}
+
+/// <summary>Logs the game's analytics events. They stay on this machine.</summary>
+public static class QNPluginsCPPManager
+{
+    public static void SendQNAEvent(string eventName, string subEvent, string currencyName, string currencyValue, string accountBalance) =>
+        Analytics.Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
+
+    public static void SetWDUserId(string userId) => QNPlayerPref.SetString("QN_PLUGINS_WD_USER_ID_FOR_QNA", userId);
+}
+
+/// <summary>The priority of an analytics event. It has no effect, because events are not sent anywhere.</summary>
+public enum EventPriority { HIGH, NORMAL }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Clankdown.Compatibility;
 
 /// <summary>The price table, from whichever of the two price services the configuration names. The game itself only uses <see cref="Pricing"/>.</summary>
@@ -128,4 +130,144 @@ public sealed class Item
     };
 
     static bool Is(string? flag) => flag?.ToLowerInvariant() == "y";
+}
+
+/// <summary>Fetches the price table. Without an answer the last one is used, or the one that ships with the game.</summary>
+public sealed class Pricing
+{
+    const string DefaultTable = "data/pricing_tool_data/pricing_data_android_v2";
+    const string KeptTable = "items_data_v2.bin";
+    const string Request = "getItemData2.0";
+    const double NoVersion = -1;
+
+    sealed record ServerRequest(
+        [property: JsonPropertyName("gameId")] string? GameId,
+        [property: JsonPropertyName("serverItemVersion"), JsonConverter(typeof(PointedNumberConverter))] double LocalPricingDataVersion,
+        [property: JsonPropertyName("deviceId")] string? DeviceId);
+
+    PricingItemCollection? pricingItemCollection;
+
+    public static Pricing Instance => Single<Pricing>.It ??= new();
+
+    /// <summary>The table that ships with the game.</summary>
+    static PricingItemCollection? Shipped => PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder(DefaultTable));
+
+    public bool IsInitialized => pricingItemCollection?.IsValid == true;
+
+    static string PathForLocalPricingData => Util.CombinePersistancePath(KeptTable);
+
+    public PricingItem? GetItem(string itemName) => pricingItemCollection?.GetItem(itemName);
+
+    /// <summary>Calls back exactly once. Workers read and save the table, because it is large.</summary>
+    public void RefreshPricingItems(Action? callback, int timeoutInSec) => QNEngineManager.StartRoutine(Refresh(callback, timeoutInSec));
+
+    IEnumerable<Wait> Refresh(Action? callback, int timeoutInSec)
+    {
+        string place = PathForLocalPricingData;
+        Task<PricingItemCollection?> local = Web.Expect(Task.Run(() => GetLocalPricingDataCollection(place)));
+        yield return Wait.For(local);
+
+        ProjectManager? project = ProjectManager.GetInstance();
+        ServerRequest request = new(project?.GameId, local.Result?.PricingListVersion ?? NoVersion, DeviceInfoManager.GetDeviceUniqueIdentifier());
+        string? address = string.IsNullOrEmpty(project?.pricingToolUrl_v2) ? null : project.pricingToolUrl_v2 + Request;
+        byte[]? reply = null;
+        yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(address, QNJsonHelper.Serialize(request), timeoutInSec,
+            (bytes, _) => reply = bytes, HTTPMethod.POST, "Pricing.RefreshPricingItems()->>")));
+
+        Task<PricingItemCollection?> table = Web.Expect(Task.Run(() => MergerPricingDataCollections(local.Result, ReadServerReply(reply), place)));
+        yield return Wait.For(table);
+        try
+        {
+            pricingItemCollection = table.Result ?? Shipped;
+        }
+        finally
+        {
+            callback?.Invoke();
+        }
+    }
+
+    static PricingItemCollection? ReadServerReply(byte[]? bytes)
+    {
+        if (Util.DecompressToString(CryptoUtil.DecryptBytes(bytes)) is not { } json)
+            return null;
+
+        Dump("Pricing_Server_Response.txt", json);
+        return PricingItemCollection.ParseFromJsonString(json);
+    }
+
+    static PricingItemCollection? MergerPricingDataCollections(PricingItemCollection? local, PricingItemCollection? server, string place)
+    {
+        if (server is { IsError: false })
+        {
+            PricingItemCollection result = server.ShouldMergeWithLocalData && local != null ? local.Merge(server) : server;
+            if (result.IsValid)
+            {
+                Save(result, place);
+                return result;
+            }
+        }
+        return local;
+    }
+
+    static PricingItemCollection? GetLocalPricingDataCollection(string place) =>
+        PricingItemCollection.ParseFromJsonString(CryptoUtil.DecryptDataFromFile(place, "Pricing->>")) is { IsValid: true } table
+            ? table : null;
+
+    static void Save(PricingItemCollection table, string place)
+    {
+        string json = table.ToJsonString();
+        Dump("Pricing_Local_Data.txt", json);
+        if (CryptoUtil.EncryptData(json) is { } text)
+            Util.WriteFileOnWorker(place, text);
+    }
+
+    static void Dump(string file, string json) => App.Post(() => Debug.SaveServerResponse(file, json));
+}
+
+/// <summary>The price table: every product, some with other values for certain groups of players, as in an A/B test.</summary>
+public sealed class PricingItemCollection
+{
+    const string Everybody = "0";
+
+    /// <summary>The groups that this player belongs to. The first one for which a product has own values is used.</summary>
+    [JsonPropertyName("userCohortIds")] public List<int>? userCohortIds { get; set; }
+    [JsonPropertyName("serverItemVersion")] public double PricingListVersion { get; set; }
+    [JsonPropertyName("error")] public bool IsError { get; set; }
+
+    /// <summary>Whether it contains only the changes to an earlier table.</summary>
+    [JsonPropertyName("shouldMergeWithLocalData")] public bool ShouldMergeWithLocalData { get; set; }
+    [JsonPropertyName("items")] public Dictionary<string, Dictionary<string, PricingItem?>?>? Items { get; set; }
+
+    [JsonIgnore] public bool IsValid => !IsError && Items != null;
+
+    public static PricingItemCollection? ParseFromJsonString(string? json) => QNJsonHelper.Deserialize<PricingItemCollection>(json);
+
+    public PricingItem? GetItem(string itemName)
+    {
+        if (Items?.GetValueOrDefault(itemName) is not { } variants)
+            return null;
+
+        string? group = userCohortIds?.Select(cohort => $"{cohort}")
+            .FirstOrDefault(cohort => cohort != Everybody && variants.GetValueOrDefault(cohort) != null);
+        PricingItem? item = variants.GetValueOrDefault(group ?? Everybody);
+        item?.Name = itemName;
+        return item;
+    }
+
+    /// <summary>Merges the other table into this one, product by product.</summary>
+    public PricingItemCollection Merge(PricingItemCollection? other)
+    {
+        if (other == null)
+            return this;
+
+        userCohortIds = other.userCohortIds;
+        PricingListVersion = other.PricingListVersion;
+        IsError = other.IsError;
+        foreach (var (name, variants) in other.Items ?? [])
+            (Items ??= [])[name] = variants;
+        return this;
+    }
+
+    public string ToJsonString() => QNJsonHelper.Serialize(this, JsonSettings.WithoutDefaults)!;
+    public override string ToString() => ToJsonString();
 }
