@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the running fight allows. Here is decided what the tutorial's fights and exhibitions do differently; nobody else asks which kind of fight it is.</summary>
+/// <summary>What the running fight allows: here the tutorial's fights and exhibitions differ from all others. The rules and the display ask by these names, not for the kind of fight.</summary>
 public static class ThisFight
 {
     /// <summary>Whether it is the very first fight, which explains everything.</summary>
