@@ -132,7 +132,6 @@ public static class CardNames
         }
     }
 
-    /// <summary>Nothing tells of it any more.</summary>
     static void Show(Node? card, string part, bool isVisible)
     {
         if (card?.Search(part) is { } found)

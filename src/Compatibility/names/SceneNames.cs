@@ -9,8 +9,10 @@ public static class SceneNames
         "rooftop", "aircraft_carrier", "iron_factory", "subway", "dojo",
     ];
 
-    extension(Strings)
-    {
-        public static string? GetSceneString(eScenes scene) => Names.ElementAtOrDefault((int)scene);
-    }
+    extension(Strings) { public static string? GetSceneString(eScenes scene) => Names.ElementAtOrDefault((int)scene); }
+}
+
+public enum eScenes
+{
+    MENU_SCENE, LOADING_SCENE, TEMPLE_RUINED, GARAGE_ARENA, HOOVER_DAM, ASIAN_PALACE, ROOFTOP, AIRCRAFT_CARRIER, IRON_FACTORY, SUBWAY, DOJO, MAX,
 }

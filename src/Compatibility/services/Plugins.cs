@@ -3,34 +3,59 @@ namespace Clankdown.Compatibility;
 /// <summary>The facade for a server's data files and variables.</summary>
 public abstract class PluginsManager : Component
 {
-    internal static Data All => App.State<Data>();
+    const string BuildKey = "qn_plugin_build_version";
+
+    static ref PluginsManager? Started => ref Attached.Value<PluginsManager?>();
+
     /// <summary>Null before the start.</summary>
-    public static PluginsManager? instance => All.Instance is { Alive: true } manager ? manager : null;
-    /// <summary>Raised at the start if the game's version has changed since the last launch.</summary>
-    public static ref Action? onBuildVersionChanged => ref All.BuildVersionChanged;
+    public static PluginsManager? instance => Started is { Alive: true } manager ? manager : null;
+    public static PluginsManager? GetManagerScript() => instance;
+    public static bool hasInitilized => Started != null;
+    public static bool IsApplicationQuit => Started is { Alive: false };
+    public static string? gameId => ProjectManager.GetInstance()?.GameId;
+    public static string? GetGameId() => gameId;
+
     public static string? GetVariableValue(string name) => GameVariables.Get(name);
+    public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
+
     /// <summary>The text of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
-    /// <summary>A text that ships with the game, by its path without an ending.</summary>
+    public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName);
     public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder("data/" + path);
-    const string BuildKey = "qn_plugin_build_version";
-    const string NeverRun = "-1";
-    static readonly string[] FoldersOfABuild = ["CDN_Files", "News_Feeds_Images", "LogFiles"];
+    public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
+    public static string GetFolderPathForDatabase() => GetQNPluginsDataFolderPath() + "/QN_Database/";
+    public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
+    public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
+    public static void DestroyRewardListImages() => Inbox.DestroyRewardListImages();
 
-    protected override void OnCreate()
-    {
-        All.Instance = this;
-        QNCountryUtil.Instance.Initialize();
-        All.IsBuildVersionChanged = CheckIfBuildVersionChanged();
-    }
+    /// <summary>True when the player leaves the game or closes it, false on return.</summary>
+    public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Heard<Action<bool>?>();
+    public static ref Action<bool>? OnApplicationFocused => ref PauseWatch.Heard<Action<bool>?>();
+
+    /// <summary>Called when the program was opened through a link into the game.</summary>
+    public static ref Action<string>? onDeepLinkActivated => ref Attached.Value<Action<string>?>();
+    public static void onDeepLinkActivated_Internal(string link) => onDeepLinkActivated?.Invoke(link);
+    public static ref Action<string>? onGPGSUserInfoFetched => ref Attached.Value<Action<string>?>();
+    public static void OnGPGSUserInfoFetched(string userInfo) => onGPGSUserInfoFetched?.Invoke(userInfo);
+    public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
+    public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
+    public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
+
+    // there is one log, and the build decides about it
+    public static void ManageQNPluginsDebugger(string? config = null) { }
+    public static void DisableJNILogs() { }
+    public static void DeleteLogFiles() { }
+    public static void DestroyWWWObjects() { }
+
+    /// <summary>Whether the game's version has changed since the last launch. The event tells it at the start.</summary>
+    public static ref bool IsBuildVersionChanged => ref Attached.Value<bool>();
+    public static ref Action? onBuildVersionChanged => ref Attached.Value<Action?>();
 
     /// <summary>The first launch counts as a change.</summary>
     public static bool CheckIfBuildVersionChanged()
     {
-        string current = DeviceInfoManager.GetBuildVersion(), saved = QNPlayerPref.GetString(BuildKey, NeverRun);
-        Debug.Log($"Saved Version: {saved}, Current Version: {current}");
-        Debug.Log($"IsBuild Version Changed: {current != saved}");
-        if (current == saved)
+        string current = DeviceInfoManager.GetBuildVersion();
+        if (current == QNPlayerPref.GetString(BuildKey, "-1"))
             return false;
 
         QNPlayerPref.Together(() =>
@@ -46,71 +71,34 @@ public abstract class PluginsManager : Component
     public static void DeleteQNPluginsData()
     {
         GameVariableAPI.UpdateLocalGameVariablesVersion(0);
-        foreach (string folder in FoldersOfABuild.Select(Util.CombinePersistancePath).Where(Directory.Exists))
-            Util.DeleteFolder(folder);
+        foreach (string folder in (string[])["CDN_Files", "News_Feeds_Images", "LogFiles"])
+            if (Directory.Exists(Util.CombinePersistancePath(folder)))
+                Util.DeleteFolder(Util.CombinePersistancePath(folder));
     }
 
-    public static PluginsManager? GetManagerScript() => instance;
-    public static bool hasInitilized => All.Instance != null;
-    public static bool IsApplicationQuit => All.Instance is { Alive: false };
-    public static bool IsBuildVersionChanged => All.IsBuildVersionChanged;
-    public static string? gameId => ProjectManager.GetInstance()?.GameId;
-    public static string? GetGameId() => gameId;
-    public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
-    public static string GetFolderPathForDatabase() => GetQNPluginsDataFolderPath() + "/QN_Database/";
-    public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
-    public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName);
-    public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
-    public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
-    public static void DestroyRewardListImages() => Inbox.DestroyRewardListImages();
-    /// <summary>True when the player leaves the game or closes it, false on return.</summary>
-    public static ref Action<bool>? OnApplicationPaused => ref PauseWatch.Heard<Action<bool>?>();
-    public static ref Action<bool>? OnApplicationFocused => ref PauseWatch.Heard<Action<bool>?>();
-    /// <summary>Called when the program was opened through a link into the game.</summary>
-    public static ref Action<string>? onDeepLinkActivated => ref Attached.Value<Action<string>?>();
-    public static void onDeepLinkActivated_Internal(string link) => onDeepLinkActivated?.Invoke(link);
-    public static ref Action<string>? onGPGSUserInfoFetched => ref Attached.Value<Action<string>?>();
-    public static void OnGPGSUserInfoFetched(string userInfo) => onGPGSUserInfoFetched?.Invoke(userInfo);
-    public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
-    public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
-    public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
-    // there is one log, and the build decides about it
-    public static void ManageQNPluginsDebugger(string? config = null) { }
-    public static void DisableJNILogs() { }
-    public static void DeleteLogFiles() { }
-    public static void DestroyWWWObjects() { }
-
-    internal sealed class Data
+    protected override void OnCreate()
     {
-        public PluginsManager? Instance;
-        public bool IsBuildVersionChanged;
-        public Action? BuildVersionChanged;
+        Started = this;
+        QNCountryUtil.Instance.Initialize();
+        IsBuildVersionChanged = CheckIfBuildVersionChanged();
     }
 }
 
 /// <summary>Starts everything that talks to a server.</summary>
 public sealed class QNPluginsManager : PluginsManager
 {
-    const string ObjectName = "QNPluginManager";
-    const float SecondsToCountryEvent = 5;
-
     public static QNPluginsManager? Instance => instance as QNPluginsManager;
 
     /// <summary>Creates the manager; later calls return the same one.</summary>
     public static QNPluginsManager Initialize()
     {
-        if (Instance is { } running)
-        {
-            Debug.Log("QNPluginsManagerInitialize()->>Already Initialized");
-            return running;
-        }
         InitializeUtilClasses();
-        return One<QNPluginsManager>(ObjectName, survives: true);
+        return One<QNPluginsManager>("QNPluginManager", survives: true);
     }
 
     public static QNPluginsManager GetQNPluginManager() => Instance ?? Initialize();
+    public static QNPluginsManager AddVelmoraPluginManager() => GetQNPluginManager();
 
-    /// <summary>Can be called more than once.</summary>
     public static void InitializeUtilClasses()
     {
         QNPlayerPref.CreateInstance();
@@ -119,6 +107,12 @@ public sealed class QNPluginsManager : PluginsManager
 
     public static void SendAnalyticsEvent(string eventName, string subEvent, string currencyName = "", string currencyValue = "", string accountBalance = "") =>
         Analytics.Send(eventName, subEvent, currencyName, currencyValue, accountBalance);
+    public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
+    public static void RegisterQNPushNotification() => QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
+    public static Plateform GetPlateform() => DeviceInfoManager.GetPlatform();
+    public static string? ReadFromExternalStorage(string fileName) => Util.ReadFromExternalStorage_Android(fileName);
+    public static void ShowIncompatibleDevicePopup() { }
+    public static void ExcludePluginsDataFromICloud() { }
 
     protected override void OnCreate()
     {
@@ -128,15 +122,7 @@ public sealed class QNPluginsManager : PluginsManager
 
     static IEnumerable<Wait> SendQNAEventForCountry()
     {
-        yield return Wait.RealSeconds(SecondsToCountryEvent);
+        yield return Wait.RealSeconds(5);
         new QNAEvent { name = "Player_Data", parameters = [QNCountryUtil.GetCountry(), QNCountryUtil.GetCountryCode()] }.Send();
     }
-
-    public static QNPluginsManager AddVelmoraPluginManager() => GetQNPluginManager();
-    public static Plateform GetPlateform() => DeviceInfoManager.GetPlatform();
-    public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
-    public static void ShowIncompatibleDevicePopup() { }
-    public static void ExcludePluginsDataFromICloud() { }
-
-    public static string? ReadFromExternalStorage(string fileName) => Util.ReadFromExternalStorage_Android(fileName);
 }

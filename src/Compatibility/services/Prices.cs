@@ -135,27 +135,11 @@ public sealed class Item
 /// <summary>Fetches the price table. Without an answer the last one is used, or the one that ships with the game.</summary>
 public sealed class Pricing
 {
-    const string DefaultTable = "data/pricing_tool_data/pricing_data_android_v2";
-    const string KeptTable = "items_data_v2.bin";
-    const string Request = "getItemData2.0";
-    const double NoVersion = -1;
-
-    sealed record ServerRequest(
-        [property: JsonPropertyName("gameId")] string? GameId,
-        [property: JsonPropertyName("serverItemVersion"), JsonConverter(typeof(PointedNumberConverter))] double LocalPricingDataVersion,
-        [property: JsonPropertyName("deviceId")] string? DeviceId);
-
     PricingItemCollection? pricingItemCollection;
 
     public static Pricing Instance => Single<Pricing>.It ??= new();
 
-    /// <summary>The table that ships with the game.</summary>
-    static PricingItemCollection? Shipped => PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder(DefaultTable));
-
     public bool IsInitialized => pricingItemCollection?.IsValid == true;
-
-    static string PathForLocalPricingData => Util.CombinePersistancePath(KeptTable);
-
     public PricingItem? GetItem(string itemName) => pricingItemCollection?.GetItem(itemName);
 
     /// <summary>Calls back exactly once. Workers read and save the table, because it is large.</summary>
@@ -163,22 +147,21 @@ public sealed class Pricing
 
     IEnumerable<Wait> Refresh(Action? callback, int timeoutInSec)
     {
-        string place = PathForLocalPricingData;
+        string place = Util.CombinePersistancePath("items_data_v2.bin");
         Task<PricingItemCollection?> local = Web.Expect(Task.Run(() => GetLocalPricingDataCollection(place)));
         yield return Wait.For(local);
 
         ProjectManager? project = ProjectManager.GetInstance();
-        ServerRequest request = new(project?.GameId, local.Result?.PricingListVersion ?? NoVersion, DeviceInfoManager.GetDeviceUniqueIdentifier());
-        string? address = string.IsNullOrEmpty(project?.pricingToolUrl_v2) ? null : project.pricingToolUrl_v2 + Request;
+        ServerRequest request = new(project?.GameId, local.Result?.PricingListVersion ?? -1, DeviceInfoManager.GetDeviceUniqueIdentifier());
         byte[]? reply = null;
-        yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(address, QNJsonHelper.Serialize(request), timeoutInSec,
+        yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(NetworkUtil.Address(project?.pricingToolUrl_v2, "getItemData2.0"), QNJsonHelper.Serialize(request), timeoutInSec,
             (bytes, _) => reply = bytes, HTTPMethod.POST, "Pricing.RefreshPricingItems()->>")));
 
         Task<PricingItemCollection?> table = Web.Expect(Task.Run(() => MergerPricingDataCollections(local.Result, ReadServerReply(reply), place)));
         yield return Wait.For(table);
         try
         {
-            pricingItemCollection = table.Result ?? Shipped;
+            pricingItemCollection = table.Result ?? PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder("data/pricing_tool_data/pricing_data_android_v2"));
         }
         finally
         {
@@ -197,16 +180,12 @@ public sealed class Pricing
 
     static PricingItemCollection? MergerPricingDataCollections(PricingItemCollection? local, PricingItemCollection? server, string place)
     {
-        if (server is { IsError: false })
-        {
-            PricingItemCollection result = server.ShouldMergeWithLocalData && local != null ? local.Merge(server) : server;
-            if (result.IsValid)
-            {
-                Save(result, place);
-                return result;
-            }
-        }
-        return local;
+        PricingItemCollection? result = server is { IsError: false, ShouldMergeWithLocalData: true } && local != null ? local.Merge(server) : server;
+        if (result is not { IsValid: true })
+            return local;
+
+        Save(result, place);
+        return result;
     }
 
     static PricingItemCollection? GetLocalPricingDataCollection(string place) =>
@@ -222,6 +201,11 @@ public sealed class Pricing
     }
 
     static void Dump(string file, string json) => App.Post(() => Debug.SaveServerResponse(file, json));
+
+    sealed record ServerRequest(
+        [property: JsonPropertyName("gameId")] string? GameId,
+        [property: JsonPropertyName("serverItemVersion"), JsonConverter(typeof(PointedNumberConverter))] double LocalPricingDataVersion,
+        [property: JsonPropertyName("deviceId")] string? DeviceId);
 }
 
 /// <summary>The price table: every product, some with other values for certain groups of players, as in an A/B test.</summary>

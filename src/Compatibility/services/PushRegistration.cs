@@ -7,11 +7,6 @@ public static class PushRegistration
 
     extension(Globals) { public static ref string? PNToken => ref Attached.Value<string?>(); }
 
-    extension(QNPluginsManager)
-    {
-        public static void RegisterQNPushNotification() => QNPushNotification.RegisterForPushNotification(PluginsManager.gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
-    }
-
     extension(QNPushNotification)
     {
         /// <summary>Called with the device's token at the push service; empty if there is none.</summary>
