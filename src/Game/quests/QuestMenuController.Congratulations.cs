@@ -15,10 +15,9 @@ public sealed partial class QuestMenuController
         if (!IsListShown)
             return;                 // the player has closed it meanwhile
 
-        bool isWorksDone = QuestSystem.Instance.GetQuestSection(_set?.Section ?? -1)?.IsCompleted == true;
-        if (!isWorksDone)
+        if (!IsWorksDone)
             Congratulate();
-        After(SecondsToRead, isWorksDone ? LoadQuestSetCompletedCongratsPanel : LoadNextQuestSet);
+        After(SecondsToRead, LeaveDoneList);
     }
 
     public void OpenQuestCompletedCongralutionsPanel()
@@ -53,17 +52,9 @@ public sealed partial class QuestMenuController
         panel.Find("quest_congrats_txt")?.Destroy();
     }
 
-    void LoadNextQuestSet()
-    {
-        m_LoadNextQuestSet = true;
-        CloseAll();
-    }
+    bool IsWorksDone => QuestSystem.Instance.GetQuestSection(_set?.Section ?? -1)?.IsCompleted == true;
 
-    void LoadQuestSetCompletedCongratsPanel()
-    {
-        m_LoadQuestSetCompletedPanel = true;
-        CloseAll();
-    }
+    void LeaveDoneList() => CloseAll(next: IsWorksDone ? OpenSectionCompletedCongatsPanel : ShowList);
 
     void OpenSectionCompletedCongatsPanel()
     {
@@ -98,7 +89,7 @@ public sealed partial class QuestMenuController
     {
         bool isIn = !_sectionCompletedPanel.Forward;
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
-        m_CongratsPanelOpen = _sectionCompletedPanel.Node.On = isIn;
+        _sectionCompletedPanel.Node.On = isIn;
         EnableTouchControl();
         _sectionCompletedPanel.Node["congratulation_vfx_loop"].On = isIn && !m_TierLocked;
         AnimateSectionCompletedPanelBg(isIn);

@@ -14,7 +14,7 @@ public sealed partial class QuestMenuController
     readonly List<QuestItem> QuestList = [];
     int m_OpenQuestNo = -1;
     QuestSet? _set;
-    bool m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel;
+    Action? _afterList;
 
     Node Table => field ??= Node["QuestPanel"]["Table"];
 
@@ -118,9 +118,6 @@ public sealed partial class QuestMenuController
     /// <summary>Called when the list has slid in: its rows appear one after the other.</summary>
     void ShowRows()
     {
-        m_PanelOpen = true;
-        m_LoadNextQuestSet = false;
-        m_LoadQuestSetCompletedPanel = false;
         EnableTouchControl();
         _questInfo.Own<TweenScale>().PlayForward();
         After(SpeakerDelay, ShowNPCPanel);
@@ -140,16 +137,14 @@ public sealed partial class QuestMenuController
     /// <summary>Called when the list has slid out. The next one may follow.</summary>
     void LeaveRows()
     {
-        m_PanelOpen = _questPanel.Node.On = false;
+        _questPanel.Node.On = false;
         EnableTouchControl();
-        Covered?.Invoke(m_LoadNextQuestSet);
+        Covered?.Invoke(_afterList == ShowList);
         _questInfo.Own<TweenScale>().PlayReverse();
         _backdrop.On = IsSectionShown;
         StopCongratulating();
-        if (m_LoadNextQuestSet)
-            ShowList();
-        else if (m_LoadQuestSetCompletedPanel)
-            OpenSectionCompletedCongatsPanel();
+        if (_afterList != null)
+            _afterList();
         else if (!IsSectionShown)
             GoOn();
     }

@@ -14,7 +14,7 @@ public sealed partial class QuestMenuController : Component
     WorksRow btnset1 = null!, btnset2 = null!;
     QuestGiver _giver = null!;
 
-    bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
+    bool m_TierLocked;
     bool _comesByItself;
     Action? _goOn;
 
@@ -25,13 +25,15 @@ public sealed partial class QuestMenuController : Component
     public static bool bAutoOpenPaneActivated => Instance is { _comesByItself: true };
 
     /// <summary>Whether the list is open or sliding in.</summary>
-    bool IsListShown => _questPanel.Enabled ? _questPanel.Forward : m_PanelOpen;
-    bool IsSectionShown => _sectionCompletedPanel.Enabled ? !_sectionCompletedPanel.Forward : m_CongratsPanelOpen;
+    bool IsListShown => _questPanel.Node.On && (!_questPanel.Enabled || _questPanel.Forward);
+    bool IsSectionShown => _sectionCompletedPanel.Node.On && (!_sectionCompletedPanel.Enabled || !_sectionCompletedPanel.Forward);
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    public bool isPanelOpened() => m_PanelOpen;
-    public bool AnyPanelOpened() => m_PanelOpen || m_CongratsPanelOpen;
+    /// <summary>Whether the list is open or sliding out.</summary>
+    public bool isPanelOpened() => _questPanel.Node.On && (!_questPanel.Enabled || !_questPanel.Forward);
+
+    public bool AnyPanelOpened() => isPanelOpened() || _sectionCompletedPanel.Node.On && (!_sectionCompletedPanel.Enabled || _sectionCompletedPanel.Forward);
 
     /// <summary>Whether a panel is sliding in or out.</summary>
     public bool IsMoving => _questPanel.Enabled || _sectionCompletedPanel.Enabled;
@@ -77,7 +79,6 @@ public sealed partial class QuestMenuController : Component
     /// <param name="tier">The works whose tasks to open. Without one, the works that was chosen last, or the current one if that is still locked.</param>
     public void OpenQuestPanel(int tier = -1)
     {
-        m_TierLocked = false;
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         _hand.On = false;
         if (Course.IsActive)
@@ -242,15 +243,18 @@ public sealed partial class QuestMenuController : Component
     }
 
     /// <summary>Closes all panels that are open.</summary>
-    void CloseAll()
+    /// <param name="next">What follows when the list has slid out.</param>
+    void CloseAll(Action? next = null)
     {
         Cancel(ShowNPCPanel);
         _giver.Leave();
-        Cancel(LoadNextQuestSet);
-        Cancel(LoadQuestSetCompletedCongratsPanel);
+        Cancel(LeaveDoneList);
         _blocker.On = IsListShown || IsSectionShown;
         if (IsListShown)
+        {
+            _afterList = next;
             _questPanel.PlayReverse();
+        }
         if (IsSectionShown)
             CloseuestCompletedCongralutionsPanel();
     }
