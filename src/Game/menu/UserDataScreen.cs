@@ -1,9 +1,10 @@
 using System.Numerics;
+using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
 /// <summary>The bar along the top of most menus: balances, the back button, and shortcuts.</summary>
-public sealed partial class UserDataScreen : BaseScreen, IScreen
+public sealed class UserDataScreen : BaseScreen, IScreen
 {
     /// <summary>The button by which the top bar leads back.</summary>
     public enum NavigationState
@@ -169,4 +170,43 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         if (Alive)
             UpdateInboxFeedBadge();
     }
+
+    static (NavigationState Way, bool HasOptions, bool CanBuyCoins) StateFor(string screen) => screen switch
+    {
+        LANDING_SCREEN => (NavigationState.HIDE, true, true),
+        TIER_UNLOCK_SCREEN => (NavigationState.HIDE, false, false),
+        SHOP_SCREEN or UPGRADE_CARD_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN when Course.IsActive => (NavigationState.HIDE, false, false),
+        SHOP_SCREEN or UPGRADE_CARD_SCREEN or DECK_SCREEN or EDIT_BUFF_SCREEN or RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or FREE_ENERY_SCREEN
+            or OWN_ROBOT_SYNERGY_SCREEN => (NavigationState.BACK, false, true),
+        COINS_BUY_SCREEN or FREE_COINS_SCREEN or NEWS_FEED_SYSTEM_SCREEN or INBOX_REWARD_SCREEN or ACHIEVEMENT_SCREEN
+            or ACHIEVEMENT_UNLOCK_SCREEN or GAME_SERVICE_SCREEN or SMART_SYSTEM_SCREEN => (NavigationState.BACK, false, false),
+        _ => (NavigationState.BACK, true, true),
+    };
+
+    [Press("button_back"), Press("button_close")]
+    void GoBack() => m_MainMenuController.BackButtonPressed();
+
+    [Press("button_achievement")]
+    void OpenAchievements() => m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN);
+
+    [Press("button_store")]
+    void OpenShop() => m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN);
+
+    [Press("button_plus")]
+    void BuyCoins() => m_MainMenuController.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
+
+    [Press("button_deck")]
+    void OpenDeck() => m_MainMenuController.PushScreen(MenuScreenNames.DECK_SCREEN);
+
+    [Press("button_news")]
+    void OpenNews()
+    {
+        if (Utility.CheckInternetConnection())
+            m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
+        else
+            PopUpController.TellNoNetwork();
+    }
+
+    [Press("button_inbox")]
+    void OpenInbox() => m_MainMenuController.ShowInboxRewardScreen();
 }

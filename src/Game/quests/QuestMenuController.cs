@@ -18,6 +18,9 @@ public sealed partial class QuestMenuController : Component
     bool _comesByItself;
     Action? _goOn;
 
+    /// <summary>Called when the list opens, and when the page below it is visible again.</summary>
+    public Action<bool>? Covered;
+
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
 
@@ -293,4 +296,15 @@ public sealed partial class QuestMenuController : Component
     static string ListsText => $" {Currency.GoldColour}{Texts.Capitals("quest_set_text")}[-]";
 
     static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString());
+
+    void ProcessFtueStates()
+    {
+        Covered?.Invoke(true);
+        if (!MenuLesson.OpenQuests.IsNow)
+            return;
+
+        MenuLesson.GoToShop.Begin();
+        _hand.On = true;
+        Analytics.Send("FTUE", "Quest_Tap");
+    }
 }

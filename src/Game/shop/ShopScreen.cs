@@ -1,3 +1,6 @@
+using static Clankdown.Game.PopUpController;
+using static Clankdown.Rules.ShopData;
+
 namespace Clankdown.Game;
 
 /// <summary>The shop, with five tabs. A tab is filled when it is first opened, and keeps its cards until the menu is loaded again.</summary>
@@ -14,7 +17,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         ftueShopRobot,
     }
 
-    const string Counted = "Shop";
+    const string Counted = "Shop", FreeBuff = "buff7_free_buff";
 
     readonly Dictionary<ShopType, CardTab> _tabs = [];
 
@@ -101,4 +104,30 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
     }
 
     static void Count(string tab) => Analytics.Send(Counted, tab);
+
+    static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+
+    /// <summary>A robot is shown in the showcase first.</summary>
+    void ShowRobot(ShopItemData item)
+    {
+        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
+        if (RobotVisiblityHandler.IsSecret(robot))
+            PopUpController.Instance.Tell("locked_text", Texts.Of($"{robot}_lock_msg"));
+        else
+            m_MainMenuController.ShowRobot(robot);
+    }
+
+    static void BuyBuff(ShopItemData item)
+    {
+        if (!Buffs.IsForSale(Strings.ParseEnum(eBuffs.NONE, item.m_ItemName)))
+            PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
+        else if (item.ShortId != FreeBuff)
+            Buy(item);
+        else if (!Utility.CheckInternetConnection())
+            NoteNoNetwork();
+        else if (Reels.AreOffered(Reels.Energy))
+            Reels.Play(Reels.Energy, FreeEnergyScreen.TakeEnergy);
+        else
+            PopUpController.Instance.Note("no_video_text", Texts.Of("no_video_availiable_text"));
+    }
 }

@@ -220,4 +220,12 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         digi_points.Text = Currency.DigiPoints(Saved.m_Wallet.DigiPoint);
         gold_points.Text = Currency.Gold(Saved.m_Wallet.GoldPoint);
     }
+
+    static bool IsFirstPurchase => Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_1);
+
+    void EndFirstPurchase()
+    {
+        DestroyRobotAndParticle();
+        MenuLesson.OpenTeam.Begin();
+    }
 }

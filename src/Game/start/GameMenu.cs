@@ -7,9 +7,10 @@ namespace Clankdown.Game;
 public sealed partial class GameMenu : Component
 {
     const string Music = "MENU_MUSIC";
-    const float RemindersAfter = 1.4f;
+    const float RemindersAfter = 1.4f, SecondsBetweenSaves = 3;
 
     MainMenuContoller _pages = null!;
+    bool _hasToldOfFullDisk;
 
     protected override void OnCreate() => _pages = Node.Own<MainMenuContoller>();
 
@@ -71,5 +72,27 @@ public sealed partial class GameMenu : Component
     {
         if (!GameCenter.IsUserLoggedIn())
             DropDownNotificationConroller.Instance.Play("achievement_unlocked_text", 1, 1, bHigherPriority: false);
+    }
+
+    /// <summary>Tells the player once what could not be read, and where the damaged file is.</summary>
+    static void TellOfDamagedRecords()
+    {
+        if (DamagedRecords.TakeMessage() is { } message)
+            PopUpController.Instance.Tell("ui_save_title", message);
+    }
+
+    /// <summary>Tells the player once if the game cannot be saved, for example because the disk is full, and keeps trying.</summary>
+    void WatchSaves()
+    {
+        After(SecondsBetweenSaves, WatchSaves);
+        if (Prefs.CatchUp())
+        {
+            _hasToldOfFullDisk = false;
+        }
+        else if (!_hasToldOfFullDisk && !PopUpController.Instance.bIsOnScreen)
+        {
+            _hasToldOfFullDisk = true;
+            PopUpController.Instance.Tell("ui_save_title", Texts.Of("ui_save_refused"));
+        }
     }
 }

@@ -7,6 +7,7 @@ namespace Clankdown.Game;
 public sealed partial class VideoPlayer : Component
 {
     const string FirstLaunchKey = "isFirstLaunch";
+    const string VersionKey = "PrefsGameVersion";           // the version of the game that has saved last
     const float SecondsToPlugins = 5, ShortWait = 0.2f;
 
     bool _hasBegun;
@@ -81,6 +82,14 @@ public sealed partial class VideoPlayer : Component
     }
 
     internal static void OpenMenu() => Loading.GoTo(eArena.GameMenu);
+
+    static void HandleFTUEData()
+    {
+        Lessons.IsFirstLaunch = !Prefs.Has(VersionKey);
+        if (!GameCenter.IsUserLoggedIn() && Utility.CheckInternetConnection())
+            GameCenter.Authenticate();
+        OldTutorials.Forget(Prefs.GetText(VersionKey, PlayerPrefData.GetSavedGameVersion()));
+    }
 
     sealed class Data
     {
