@@ -99,6 +99,12 @@ public static class MenuNames
         public int GetSubIndex() => 0;
     }
 
+    extension(PopUpController it)
+    {
+        public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices, scale: 1);
+        public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
+    }
+
     extension(SettingScreen page) { public void ShowSettingSubScreen(SettingScreen.ButtonClickType type, int playsound) => page.ShowSettingSubScreen(type); }
     /// <summary>A reel has paid for the next exhibition.</summary>
     extension(Globals) { public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree; }

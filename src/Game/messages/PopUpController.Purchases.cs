@@ -14,13 +14,12 @@ public sealed partial class PopUpController
     }
 
     /// <summary>Shows an offer at other prices.</summary>
-    public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, CardScale);
-
-    /// <summary>Offers to unlock a special before the robot has reached the level for it.</summary>
-    public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, scale: 1);
-
-    /// <summary>Offers the three robots of a synergy.</summary>
-    public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, CardScale);
+    public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] prices, float scale = CardScale)
+    {
+        OpenPurchase(offer);
+        _prices.Show(prices);
+        Offer(offer, scale);
+    }
 
     /// <summary>Offers to sell something.</summary>
     public void ShowSellPopUp(PopUpMessage message, string productId)
@@ -74,13 +73,6 @@ public sealed partial class PopUpController
         Node body = Open("PurchasePopUp", offer.Title);
         Write(body, "popMsg1", offer.Text);
         Write(body, "popMsg2", offer.Note);
-    }
-
-    void Offer(PopUpMessage offer, PriceStructure[] prices, float scale)
-    {
-        OpenPurchase(offer);
-        _prices.Show(prices);
-        Offer(offer, scale);
     }
 
     /// <summary>Called at the end of every offer: adds its picture and its buttons.</summary>

@@ -58,7 +58,7 @@ public sealed partial class InAppPurchase
         string number = $"{special + 1}";
         title ??= Texts.Of("unlock_sp_title").Replace("*", number);
         message ??= Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Texts.Capitals($"{card.m_eRobotName}_name"));
-        PopUpController.Instance.ShowSpUnlockPopUp(Offer(title, message, buttons, Content.Make("Prefabs/OrlyneImage")), prices);
+        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, Content.Make("Prefabs/OrlyneImage")), prices, scale: 1);
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");

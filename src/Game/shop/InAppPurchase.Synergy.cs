@@ -35,7 +35,7 @@ public sealed partial class InAppPurchase
         Price = Price.Together(pack, items);
         PriceStructure[] prices = PriceStructure.Of(Price);
         Buttons buttons = PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
-        PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? WorthOfGroup(items), buttons, GroupPicture()), prices);
+        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message ?? WorthOfGroup(items), buttons, GroupPicture()), prices);
     }
 
     /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>
