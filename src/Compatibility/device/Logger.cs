@@ -41,5 +41,4 @@ public static class Logger
         int length = LongestLine - header.Length;
         return message.Length <= length ? [$"[{place}]]\n{message}"] : message.Chunk(length).Select((piece, number) => $"{header}  [{number + 1}]\n{new string(piece)}");
     }
-
 }

@@ -92,7 +92,8 @@ public static class QNIOSNativeManager
     public static void OpenDeviceSettingsApp() { }
     public static string LoadStringFromKeychain(string key, string defaultValue) => defaultValue;
     public static void SaveStringInKeychain(string key, string value) { }
-    public static void ShowNativePopup(string title, string message, string positive, string negative, string neutral, Action<DialogButton> callback) => OnNativeDialogButtonClicked = callback;
+    public static void ShowNativePopup(string title, string message, string positive, string negative, string neutral, Action<DialogButton> callback) =>
+        OnNativeDialogButtonClicked = callback;
     public static void InvokeNativeDialogCallback(string answer) => OnNativeDialogButtonClicked?.Invoke(AndroidUtil.ParseStringToDialogButton(answer));
     public static void InvokeCanGameCenterLoginPopupFunctionCallback(string answer) => OnCanShowGameCenterLoginPopupFunctionCallback?.Invoke(answer.ToLowerInvariant() == "true");
 }

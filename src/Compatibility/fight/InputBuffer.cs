@@ -34,7 +34,8 @@ public sealed class InputBuffer
 
     /// <summary>The move with the longest row of codes.</summary>
     public eCharacterState GetMove() =>
-        Enumerable.Range(0, _slots.Count).Select(first => _moves.GetValueOrDefault(string.Join(',', _slots.Skip(first).Select(slot => slot.Code)))).FirstOrDefault(move => move != eCharacterState.None);
+        Enumerable.Range(0, _slots.Count).Select(first => _moves.GetValueOrDefault(string.Join(',', _slots.Skip(first).Select(slot => slot.Code))))
+            .FirstOrDefault(move => move != eCharacterState.None);
 
     public override string ToString() => "Input Buffer : " + string.Join(' ', _slots.Select(slot => slot.Code));
 }

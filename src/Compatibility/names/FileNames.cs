@@ -46,8 +46,10 @@ public static class FileNames
         public static string? GenerateMD5(string filePath) => File.Exists(filePath) ? Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(filePath))) : null;
 
         /// <summary>The answer comes in a later step.</summary>
-        public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix) => App.Post(() => callback?.Invoke(Util.ReadFile_Bytes(filePath, logPrefix)));
-        public static void ReadFile_Asynchronous(string? filePath, Action<string?>? callback, string logPrefix) => App.Post(() => callback?.Invoke(Util.Text(Util.ReadFile_Bytes(filePath, logPrefix))));
+        public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix) =>
+            App.Post(() => callback?.Invoke(Util.ReadFile_Bytes(filePath, logPrefix)));
+        public static void ReadFile_Asynchronous(string? filePath, Action<string?>? callback, string logPrefix) =>
+            App.Post(() => callback?.Invoke(Util.Text(Util.ReadFile_Bytes(filePath, logPrefix))));
 
         public static bool IsDirectoryExist(string dirPath) => Directory.Exists(dirPath);
         public static void CreateAllDirectoriesInPath(string dirPath) => Directory.CreateDirectory(dirPath);
@@ -70,8 +72,10 @@ public static class FileNames
             Directory.Exists(path) && fileNameToSearch != "" ? Directory.GetFiles(path, fileNameToSearch, searchOption) : null;
         public static string[]? SearchDirectoriesAtPath(string path, string dirNameToSearch, SearchOption searchOption) =>
             Directory.Exists(path) && dirNameToSearch != "" ? Directory.GetDirectories(path, dirNameToSearch, searchOption) : null;
-        public static string? SearchFileAtPath(string path, string fileNameToSearch, SearchOption searchOption) => Util.SearchFilesAtPath(path, fileNameToSearch, searchOption)?.FirstOrDefault();
-        public static string? SearchDirectoryAtPath(string path, string dirNameToSearch, SearchOption searchOption) => Util.SearchDirectoriesAtPath(path, dirNameToSearch, searchOption)?.FirstOrDefault();
+        public static string? SearchFileAtPath(string path, string fileNameToSearch, SearchOption searchOption) =>
+            Util.SearchFilesAtPath(path, fileNameToSearch, searchOption)?.FirstOrDefault();
+        public static string? SearchDirectoryAtPath(string path, string dirNameToSearch, SearchOption searchOption) =>
+            Util.SearchDirectoriesAtPath(path, dirNameToSearch, searchOption)?.FirstOrDefault();
         public static void DeleteFileRegex(string parentDir, string fileNameToSearch, SearchOption searchOption) =>
             Array.ForEach(Util.SearchFilesAtPath(parentDir, fileNameToSearch, searchOption) ?? [], file => Util.DeleteFile(file));
         public static void DeleteDirectoriesRegex(string parentDir, string dirNameToSearch, SearchOption searchOption) =>
@@ -91,13 +95,15 @@ public static class FileNames
                 Util.CopyDirectory(folder, Path.Combine(destDirName, Path.GetFileName(folder)), copySubDirs: true);
         }
 
-        public static void LoadImageFromFilePath(string path, Action<Texture?>? callback) => Util.ReadFile_Asynchronous_Bytes(path, bytes => callback?.Invoke(Util.GetTexture(bytes)), "");
+        public static void LoadImageFromFilePath(string path, Action<Texture?>? callback) =>
+            Util.ReadFile_Asynchronous_Bytes(path, bytes => callback?.Invoke(Util.GetTexture(bytes)), "");
         public static void SaveTextureInLocalStorage(Texture texture, string? filePath) => Util.WriteFile(filePath ?? "", texture.Data);
         public static void DestroyTexture(Texture? tex) { }
 
         public static bool IsJsonFile(string? filePath) => File.Exists(filePath) && Util.ValidateJsonData(File.ReadAllText(filePath));
         public static bool ValidateJsonData(string jsonString) => Util.Try(() => JsonDocument.Parse(jsonString).Dispose());
-        public static long GetLongFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, long defaultValue) => jsonData.GetValueOrDefault(key) is long value ? value : defaultValue;
+        public static long GetLongFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, long defaultValue) =>
+            jsonData.GetValueOrDefault(key) is long value ? value : defaultValue;
         public static long ConvertStringToLong(string? value, long defaultValue) => Util.ConvertStringTo(value, defaultValue);
         public static string? GetDescription(Enum value) => value.GetType().GetField($"{value}")?.GetCustomAttribute<DescriptionAttribute>()?.Description;
         public static T ParseEnum<T>(string? value) where T : struct, Enum => Enum.TryParse(value, out T member) ? member : default;

@@ -68,16 +68,21 @@ public static class GlobalNames
         public static string ReplaceTextAt(string text, int index, string value) => text[..index] + value + text[(index + 1)..];
 
         public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) => CardMaker.OwnRobotCard(robot, parent, cardType);
-        public static RobotCardHandler? InstantiateBasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false) => CardMaker.BasicRobotCard(robot, parent, cardType, onlyRobotImage);
-        public static RobotCardHandler? InstantiateOpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) => CardMaker.OpponentRobotCard(info, parent, cardType, isHidden);
+        public static RobotCardHandler? InstantiateBasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false) =>
+            CardMaker.BasicRobotCard(robot, parent, cardType, onlyRobotImage);
+        public static RobotCardHandler? InstantiateOpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
+            CardMaker.OpponentRobotCard(info, parent, cardType, isHidden);
         public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCard(id, parent, cardType);
         public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCardIcon(id, parent, cardType);
-        public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent, eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) => CardMaker.SynergyPack(skill, parent, cardType, referenceRobot);
+        public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent, eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
+            CardMaker.SynergyPack(skill, parent, cardType, referenceRobot);
         public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) => CardMaker.BuffCard(buff, parent, cardType);
-        public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) => CardMaker.PackCard(pack, parent, cardType, isPromotional);
+        public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
+            CardMaker.PackCard(pack, parent, cardType, isPromotional);
         public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) => CardMaker.BigRobotCard(robot, parent, cardType);
         public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) => CardMaker.BasicBigRobotCard(robot, parent);
-        public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) => CardMaker.PrefightSupportCard(info, parent, cardType);
+        public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
+            CardMaker.PrefightSupportCard(info, parent, cardType);
         public static Node? InstantiateEmptyCard(Node? parent) => CardMaker.EmptyCard(parent);
         public static Node? InstantiateGetMoreCard(string title, Node? parent) => CardMaker.GetMoreCard(title, parent);
         public static void SetCardPriceVisable(Node? card, bool isVisible) => CardMaker.ShowPrice(card, isVisible);

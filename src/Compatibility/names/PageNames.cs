@@ -40,7 +40,6 @@ public static class PageNames
             ShopData.Init();
             InAppPurchase.Init();
         });
-
     }
 
     extension(IScreen screen)

@@ -245,7 +245,8 @@ public static class RobotNames
         public bool isDead() => health.m_fDamageInflicted == 0 && health.m_fCurrentHealth == 0 && health.m_fDamageTakenInSpMove == 0;
         /// <summary>Cancels damage that has not drained yet, or the next to come.</summary>
         public void AddHealthPoints(float points) => health.m_fDamageInflicted -= points;
-        public void ResetHealthFrameByFrame(float seconds) => health.m_fCurrentHealth = Math.Min(health.m_fStartHealth, health.m_fCurrentHealth + seconds * health.m_fHealthReductionRate);
+        public void ResetHealthFrameByFrame(float seconds) =>
+            health.m_fCurrentHealth = Math.Min(health.m_fStartHealth, health.m_fCurrentHealth + seconds * health.m_fHealthReductionRate);
     }
 
     extension(SpecialPowerMeter meter)

@@ -12,7 +12,8 @@ public static class ServiceNames
         public string PlatformIndependentGameId => project.platformIndependentGameId?.ToLowerInvariant() ?? "";
 
         /// <summary>The whole text, with keys that the record does not know.</summary>
-        public static string? GetOriginalJsonData() => Util.ReadFileFromResourceFolder(ProjectManager.GetConfigDataFilePath()) is { Length: > 0 } text ? LocalServices.ResolveAll(text) : null;
+        public static string? GetOriginalJsonData() =>
+            Util.ReadFileFromResourceFolder(ProjectManager.GetConfigDataFilePath()) is { Length: > 0 } text ? LocalServices.ResolveAll(text) : null;
 
         // addresses that the game itself does not use, from the same file as the others
         public string? qnaCheckUrl => Find(project)?.ToString();

@@ -69,7 +69,8 @@ public static class QNLocationManager
     public static QNLocation GetUserLocation() => new();
 
     /// <param name="callback">Hears whether there is such a service, and whether the player allows it.</param>
-    public static void AskForLocationPermissionAndService(LocationPopupParams texts, Action<bool, bool>? callback) => callback?.Invoke(IsLocationServiceEnabled, IsLocationPermissionGranted);
+    public static void AskForLocationPermissionAndService(LocationPopupParams texts, Action<bool, bool>? callback) =>
+        callback?.Invoke(IsLocationServiceEnabled, IsLocationPermissionGranted);
     public static void RequestLocationPermissionForAndroid(string educationalMessage, string appSettingsMessage, Action<bool> callback) => callback(true);
 }
 

@@ -138,7 +138,6 @@ public static class QNGameUpdateManager
     }
 
     public static string GetSkipUpdateState() => GameUpdateConfigData.SkippedVersion;
-
 }
 
 /// <summary>Offers a newer version before the opening film, if the variables tell of one.</summary>
