@@ -42,17 +42,17 @@ sealed class Carrier
     }
 
     /// <summary>Returns the thing if it was put down in this step.</summary>
-    public Node? Step(Input input, Vector2 way)
+    public Node? Step(Keyboard keyboard, Vector2 way)
     {
         _focus.Step();
         if (way != default)
             _focus.Move(way);
-        if (input.Pressed(Key.Enter) || input.Pressed(Key.Space))
+        if (keyboard.Pressed(Key.Enter) || keyboard.Pressed(Key.Space))
             return PutDown(_focus.At);
 
-        if (input.Released(Key.Escape))
+        if (keyboard.Released(Key.Escape))
         {
-            input.Forget(Key.Escape);
+            keyboard.Forget(Key.Escape);
             return PutDown(null);
         }
         if (_focus.At is { } place)

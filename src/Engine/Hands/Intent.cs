@@ -7,8 +7,14 @@ namespace Clankdown.Engine;
 /// </summary>
 sealed class Intent(Stage stage)
 {
+    /// <summary>How long something must have been visible before a press can be meant for it.</summary>
+    public const float SecondsToSee = 0.5f;
+
     Node? _last;
     double _counted = double.NegativeInfinity, _tried = double.NegativeInfinity;
+
+    /// <summary>Whether a menu is open. Without one, each press counts.</summary>
+    public bool IsMenu { get; set; }
 
     /// <summary>The player has turned elsewhere: the next press is for something else.</summary>
     public void Move() => _last = null;
@@ -16,6 +22,9 @@ sealed class Intent(Stage stage)
     /// <summary>Whether a finger or key that comes down is meant for this control.</summary>
     public bool IsFor(Node node)
     {
+        if (!IsMenu)
+            return true;
+
         bool isMeant = Accepts(node) && (_last == null || _last == node || IsOver(_counted));
         _tried = stage.Real.Now;
         if (isMeant)
@@ -29,11 +38,11 @@ sealed class Intent(Stage stage)
     /// <summary>Whether the control has been visible long enough and, if it binds the player, the last press is long enough ago.</summary>
     public bool Accepts(Node node)
     {
-        if (node.Get<HitBox>() is not { } box)
+        if (!IsMenu || node.Get<HitBox>() is not { } box)
             return true;
 
         return IsOver(box.Came) && (!KeyTargets.Binds(node) || IsOver(_tried));
     }
 
-    bool IsOver(double moment) => stage.Real.Since(moment) >= Input.SecondsToSee;
+    bool IsOver(double moment) => stage.Real.Since(moment) >= SecondsToSee;
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Keyboard navigation in menus: arrows move the focus; Enter presses a control, or picks it up if it can be carried; Space always presses.</summary>
-sealed class MenuKeys(Stage stage, Intent intent)
+sealed class MenuKeys(Stage stage, Keyboard keyboard, Intent intent)
 {
     readonly Focus _focus = new(stage, new(stage));
     readonly Carrier _carrier = new(stage);
@@ -26,9 +26,9 @@ sealed class MenuKeys(Stage stage, Intent intent)
     }
 
     /// <summary>Returns the control that was pressed in this step.</summary>
-    public Node? Step(Input input)
+    public Node? Step()
     {
-        if (!input.MovesFocus)
+        if (!intent.IsMenu)
         {
             GiveUp();
             return null;
@@ -40,7 +40,7 @@ sealed class MenuKeys(Stage stage, Intent intent)
             intent.Move();
         if (_carrier.IsBusy)
         {
-            if (_carrier.Step(input, way) is { } put)
+            if (_carrier.Step(keyboard, way) is { } put)
                 _focus.Go(put);
             return null;
         }
@@ -52,8 +52,8 @@ sealed class MenuKeys(Stage stage, Intent intent)
                 return cover;
         }
 
-        bool enter = input.Pressed(Key.Enter);
-        if (!enter && !input.Pressed(Key.Space))
+        bool enter = keyboard.Pressed(Key.Enter);
+        if (!enter && !keyboard.Pressed(Key.Space))
             return null;
 
         Node? node = _focus.Take();
@@ -63,6 +63,6 @@ sealed class MenuKeys(Stage stage, Intent intent)
         bool isPickedUp = enter && _carrier.Take(node);
         return isPickedUp ? null : node;
 
-        int Arrow(Key key) => input.Pressed(key) ? 1 : 0;
+        int Arrow(Key key) => keyboard.Pressed(key) ? 1 : 0;
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>What the finger is holding: a button, a list, or a thing to drag. Input reports each move of the finger to it.</summary>
-sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent intent)
+sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
 {
     const float WheelWay = 110;                            // units that a notch scrolls
     const float Aside = 20;                                // a press this far from the last one is for another control
@@ -16,6 +16,10 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
     bool _isDragging;
     bool _isMeant;                                         // for the control that is held, see Intent
 
+    /// <summary>Called before and after each press, see <see cref="Input"/>.</summary>
+    public Action<Node>? Pressing { get; set; }
+    public Action<Node>? Tapped { get; set; }
+
     /// <summary>The control under the pointer.</summary>
     public Node? Hot { get; private set; }
 
@@ -25,19 +29,19 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
         && _held.Above<DragItem>() == null && _held.Above<ScrollView>() == null;
 
     /// <summary>The pointer hovers here without touching; null when there is none.</summary>
-    public void Hover(Vector2? at)
+    public void Hover(Vector2? at, float wheel)
     {
         if (at is not { } point)
             return;
 
-        bool isUsed = point != _at || input.Wheel != 0;
+        bool isUsed = point != _at || wheel != 0;
         if (isUsed)
             keys.Hide();
         if (isUsed || Hot != null)                          // without a move, too: the control may have scrolled away or been covered
             Hot = keys.HasFocus ? null : HitTest.At(stage.Top, point);
         _at = point;
-        if (input.Wheel != 0 && ListAt(Hot, point) is { } list)
-            list.Scroll(new Vector2(1, -1) * input.Wheel * WheelWay);
+        if (wheel != 0 && ListAt(Hot, point) is { } list)
+            list.Scroll(new Vector2(1, -1) * wheel * WheelWay);
     }
 
     /// <summary>The finger comes down. Returns what it touches, or null.</summary>
@@ -50,7 +54,7 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
         _at = _pressedAt = at;
         _since = stage.Real.Now;
         _isDragging = false;
-        _isMeant = _held != null && (!input.MovesFocus || intent.IsFor(_held));
+        _isMeant = _held != null && intent.IsFor(_held);
         if (_isMeant && _held!.Get<Button>() is { } button)
             button.IsHeld = true;
         if (_isMeant && _held!.Get<Slider>() is { Active: true } slider)
@@ -142,13 +146,13 @@ sealed class PointerCapture(Stage stage, Input input, MenuKeys keys, Intent inte
         {
             if (!button.Active)
                 return;
-            stage.Try(() => input.Pressing?.Invoke(node), node);
+            stage.Try(() => Pressing?.Invoke(node), node);
             stage.Try(() => button.Pressed?.Invoke(node), node);
             if (node.Alive)
                 Handlers.Press(stage, node);
         }
         if (node.Alive && node.Get<Toggle>() is { Active: true } toggle)
             stage.Try(toggle.Tap, node);
-        stage.Try(() => input.Tapped?.Invoke(node), node);
+        stage.Try(() => Tapped?.Invoke(node), node);
     }
 }
