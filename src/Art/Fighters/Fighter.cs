@@ -13,6 +13,7 @@ public sealed class Fighter : Actor
     const float ComesDown = 0.5f;       // the same for a robot that was hit in a handstand
     const float Dangles = 0.15f;        // seconds in which the hands of a struck robot follow its body
     const float Glides = 0.1f;          // metres in a frame; a robot that moves farther was thrown or placed there
+    const float LeastPush = 0.65f, MostPush = 1.25f;        // how far a blow pushes a much heavier or lighter robot, compared with one of the same weight
     const int TrailParts = 5;           // positions of a blade in each frame, for a smooth trail
 
     readonly Posture _pose = new();
@@ -154,7 +155,7 @@ public sealed class Fighter : Actor
         _entrance.Plan();
         if (movement.IsBeforeBlows(Frame))              // a robot that strikes back at once needs the time for its step
             _hitStop.End();
-        Yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
+        Yields = movement.IsAnswer && Rival is { } rival ? Math.Clamp(MathF.Sqrt(rival.Robot.Weight / Robot.Weight), LeastPush, MostPush) : 1;
         if (IsHitUpsideDown)
             blend = ComesDown;
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
