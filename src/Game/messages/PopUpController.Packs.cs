@@ -10,7 +10,7 @@ public sealed partial class PopUpController
     {
         Node body = Open("customPackPurchasePopUp", offer.Title, BigBackground);
         string name = ShopData.Instance.GetItemData(productId)?.m_ItemName ?? "";
-        StructPackInfo? pack = GameProgressionController.Instance.GetPackCardBasicInfo(Strings.ParseEnum(ePackCardID.None, name));
+        StructPackInfo? pack = PackTable.Instance.Find(Strings.ParseEnum(ePackCardID.None, name));
         bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
         Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
         Write(body, "popMsg2", offer.Note);

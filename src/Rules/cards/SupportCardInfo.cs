@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>All support cards, and what the chosen ones add to a robot.</summary>
-public sealed class SupportCardInfo
+public sealed partial class SupportCardInfo
 {
     const string Path = "support_card/support_card_details.txt";
 

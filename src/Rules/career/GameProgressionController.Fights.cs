@@ -44,7 +44,7 @@ public sealed partial class GameProgressionController
     {
         if (m_objCurrentLaderData == null)
         {
-            this.LoadTierData(CurrentTierNumber);
+            LoadTierData(CurrentTierNumber);
             UpdateCurrentLadderData(CurrentLadderNumber);
         }
         SetupPlayerAndOppontRobotcardInfo(CurrentFightNumber);

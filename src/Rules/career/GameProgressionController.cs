@@ -50,6 +50,16 @@ public sealed partial class GameProgressionController
     public StructLadderInfo GetCurrentLaddetData() => GetLaddetData(CurrentLadderNumber);
     public StructFightInfo GetCurrentFightData() => TierDataLoader.Instance.GetFightInfo(CurrentLadderNumber, CurrentFightNumber);
 
+    /// <summary>Changes to a tier, and to its tasks.</summary>
+    public void LoadTierData(int tier)
+    {
+        if (tier == (int)TierDataLoader.Instance.CurrentTierInfo.m_eTierNumber)
+            return;
+
+        TierDataLoader.Instance.LoadLadderData(tier);
+        QuestSystem.Instance.TurnTo(tier);
+    }
+
     /// <summary>Whether this is the last fight of the tier's last ladder.</summary>
     public bool IsThisBossFight() =>
         GetCurrentTierData().m_iNoOfLadders == CurrentLadderNumber + 1 && GetCurrentLaddetData().m_iNoOfFights == CurrentFightNumber + 1;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <content>How many of each card the player has. <see cref="NewCards"/> handles what else a new card changes.</content>
+/// <content>How many of each card the player has. PlayerGameData.NewCards.cs handles what else a new card changes.</content>
 public sealed partial class PlayerGameData
 {
     public byte GetRobotCardQuantity(eRobotCardName robot) => Quantity(m_robotCards, (int)robot);

@@ -3,6 +3,13 @@ namespace Clankdown.Rules;
 /// <content>One-time offers, rewards, synergies and questions about what the player owns.</content>
 public sealed partial class PlayerGameData
 {
+    public bool IsCardOwned(eProductCategory category, string cardName) => category switch
+    {
+        eProductCategory.SUPPORT_CARD => Strings.TryParseMember(cardName, out eSupportCardID card) && OwnSupportCardNameList.Contains(card),
+        eProductCategory.ROBOT_CARD => Strings.TryParseMember(cardName, out eRobotCardName robot) && OwnedRobotCardNameList.Contains(robot),
+        _ => false,
+    };
+
     public ePassiveSkills ActivePlayerSynergy { get; set; } = ePassiveSkills.None;
     public List<ePassiveSkills> OwnedSynergyList { get; } = [];
     /// <summary>Robots, support cards and buffs, with all copies.</summary>

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>The player's statistics, and those of the current fight.</summary>
-public sealed class StatsData : Component
+public sealed partial class StatsData : Component
 {
     const string Key = "GameStatsData";
     const string ImagesKey = "RobotImageShared";

@@ -111,7 +111,7 @@ public static partial class Orders
         if (reward.pack == ePackCardID.None)
             return null;
         if (!GachaSystem.IsCrate(reward.pack))
-            return GameProgressionController.Instance.GetPackCardBasicInfo(reward.pack);
+            return PackTable.Instance.Find(reward.pack);
 
         return reward.gacha_pack_pch_type == ePurchaseType.NONE ? null : GachaSystem.Instance.GetGachaItems((int)reward.pack, (int)reward.gacha_pack_pch_type);
     }

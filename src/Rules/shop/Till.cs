@@ -116,7 +116,11 @@ public static class Till
 
     sealed class Events
     {
-        public Action<string, ePurchaseType>? Bought = (product, way) => PlayerGameData.Instance.purchaseSuccessfull(product, way);
+        public Action<string, ePurchaseType>? Bought = (product, way) =>
+        {
+            if (ShopData.Instance.GetItemData(product) is { } item)
+                HandOver(item, way);
+        };
         public Action<eProductCategory, string, int>? HandedOver;
         public Action<string>? Sold;
         public List<eRobotCardName> Robots = [];

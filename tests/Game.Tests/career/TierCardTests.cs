@@ -28,7 +28,7 @@ public sealed class TierCardTests : MenuTest
     public void A_card_shows_how_far_the_career_is(bool isLocked, int tier, string shown)
     {
         Career(playing: 1, completed: 1, unlocked: 2, ladder: 2);
-        GameVariableAPI.jsonSchema = new(new Dictionary<string, object?> { ["gameVariables"] = new Dictionary<string, object?> { ["content_lock"] = isLocked ? "Y" : "N" } });
+        GameVariables.Set("content_lock", isLocked ? "Y" : "N");
 
         Cards.EnalbleAllCard();
 

@@ -213,7 +213,7 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_pack_tells_what_is_in_it()
     {
-        GameProgressionController.Instance.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList =
+        PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList =
         [
             new() { categoryName = eProductCategory.BUFF, itemName = "SP_OVERKILL", quantity = 2 },
             new() { categoryName = eProductCategory.ROBOT_CARD, itemName = "hazmat" },

@@ -57,7 +57,7 @@ public sealed class ReminderTests : MenuTest
     {
         _ = GameInitializer.Instance;
         Run(1);
-        GameVariableAPI.jsonSchema = new(new Dictionary<string, object?> { ["gameVariables"] = new Dictionary<string, object?> { ["energy_full_push"] = "Y" } });
+        GameVariables.Set("energy_full_push", "Y");
         List<string> heard = [];
         Notices.Toast = (text, _) => heard.Add(text);
         GameProgressionController.Instance.ConsumeEnergyForFight(9);

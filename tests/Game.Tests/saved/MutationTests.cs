@@ -149,7 +149,7 @@ public sealed class MutationTests
 
         GameCalculation.Instance.GetXpRequiredForLevelUp(int.MaxValue);
         ShopData.Instance.GetDiscountedItems(eProductCategory.BUFF);
-        career.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1);
+        PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1);
         _ = (EqualizeCost.Instance, TotalLadderReward.Instance, TotalTierReward.Instance, StatsData.Instance);
     }
 

@@ -167,7 +167,7 @@ public sealed class PurchaseTests : ShopTest
     [Fact]
     public void A_pack_hands_over_as_much_as_it_names()
     {
-        List<StructPackItem> things = GameProgressionController.Instance.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList;
+        List<StructPackItem> things = PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList;
         int[] before = [.. things.Select(thing => Owned(thing.itemName))];
         Assert.True(Till.UnlockProduct(Item($"{ePackCardID.CUSTOM_PACK_1}").m_ProductID, ePurchaseType.INAPP));
         Assert.Equal(things.Select(thing => thing.quantity), things.Zip(before, (thing, then) => Owned(thing.itemName) - then));

@@ -1,0 +1,60 @@
+namespace Clankdown.Rules;
+
+/// <content>What a fight pays, in coins and experience.</content>
+public sealed partial class GameCalculation
+{
+    const int ChallengeConsolation = 100;
+    const float MorePerWorks = 0.2f;        // an old works pays this much more for each newer one that the player has reached
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    public float GetXpGainedForFight(int currentLevel, bool bGameWon) =>
+        XpGained(Career.GetCurrentTierData().m_ListLevelBasedXpInfo, Career.GetCurrentFightData(), currentLevel, bGameWon);
+
+    public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) =>
+        XpGained(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo,
+            Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
+
+    public int GetCoinsEarnedForFight(bool bFightWon) =>
+        (int)((bFightWon ? 1 : gameLoseCoinsMulFac) * WorthAt(Career.CurrentTierNumber) * Career.GetCurrentFightData().m_iCoinsGain);
+
+    public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
+        bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
+
+    /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid. The ladder belongs to the loaded tier.</summary>
+    public int CoinsOfLadder(int tier, int ladder)
+    {
+        int bonus = Career.GetLaddetData(ladder).m_iBonousCoins;
+        int fights = TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder] - bonus;
+        return (int)(WorthAt(tier) * fights) + (Prefs.Has(BonusKey(tier, ladder)) ? 0 : bonus);
+    }
+
+    /// <summary>What a win would pay now.</summary>
+    public int CoinsOfWin => GetCoinsEarnedForFight(true) + OpenBonus;
+
+    /// <summary>The bonus of a ladder, which is paid once: this marks it as paid.</summary>
+    public int GetBonousCoinsEarnedForLadder(bool bFightWon)
+    {
+        int bonus = bFightWon ? OpenBonus : 0;
+        if (bonus > 0)
+            Prefs.Set(PlayedBonusKey, 1);
+        return bonus;
+    }
+
+    float XpGained(List<LevelBasedXp>? levels, StructFightInfo? fight, int level, bool won)
+    {
+        float factor = levels?.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
+        return Math.Min((won ? 1 : gameLoseXpMulFac) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), maxXpLimit);
+    }
+
+    static float WorthAt(int tier) => 1 + MorePerWorks * Math.Max(0, PlayerGameData.Instance.m_UnlockedTier - tier);
+
+    static string PlayedBonusKey => BonusKey(PlayerGameData.Instance.m_PlayingTier, PlayerGameData.Instance.m_PlayingLadder);
+
+    static string BonusKey(int tier, int ladder) => $"completedTier{tier}_Ladder_{ladder}";
+
+    /// <summary>The bonus that the current fight would bring: only the last fight of a ladder has one.</summary>
+    static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder
+        && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(PlayedBonusKey)
+        ? ladder.m_iBonousCoins : 0;
+}

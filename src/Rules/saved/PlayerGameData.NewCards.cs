@@ -1,0 +1,79 @@
+namespace Clankdown.Rules;
+
+/// <content>Everything that changes with a new card: its count, the player's robots, synergies and achievements. All of it is saved together.</content>
+public sealed partial class PlayerGameData
+{
+    public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
+    {
+        using IDisposable one = Prefs.Together();
+        Add(m_robotCards, (int)robot, value);
+        m_noOfRobotCards++;
+        SaveToPrefs();
+
+        if (OwnedRobotCardNameList.Contains(robot))
+        {
+            Log.Debug($"you allready have {robot}in your list");
+        }
+        else
+        {
+            OwnedRobotCardNameList.Add(robot);
+            UpdateRobotStatsOnByuingFromStore(robot);
+            StatsData.Instance.AchievementRobotPurchased();
+            HasNewRobot = true;
+        }
+
+        UpdateOwnedSynergyList(robot);
+        ShareFirstCard(robot);
+    }
+
+    public void IncreaseSupportCardByValue(eSupportCardID card, int value)
+    {
+        using IDisposable one = Prefs.Together();
+        Add(m_supportCards, (int)card, value);
+        SaveToPrefs();
+        if (OwnSupportCardNameList.Contains(card))
+        {
+            Log.Debug($"you allready have {card}in your list");
+            return;
+        }
+
+        OwnSupportCardNameList.Add(card);
+        StatsData.Instance.m_SupportCardCount = OwnSupportCardNameList.Count;
+        StatsData.Instance.AchievementPowerCardPurchased();
+        UpdateRobotStatsOnBuyingSupportCard(card);
+    }
+
+    /// <summary>A new robot gets its card, with the bonus of all support cards that the player has for it.</summary>
+    public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot)
+    {
+        if (Garage.Instance.Find(robot) != null)
+            return;
+
+        PlayerRobotCardInfo card = new(robot.ToString());
+        foreach (StructSupportCard help in SupportCardInfo.Instance.OwnedFor(robot))
+            card.UpdateRobotStats(help);
+        card.SaveToPrefs();
+        Garage.Instance.Robots[robot] = card;
+    }
+
+    /// <summary>A support card helps permanently from the day the player gets it.</summary>
+    public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID id)
+    {
+        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
+            return;
+
+        foreach ((eRobotCardName robot, PlayerRobotCardInfo card) in Garage.Instance.Robots)
+            if (help.AppliesTo(robot))
+            {
+                card.UpdateRobotStats(help);
+                card.SaveToPrefs();
+            }
+    }
+
+    void ShareFirstCard(eRobotCardName robot)
+    {
+        Log.Debug($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {VisitorsBook.IsSigned}");
+        if (GetRobotCardQuantity(robot) == 1)
+            VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
+    }
+}

@@ -1,0 +1,171 @@
+using static Clankdown.Rules.ACHIEVEMENTS;
+
+namespace Clankdown.Rules;
+
+/// <content>Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman.</content>
+public sealed partial class StatsData
+{
+    const int OverclockedRobots = Garage.TeamSize;
+    const int AnyLevel = -1;            // the report is not about a single one
+
+    public void AchievementFightCompleted(bool won, float fightTime)
+    {
+        if (Course.IsActive)
+            return;
+
+        if (won)
+            ReportWin((int)fightTime);
+        Report(Valuable_Experience, m_RobotLevel);
+        Report(QTE_Madness, m_MaxDamageQTCount);
+        Report(Money_Minded, m_DigiCoinsEarned);
+        Report(Special_Assault, m_UseSpecialPower);
+        Score("digi_points_earned", m_DigiCoinsEarned);
+        SaveToPrefs();
+    }
+
+    public void AchievementRobotPurchased()
+    {
+        if (Course.IsActive)
+            return;
+
+        CheckSynegyTeamList();
+        Report(Teams_Assemble, m_eOwnSynergyTeamList.Count);
+        SortRobotsByType();
+        Report(Gold_Arsenal, m_goldRobots);
+        Report(Silver_Arsenal, m_silverRobots);
+        Report(Bronze_Arsenal, m_bronzeRobots);
+        Score("robots_owned", Garage.Instance.Robots.Count);
+        SaveToPrefs();
+    }
+
+    public void AchievementPowerCardPurchased()
+    {
+        if (Course.IsActive)
+            return;
+
+        Report(Performance_Upgrade, m_SupportCardCount);
+        Score("support_cards_owned", m_SupportCardCount);
+        SaveToPrefs();
+    }
+
+    /// <summary>Reports the current scores: those of the tutorial were never reported.</summary>
+    public void ReportStandings()
+    {
+        foreach ((string board, long score) in (ReadOnlySpan<(string, long)>)
+            [("fights_won", m_WonDifferentFight), ("digi_points_earned", m_DigiCoinsEarned),
+             ("robots_owned", Garage.Instance.Robots.Count), ("support_cards_owned", m_SupportCardCount)])
+            if (score > 0)
+                Score(board, score);
+    }
+
+    public void AchievementSPUpgrade() => ReportAndSave(Pumped_Up, m_MaxSPLevel);
+
+    public void AchievementPromotion()
+    {
+        Log.Debug($"cardInfo.NoOfPromotionsDone {m_PromotionCount}");
+        ReportAndSave(Generation_Gap, m_PromotionCount);
+    }
+
+    public void AchievementDefeatBoss_1_to_3()
+    {
+        Report(Completionist_A, m_DefeatBoss_1_to_3);
+        SaveToPrefs();
+    }
+
+    public void AchievementDefeatBoss_4_to_6() => ReportAndSave(Completionist_B, m_DefeatBoss_4_to_6);
+    public void AchievementDefeatBoss_7_to_9() => ReportAndSave(Completionist_C, m_DefeatBoss_7_to_9);
+
+    public void DailyRewardBonusClaimed()
+    {
+        Report(Punctual, ++m_DailyBonusClaimed);
+        SaveToPrefs();
+    }
+
+    public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level) =>
+        ReportAndSave((ACHIEVEMENTS)achievement, progress, extraTarget, level);
+
+    public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget) =>
+        AchievementWithLevelID(achievement, progress, extraTarget, AnyLevel);
+
+    /// <summary>Reports one level of an achievement that has several.</summary>
+    public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level)
+    {
+        if (!Course.IsActive)
+            Report(achievement, progress, extraTarget, level);
+    }
+
+    /// <summary>The player has discovered another page of the menu; each counts once.</summary>
+    public void AchievementExplored(ref int isKnown, LEVEL level)
+    {
+        if (isKnown != 0 || Course.IsActive)
+            return;
+
+        isKnown = 1;
+        Report(Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // players who look around have finished the lessons
+        Report(Neural_Linking, 1, level: (int)level);
+        SaveToPrefs();
+    }
+
+    /// <summary>A player who has seen all synergies and then discovers this page has explored everything.</summary>
+    public void AchievementExploredAll(ref int isKnown)
+    {
+        if (this is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
+            AchievementExplored(ref isKnown, LEVEL.LEVEL_3);
+    }
+
+    /// <summary>Whether three support cards are chosen, and each robot of the team has one made for it.</summary>
+    public bool IsAllPlayerRobotOverClocked() =>
+        Preparation.Instance.Boosts.Count == OverclockedRobots
+        && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
+
+    public void CheckSynegyTeamList()
+    {
+        m_eOwnSynergyTeamList.Clear();
+        foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList)
+            PlayerGameData.Instance.AddSynergies(robot, m_eOwnSynergyTeamList);
+    }
+
+    public void SortRobotsByType()
+    {
+        m_bronzeRobots = Owned(eRobotCardTypes.bronze);
+        m_silverRobots = Owned(eRobotCardTypes.silver);
+        m_goldRobots = Owned(eRobotCardTypes.gold);
+
+        static int Owned(eRobotCardTypes type) =>
+            Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
+    }
+
+    void ReportWin(int seconds)
+    {
+        Report(In_a_Hurry, seconds);
+        Report(Fighter, m_WonDifferentFight);
+        if (!m_SPButtonPressed)
+            Report(Bare_Hands, ++m_WonFightsWithoutSP);
+        if (m_IsOppTeamSynergised)
+            Report(De_Synergizer, ++m_WonFightWithOpponentSynergised);
+        if (m_IsPlayerTeamSynergised)
+            Report(Team_Work, ++m_WonFightWithSynergisedTeam);
+        if (IsAllPlayerRobotOverClocked())
+            Report(Overclock, ++m_WonFightWith3OverClockedRobot);
+        Score("fights_won", m_WonDifferentFight);
+        Score("fight_time", seconds);
+    }
+
+    void ReportAndSave(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = AnyLevel)
+    {
+        if (Course.IsActive)
+            return;
+
+        Report(achievement, progress, extraTarget, level);
+        SaveToPrefs();
+    }
+
+    void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = AnyLevel)
+    {
+        if (AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level) && achievement == Ultimate_Assault)
+            m_killOpponentWithSuperMove = 0;            // the next level counts them anew
+    }
+
+    /// <summary>Each board has a row in content/tables/scoreboards.csv.</summary>
+    static void Score(string board, long score) => GameCenter.ReportScore(board, score);
+}
