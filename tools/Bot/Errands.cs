@@ -3,7 +3,6 @@ namespace Clankdown.Bot;
 /// <summary>Spends a player's money between two fights: first on robots, then on specials, then on promotions. Uses the game's own shop.</summary>
 public static class Errands
 {
-    const int TeamSize = Garage.TeamSize;
     const int FirstTierOfGold = 4;           // from here on the player saves for gold robots
     const float SmallChange = 0.12f;         // the most that a special may cost while robots are missing, as a share of the player's money
     const float LargeShare = 0.5f;           // the same once the team is complete
@@ -17,10 +16,10 @@ public static class Errands
         PromoteSpares();
         DoTasks();
         eRobotCardTypes wanted = tier < FirstTierOfGold ? eRobotCardTypes.silver : eRobotCardTypes.gold;
-        while (Count(wanted) < TeamSize && BuyRobot(wanted))
+        while (Count(wanted) < Garage.TeamSize && BuyRobot(wanted))
             ;
         PickTeam(hasLost);
-        bool isComplete = Count(wanted) >= TeamSize;
+        bool isComplete = Count(wanted) >= Garage.TeamSize;
         while (BuySpecial(isComplete ? LargeShare : SmallChange, Garage.Team, _ => true, SpecialPowerData.MaxDamageLevel))
             ;
         while (isComplete && Garage.Team.Where(robot => robot.m_eRobotRank < eRobotRanks.Elite5).MinBy(robot => robot.m_eRobotRank) is { } lowest
@@ -68,8 +67,8 @@ public static class Errands
     /// <summary>Picks the strongest robots. Unless the last fight was lost, the third place goes to a robot of a better grade, so that it gains experience.</summary>
     static void PickTeam(bool hasLost)
     {
-        PlayerRobotCardInfo[] all = [.. Garage.Robots.Values.OrderByDescending(Strength)], team = all[..TeamSize];
-        if (!hasLost && Array.Find(all[TeamSize..], robot => robot.RobotCardType > team[^1].RobotCardType) is { } pupil)
+        PlayerRobotCardInfo[] all = [.. Garage.Robots.Values.OrderByDescending(Strength)], team = all[..Garage.TeamSize];
+        if (!hasLost && Array.Find(all[Garage.TeamSize..], robot => robot.RobotCardType > team[^1].RobotCardType) is { } pupil)
             team[^1] = pupil;
         if (team.ToHashSet().SetEquals(Garage.Team))
             return;

@@ -5,10 +5,8 @@ namespace Clankdown.Game;
 /// <summary>A synergy with its three robots; in the shop also their price together.</summary>
 public sealed class SynergyPackHandler : Component
 {
-    const int Robots = Garage.TeamSize;
-
     public bool bHandlersAvailable;
-    public readonly Node?[] robotCardHolder = new Node?[Robots];
+    public readonly Node?[] robotCardHolder = new Node?[Garage.TeamSize];
     public Node? puchase_details, buy_pack_btn, off_batch_bg, digi_details, digi_buy_pack_btn, digi_off_batch_bg;
     public Label? synergy_name, synergy_disc, pack_iap_price;
     public Label? pack_price, actual_price_value, batch_value;
@@ -67,7 +65,7 @@ public sealed class SynergyPackHandler : Component
             return;
 
         bHandlersAvailable = true;
-        for (int i = 0; i < Robots; i++)
+        for (int i = 0; i < Garage.TeamSize; i++)
             robotCardHolder[i] = card.Search($"robot_{i}");
         synergy_name = card.Part<Label>("synergy_name");
         synergy_disc = card.Part<Label>("synergy_disc");

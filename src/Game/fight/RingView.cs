@@ -43,15 +43,16 @@ public sealed partial class RingView : FightView
 
     public override void Prepare(RobotData robot, AnimationController rival)
     {
-        robot.m_animevent.Tag_Setup(robot.m_acRobot, rival);
-        robot.m_goSPCam.MoveTo(robot.m_goParent);
-        robot.m_objSPCam.LoadCameraAnimations(robot.m_objRobotConfig);
+        robot.m_acRobot.m_animEvent.Tag_Setup(robot.m_acRobot, rival);
+        SpecialCamera camera = robot.m_acRobot.MySpecialCamera!;
+        camera.Node.Parent!.MoveTo(robot.m_goParent);
+        camera.LoadCameraAnimations(robot.m_objRobotConfig);
         if (robot.type == RobotType.PLAYER ? StatsData.Instance.m_IsPlayerTeamSynergised : StatsData.Instance.m_IsOppTeamSynergised)
             robot.m_objRobotConfig.EnableSynergyVFX();
         RingSounds.Prepare(robot.m_strRobotFBX, robot.m_objRobotInfo.RobotSoundType);
     }
 
-    public override void Face(RobotData robot, RobotData rival) => robot.m_animevent.Tag_Assign(robot.m_acRobot, rival.m_acRobot);
+    public override void Face(RobotData robot, RobotData rival) => robot.m_acRobot.m_animEvent.Tag_Assign(robot.m_acRobot, rival.m_acRobot);
 
     public override void Enter(RobotData player, RobotData opponent)
     {

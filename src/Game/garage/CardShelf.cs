@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>A scrolling list of cards, and three slots for them. Used for the team, and for support cards that count double.</summary>
 sealed class CardShelf
 {
-    const int Places = Garage.TeamSize;
     const float CardScale = 0.93f;
 
     readonly ScrollView _scroll;
@@ -19,7 +18,7 @@ sealed class CardShelf
         _scroll = screen.Find<ScrollView>("Bottom/ScrollBg/ScrollViewContainer/ScrollView");
         _dragged = screen["DragDropRoot"];
         List = _scroll.Node.Find<Grid>("Grid");
-        Slots = [.. Enumerable.Range(1, Places).Select(n => screen.Find<Grid>($"Center/SlotTree/slot_bg_{n}/SlotGrid{n}"))];
+        Slots = [.. Enumerable.Range(1, Garage.TeamSize).Select(n => screen.Find<Grid>($"Center/SlotTree/slot_bg_{n}/SlotGrid{n}"))];
         _scroll.Node.Add<DropArea>().Target = List.Node;
     }
 

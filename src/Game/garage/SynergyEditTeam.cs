@@ -8,12 +8,11 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 {
-    const int Places = Garage.TeamSize;
     const float DescriptionDelay = 0.3f, Faint = 0.5f;
 
-    readonly Grid[] m_SlotGrid = new Grid[Places];
-    readonly Panel[] m_PanelSlot = new Panel[Places];
-    readonly Toggle[] m_RobotSynergyBtn = new Toggle[Places];
+    readonly Grid[] m_SlotGrid = new Grid[Garage.TeamSize];
+    readonly Panel[] m_PanelSlot = new Panel[Garage.TeamSize];
+    readonly Toggle[] m_RobotSynergyBtn = new Toggle[Garage.TeamSize];
 
     Node m_UseBtn = null!, m_ResetBtn = null!, m_SynergyStore = null!, SynergyVfx = null!, m_TransparentPanel = null!;
     Node m_Sentient = null!;
@@ -36,7 +35,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         Node center = m_Center;
-        for (int i = 0; i < Places; i++)
+        for (int i = 0; i < Garage.TeamSize; i++)
         {
             Node slot = center[$"SlotTree/slot_bg_{i + 1}"];
             m_PanelSlot[i] = slot.Find<Panel>($"Panel_slot_{i + 1}");
@@ -113,7 +112,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
         bool hasSynergies = false;
         _isFilling = true;
-        for (int i = 0; i < Places; i++)
+        for (int i = 0; i < Garage.TeamSize; i++)
         {
             eRobotCardName robot = Garage.Instance.Team[i].m_eRobotName;
             Toggle toggle = m_RobotSynergyBtn[i];

@@ -6,7 +6,6 @@ namespace Clankdown.Rules;
 public sealed partial class Achievement
 {
     const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
-    const int TeamSize = Garage.TeamSize;
 
     /// <summary>
     /// Achievements whose levels are reached one after the other, each with its own report.
@@ -69,7 +68,7 @@ public sealed partial class Achievement
         float[] shares = [.. healths.Select(health => Strings.ToFloat(health))];
         int close = shares.Count(left => left > Out && left < most);
         int beaten = shares.Count(left => left < Out);
-        return robots == 0 ? close > 0 : close == robots && beaten == TeamSize - robots;
+        return robots == 0 ? close > 0 : close == robots && beaten == Garage.TeamSize - robots;
     }
 
     static bool IsAtMost(string[] health, string[] limit) => health.Length > 0 && limit.Length > 0 && Share(health) <= Share(limit);

@@ -3,8 +3,6 @@ namespace Clankdown.Rules;
 /// <content>Analytics events of a career fight. A sub-event is a text of fields, each but the first preceded by ";".</content>
 public sealed partial class FightResult
 {
-    const int Slots = Garage.TeamSize;
-
     int Earned => digiCoinsEarned + boostCoins;
 
     void RegisterQNA()
@@ -14,7 +12,7 @@ public sealed partial class FightResult
         else
             RegisterFight();
 
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Take(Slots).Where(robot => robot.isMaxLevelReach()))
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Take(Garage.TeamSize).Where(robot => robot.isMaxLevelReach()))
             Send("Max_Level_Reached", robot.m_eRobotName.ToString());
     }
 
@@ -51,7 +49,7 @@ public sealed partial class FightResult
         Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.NoOfPromotionsDone.ToString()) + dead + end);
         Send("Fight_Result_Special", place + specials + result);
         Send("Fight_Result_Time", place + names
-            + string.Concat(Enumerable.Range(0, Slots).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
+            + string.Concat(Enumerable.Range(0, Garage.TeamSize).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
         Send("Fight_Result_Robots", $"{place};{PlayerGameData.Instance.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
@@ -67,7 +65,7 @@ public sealed partial class FightResult
         robot?.m_objSpecialPower is { } powers && special <= (int)powers.MaxSPUnlockLevel
             ? $"{powers.SpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
 
-    static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Slots).Select(slot => ";" + field(slot)));
+    static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Garage.TeamSize).Select(slot => ";" + field(slot)));
     static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));
     static string Seconds(float value) => string.Format(";{0:0.00}", value);
     static void Send(string name, string subEvent) => Analytics.Send(name, subEvent);

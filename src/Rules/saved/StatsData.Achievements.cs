@@ -5,7 +5,6 @@ namespace Clankdown.Rules;
 /// <content>Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman.</content>
 public sealed partial class StatsData
 {
-    const int OverclockedRobots = Garage.TeamSize;
     const int AnyLevel = -1;            // the report is not about a single one
 
     public void AchievementFightCompleted(bool won, float fightTime)
@@ -115,7 +114,7 @@ public sealed partial class StatsData
 
     /// <summary>Whether three support cards are chosen, and each robot of the team has one made for it.</summary>
     public bool IsAllPlayerRobotOverClocked() =>
-        Preparation.Instance.Boosts.Count == OverclockedRobots
+        Preparation.Instance.Boosts.Count == Garage.TeamSize
         && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
 
     public void CheckSynegyTeamList()

@@ -3,8 +3,6 @@ namespace Clankdown.Tools;
 /// <summary>Reads all data with the game's own code. Every warning in the log is a mistake.</summary>
 static class ReadingCheck
 {
-    const int TeamSize = Garage.TeamSize;
-
     /// <summary>Until both teams are in the ring.</summary>
     const float SecondsToRing = 0.1f;
 
@@ -54,8 +52,8 @@ static class ReadingCheck
     /// <summary>Starts a fight, which reads moves, clip events, camera flights and AI settings. The fights of all works include every robot.</summary>
     static void Fight(int tier)
     {
-        string[] fighters = [.. Enumerable.Range(2 * TeamSize * tier, 2 * TeamSize).Select(i => Robots[i % Robots.Length])];
-        new TrialFight { Players = fighters[..TeamSize], Opponents = fighters[TeamSize..], Tier = tier + 1 }.Start();
+        string[] fighters = [.. Enumerable.Range(2 * Garage.TeamSize * tier, 2 * Garage.TeamSize).Select(i => Robots[i % Robots.Length])];
+        new TrialFight { Players = fighters[..Garage.TeamSize], Opponents = fighters[Garage.TeamSize..], Tier = tier + 1 }.Start();
         ((HeadlessHost)App.Current.Host).Run(App.Current, SecondsToRing);
     }
 

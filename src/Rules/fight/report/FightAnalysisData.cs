@@ -3,8 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>The report of the fight, by which tasks, challenges and achievements are judged.</summary>
 public sealed class FightAnalysisData
 {
-    const int TeamSize = Garage.TeamSize;
-
     public RobotFightAnalysis[] m_objUserRobotAnalysisData = [];
     public RobotFightAnalysis[] m_objOpponentRobotAnalysisData = [];
 
@@ -122,7 +120,7 @@ public sealed class FightAnalysisData
     public bool IsOppHealthRemainingSPSatisfy(float percent, int special) =>
         Array.Exists(m_objOpponentRobotAnalysisData, robot => robot.SPDataList[special].m_iHPWhenSPPerformedInPercentage <= percent);
 
-    static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, TeamSize).Select(place => new RobotFightAnalysis(place))];
+    static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, Garage.TeamSize).Select(place => new RobotFightAnalysis(place))];
 
     static List<RobotFightAnalysis> TakingPart(RobotFightAnalysis[] team) => [.. team.Where(robot => robot.Card != null)];
 

@@ -57,6 +57,12 @@ public sealed partial class SpecialPowerMeter : Component
 
     public void Tag_Assign(AnimationController own, AnimationController rival) => (m_objAnimController, m_objOppnAnimController) = (own, rival);
 
+    public void InitParam(RobotData robot)
+    {
+        robotIndex = robot.robotIndex;
+        SetMaxSpp(ThisFight.OpensAllSpecials ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
+    }
+
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = (int)(special switch
     {
         eSpecialPowerType.SP_3 => SP_LEVEL.LEVEL_3,

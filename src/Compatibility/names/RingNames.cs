@@ -1,6 +1,6 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
-/// <summary>Extensions that give the display access to a robot's display parts.</summary>
+/// <summary>Older names for the parts that show a robot.</summary>
 public static class RingNames
 {
     extension(RobotData robot)
