@@ -57,7 +57,7 @@ public sealed partial class SynergyEditTeam
             SynergyVfx.On = false;
             return;
         }
-        for (int i = 0; i < Places; i++)
+        for (int i = 0; i < Garage.TeamSize; i++)
             SetAlpha(i, i == m_ActiveSlot ? 1 : Faint);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class SynergyEditTeam
             panel.Color = panel.Color with { W = panel.Node == row ? Chosen : 1 };
 
         int partner = 0;
-        for (int i = 0; i < Places; i++)
+        for (int i = 0; i < Garage.TeamSize; i++)
             if (i != m_ActiveSlot)
                 StepUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
@@ -105,7 +105,7 @@ public sealed partial class SynergyEditTeam
         m_Sentient.On = false;
         CompareWithTeam();
         UpdateSynergyDescription();
-        for (int i = 0; i < Places; i++)
+        for (int i = 0; i < Garage.TeamSize; i++)
         {
             m_PanelSlot[i].Depth = DepthOfSlot;
             SetAlpha(i, 1);

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>The player's progress in the tutorial. The fight checks it and reports what was done; the display goes on from there.</summary>
-public sealed class Course
+public sealed partial class Course
 {
     const string ActiveKey = "FTUEActive", CheckPointKey = "FTUECheckPoint";
 

@@ -1,0 +1,174 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Older scripts look for many values here. In the game each belongs to a class of its own.</summary>
+public static class Globals
+{
+    // values that one scene or screen could leave for the next; none does
+    public static ref int gInAppScreen => ref Attached.Value<int>();
+    public static ref bool gIsEqualizeFromWarningPopup => ref Attached.Value<bool>();
+    public static ref bool bIsCustomPopUpActive => ref Attached.Value<bool>();
+    public static ref bool bIsInAppProcessStart => ref Attached.Value<bool>();
+    public static ref int consecutive_loss_count => ref Attached.Value<int>();
+    public static ref float gCrowdVol => ref Attached.Value(0.5f);
+    public static ref string? gGameId => ref Attached.Value<string?>();
+    public static ref bool bIsDailyRewardButtonClickMM => ref Attached.Value<bool>();
+    public static ref bool usingLDAsset => ref Attached.Value<bool>();
+    public static ref bool gIsLDBuild => ref Attached.Value<bool>();
+    public static ref bool bShowPendingAnimation => ref Attached.Value<bool>();
+    public static ref bool b_GameCameraSwitch => ref Attached.Value<bool>();
+    public static ref eMusicStates m_MusicSoundCurrentState => ref Attached.Value(eMusicStates.NONE);
+    public static Dictionary<string, CurrentScreenInfo> currentScreenInfo => App.State<Dictionary<string, CurrentScreenInfo>>();
+    public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index) => Globals.currentScreenInfo[currentScreen] = new(previousScreen, index);
+
+    /// <summary>The version before this one; null until this one has been saved.</summary>
+    public static ref string? PrevGameVersion => ref Attached.Value<string?>();
+
+    /// <summary>The game's version at the last launch.</summary>
+    public static string PrefsGameVersion
+    {
+        get => Prefs.GetText("PrefsGameVersion");
+        set
+        {
+            Globals.PrevGameVersion ??= Prefs.GetText("PrefsGameVersion", value);
+            Prefs.Set("PrefsGameVersion", value);
+        }
+    }
+
+    public static int MAX_TIERS => CareerPlace.Tiers;
+    public static int MAX_LADDERS_PER_TIER => CareerPlace.MaxLadders;
+    public static int MAX_PLAYERS_IN_EACH_TEAM => Garage.TeamSize;
+
+    public static CultureInfo ci => CultureInfo.InvariantCulture;
+    public static string sym_gold_coin => "$";
+    public static string sym_silver_coin => "<";
+    public static string sym_energy => Currency.EnergySign;
+    public static string sym_helth => ">";
+    public static string sym_damage => "~";
+    public static string black_color => " [000000]";
+    public static string gold_color => $" {Currency.GoldColour}";
+    public static string silver_color => " [ffffff]";
+    public static string energy_color => "[24b7ea]";
+    public static string damage_color => "[2EA6E4]";
+    public static string health_color => "[FF5645]";
+
+    public static string[] Split(string text, char separator) => text.Split(separator, StringSplitOptions.TrimEntries);
+    public static bool Equals(string first, string second) => Strings.IsSame(first, second);
+    public static int ConvertToInt(string? text) => Strings.ToInt(text);
+    public static float ConvertToFloat(string? text) => Strings.ToFloat(text);
+    public static int GetOnlyIntegerValues(string text) => Strings.ToInt(string.Concat(text.Where(char.IsAsciiDigit)));
+    public static float GetOnlyFloatValues(string text) => Strings.ToFloat(string.Concat(text.Where(char.IsAsciiDigit)));
+    public static bool Contains(string first, string second) => first.Trim().Contains(second.Trim(), StringComparison.OrdinalIgnoreCase);
+    public static bool StartsWith(string first, string second) => first.Trim().StartsWith(second.Trim(), StringComparison.OrdinalIgnoreCase);
+    public static bool EndsWith(string first, string second) => first.Trim().EndsWith(second.Trim(), StringComparison.OrdinalIgnoreCase);
+    public static string ReplaceTextAt(string text, int index, string value) => text[..index] + value + text[(index + 1)..];
+
+    public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) => CardMaker.OwnRobotCard(robot, parent, cardType);
+    public static RobotCardHandler? InstantiateBasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false) =>
+        CardMaker.BasicRobotCard(robot, parent, cardType, onlyRobotImage);
+    public static RobotCardHandler? InstantiateOpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
+        CardMaker.OpponentRobotCard(info, parent, cardType, isHidden);
+    public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCard(id, parent, cardType);
+    public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCardIcon(id, parent, cardType);
+    public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent, eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
+        CardMaker.SynergyPack(skill, parent, cardType, referenceRobot);
+    public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) => CardMaker.BuffCard(buff, parent, cardType);
+    public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
+        CardMaker.PackCard(pack, parent, cardType, isPromotional);
+    public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) => CardMaker.BigRobotCard(robot, parent, cardType);
+    public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent) => CardMaker.BasicBigRobotCard(robot, parent);
+    public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
+        CardMaker.PrefightSupportCard(info, parent, cardType);
+    public static Node? InstantiateEmptyCard(Node? parent) => CardMaker.EmptyCard(parent);
+    public static Node? InstantiateGetMoreCard(string title, Node? parent) => CardMaker.GetMoreCard(title, parent);
+    public static void SetCardPriceVisable(Node? card, bool isVisible) => CardMaker.ShowPrice(card, isVisible);
+
+    public static int m_iQualityLevel { get => (int)QualityLevel.Now; set => QualityLevel.Now = (EQualityLevel)value; }
+    public static float m_fSceneSaturation => Material.Global.Values.GetValueOrDefault("_SceneSaturation").X;
+    public static float m_fSceneGamma => Material.Global.Values.GetValueOrDefault("_Gamma").X;
+    public static Vector4 m_cSceneColor => Material.Global.Values.GetValueOrDefault("_SceneColor");
+
+    public static RobotCardInfo? playerRobot => TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_objRobotInfo;
+    public static RobotCardInfo? opponentRobot => TagTeamController.Instance_TagteamController?.GetCurrentOpponent().m_objRobotInfo;
+    public static float MaxAngleAllowed => BlowGiven.HitAngle;
+    public static float arenaGroundY => 0;
+    public static float m_fWinLooseThreshold => InGameController.LittleHealth;
+
+    public static ref eGameModes CurrentGameMode => ref GameMode.Now;
+    public static ref eFightEndStatus m_eFightEndStatus => ref LastFight.End;
+    public static ref int m_LastTierCompleted => ref LastFight.Tier;
+    public static ref int m_LastLadderCompleted => ref LastFight.Ladder;
+    public static ref int m_LastFightCompleted => ref LastFight.Number;
+    public static int HandicapPercent { get => Handicap.Percent; set => Handicap.Percent = value; }
+    public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
+    public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
+
+    public static ref string NextLeveltoLoad => ref Loading.Next;
+    public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
+    public static ref string MenuScreenToShow => ref GameMenu.FirstPage;
+    public static ref string m_strScreenBeforeIngame => ref DailyExhibitionQuestItem.ScreenAfterwards;
+    public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
+    public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
+    public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;
+    public static List<Quest> CurrentQuestListInfo => QuestMenuController.Instance?.Tasks ?? [];
+    public static ref bool showTierSelectScreenAnimtion => ref TierSelectScreen.IsEntranceDue;
+    public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
+    public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref Invitations.IsExhibitionTold;
+
+    public static ref float TheamSound => ref SettingData.Instance.MusicVolume;
+    public static ref float EventSound => ref SettingData.Instance.EffectsVolume;
+    public static ref bool bIsDamageButtonTick => ref SettingData.Instance.ShowsDamage;
+    public static ref bool bIsEnableVideoButtonTick => ref SettingData.Instance.MayShare;
+
+    public static bool bContentLock => GameVariables.IsOn("content_lock");
+    public static eTiers m_ComingSoonTierId => Strings.ParseEnum(eTiers.Tier6, PluginsManager.GetVariableValue("comingsoontier_id"));
+    public static bool bIsForceGameUpdateEnable => PluginsManager.GetVariableValue("FORCE_GAME_UPDATE") == "1";
+    public static bool bDailyLocalPush => GameVariables.IsOn("daily_local_push");
+    public static bool bEnergyFullPush => GameVariables.IsOn("energy_full_push");
+    public static bool bExhibitionLocalPush => ExhibitionReminder.AreWanted;
+    public static bool m_ChristmasActive => PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS") == "1";
+    public static bool m_HalloweenActive => !Globals.m_ChristmasActive && PluginsManager.GetVariableValue("ACTIVATE_HALLOWEEN") == "1";
+    public static bool gQNAEnable => true;
+    public static ref int ExhibitionOfferProbability => ref DailyExhibitionSystem.instance.OfferPercent;
+    public static ref int ExhibitionFightDelay => ref DailyExhibitionSystem.instance.FightsBetweenOffers;
+
+    public static int WatchCounter { get => DailyExhibitionSystem.ReelsSeen; set => DailyExhibitionSystem.ReelsSeen = value; }
+    public static float UserSpentValue { get => Till.MoneySpent; set => Till.MoneySpent = value; }
+    public static int[] LocalPushRewardArray { get => ReturnReward.Places; set => ReturnReward.Places = value; }
+    public static int LegalInfoShown { get => VideoPlayer.HasAgreed ? 1 : 0; set => VideoPlayer.HasAgreed = value != 0; }
+    public static int ChallengeModeUnlock { get => Prefs.GetInt("ChallengeModeUnlock"); set => Prefs.Set("ChallengeModeUnlock", value); }
+    public static int FreeInboxRewardGiven { get => Prefs.GetInt("FreeInboxRewardGiven"); set => Prefs.Set("FreeInboxRewardGiven", value); }
+    public static int ScheduleExhibitionPushNotification { get => Prefs.GetInt("ScheduleExhibitionPushNotification"); set => Prefs.Set("ScheduleExhibitionPushNotification", value); }
+    public static int GPSInitialised { get => Prefs.GetInt("GPSInitialised"); set => Prefs.Set("GPSInitialised", value); }
+    public static int RemotePushNotiRewardGiven { get => Prefs.GetInt("RemotePushNotiRewardGiven"); set => Prefs.Set("RemotePushNotiRewardGiven", value); }
+    public static int RemotePushNotiRewardPopupShown { get => Prefs.GetInt("RemotePushNotiRewardPopupShown"); set => Prefs.Set("RemotePushNotiRewardPopupShown", value); }
+    public static int GooglePlayServiceInitialised { get => CustomPlayerPref.GetInt("GooglePlayServicesInitilised"); set => CustomPlayerPref.SetInt("GooglePlayServicesInitilised", value); }
+    public static int ChallengePushNotifcationCount { get => CustomPlayerPref.GetInt("ChallengePushNotiCount"); set => CustomPlayerPref.SetInt("ChallengePushNotiCount", value); }
+    public static bool IsGameVersionKeyPresent => Prefs.Has("PrefsGameVersion");
+
+    extension(QualityLevel)
+    {
+        public static ref bool m_DisableSoundAndVFX => ref Attached.Value<bool>();
+        public static ref bool ForceHighQuality => ref Attached.Value<bool>();
+    }
+
+    /// <summary>The name of one of the nine arenas, chosen at random.</summary>
+    extension(Strings) { public static string GetSceneName() => Strings.GetSceneString(eScenes.TEMPLE_RUINED + App.Current.Random.Next(9))!; }
+}
+
+/// <summary>The place from which a screen was opened.</summary>
+public sealed record CurrentScreenInfo(string m_PreviousScreen, int index);
+
+/// <summary>The screen shown last, and where in it the player was.</summary>
+public static class LastScreenInfo
+{
+    public static ref string? CurrentScreen => ref Attached.Value<string?>();
+    public static ref int Index => ref Attached.Value<int>();
+    public static ref int SubIndex => ref Attached.Value<int>();
+    public static ref int Contoller => ref Attached.Value<int>();
+}
+
+/// <summary>What is running: the menu or a fight.</summary>
+public enum eController { MENU_CONTROLLER, INAPP_CONTROLLER }
