@@ -76,7 +76,7 @@ public static class Errands
         eRobotCardName[] names = [.. team.Select(robot => robot.m_eRobotName)];
         Garage.TakeTeam(team, PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. names]) is [var synergy, ..]
             ? synergy : ePassiveSkills.None);
-        QuestTarget.FireOnRobotsEquippedEvent(names[0], names[1], names[2]);
+        QuestTarget.OnRobotsEquippedEvent?.Invoke(names[0], names[1], names[2]);
     }
 
     /// <summary>Buys the smallest pack, if there is enough money.</summary>

@@ -302,7 +302,7 @@ public static class FightNames
     }
 
     public static int TotalSPBlocked(this RobotFightAnalysis it) => it.SPDataList.Sum(special => special.m_iSPBlocked);
-    public static void LoadTagteamSoundSFX(this InitGame arena) => arena.m_objIGMenu?.ShowTeams();
+    public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.ShowTeams();
     public static AnimationController? GetOpponentAnimCntr(this AnimationEvents it) => it.opponentAnimController;
     extension(FtueController lessons) { public InGameController? m_InGameController => InGameController.InScene; }
     public static void Clear(this AnimationEventList it) => it.list.Clear();

@@ -134,6 +134,22 @@ public static class TaskNames
 
     extension(QuestTarget it)
     {
+        public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
+        public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
+        public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;
+        public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
+        public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened;
+        public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref Workbench.Promoted;
+        public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => QuestTarget.OnReactionSetStateEvent?.Invoke(player, opponent, playerState, opponentState);
+        public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => QuestTarget.OnTagInEvent?.Invoke(player, opponent, playerState, opponentState);
+        public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => QuestTarget.OnKnockDownEvent?.Invoke(player, opponent, playerState, opponentState);
+        public static void FireOnFightEndEvent(int player, int opponent, QuestTarget.Result result) => QuestTarget.OnFightEndEvent?.Invoke(player, opponent, result);
+        public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => QuestTarget.OnQTEStoppedEvent?.Invoke(player, opponent, share);
+        public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.OnRobotLevelUpEvent?.Invoke(robot, level);
+        public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => QuestTarget.OnUnlockSPEvent?.Invoke(robot, special);
+        public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) => QuestTarget.OnRobotsEquippedEvent?.Invoke(first, second, third);
+        public static void FireOnQuestTargetProgress(int section, float set, float quest, float progress) => QuestTarget.OnQuestTargetProgressEvent?.Invoke(section, set, quest, progress);
+        public static void FireOnQuestTargetCompleted(int section, float set, float quest) => QuestTarget.OnQuestTargetCompletedEvent?.Invoke(section, set, quest);
         public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
             QuestTarget.OnEarnEvent?.Invoke(purchaseType, processType, quantity);
         public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => QuestTarget.OnItemPurchasedEvent?.Invoke(category, item, quantity);

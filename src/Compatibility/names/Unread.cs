@@ -8,13 +8,34 @@ public static class Unread
     extension(RobotCardHandler it) { public string m_RobotDisplayName => Texts.Of($"{it.RobotName}_name"); }
     extension(StructRobotBasicInfo it) { public string displayName => Texts.Of($"{it.robotName}_name"); }
     extension(AnimateCards_1 it) { public bool bShowingSentients => it.TurnBack != null; }
-    extension(SceneColorController) { public static bool m_bIsSet => true; }
+    extension(SceneColorController it) { public bool m_bIsSet => true; }
     extension(AchievementsController) { public static void ClaimReward(ACHIEVEMENTS achievement) => Presents.ClaimAchievement(achievement); }
     extension(VisitorsBook) { public static bool GiveRobot() => Presents.GiveVisitorsRobot(); }
-    extension(SHBasis) { public static float s_fSqrtPI => 1.7724539f; }
+
+    extension(InitGame it) { public InGameController? m_objIGMenu => InGameController.InScene; }
+    extension(UserDataScreen) { public static ref bool m_inboxSystemInitialized => ref Inbox.IsReady; }
+    extension(NewsFeedScreen) { public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) => News.Take(newsFeeds); }
+    extension(FtueMenu it) { public bool IsEnergySufficientForFight() => PreFightScreen.IsEnergySufficientForFight(); }
+    extension(FtueController it) { public ref FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates => ref Course.Now.Shown; }
+
+    extension(GameInitializer it)
+    {
+        public static bool HasNotch => BaseScreen.HasNotch;
+    }
+
+    extension(SHBasis it) { public float s_fSqrtPI => 1.7724539f; }
     extension(PopUpController it) { public int m_eButtonPressed { get => Attached.Get(it, (int)PopUpController.ButtonType.NONE); set => Attached.Set(it, value); } }
     extension(InboxRewardScreen) { public static ref int inboxCount => ref Inbox.Waiting; }
-    extension(QuestMenuController it) { public void ResetOpenQuestItem() => it.OpenQuestItem(Math.Max(0, it.IsThereAnyQuestRemaining())); }
+
+    extension(QuestMenuController it)
+    {
+        public void ResetOpenQuestItem()
+        {
+            if (it.IsThereAnyQuestRemaining() is >= 0 and var next)
+                it.OpenQuestItem(next);
+        }
+    }
+
     extension(DealerCameraController it) { public float m_fInclinationAngleAtStart { get => Attached.Get(it, 0f); set => Attached.Set(it, value); } }
 
     extension(SwipeController it)
@@ -41,7 +62,7 @@ public static class Unread
     extension(Buff it) { public Buff.BuffState previousState { get => Attached.Get(it, Buff.BuffState.None); set => Attached.Set(it, value); } }
     extension(RobotCardInfo it) { public RobotType m_eRobotType { get => Attached.Get(it, RobotType.NONE); set => Attached.Set(it, value); } }
     extension(BasicGesturesSample it) { public int m_local => it.m_localDrag == edragDirection.none ? 0 : (int)it.m_localDrag + 1; }
-    extension(QTEventManager) { public static int TotalInputCount => 0; }
+    extension(QTEventManager it) { public int TotalInputCount => 0; }
     extension(FightAnalysisData it) { public bool m_bSpecialUsedFinishOPP { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
     extension(RobotFightAnalysis.SPData it) { public int m_iSPBlocked { get => Attached.Get(it, 0); set => Attached.Set(it, value); } }
     extension(RobotConfig it) { public Node? robotTransform => it.Torso; }

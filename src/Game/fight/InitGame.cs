@@ -14,8 +14,6 @@ public sealed partial class InitGame : Component
     Node? _names;
     IDisposable? _saving;
 
-    public InGameController? m_objIGMenu => InGameController.InScene;
-
     protected override void OnCreate()
     {
         _saving = Prefs.Behind();
@@ -82,7 +80,7 @@ public sealed partial class InitGame : Component
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         input.ShouldBlockInput = input.ShouldLockBuffer = false;
         input.ClearInputBuffer();
-        m_objIGMenu?.ShowScreen(InGameScreenNames.HUDSCREEN);
+        InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
         GameStateMachine.SetState(GameState.Fight_With_AI);
         if (ThisFight.TeachesMoves)
             FtueController.Instance.ProcessCheckPoint();

@@ -145,7 +145,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         if (GameMode.Now == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         if (TagTeamController.Instance_TagteamController is { } teams)
-            QuestTarget.FireOnFightEndEvent(teams.Players.Current, teams.Opponents.Current, QuestTarget.Result.None);
+            QuestTarget.OnFightEndEvent?.Invoke(teams.Players.Current, teams.Opponents.Current, QuestTarget.Result.None);
         PlayTap();
         GotoMainMenu();
         Music.Paused = false;

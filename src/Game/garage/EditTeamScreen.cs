@@ -70,7 +70,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         eRobotCardName[] team = Saved.m_PlayerRobotTeam;
         if (!_before.All(team.Contains))
         {
-            QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
+            QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
             if (Course.IsActive)
                 return;                                    // the next lesson hides the screen
 

@@ -162,7 +162,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         bool isNew = !team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
         Garage.Instance.TakeTeam(team.ConvertAll(robot => Garage.Instance.Find(robot)!), synergy);
         if (isNew)
-            QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
+            QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
         Count($"Equipped;{synergy}");
         m_MainMenuController.PopScreen();
     }

@@ -25,9 +25,6 @@ public sealed class UserDataScreen : BaseScreen, IScreen
     RewardCounters _counters = null!;
     int _digiToCome, _goldToCome;           // already paid, but not shown yet
 
-    /// <summary>Whether the inbox is loaded, so that parcels can be collected.</summary>
-    public static ref bool m_inboxSystemInitialized => ref Inbox.IsReady;
-
     public override void GetAllHandler()
     {
         Node left = m_Topleft, right = m_TopRight;
@@ -162,7 +159,7 @@ public sealed class UserDataScreen : BaseScreen, IScreen
 
     void OnInbox(List<Inbox.Reward>? rewards, bool status)
     {
-        m_inboxSystemInitialized = status;
+        Inbox.IsReady = status;
         if (!status)
             return;
 

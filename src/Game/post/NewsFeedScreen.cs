@@ -49,7 +49,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     void TakeCards(List<NewsFeedManager.NewsFeed>? cards)
     {
         if (cards != null)
-            SetNewsFeeds(cards);
+            News.Take(cards);
         if (Alive)
             ShowCards(-1);
     }

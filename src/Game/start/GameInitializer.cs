@@ -18,8 +18,6 @@ public sealed class GameInitializer : Component
 
     public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer), survives: true);
 
-    public static bool HasNotch => BaseScreen.HasNotch;
-
     /// <summary>Starts all parts that do not run yet.</summary>
     public static void Initialize()
     {
@@ -48,7 +46,7 @@ public sealed class GameInitializer : Component
 
     protected override void OnStart()
     {
-        _hadNotch = HasNotch;
+        _hadNotch = BaseScreen.HasNotch;
         QNPushNotification.onNotificationOpened += Reminders.OnOpened;
         One<QNPushNotification>(nameof(QNPushNotification), survives: true);
         NativeIndicator.Instance.Create();
@@ -57,10 +55,10 @@ public sealed class GameInitializer : Component
     /// <summary>Adapts all screens when the player has changed the shape of the window.</summary>
     protected override void OnStep()
     {
-        if (HasNotch == _hadNotch)
+        if (BaseScreen.HasNotch == _hadNotch)
             return;
 
-        _hadNotch = HasNotch;
+        _hadNotch = BaseScreen.HasNotch;
         foreach (BaseScreen screen in App.Current.Top.All<BaseScreen>(off: true))
             screen.UpdateforIphoneX();
         FtueController.Instance.m_FtueMenu?.UpdateIphoneX();

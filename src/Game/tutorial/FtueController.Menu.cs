@@ -33,9 +33,6 @@ public sealed partial class FtueController
         [MenuLesson.Promote] = MenuLesson.ChooseForPromotion,
     };
 
-    /// <summary>The part that was shown last.</summary>
-    public ref FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates => ref Course.Now.Shown;
-
     /// <summary>The loaded menu, and the hints over it; null during a fight.</summary>
     public MainMenuContoller? m_MainMenuController { get => field is { Alive: true } ? field : null; private set; }
     public FtueMenu? m_FtueMenu { get => field is { Alive: true } ? field : null; private set; }

@@ -40,7 +40,7 @@ public sealed class FtueMenu : Component
             if (!step.Name.Contains($"{part}", StringComparison.Ordinal))
                 continue;
             m_Bg.On = step.On = true;
-            Tutor.m_FtueCheckPointAnimStates = part;
+            Course.Now.Shown = part;
             step.All<PlayTypeEffect>(off: true).FirstOrDefault()?.PlayEffect();
         }
     }
@@ -121,8 +121,6 @@ public sealed class FtueMenu : Component
         _shift = shift;
     }
 
-    public bool IsEnergySufficientForFight() => PreFightScreen.IsEnergySufficientForFight();
-
     protected override void OnCreate()
     {
         UpdateIphoneX();
@@ -189,7 +187,7 @@ public sealed class FtueMenu : Component
     {
         GameProgressionController career = GameProgressionController.Instance;
         GameMode.Now = eGameModes.LADDER;
-        if (!IsEnergySufficientForFight())
+        if (!PreFightScreen.IsEnergySufficientForFight())
             return;
 
         int fight = Array.IndexOf(Fights, Tutor.Lesson);

@@ -40,9 +40,9 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     {
         eCharacterState own = players.InRing.m_acRobot.state, rivals = opponents.InRing.m_acRobot.state;
         if (robot.state == eCharacterState.FallDown || robot.state.IsReaction())
-            QuestTarget.FireOnReactionSetStateEvent(players.Current, opponents.Current, own, rivals);
+            QuestTarget.OnReactionSetStateEvent?.Invoke(players.Current, opponents.Current, own, rivals);
         else if (robot.IsPlayers && robot.state.IsGetOut())
-            QuestTarget.FireOnTagInEvent(players.Current, opponents.Current, own, rivals);
+            QuestTarget.OnTagInEvent?.Invoke(players.Current, opponents.Current, own, rivals);
     }
 
     /// <summary>The player's robot begins a special, counted from 1.</summary>
@@ -59,7 +59,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         if (isDefence && share < LeastDefence)
             Pages.Unanswered++;
         Report();
-        QuestTarget.FireOnQTEStoppedEvent(players.Current, opponents.Current, share);
+        QuestTarget.OnQTEStoppedEvent?.Invoke(players.Current, opponents.Current, share);
     }
 
     public void CountOut(AnimationController beaten)
@@ -71,7 +71,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         if (!beaten.IsPlayers)
             report.KnockDown(cause, players.InRing.GetHealthPercentage());
         (eCharacterState own, eCharacterState rivals) = beaten.IsPlayers ? (beaten.Deed, cause) : (cause, beaten.Deed);
-        QuestTarget.FireOnKnockDownEvent(players.Current, opponents.Current, own, rivals);
+        QuestTarget.OnKnockDownEvent?.Invoke(players.Current, opponents.Current, own, rivals);
     }
 
     /// <summary>A third special has knocked a rival out.</summary>
@@ -90,7 +90,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     public void End(bool isWon)
     {
         Report().Buffs = BuffSystem.Instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
-        QuestTarget.FireOnFightEndEvent(players.Current, opponents.Current, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+        QuestTarget.OnFightEndEvent?.Invoke(players.Current, opponents.Current, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
     }
 
     public static void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)

@@ -59,22 +59,22 @@ public sealed class MenuTask : QuestTarget
                 _hearing.Add(() => ref OnRobotLevelUpEvent, OnRobotLevelUp);
                 break;
             case ToDo.Rankup:
-                _hearing.Add(() => ref OnRobotRankUpEvent, OnRobotRankUp);
+                _hearing.Add(() => ref Workbench.Promoted, OnRobotRankUp);
                 break;
             case ToDo.Buy:
-                _hearing.Add(() => ref OnItemPurchasedEvent, OnItemPurchased);
+                _hearing.Add(() => ref Till.HandedOver, OnItemPurchased);
                 break;
             case ToDo.Unlock_SP or ToDo.Unlock_SP_All:
-                _hearing.Add(() => ref OnUnlockSPEvent, OnSPUnlock);
+                _hearing.Add(() => ref Workbench.Opened, OnSPUnlock);
                 break;
             case ToDo.Upgrade_SP or ToDo.Upgrade_SP_All:
-                _hearing.Add(() => ref OnUpgradeSPEvent, OnUpgradeSP);
+                _hearing.Add(() => ref Workbench.Strengthened, OnUpgradeSP);
                 break;
             case ToDo.Earn:
-                _hearing.Add(() => ref OnEarnEvent, OnMoney);
+                _hearing.Add(() => ref Wallet.Earned, OnMoney);
                 break;
             case ToDo.Spend:
-                _hearing.Add(() => ref OnSpendEvent, OnMoney);
+                _hearing.Add(() => ref Wallet.Spent, OnMoney);
                 break;
         }
     }

@@ -275,14 +275,14 @@ public partial class QuestTarget
     {
         Keep();
         Quest.Advanced?.Invoke(_quest);
-        FireOnQuestTargetProgress(Section, Set, Id, Progress);
+        OnQuestTargetProgressEvent?.Invoke(Section, Set, Id, Progress);
     }
 
     void TellCompleted()
     {
         Keep();
         _quest.BecomeDue();
-        FireOnQuestTargetCompleted(Section, Set, Id);
+        OnQuestTargetCompletedEvent?.Invoke(Section, Set, Id);
     }
 
     void Finish()

@@ -35,12 +35,12 @@ public sealed partial class FightResult
         StatsData.Instance.m_RobotLevel = Math.Max(StatsData.Instance.m_RobotLevel, robot.CurrentLevel);
         robot.SaveToPrefs();
         if (robot.CurrentLevel != level)
-            QuestTarget.FireOnRobotLevelUpEvent(robot.m_eRobotName, robot.CurrentLevel);
+            QuestTarget.OnRobotLevelUpEvent?.Invoke(robot.m_eRobotName, robot.CurrentLevel);
         eSpecialPowerType newest = robot.m_objSpecialPower.MaxSPUnlockLevel;
         if (newest != special)
         {
             shown.NewSpecial = newest;
-            QuestTarget.FireOnUnlockSPEvent(robot.m_eRobotName, newest);
+            Workbench.Opened?.Invoke(robot.m_eRobotName, newest);
         }
     }
 

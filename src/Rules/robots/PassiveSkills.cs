@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>The robots' skills, and the synergies that a team of certain robots has.</summary>
-public sealed class PassiveSkills : Component
+public sealed partial class PassiveSkills : Component
 {
     /// <summary>How often and how long a skill works once it is triggered.</summary>
     public enum Period
