@@ -68,14 +68,14 @@ sealed class TableForms(DesignTables tables)
         ],
         ["mind_choices"] =
         [
-            (Maybe(In("minds", "mind")), "mind"),
+            (In("minds", "mind"), "mind"),
             (Among("situation", "free", "attacked", "guarded", "free again", "light combo", "heavy combo", "counter combo"), "when"),
             (Some, "#choices"), (Odds(row => row["#choices"]), "losing winning"),
         ],
         ["minds"] =
         [
             (Among("mind of the game", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
-            (Numbers(' ', 2), "waits_for"), (Whole, "greed knows_after breaks_off forgives"),
+            (Numbers(' ', 2), "waits_for"), (Whole, "greed breaks_off forgives"),
         ],
         ["packs"] =
         [

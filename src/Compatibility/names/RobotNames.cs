@@ -36,6 +36,8 @@ public static class RobotNames
         public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
         public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
         public NewAIController? AIHandler => robot.m_objAIComponent;
+        public float dist_between_on_state_change => robot.Marks.DistanceToRival;
+        public bool IsAttackAbleToHit => robot.Marks.DistanceToRival <= robot.Row.hitRange;
         public Node? Opponent => robot.opponent;
         /// <summary>The ring is flat: only the ground plan counts.</summary>
         public static float capsuleHeight => 2.4f;

@@ -27,16 +27,6 @@ public sealed class MindTests : FightTest
         }
     }
 
-    /// <summary>The player begins combos with these blows.</summary>
-    void Show(string blows, int known)
-    {
-        Fight();
-        Decide(eMajorChoice.Idle);
-        Mind.settings.CombosUntilKnown = known;
-        foreach (string blow in blows.Split(' '))
-            Mind.Habits.Begin(Enum.Parse<eCharacterState>(blow));
-    }
-
     /// <summary>Its combo has met a guard.</summary>
     void MakeItRest()
     {
@@ -72,7 +62,6 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData(eMajorChoice.CounterBlock, eCharacterState.CounterBlock)]
     [InlineData(eMajorChoice.Block, eCharacterState.UpperBlock)]
-    [InlineData(eMajorChoice.DashForward, eCharacterState.DashForward)]
     [InlineData(eMajorChoice.SpecialMove, eCharacterState.SP1)]
     public void It_does_what_it_has_chosen(eMajorChoice choice, eCharacterState deed)
     {
@@ -101,49 +90,26 @@ public sealed class MindTests : FightTest
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
 
-    /// <summary>It seldom covers up, but surely in the end. The numbers are steps from press to press, in turn.</summary>
+    /// <summary>The numbers are steps from combo to combo, in turn.</summary>
     [Theory]
     [InlineData(new[] { 5 }, true)]
     [InlineData(new[] { 90, 120, 150, 100, 135 }, false)]
-    public void Rival_guards_more_against_a_player_who_never_pauses(int[] pauses, bool isGuarded)
+    public void Rival_raises_a_shield_against_a_player_who_never_pauses(int[] pauses, bool isShielded)
     {
-        const int Combos = 19, Seldom = 5, Times = 10;
+        const int Combos = 7;
         Fight();
         Decide(eMajorChoice.Idle);
-        (Mind.settings.CombosUntilKnown, Mind.settings.Forgives) = (2 * Combos, 3);
-        foreach (float[] row in Mind.settings.InstantAttackChoices)
-            (row[1], row[3]) = (Seldom, 100 - Seldom);
-        float health = Rival.m_objHealthSystem.CurrentHealth;
+        Mind.settings.Forgives = 3;
         for (int i = 0; i < Combos; i++)
         {
-            Rival.m_objHealthSystem.CurrentHealth = health;         // however strong a blow is
             Run(pauses[i % pauses.Length]);
             Tap();
-            Mind.Habits.Begin(eCharacterState.LP1);
+            Mind.Habits.BeginCombo();
         }
-        int guarded = 0;
-        for (int i = 0; i < Times; i++)
-        {
-            Rival.SetState(eCharacterState.LP1Reaction, 0);
-            Until(() => Rival.bIsReadyToAct);
-            Run(2);
-            guarded += Rival.state.IsGuard() ? 1 : 0;
-        }
-        Assert.Equal(isGuarded, guarded > Times / 2);
-    }
-
-    [Theory]
-    [InlineData("LP1 LP1 LP1 LP1 LP1", true)]
-    [InlineData("LP1 HP1 LP1 HP1 LP1", true)]
-    [InlineData("LP1 LP1 LP1 LP1 LP1 HP1 LP1", false)]
-    public void Rival_raises_a_shield_against_a_player_whose_combos_always_begin_alike(string blows, bool isKnown)
-    {
-        Show(blows, known: 3);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.bIsReadyToAct);
         Run(2);
-        Assert.Equal(isKnown, Rival.state == eCharacterState.CounterBlock);
-        Assert.False(Mind.Habits.Foresees(3), "One shield is lesson enough.");
+        Assert.Equal(isShielded, Rival.state == eCharacterState.CounterBlock);
     }
 
     [Fact]

@@ -19,7 +19,6 @@ public sealed class ShippedMindsTests : EngineTest
 
         Row pace = Tables["minds"].Single(row => row["mind"] == name);
         IsRead(pace, "waits_for", mind.IdleHoldMinMax.Min, mind.IdleHoldMinMax.Max);
-        IsRead(pace, "knows_after", mind.CombosUntilKnown);
         IsRead(pace, "breaks_off", mind.BreaksOff);
         IsRead(pace, "forgives", mind.Forgives);
 
@@ -35,8 +34,7 @@ public sealed class ShippedMindsTests : EngineTest
         // the first level is that of a mind that loses, the last that of one that wins
         void AreRead(string when, IEnumerable<float[]> choices, int place)
         {
-            Row row = Tables["mind_choices"].Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == name))
-                .MaxBy(row => row["mind"] != "")!;
+            Row row = Tables["mind_choices"].Single(row => row["when"] == when && row["mind"] == name);
             float[][] levels = [.. choices.Skip(place * Levels).Take(Levels)];
             IsRead(row, "losing", levels[0]);
             IsRead(row, "winning", levels[^1]);
@@ -46,5 +44,5 @@ public sealed class ShippedMindsTests : EngineTest
     static void IsRead(Row row, string column, params float[] read) =>
         Assert.Equal($"line {row.Line}, {column}: {string.Join(' ', row[column].Split(' ').Select(Numeral.Read))}", $"line {row.Line}, {column}: {string.Join(' ', read)}");
 
-    static float[] WithoutSpecial(float[] choices) => [.. choices.Where((_, choice) => choice != (int)eMajorChoice.SpecialMove)];
+    static float[] WithoutSpecial(float[] choices) => [.. choices.Where((_, choice) => (eMajorChoice)choice is not (eMajorChoice.SpecialMove or eMajorChoice.DashForward))];
 }

@@ -7,7 +7,6 @@ static class MindFiles
 
     const string NeverAsked = "0,0,0,0,0,0,100";
     const int Percent = 100;
-    const int SpecialColumn = 3;
 
     /// <summary>The situations in the order of the files. The game does not use those without a name.</summary>
     static readonly string[] Situations = ["", "", "attacked", "", "", "guarded", "free"];
@@ -38,7 +37,7 @@ static class MindFiles
             .. plans,                               // AggressiveProbabilities
             .. plans,                               // not used, as are all lines without a name
             "150", "200", "250",
-            "0.1",                                  // AIUpdateStepSecs
+            "0.08",                                 // AIUpdateStepSecs
             "0.02,0.05",
             "0.45,0.8",                             // BlockHoldMinMax
             mind["waits_for"].Replace(' ', ','),    // IdleHoldMinMax
@@ -49,7 +48,6 @@ static class MindFiles
             .. Specials, .. Specials,
             .. Odds("free again"),                  // InstantAttackChoices
             "0,0,100,0,0",
-            mind["knows_after"],                    // CombosUntilKnown
             mind["breaks_off"],                     // BreaksOff
             mind["forgives"],                       // Forgives
         ];
@@ -63,10 +61,9 @@ static class MindFiles
 
         IEnumerable<string> Odds(string when) => Of(when).Select(Line);
 
-        // a row without a mind applies to all minds that have no row of their own
         IEnumerable<int[]> Of(string when)
         {
-            Row row = choices.Where(row => row["when"] == when && (row["mind"] == "" || row["mind"] == mind["mind"])).MaxBy(row => row["mind"] != "")
+            Row row = choices.FirstOrDefault(row => row["when"] == when && row["mind"] == mind["mind"])
                 ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} has no row for \"{when}\"");
             return ease.Select(share => Mix(Numbers(row["losing"]), Numbers(row["winning"]), share));
         }
@@ -82,12 +79,12 @@ static class MindFiles
         int At(int from, int to) => (int)MathF.Round(from + (to - from) * share);
     }
 
-    /// <summary>Adds the odds of a special, and reduces all others by that share.</summary>
+    /// <summary>Adds the odds of a special, and reduces all others by that share. The file also has odds to dash forward, which no rival chooses.</summary>
     static int[] WithSpecial(int[] choices, int share)
     {
         int[] left = [.. choices.Select(weight => weight * (Percent - share) / Percent)];
         left[^1] += Percent - share - left.Sum();
-        return [.. left[..SpecialColumn], share, .. left[SpecialColumn..]];
+        return [.. left[..^2], share, left[^2], 0, left[^1]];
     }
 
     static int[] Numbers(string text) => [.. text.Split(' ').Select(number => (int)Numeral.Read(number))];

@@ -21,9 +21,6 @@ public sealed partial class NewAIController
             case eMajorChoice.Block when !IsSurprised:
                 Block(Between(settings.BlockHoldMinMax));
                 break;
-            case eMajorChoice.DashForward:
-                Enter(DashForward);
-                break;
             case eMajorChoice.Idle:
                 Enter(Stance, Between(settings.IdleHoldMinMax));
                 break;

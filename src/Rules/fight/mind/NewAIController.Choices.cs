@@ -46,12 +46,16 @@ public sealed partial class NewAIController
 
     /// <summary>
     /// How it covers up: with a shield, its guard, a special or not at all. A guard that is up strikes back instead.
-    /// Against a player who hammers it draws more often, and takes the safest answer: the draws double after as many combos without a pause as it forgives.
+    /// Against a player who never pauses it always chooses the shield.
     /// </summary>
+    /// <param name="draws">It draws so often, and takes the safest answer.</param>
     eCharacterState DrawAnswer(int draws = 1)
     {
+        if (Habits.Unpaused >= settings.Forgives)
+            return CounterBlock;
+
         int safest = InstantAttackMoves.Length - 1;
-        for (draws <<= Math.Min((int)(Habits.Unpaused / settings.Forgives), MostDoublings); draws > 0; draws--)
+        for (; draws > 0; draws--)
             if (Weights.Column(settings.InstantAttackChoices[Ease]) is >= 0 and var answer)
                 safest = Math.Min(safest, answer);
         return InstantAttackMoves[safest];

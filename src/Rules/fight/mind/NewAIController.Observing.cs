@@ -29,7 +29,7 @@ public sealed partial class NewAIController
 
         bOpponentAttacking = false;
         if (robot.state is LP1 or HP1)
-            Habits.Begin(robot.state);
+            Habits.BeginCombo();
     }
 
     public override void ForgetCombo() => m_CachedMoveList.Clear();

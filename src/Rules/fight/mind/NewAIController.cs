@@ -20,7 +20,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float MostReturned = 0.35f;   // of a robot's health, by a combo that cannot be guarded
     const float SpecialCooldown = 20;   // seconds between two specials of its team
     const float GuardedSpecial = 0.7f;  // the share of a special's damage that gets through its guard
-    const int MostDoublings = 6;        // of its draws, against a player who never pauses
 
     public NewAISettings settings = new();
     public AnimationController myAnimController = null!;        // set by the fight
@@ -189,10 +188,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
                 break;
 
             // it is free, and could be struck
-            case var _ when MayCover && Habits.Foresees(settings.CombosUntilKnown):
-                Habits.Forget();
-                Cover(CounterBlock);
-                break;
             case Event.Exposed:
                 if (!Cover(DrawAnswer()))
                     Block(CoverSeconds);

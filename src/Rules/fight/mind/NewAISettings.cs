@@ -33,14 +33,11 @@ public sealed class NewAISettings
     /// <summary>What it does when it is free again.</summary>
     public readonly float[][] InstantAttackChoices = Table(rows: MAX_SMART_LEVEL, columns: 4);
 
-    /// <summary>After so many combos in a row that begin as foreseen, the next one meets a shield.</summary>
-    public float CombosUntilKnown = 12;
-
     /// <summary>How often it breaks off a combo on a guard, for a special or to meet the answer with its shield.</summary>
     public float BreaksOff;
 
-    /// <summary>After so many combos without a pause it draws its answer twice, and takes the safer one.</summary>
-    public float Forgives = 3;
+    /// <summary>After so many combos without a pause it covers up each time.</summary>
+    public float Forgives = 5;
 
     public static NewAISettings Load(string path) => new() { aiDataFile = GameTable.Open(path) };
 
@@ -60,9 +57,8 @@ public sealed class NewAISettings
         Read(150, AttackChoicesLP_HP_HPFar);
         Read(160, CounterBlockAttackChoices);
         Read(195, InstantAttackChoices);
-        CombosUntilKnown = Number(201, CombosUntilKnown);
-        BreaksOff = Number(202, BreaksOff);
-        Forgives = Math.Max(1, Number(203, Forgives));
+        BreaksOff = Number(201, BreaksOff);
+        Forgives = Number(202, Forgives);
 
         void Read(int line, float[][] table)
         {

@@ -12,9 +12,6 @@ public sealed partial class AnimationController
 
     public RobotHitReachType HitReachType { get; set; }
 
-    /// <summary>Whether the rival was near enough when the state began.</summary>
-    public bool IsAttackAbleToHit => dist_between_on_state_change <= Row.hitRange;
-
     /// <summary>The current speed of the state's clip.</summary>
     public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
 

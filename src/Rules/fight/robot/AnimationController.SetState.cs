@@ -9,8 +9,6 @@ public sealed partial class AnimationController
     const float ResumedGuard = 0.8f;
     const float FinisherAhead = 0.08f;      // skips a part of the wind-up, so that it lands before the rival can guard again
 
-    public float dist_between_on_state_change;
-
     /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
     public void SetState(eCharacterState newState, float fade)
     {
@@ -55,7 +53,6 @@ public sealed partial class AnimationController
         States.Of(state)?.Breaks?.Invoke(this);
         Marks.FaceRival();
         Become(next);
-        dist_between_on_state_change = Marks.DistanceToRival;
         float lastBlow = KnockOut.FallIfBeaten();
         States.Of(state)?.Begins?.Invoke(this);
 

@@ -41,21 +41,6 @@ public sealed class TagTeam
     /// <summary>Whether somebody on the bench can still fight.</summary>
     public bool HasRelief => Reserve != null;
 
-    /// <summary>The share of its whole health that it has left.</summary>
-    public float Health
-    {
-        get
-        {
-            float left = 0, whole = 0;
-            foreach (RobotData robot in Robots)
-            {
-                left += robot.m_acRobot.m_objHealthSystem.CurrentHealth;
-                whole += robot.m_acRobot.m_objHealthSystem.MaxHealth;
-            }
-            return left / whole;
-        }
-    }
-
     public int CountBeaten()
     {
         int beaten = 0;
