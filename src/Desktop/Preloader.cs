@@ -56,8 +56,8 @@ public sealed class Preloader
         _ = EffectBook.Of(ContentFolder.Shipped);       // the second frame needs it
 
         _mayGoOn.Wait();
-        _ = ReelConfig.Instance;                        // this and the next one are the slowest calls during the title
-        _ = QNJsonHelper.Deserialize<NewsFeedManager.ServerResponse>($"{new NewsFeedManager.ServerResponse { newsFeeds = [new()] }}");
+        _ = ReelConfig.Instance;                        // this and the next one are slow at their first call
+        _ = News.Cards;
         app.Load($"{eArena.GameMenu}");
         Play(app, StepsOfScreen);
         foreach (string screen in Screens)

@@ -2,8 +2,6 @@ using Clankdown.Desktop;
 using Clankdown.Desktop.Interface;
 using Clankdown.Engine;
 using Clankdown.Game;
-using Clankdown.Online;
-using Clankdown.Services;
 
 if (args.Length > 0)
     Alert.JoinTerminal();
@@ -44,8 +42,6 @@ return crash.Guard(() =>
     {
         using App app = new(host, options.Seed);
         Clock.Wall = new MachineTime();
-        using LiveServices? services = LiveServices.Start(ContentFolder.Shipped, Clock.Wall, host.Locale);
-        LocalServices.Address = services?.Address;
         if (!options.IsWindowed)
             GameWindow.Restore();
         Boot.Start(app);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Online;
-using Clankdown.Services;
 
 namespace Clankdown.Playtest;
 
@@ -16,7 +15,6 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
     readonly Dictionary<string, string> _variables = new() { ["daily_rewards"] = "N" };        // otherwise the menu begins with the daily reward
     IStage? _stage;
     App? _app;
-    LiveServices? _services;
     ScratchFolder? _saves;
 
     public App App => _app ?? throw new Failure("no game is running: begin the script with \"fresh\"");
@@ -65,12 +63,8 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 
     public void Expect(string error) => _expected.Add(error);
 
-    /// <summary>Sets a variable of the live services. The game reads it when it starts again.</summary>
-    public void SetVariable(string name, string value)
-    {
-        _variables[name] = value;
-        _services?.Set(name, value);
-    }
+    /// <summary>Sets a variable of the game. It counts when the game starts again.</summary>
+    public void SetVariable(string name, string value) => _variables[name] = value;
 
     /// <summary>Runs a step, which may end the game.</summary>
     public void StepToTheEnd(Hands hands) => _stage!.Step(App, hands);
@@ -175,9 +169,8 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
     void End()
     {
         _app?.Dispose();
-        _services?.Dispose();
         _stage?.Dispose();
-        (_app, _services, _stage) = (null, null, null);
+        (_app, _stage) = (null, null);
     }
 
     void Start(bool withLessons = true)
@@ -187,10 +180,8 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed, TellLog) : new HeadlessStage(saves, options.Speed, TellLog);
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
-        _services = new LiveServices(ContentFolder.Shipped, Clock.Wall, _stage.Host.Locale);
-        LocalServices.Address = _services.Address;
         foreach (var (name, value) in _variables)
-            Online.GameVariables.Set(name, value);
+            GameVariables.Set(name, value);
         if (!withLessons)
             Prefs.Set("FTUEActive", 0);
         Boot.Start(_app);

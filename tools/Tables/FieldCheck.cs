@@ -15,8 +15,6 @@ static class FieldCheck
         ["mind_choices"] = ["mind", "when"],
         ["clips/portraits"] = ["robot"],
         ["portraits/faces"] = ["robot"],
-        ["services/countries"] = ["code"],
-        ["services/currencies"] = ["country"],
         ["services/visitors"] = ["robot"],
         ["sounds/groups"] = ["group"],
     };

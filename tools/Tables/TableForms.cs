@@ -133,8 +133,6 @@ sealed class TableForms(DesignTables tables)
     {
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers(' ')), "face")],
         ["portraits/faces"] = [(Robot, "robot"), (Like("not a share of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
-        ["services/countries"] = [(Country, "code"), (Some, "name")],
-        ["services/currencies"] = [(In("services/countries", "code"), "country"), (Some, "name symbol"), (Like("not three capital letters", IsCurrency), "code"), (Number, "per_dollar")],
         ["services/game_variables"] = [(Some, "name value kind"), (Free, "why")],
         ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("not a day of the year (write 12-24)", IsDay), "first last"), (Free, "why")],
         ["services/visitors"] = [(Robot, "robot")],
@@ -175,9 +173,6 @@ sealed class TableForms(DesignTables tables)
 
     static bool Colour(Row row, string field) =>
         row[field] is ['#', ..] && Rgb.TryRead(row[field], out _) || row.Wrong(field, row[field], "is not a colour (write #RRGGBB)");
-
-    static bool Country(Row row, string field) =>
-        row[field] is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] || row.Wrong(field, row[field], "is not a country code of two letters");
 
     static bool RivalCards(Row row, string field) =>
         Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are not cards of a rival");
@@ -222,7 +217,6 @@ sealed class TableForms(DesignTables tables)
 
     static bool IsDay(string text) => DateTime.TryParseExact(text, "MM-dd", null, System.Globalization.DateTimeStyles.None, out _);
 
-    static bool IsCurrency(string text) => text.Length == 3 && text.All(char.IsAsciiLetterUpper);
 
     static bool IsUnlocked(string text) => NameCheck.Is<eRobotCardTypes>(text) || Each('_', IsNumber)(text);
 

@@ -21,7 +21,7 @@ public static class PageNames
 
     extension(GameInitializer it)
     {
-        public void GetNewsFeeds() => News.Ask();
+        public void GetNewsFeeds() { }
         public static void SetChallengePushNotifications() => Reminders.RemindOfChallenges();
         public static void CancelChallengePushNotifications() => Reminders.ForgetChallenges();
 
@@ -31,7 +31,7 @@ public static class PageNames
         public static void SwitchFont(eLangauges language) { }
         public static void HandleAtlas(eArena place) { }
         public static string? GetGameID() => PluginsManager.GetGameId();
-        public static void ReleaseNewsFeedsImages() => News.Release();
+        public static void ReleaseNewsFeedsImages() { }
 
         /// <summary>Asks for the live variables again, and for what depends on them.</summary>
         public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, () =>

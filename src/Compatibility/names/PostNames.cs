@@ -10,7 +10,7 @@ public static class PostNames
 
     extension(Inbox inbox)
     {
-        public static List<Inbox.Reward>? RefreshLocalInboxData(long currentTimeMillis) => Inbox.Instance.RefreshLocalInbox(currentTimeMillis);
+        public static List<Inbox.Reward>? RefreshLocalInboxData(long currentTimeMillis) => Inbox.GetAllRewardList();
         public static Inbox.Reward? GetReward(long rewardId) => Inbox.Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
         public static int GetNewRewardCount() => Inbox.Instance.All.Count(reward => reward.GetRewardNewStatus());
         public void DeleteLocalRewardData() => Util.DeleteFile(inbox.filePathLocalInbox);
@@ -41,8 +41,10 @@ public static class PostNames
         public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
             Orders.GetRobotWTRStats(stats, robotList, bIsOwned);
         public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) => Orders.GetBuffWTRQuantity(stats, buffList);
-        public static List<NewsFeedManager.NewsFeed>? NewsFeeds => NewsFeedScreen.newsFeedList;
-        public static void ReleaseImages() => NewsFeedScreen.newsFeedList = null;
+        public static int NewsCount => News.Cards.Count;
+        public static List<NewsCard> NewsFeeds => News.Cards;
+        public static NewsCard? GetNewsFeed(int index) => News.Cards.ElementAtOrDefault(index);
+        public static void ReleaseImages() { }
     }
 
     extension(Inbox.Reward it)
@@ -52,15 +54,15 @@ public static class PostNames
         public ref string? UniqueIdForDev => ref it.uniqueIdForDev;
         public long CreatedTimeStamp => it.createdTimeStamp;
         public long ExpiredTimeStamp => it.expiredTimeStamp;
-        public Texture? TextureRewardImage => it.textureReward;
-        public Texture? TextureNPCImage => it.textureNPCImage;
+        public Texture? TextureRewardImage => it.GetRewardImage();
+        public Texture? TextureNPCImage => it.GetNPCIconImage();
         /// <summary>Whether the parcel is unread.</summary>
         public bool GetRewardNewStatus() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_NEW, Inbox.Reward.Yes);
         public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(it.RewardImgUrl);
         public Texture? GetNPCIconImage() => QNImageUtil.LoadFromUrlIfExist(it.NpcImgUrl ?? "");
         public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(it.RewardImgUrl);
         public bool IsNPCImageDownloaded() => QNImageUtil.IsExist(it.NpcImgUrl ?? "");
-        public void DestroyTextures() => it.textureReward = it.textureNPCImage = null;
+        public void DestroyTextures() { }
         public void RemoveRewardDataFromServerPref() => PluginsCloudPref.DeleteKeysContains($"{it.rewardId}");
         public bool IsRewardVisited() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.No);
     }

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
-using Timer = Clankdown.Online.Timer;
+using Timer = Clankdown.Compatibility.Timer;
 
 namespace Clankdown.Compatibility;
 

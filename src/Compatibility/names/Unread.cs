@@ -13,8 +13,7 @@ public static class Unread
     extension(VisitorsBook) { public static bool GiveRobot() => Presents.GiveVisitorsRobot(); }
 
     extension(InitGame it) { public InGameController? m_objIGMenu => InGameController.InScene; }
-    extension(UserDataScreen) { public static ref bool m_inboxSystemInitialized => ref Inbox.IsReady; }
-    extension(NewsFeedScreen) { public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) => News.Take(newsFeeds); }
+    extension(UserDataScreen) { public static bool m_inboxSystemInitialized => true; }
     extension(FtueMenu it) { public bool IsEnergySufficientForFight() => PreFightScreen.IsEnergySufficientForFight(); }
     extension(FtueController it) { public ref FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates => ref Course.Now.Shown; }
 
@@ -25,7 +24,7 @@ public static class Unread
 
     extension(SHBasis it) { public float s_fSqrtPI => 1.7724539f; }
     extension(PopUpController it) { public int m_eButtonPressed { get => Attached.Get(it, (int)PopUpController.ButtonType.NONE); set => Attached.Set(it, value); } }
-    extension(InboxRewardScreen) { public static ref int inboxCount => ref Inbox.Waiting; }
+    extension(InboxRewardScreen) { public static int inboxCount => Inbox.Parcels.Count; }
 
     extension(QuestMenuController it)
     {

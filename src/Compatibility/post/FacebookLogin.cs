@@ -77,7 +77,7 @@ public sealed class FacebookLogin
     public void FacebookStorySharing(string action, string objectType, string objectUrl) => Analytics.Write("Story", action, objectType, objectUrl);
     public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes) => SharedPicture.Save(robotName, imageBytes);
 
-    public static string PictureOf(string id) => VisitorsBook.PictureOf(id);
+    public static string PictureOf(string id) => $"http://localhost/visitors/{Uri.EscapeDataString(id)}/picture?type=square";
     public static void LoadFBPictureWithURL(string url, Node target) => ProfilePicture.Show(url, target);
     public void LoadPicture(string fbId, Node target) => LoadFBPictureWithURL(PictureOf(fbId), target);
 
@@ -103,7 +103,7 @@ public sealed class FacebookLogin
 public static class FBLeaderboardManager
 {
     /// <summary>Calls back once with their ids; with none if the book cannot be read.</summary>
-    public static void GetFacebookFriendsData(Action<List<string>> callback) => VisitorsBook.AskForVisitors(callback);
+    public static void GetFacebookFriendsData(Action<List<string>> callback) => callback([.. VisitorsBook.Visitors]);
 }
 
 /// <summary>A page of the visitors' book.</summary>

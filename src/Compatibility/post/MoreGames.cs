@@ -7,37 +7,17 @@ public sealed class DemoUI : Component
 {
     public NewsPicture? MoreGamesButton;
 
-    public static void Show()
-    {
-        if (QNMoreGameManger.Instance.bIsMoreGameInitilized)
-            QNMoreGameManger.Instance.ShowMoreGames();
-    }
+    public static void Show() => QNMoreGameManger.Instance.ShowMoreGames();
 
-    protected override void OnCreate()
-    {
-        QNPluginsManager.Initialize();
-        QNMoreGameManger.Initialize();
-    }
-
-    protected override void OnEnable()
-    {
-        QNMoreGameManger.OnInitilise += OnMoreGameInitialise;
-        QNMoreGameManger.OnMoreGameClose += SetMoreGameBtnTexture;
-    }
-
-    protected override void OnDisable()
-    {
-        QNMoreGameManger.OnInitilise -= OnMoreGameInitialise;
-        QNMoreGameManger.OnMoreGameClose -= SetMoreGameBtnTexture;
-    }
-
-    void OnMoreGameInitialise()
+    protected override void OnStart()
     {
         SetMoreGameBtnTexture();
         QNMoreGameManger.Instance.ShowMoreGamesOnLaunch();
     }
 
-    void SetMoreGameBtnTexture() => MoreGamesButton?.Show(QNMoreGameManger.Instance.GetMoreGamePreviewImage);
+    protected override void OnEnable() => Hear(() => ref QNMoreGameManger.OnMoreGameClose, SetMoreGameBtnTexture);
+
+    void SetMoreGameBtnTexture() => MoreGamesButton?.Show(QNMoreGameManger.Instance.GetMoreGamePreviewImage());
 }
 
 /// <summary>The makers' other games as authors keep them.</summary>

@@ -118,7 +118,7 @@ public sealed class TimerData
     {
         if (JsonValues.Decode(text)?.PartOf("timerData") is not { } values)
             return true;
-        if (values.Keys.Any(key => Read(key, 0) is < 0 or > Online.Timer.Latest))
+        if (values.Keys.Any(key => Read(key, 0) is < 0 or > Timer.Latest))
             return false;
 
         (timerId, timeRemaining, interval) = (Read("timeId", timerId), Read("timeRemaining", timeRemaining), Read("interval", interval));

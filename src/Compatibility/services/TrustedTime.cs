@@ -3,7 +3,7 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Sockets;
 using System.Runtime.CompilerServices;
-using Timer = Clankdown.Online.Timer;
+using Timer = Clankdown.Compatibility.Timer;
 
 namespace Clankdown.Compatibility;
 

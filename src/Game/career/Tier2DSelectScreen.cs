@@ -37,8 +37,9 @@ public sealed class Tier2DSelectScreen : Component
             return;
 
         Lessons.IsInboxNew = false;
-        m_qty.Text = $"{Inbox.Waiting}";
-        m_badge.On = Inbox.Waiting > 0;
+        int parcels = Inbox.Parcels.Count;
+        m_qty.Text = $"{parcels}";
+        m_badge.On = parcels > 0;
     }
 
     [Press("button_inbox")]

@@ -32,5 +32,5 @@ public static class FreshStart
     }
 
     /// <summary>Parcels and news, and which of them were opened.</summary>
-    static void ForgetPost() => Util.DeleteFolder(QNEngineManager.GetQNPluginsDataFolderPath());
+    static void ForgetPost() => Util.DeleteFolder(Util.DataFolder);
 }

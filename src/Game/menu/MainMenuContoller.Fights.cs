@@ -41,7 +41,6 @@ public sealed partial class MainMenuContoller
             Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
             CountFight();
         }
-        News.Release();
         Instance = null;
         if (GameMode.Now != eGameModes.NONE)
             LoadIngame();

@@ -25,24 +25,20 @@ public sealed partial class SettingScreen
     {
         Part<Label>("LabelGetFree").Node.On = !Settings.DoneFB_Login;
         Part<Label>("LabelLogin").Text = Texts.Capitals(VisitorsBook.IsSigned ? "logout_text" : "login_text");
+        _friends.On = VisitorsBook.IsSigned;
         if (VisitorsBook.IsSigned)
-            VisitorsBook.AskForVisitors(ShowFriends);
-        else
-            _friends.On = false;
+            ShowFriends();
     }
 
     /// <summary>Shows the portraits of all who have signed.</summary>
-    void ShowFriends(List<string> friends)
+    void ShowFriends()
     {
-        if (!Alive)
-            return;
-
-        _friends.On = friends.Count > 0 && VisitorsBook.IsSigned;
         Grid faces = _friends.All<Grid>(off: true).Single();
-        for (int i = 0; i < friends.Count; i++)
+        foreach (var (i, robot) in VisitorsBook.Visitors.Index())
         {
             Node face = faces.Node.Children.ElementAtOrDefault(i) ?? faces.Node.Children[0].Copy(faces.Node);
-            ProfilePicture.Show(VisitorsBook.PictureOf(friends[i]), face);
+            face["sketch"].On = true;
+            face.Search<Sprite>("art").Name = robot;
         }
         faces.Reposition();
     }

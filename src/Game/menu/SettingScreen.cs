@@ -135,8 +135,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     [Press("VisitForums")]
     void OpenForum()
     {
-        if (ProjectManager.GetInstance()?.siteUrl is not { Length: > 0 } site || !WebPage.Open(site + "default-forum/viewforum.php?f=16"))
-            PopUpController.NoteNoNetwork();
+        WebPage.Open(Site.Forum);
     }
 
     T Part<T>(string name) where T : Component => m_Center.Search<T>(name);

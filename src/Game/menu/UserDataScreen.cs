@@ -120,16 +120,12 @@ public sealed class UserDataScreen : BaseScreen, IScreen
 
     public void UpdateAchievementBadge() => ShowBadge(m_AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
     public void UpdateNewsFeedBadge() => ShowBadge(m_NewsFeedBadgeText, News.Unread);
-    public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, Inbox.Waiting);
-
-    protected override void OnStart() =>
-        Inbox.RefreshServerInboxData(OnInbox, shouldAssignImages: false, Texts.Language, Util.GetUnixMilliSeconds());
+    public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, Inbox.Parcels.Count);
 
     protected override void OnEnable()
     {
         Hear(() => ref Wallet.Earned, OnMoney);
         Hear(() => ref Wallet.Spent, OnMoney);
-        Hear(() => ref News.Came, UpdateNewsFeedBadge);
         Hear(() => ref Achievement.missionAccomplished, OnAchievement);
     }
 
@@ -155,17 +151,6 @@ public sealed class UserDataScreen : BaseScreen, IScreen
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
         m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
-    }
-
-    void OnInbox(List<Inbox.Reward>? rewards, bool status)
-    {
-        Inbox.IsReady = status;
-        if (!status)
-            return;
-
-        Inbox.Waiting = rewards?.Count ?? 0;
-        if (Alive)
-            UpdateInboxFeedBadge();
     }
 
     static (NavigationState Way, bool HasOptions, bool CanBuyCoins) StateFor(string screen) => screen switch
@@ -196,13 +181,7 @@ public sealed class UserDataScreen : BaseScreen, IScreen
     void OpenDeck() => m_MainMenuController.PushScreen(MenuScreenNames.DECK_SCREEN);
 
     [Press("button_news")]
-    void OpenNews()
-    {
-        if (Utility.CheckInternetConnection())
-            m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
-        else
-            PopUpController.TellNoNetwork();
-    }
+    void OpenNews() => m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
 
     [Press("button_inbox")]
     void OpenInbox() => m_MainMenuController.ShowInboxRewardScreen();

@@ -1,31 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>
-/// Shows a picture that may still be loading. It is either downloaded, or drawn by the game from a description, with texts in the player's language.
-/// </summary>
+/// <summary>Shows a picture of the news: an image, or one that the game draws from a description, with texts in the player's language.</summary>
 public sealed class NewsPicture : Component
 {
-    const float SecondsBetweenLooks = 0.5f;
-
-    Func<Texture?>? _awaited;
-    double _looked;
-
-    /// <param name="find">Returns null while the picture is loading, and is then called again.</param>
-    public void Show(Func<Texture?> find)
-    {
-        Texture? picture = find();
-        _awaited = picture == null ? find : null;
-        _looked = Clock.Real.Now;
-        Show(picture);
-    }
-
-    protected override void OnStep()
-    {
-        if (_awaited is { } find && Clock.Real.Since(_looked) >= SecondsBetweenLooks)
-            Show(find);
-    }
-
-    void Show(Texture? picture)
+    public void Show(Texture? picture)
     {
         bool isDrawn = picture?.Sketch.Count > 0;
         if (Node.Get<Sprite>() is { } sprite)

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>The inbox. Each parcel is opened by itself, or all at once; the contents fly to their counters.</summary>
 public sealed class InboxRewardScreen : BaseScreen, IScreen
 {
-    Node _collectAll = null!, _waiting = null!, _nothing = null!;
+    Node _collectAll = null!, _nothing = null!;
     RewardCounters _counters = null!;
     Label _heading = null!;
     internal Grid _rows = null!;
@@ -24,7 +24,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     {
         _heading = m_Topleft.Find<Label>("heading");
         _collectAll = m_TopRight["collect_button"];
-        _waiting = m_Center["waiting_popup_bg"];
         _nothing = m_Center["nothing"];
         clone_holder = m_Center["clone_holder"];
         _counters = new(m_TopRight);
@@ -34,35 +33,18 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         m_TopRight["button_plus"].On = false;
     }
 
-    /// <summary>Shows the last known parcels at once, and updates them when the live services have answered.</summary>
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
         Lessons.IsInboxDue = false;       // the player has found the inbox, so it needs no explanation
-        PopulateMail();
-        _waiting.On = true;
-        _nothing.On = false;
         _counters.Begin();
         isAnimating = false;
-        InitializeInboxSystem();
+        RefreshList();
     }
 
-    public void InitializeInboxSystem() =>
-        Inbox.RefreshServerInboxData(OnInboxSystemInitialized, shouldAssignImages: false, Texts.Language, Util.GetUnixMilliSeconds());
-
-    public void OnInboxSystemInitialized(List<Inbox.Reward>? rewards, bool status)
+    public void RefreshList()
     {
-        if (status && Alive)
-            RefreshList();
-    }
-
-    public void RefreshList() => Inbox.GetRewardList(OnRewardListDownload);
-
-    public void OnRewardListDownload(List<Inbox.Reward>? rewards)
-    {
-        App.State<Data>().Rewards = rewards ?? [];
-        Inbox.Waiting = m_rewardList.Count;
-        _waiting.On = false;
+        App.State<Data>().Rewards = Inbox.Parcels;
         PopulateMail();
     }
 
@@ -117,9 +99,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     [Press("collect_button")]
     void CollectAllReward()
     {
-        if (!Inbox.IsReady)
-            return;
-
         foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
             _counters.CountUp(opened.First().Kind, opened.Sum(row => row.Amount));
         RefreshList();

@@ -5,7 +5,7 @@ public sealed class MoreGameUIItem : Component
 {
     public void Init(StructGameInfo game)
     {
-        Node.Search<NewsPicture>("banner").Show(() => QNMoreGameManger.Instance.GetBannerImage(game));
+        Node.Search<NewsPicture>("banner").Show(game.m_Image);
         Node download = Node["download"];
         download.Own<Sprite>().Color = game.m_DownloadBtnColor;
         Label caption = download.Search<Label>("Label");

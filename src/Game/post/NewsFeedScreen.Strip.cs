@@ -31,12 +31,12 @@ public sealed partial class NewsFeedScreen
         _start = _scroll.Node.Position;
     }
 
-    void AddItem(NewsFeedManager.NewsFeed card)
+    void AddItem(NewsCard card)
     {
         Node thumbnail = Next(_firstThumbnail, Thumbnail);
         Next(_firstDot, Dot);
         thumbnail.Own<Button>().Pressed = OnThumbnailClick;
-        thumbnail.Own<NewsPicture>().Show(() => card.GetThumbnailImage());
+        thumbnail.Own<NewsPicture>().Show(card.Picture);
         ShowNewTag(_items, card.isNew);
         _items++;
     }

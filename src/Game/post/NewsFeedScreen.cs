@@ -9,7 +9,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     Label _title = null!, _gift = null!;
 
     /// <summary>The list that the strip was made from.</summary>
-    List<NewsFeedManager.NewsFeed>? _shown;
+    List<NewsCard>? _shown;
 
     public override void GetAllHandler()
     {
@@ -28,56 +28,32 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     {
         base.ShowScreen(obj);
         ResetStrip();
-        if (newsFeedList != null)
-            ShowCards(IsBack ? _selected : obj as int? ?? -1);
-        else
-        {
-            ClearScreen();
-            NewsFeedManager.GetUpdatedNewsFeedList(TakeCards);
-        }
-    }
-
-    /// <summary>Clears the news. The next visit loads them again.</summary>
-    public void ClearAll()
-    {
-        ClearScreen();
-        newsFeedList = null;
-    }
-
-    bool IsBack => m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP && _shown == newsFeedList;
-
-    void TakeCards(List<NewsFeedManager.NewsFeed>? cards)
-    {
-        if (cards != null)
-            News.Take(cards);
-        if (Alive)
-            ShowCards(-1);
+        bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP && _shown == News.Cards;
+        ShowCards(isBack ? _selected : obj as int? ?? -1);
     }
 
     void ShowCards(int first)
     {
-        _nothing.On = newsFeedList is not { Count: > 0 };
-        if (_shown != newsFeedList)
+        _nothing.On = News.Cards.Count == 0;
+        if (_shown != News.Cards)
             Prepare();
-        ScrollToItem(first >= 0 ? first : Math.Max(0, newsFeedList?.FindIndex(card => card.isNew) ?? 0));
+        ScrollToItem(first >= 0 ? first : Math.Max(0, News.Cards.FindIndex(card => card.isNew)));
     }
 
     void Prepare()
     {
         ClearScreen();
-        newsFeedList?.ForEach(AddItem);
+        News.Cards.ForEach(AddItem);
         ArrangeStrip();
-        _shown = newsFeedList;
+        _shown = News.Cards;
     }
 
     void SetSelected(int index)
     {
-        if (GetNewsFeed(index) is not { } card)
-            return;
-
+        NewsCard card = News.Cards[index];
         _selected = index;
         _preview.On = _action.On = true;
-        _preview.Own<NewsPicture>().Show(() => card.GetPreviewImage());
+        _preview.Own<NewsPicture>().Show(card.Picture);
         _action.Search<Label>("Label").Term = WordFor(card);
         _gift.Text = GiftOf(card);
         _title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
@@ -90,20 +66,20 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     [Press("call_to_action")]
     void OnCallToActionClick()
     {
-        if (GetNewsFeed(_selected) is not { } card)
+        if (News.Cards.ElementAtOrDefault(_selected) is not { } card)
             return;
 
         card.isNew = false;
         ShowNewTag(_selected, false);
         if (string.IsNullOrEmpty(card.callOfAction))
             Leave();
-        else if (card.isExternalURL ? OpenPage(card.callOfAction) : Follow(card))
+        else if (Follow(card))
             CountDone("News_Feed");
         Utility.DEBUG_LOG(GetData(), "#FFFFFF");
     }
 
     /// <summary>True if an action was executed.</summary>
-    bool Follow(NewsFeedManager.NewsFeed card)
+    bool Follow(NewsCard card)
     {
         var orders = ActionOf(card);
         if (orders == null)
@@ -113,7 +89,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
 
         if (IsRewardBased(orders))
         {
-            if (!card.canShow || !ProcessData(orders))
+            if (!ProcessData(orders))
                 return false;
 
             RemoveGift(card);
@@ -125,12 +101,10 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     }
 
     /// <summary>Removes the card of a gift that was collected.</summary>
-    void RemoveGift(NewsFeedManager.NewsFeed card)
+    void RemoveGift(NewsCard card)
     {
         DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
-        card.SetCanShowFlag(false);
-        ClearAll();
-        News.Ask();
+        News.Remove(card);
     }
 
     void Leave()
@@ -139,13 +113,13 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
             m_MainMenuController.ShowLanding();
     }
 
-    static IReadOnlyDictionary<string, object?>? ActionOf(NewsFeedManager.NewsFeed card) =>
+    static IReadOnlyDictionary<string, object?>? ActionOf(NewsCard card) =>
         QNJsonHelper.Deserialize<Dictionary<string, object?>>(card.callOfAction);
 
     /// <summary>Whether a card only leads to another page.</summary>
     static bool IsWayOn(IReadOnlyDictionary<string, object?> orders) => orders.ContainsKey("URL") || orders.ContainsKey("NAV") || orders.ContainsKey("BUY");
 
-    static string WordFor(NewsFeedManager.NewsFeed card) => card.isExternalURL ? "ui_go" : ActionOf(card) switch
+    static string WordFor(NewsCard card) => ActionOf(card) switch
     {
         { } orders when IsWayOn(orders) => "ui_go",
         { } orders when IsRewardBased(orders) => "collect_text",
@@ -153,7 +127,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     };
 
     /// <summary>The points or energy that a card gives away, written beside its button.</summary>
-    static string GiftOf(NewsFeedManager.NewsFeed card)
+    static string GiftOf(NewsCard card)
     {
         if (ActionOf(card) is not { } orders || IsWayOn(orders) || orders.PartOf("REWARD") is not { } values)
             return "";
@@ -167,14 +141,4 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
             _ => "",
         };
     }
-
-    /// <summary>Cards to show.</summary>
-    public static int NewsCount => newsFeedList?.Count(card => card.canShow) ?? 0;
-
-    internal static ref List<NewsFeedManager.NewsFeed>? newsFeedList => ref News.Cards;
-
-    public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) => News.Take(newsFeeds);
-
-    public static NewsFeedManager.NewsFeed? GetNewsFeed(int index) =>
-        newsFeedList != null && index >= 0 && index < newsFeedList.Count ? newsFeedList[index] : null;
 }

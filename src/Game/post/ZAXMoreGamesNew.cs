@@ -15,8 +15,6 @@ public sealed class ZAXMoreGamesNew : Component
         MoreGameBtn.On = false;
     }
 
-    protected override void OnStart() => QNMoreGameManger.Initialize();
-
     /// <summary>Chooses a game each time the page is shown.</summary>
     protected override void OnEnable()
     {
@@ -26,7 +24,7 @@ public sealed class ZAXMoreGamesNew : Component
 
     void ShowButton()
     {
-        if (!Games.bIsMoreGameInitilized)
+        if (Games.GameInfoList.Count == 0)
             return;
 
         SetTextureMoreGames();
@@ -37,7 +35,7 @@ public sealed class ZAXMoreGamesNew : Component
     {
         Texture? icon = Games.GetMoreGamePreviewImage();
         MoreGameBtn.On = icon != null;
-        MoreGameBtn.Search<NewsPicture>("MoreGameImage").Show(() => icon);
+        MoreGameBtn.Search<NewsPicture>("MoreGameImage").Show(icon);
     }
 
     [Press("MoreGameBtn")]

@@ -16,9 +16,9 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     protected override Dictionary<string, string?> Pages => new()
     {
-        [nameof(eFreeCoins.free_coin_x5_fb_like)] = ProjectManager.Instance?.forumUrl,
-        [nameof(eFreeCoins.free_coin_rate_us_star)] = ProjectManager.Instance?.storePageUrl,
-        [nameof(eFreeCoins.free_coin_you_tube)] = ProjectManager.Instance?.videoPageUrl,
+        [nameof(eFreeCoins.free_coin_x5_fb_like)] = Site.Forum,
+        [nameof(eFreeCoins.free_coin_rate_us_star)] = null,
+        [nameof(eFreeCoins.free_coin_you_tube)] = null,
     };
 
     protected override string Like => nameof(eFreeCoins.free_coin_x5_fb_like);

@@ -15,9 +15,9 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     protected override Dictionary<string, string?> Pages => new()
     {
-        [nameof(eFreeEnergy.free_energy_qn_forum)] = ProjectManager.Instance?.forumUrl,
-        [nameof(eFreeEnergy.free_energy_you_tube)] = ProjectManager.Instance?.makersVideoPageUrl,
-        [nameof(eFreeEnergy.free_energy_qn_fb_like)] = ProjectManager.Instance?.forumUrl,
+        [nameof(eFreeEnergy.free_energy_qn_forum)] = Site.Forum,
+        [nameof(eFreeEnergy.free_energy_you_tube)] = null,
+        [nameof(eFreeEnergy.free_energy_qn_fb_like)] = Site.Forum,
     };
 
     protected override string Like => nameof(eFreeEnergy.free_energy_qn_fb_like);

@@ -24,10 +24,8 @@ public static class Boot
     /// <summary>Drops the whole state of the game and creates it again, as if the program had been closed and reopened.</summary>
     public static App Restart(App app, int seed = 0)
     {
-        Uri? services = LocalServices.Address;
         app.Dispose();
         App fresh = new(app.Host, seed);
-        LocalServices.Address = services;
         Start(fresh);
         return fresh;
     }

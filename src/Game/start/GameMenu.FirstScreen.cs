@@ -16,8 +16,6 @@ public sealed partial class GameMenu
         if (Course.IsActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
             Course.Now.End();          // a player who has come this far does not need the tutorial
         FtueController.Instance.SetMenuController(_pages);
-        if (LastFight.End != eFightEndStatus.NONE)
-            News.Ask();
         if (Course.IsActive || Lessons.IsFirstLaunch)
             Lessons.DailyExhibitionFtueShown = 1;
         if (Course.IsActive)

@@ -43,10 +43,10 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     /// <summary>Each visit shows the next card.</summary>
     public void UpdateNewsFeedBanner()
     {
-        int count = NewsFeedScreen.NewsCount;
+        int count = News.Cards.Count;
         newsFeedBannerIndex = count < 1 ? -1 : (newsFeedBannerIndex + 1) % count;
-        if (NewsFeedScreen.GetNewsFeed(newsFeedBannerIndex) is { } news)
-            news_feed_banner.Own<NewsPicture>().Show(() => news.GetBannerImage());
+        if (count > 0)
+            news_feed_banner.Own<NewsPicture>().Show(News.Cards[newsFeedBannerIndex].Picture);
     }
 
     public bool IsChallengeModeUnlock()
@@ -70,23 +70,12 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         _questsDue.Node.Parent!.On = due > 0;
     }
 
-    protected override void OnEnable() => Hear(() => ref News.Came, ShowLateNews);
-
     static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play("ui_challenges_open", 0.4f, 3, bHigherPriority: false);
-
-    /// <summary>Called when the news has arrived. Does nothing if the banner already shows a card.</summary>
-    void ShowLateNews()
-    {
-        if (newsFeedBannerIndex < 0)
-            ShowNews();
-    }
 
     void ShowNews()
     {
-        bool isOnline = Utility.CheckInternetConnection();
-        if (isOnline)
-            UpdateNewsFeedBanner();
-        news_feed_banner.On = isOnline && newsFeedBannerIndex >= 0;
+        UpdateNewsFeedBanner();
+        news_feed_banner.On = newsFeedBannerIndex >= 0;
     }
 
     void MakeTiles()

@@ -63,8 +63,6 @@ public sealed partial class VideoPlayer : Component
     {
         Prefs.Set(VersionKey, DeviceInfoManager.GetBuildVersion());
         yield return Wait.For(Run(GameInitializer.InitializeSmoothly()));
-        News.Ask();
-        QNMoreGameManger.Initialize();
         IsStartingPlugins = false;
     }
 

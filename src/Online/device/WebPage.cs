@@ -8,13 +8,13 @@ public static class WebPage
     /// <summary>Returns false, and logs a warning, for everything but complete http and https addresses.</summary>
     public static bool Open(string? address)
     {
-        bool isAddress = Uri.TryCreate(LocalServices.Resolve(address ?? ""), UriKind.Absolute, out Uri? page);
+        bool isAddress = Uri.TryCreate(address, UriKind.Absolute, out Uri? page);
         if (!isAddress || page!.Scheme != Uri.UriSchemeHttps && page.Scheme != Uri.UriSchemeHttp)
         {
             Log.Warning($"\"{address}\" is no web page and was not opened.");
             return false;
         }
-        _ = Open(page);
+        _ = Open(address!.StartsWith(Site.Root, StringComparison.Ordinal) ? Site.Open(address) : page);
         return true;
     }
 

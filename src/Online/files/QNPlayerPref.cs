@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Clankdown.Online;
 
-/// <summary>Values that the clients of the live services save: versions, times, flags. Opened on first use and written on every change.</summary>
+/// <summary>A second store beside <see cref="Prefs"/>, for reels and parcels. Opened on first use and written on every change.</summary>
 public static class QNPlayerPref
 {
-    const string PREF_FILE_NAME = "/QNPlayerPref.bin";
+    const string PREF_FILE_NAME = "QNPlayerPref.bin";
 
     sealed class Store
     {
@@ -28,7 +28,7 @@ public static class QNPlayerPref
         if (Opened != null)
             return;
 
-        Opened = new(QNEngineManager.GetQNPluginsDataFolderPath() + PREF_FILE_NAME);
+        Opened = new(Util.CombinePersistancePath(PREF_FILE_NAME));
         Opened.Save();
     }
 

@@ -28,11 +28,6 @@ public static partial class Util
 
     public static byte[]? ReadFileFromResourceFolder_Bytes(string filePath) => Packaged<byte[]>(filePath);
 
-    /// <summary>Whether a file of this path ships with the game.</summary>
-    public static bool IsFileExistInStreamingAssets(string filePath) => AndroidUtil.IsFileExistInAssetFolder(filePath);
-
-    public static byte[]? ReadFileFromStreamingAssets(string filePath) => AndroidUtil.ReadFileBytesFromAndroidAssetFolder(filePath);
-
     static T? Packaged<T>(string filePath) where T : class
     {
         int ending = filePath.LastIndexOf('.');

@@ -58,5 +58,9 @@ public static partial class Util
         }
     }
 
-    public static string CombinePersistancePath(string fileName) => $"{QNEngineManager.GetQNPluginsDataFolderPath()}/{fileName}";
+    /// <summary>The folder beside the saves for counters, news, parcels and statistics.</summary>
+    public static string DataFolder => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/') + "/zembratoli";
+
+    /// <summary>A file in it.</summary>
+    public static string CombinePersistancePath(string fileName) => $"{DataFolder}/{fileName}";
 }

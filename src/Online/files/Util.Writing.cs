@@ -5,8 +5,6 @@ namespace Clankdown.Online;
 /// <content>Writes whole files. A crash while writing leaves the old file as it was.</content>
 public static partial class Util
 {
-    static readonly Lock OneWorker = new();
-
     /// <summary>Writes a file, unless there are no bytes.</summary>
     public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "QN_Util->>WriteFile_Bytes->>")
     {
@@ -31,26 +29,10 @@ public static partial class Util
                 Replace(filePath, Encoding.UTF8.GetBytes(dataToWrite));
         });
 
-    /// <summary>
-    /// Writes on the calling worker thread, one worker at a time, because two may write the same file.
-    /// Whether that succeeded is logged in the game's next step, and "written" is called there.
-    /// </summary>
-    public static void WriteFileOnWorker(string filePath, string dataToWrite, Action? written = null)
-    {
-        Task writing = new(() => SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite)));
-        lock (OneWorker)
-            writing.RunSynchronously();
-        App.Post(() =>
-        {
-            if (Write(filePath, writing.GetAwaiter().GetResult))
-                written?.Invoke();
-        });
-    }
-
     /// <summary>Replaces a file. Retries if another program has it open, but no longer after a failure, because the game stops meanwhile.</summary>
     static void Replace(string filePath, byte[] bytes) => SafeFile.Write(filePath, bytes, mayRetry: !App.State<Refusals>().ContainsKey(filePath));
 
-    static bool Write(string filePath, Action write)
+    internal static bool Write(string filePath, Action write)
     {
         bool succeed = Try(write, filePath);
         Debug.Log($"QNUtils.WriteFile->>Write file to {filePath} Succeed : {succeed}");

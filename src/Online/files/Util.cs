@@ -1,7 +1,9 @@
+using System.Globalization;
+
 namespace Clankdown.Online;
 
 /// <summary>
-/// Helpers for everything that talks to the live services. They do not throw for a missing or broken file, a bad text or a failed conversion,
+/// Helpers for files. They do not throw for a missing or broken file, a bad text or a failed conversion,
 /// but log it and return null, false, 0 or the caller's default.
 /// </summary>
 public static partial class Util
@@ -13,16 +15,9 @@ public static partial class Util
 
     public static bool DeleteFile(string filePath) => File.Exists(filePath) && Try(() => File.Delete(filePath));
 
-    /// <summary>The path of a file in a folder, for a name from outside; null if it would lead out of the folder.</summary>
-    public static string? PathBelow(string folder, string name)
-    {
-        if (name.Contains('\0'))
-            return null;        // GetFullPath would throw
-
-        string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
-        string path = Path.GetFullPath(Path.Combine(root, name));
-        return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
-    }
+    /// <summary>The default for what is no number.</summary>
+    public static double ConvertStringToDouble(string? value, double defaultValue) =>
+        double.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out double number) ? number : defaultValue;
 
     /// <summary>Returns the result, or the default if a file or folder could not be accessed.</summary>
     internal static T? Try<T>(Func<T> work)

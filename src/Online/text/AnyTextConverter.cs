@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Online;
 
-/// <summary>Accepts numbers and booleans where a text is expected, because services do not always write quotes.</summary>
+/// <summary>Accepts any value where a text is expected: not everybody writes quotes, and an object is kept as its JSON.</summary>
 sealed class AnyTextConverter : JsonConverter<string>
 {
     public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch
@@ -13,6 +13,7 @@ sealed class AnyTextConverter : JsonConverter<string>
         JsonTokenType.Number => Encoding.UTF8.GetString(reader.ValueSpan),
         JsonTokenType.True => bool.TrueString,
         JsonTokenType.False => bool.FalseString,
+        JsonTokenType.StartObject => JsonElement.ParseValue(ref reader).GetRawText(),
         _ => throw new JsonException("a text is expected"),
     };
 

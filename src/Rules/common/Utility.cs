@@ -15,7 +15,7 @@ public static partial class Utility
     public static string[]? GetLocalFileData(string path, bool encrypted = false) =>
         AssetBundles.LoadText(path) is { Length: > 0 } text ? (encrypted ? CryptoUtil.DecryptData(text) : text)?.Split('\n') : null;
 
-    public static bool CheckInternetConnection() => Util.IsNetworkAvailable;
+    public static bool CheckInternetConnection() => true;
 
     public static void DEBUG_LOG(object? value, string colour = "#FFFFFF") => Log.Debug($"<color={colour}>{value}</color>");
 

@@ -17,10 +17,7 @@ public sealed partial class Inbox
                 return false;
 
             if (!IsRewardExpired($"{rewardId}"))
-            {
                 QNPlayerPref.SetBool(rewardId + KEY_SUFFIX_IS_EXPIRED, true);
-                RemoveTextureFromLocalStorage();
-            }
             return true;
         }
 
@@ -35,7 +32,6 @@ public sealed partial class Inbox
             SetIsRewardVisited(value);
             Set(KEY_SUFFIX_IS_COLLECTED, value);
             DeleteReward();
-            RemoveTextureFromLocalStorage();
         });
 
         public void SetIsRewardVisited(bool value)

@@ -34,8 +34,6 @@ public sealed partial class Inbox
         public bool isLocal;
         public string? uniqueIdForDev;
 
-        [JsonIgnore] public Texture? textureReward, textureNPCImage;
-
         [JsonIgnore] public long RewardId => rewardId;
         [JsonIgnore] public string RewardName { get => Lines(ref rewardName); set => rewardName = value; }
         [JsonIgnore] public string RewardData { get => rewardData ?? ""; set => rewardData = value; }
@@ -52,38 +50,14 @@ public sealed partial class Inbox
         /// <summary>Whether the parcel can be opened now.</summary>
         internal bool IsActive => !IsExpired() && !IsRewardCollected() && (isLocal || createdTimeStamp < GetCurrentTimeMills());
 
-        public void RemoveTextureFromLocalStorage()
-        {
-            QNImageUtil.DeleteImage(rwdUrl);
-            QNImageUtil.DeleteImage(npc_icon_url);
-        }
-
         public string ToJsonString() => QNJsonHelper.Serialize(this)!;
 
         public override string ToString() => ToJsonString();
-
-        internal void Assign(string url, Texture image)
-        {
-            if (url == rwdUrl)
-                textureReward = image;
-            else
-                textureNPCImage = image;
-        }
 
         internal Reward SetLocal(long id)
         {
             (isLocal, rewardId) = (true, id);
             return this;
-        }
-
-        /// <summary>Deletes the pictures of a parcel that is no longer worth keeping.</summary>
-        internal bool IsLasting()
-        {
-            if (!IsExpired() && !IsDeleted())
-                return true;
-
-            RemoveTextureFromLocalStorage();
-            return false;
         }
 
         static string Lines(ref string? text) => text = text?.Replace(LineBreak, "\n") ?? "";

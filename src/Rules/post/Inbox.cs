@@ -1,141 +1,69 @@
-using Timer = Clankdown.Online.Timer;
-
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Parcels from the live services and from the game itself. Whoever opens a parcel gives its contents to the player and marks it as collected.
+/// The parcels: one a week, from content/services/inbox.json, and those from the game itself, which are saved. Whoever opens a parcel gives
+/// its contents to the player and marks it as collected.
 /// </summary>
 public sealed partial class Inbox
 {
-    const string Folder = "InboxSystem/";
-    const string LogPrefix = "Inbox.RefreshServerInbox()->>";
-    const int SecondsToAnswer = 20;
+    const string Path = "services/inbox.json";
+    const int WeeksInStore = 3;
 
-    /// <summary>The inbox's own trusted clock, set by the services: changing the machine's date does not bring an old parcel back.</summary>
-    readonly Timer serverTime = new();
+    static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
-    readonly string filePathServerResponse = Util.CombinePersistancePath(Folder + "ServerInboxResponse.qn");
-    internal readonly string filePathLocalInbox = Util.CombinePersistancePath(Folder + "LocalDeveloperRelatedData.qn");
+    internal readonly string filePathLocalInbox = Util.CombinePersistancePath("InboxSystem/LocalDeveloperRelatedData.qn");
 
-    List<Reward>? serverRewardsList, localRewardList;
-    bool shouldAssignImages;
+    List<Reward>? localRewardList;
 
     public static Inbox Instance => Single<Inbox>.It ??= new();
 
-    /// <summary>Asks the services and calls back once, whatever happens, with all parcels that can be opened; with null if there never was any.</summary>
-    public static void RefreshServerInboxData(Action<List<Reward>?, bool>? callback, bool shouldAssignImages, string language, long currentTimeMillis)
-    {
-        DeviceInfoManager.language = language;
-        Instance.shouldAssignImages = shouldAssignImages;
-        Instance.RefreshServerInbox(callback, currentTimeMillis);
-    }
+    /// <summary>Those that can be opened now.</summary>
+    public static List<Reward> Parcels => [.. Instance.All.Where(reward => reward.IsActive)];
 
-    /// <summary>Null if there never was any.</summary>
-    public static List<Reward>? GetAllRewardList() => Instance.GetFinalInboxRewardList();
+    internal IEnumerable<Reward> All => Weekly.Concat(Own);
 
-    public static void GetRewardList(Action<List<Reward>?>? callback) => callback?.Invoke(GetAllRewardList());
+    /// <summary>The latest of them. They take turns, over and over.</summary>
+    internal List<Reward> Weekly { get => field ??= ReadWeekly(); set; }
+
+    List<Reward> Own => localRewardList ??= Read<List<Reward>>(filePathLocalInbox) ?? [];
 
     /// <summary>Adds a parcel of the game's own.</summary>
-    public static void PushLocalRewardToInbox(Reward? reward) => Instance.PushLocalReward(reward);
+    public static void PushLocalRewardToInbox(Reward reward) => Instance.Push(reward);
 
     /// <summary>The time in Unix milliseconds.</summary>
-    public static long GetCurrentTimeMills() => Instance.serverTime.CurrentMilliSeconds;
+    public static long GetCurrentTimeMills() => Util.GetUnixMilliSeconds();
 
-    internal IEnumerable<Reward> All => (serverRewardsList ?? []).Concat(localRewardList ?? []);
-
-    List<Reward>? GetFinalInboxRewardList() => All.Any() ? [.. All.Where(reward => reward.IsActive)] : null;
-
-    void RefreshServerInbox(Action<List<Reward>?, bool>? callback, long currentTimeMillis)
+    void Push(Reward reward)
     {
-        ServerResponseData stored = Read<ServerResponseData>(filePathServerResponse) ?? new();
-        NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl,
-            new ServerRequestData(stored.RewardVersion).ToJsonString(), SecondsToAnswer, (reply, _) =>
-        {
-            ServerResponseData? answer = null;
-            if (CryptoUtil.DecryptData(reply) is { Length: > 0 } text)
-            {
-                Debug.SaveServerResponse("Inbox_ServerResponse", text);
-                answer = QNJsonHelper.Deserialize<ServerResponseData>(text);
-            }
-            if (answer != null)
-                Take(answer, stored, currentTimeMillis);
-            DownloadImages();
-            callback?.Invoke(RefreshLocalInbox(GetCurrentTimeMills()), true);
-        }, LogPrefix);
-    }
-
-    /// <summary>Merges a reply. Only a valid one with something in it replaces the list: an empty one means that nothing has changed.</summary>
-    void Take(ServerResponseData answer, ServerResponseData stored, long currentTimeMillis)
-    {
-        serverTime.SetServerTimeInMillis(answer.ServerTime < 1 ? currentTimeMillis : answer.ServerTime);
-        if (answer.IsSuccess && answer.GetServerRewards() is { Count: > 0 } rewards)
-        {
-            serverRewardsList = rewards;
-            Write(answer, filePathServerResponse);
-        }
-        else if (answer.IsSuccess || serverRewardsList is not { Count: > 0 })
-            serverRewardsList = stored.GetServerRewards();
-    }
-
-    internal List<Reward>? RefreshLocalInbox(long time)
-    {
-        if (!serverTime.IsInitialized)
-            serverTime.StartStopwatch(time < 1 ? GetCurrentTimeMills() : time);
-        if (ReadLocalRewards() is { Count: > 0 } kept)
-        {
-            localRewardList = [.. kept.Where(reward => reward.IsLasting())];
-            SaveLocalInboxData();
-        }
-        return GetFinalInboxRewardList();
-    }
-
-    void PushLocalReward(Reward? reward)
-    {
-        localRewardList ??= ReadLocalRewards() ?? [];
-        if (reward == null)
-            Debug.Log("Reward is null, so unabl to push");
-        else if (localRewardList.Exists(other => other.RewardId == reward.RewardId))
-            Debug.Log("reward already exist");
-        else if (reward.SetLocal(NewId()).IsExpired())
-            Debug.Log("reward already expired");
-        else
-        {
-            localRewardList.Add(reward);
-            SaveLocalInboxData();
-        }
-    }
-
-    /// <summary>A unique number from the current time, even for two parcels of the same moment.</summary>
-    long NewId()
-    {
+        Own.RemoveAll(old => old.IsExpired() || old.IsDeleted());
         long id = Util.GetLocalMilliSeconds();
-        while (localRewardList!.Exists(reward => reward.RewardId == id))
-            id++;
-        return id;
+        while (Own.Exists(other => other.rewardId == id))
+            id++;                       // two parcels of the same moment
+        if (reward.SetLocal(id).IsExpired())
+            return;
+
+        Own.Add(reward);
+        Write(Own, filePathLocalInbox);
     }
 
-    void SaveLocalInboxData()
+    static List<Reward> ReadWeekly()
     {
-        if (localRewardList is { Count: > 0 })
-            Write(localRewardList, filePathLocalInbox);
+        long now = (long)Math.Floor((GameDate.Now - DateTime.UnixEpoch) / Week);         // below 0 if the machine's date is before 1970
+        List<Reward> parcels = [];
+        for (long week = now; week > now - WeeksInStore; week--)
+            if (QNJsonHelper.Read<List<Reward>>("content/" + Path, Content.Folder.Text(Path)) is { Count: > 0 and var count } turns)
+            {
+                Reward parcel = turns[(int)((week % count + count) % count)];
+                parcel.rewardId = week;
+                parcel.createdTimeStamp = week * (long)Week.TotalMilliseconds;
+                parcel.expiredTimeStamp = (week + WeeksInStore) * (long)Week.TotalMilliseconds;
+                parcels.Insert(0, parcel);
+            }
+        return parcels;
     }
-
-    void DownloadImages()
-    {
-        foreach (Reward reward in serverRewardsList ?? [])
-            foreach (string? url in (string?[])[reward.rwdUrl, reward.npc_icon_url])
-                if (!string.IsNullOrEmpty(url))
-                    QNImageUtil.LoadFromUrl(url, image =>
-                    {
-                        if (shouldAssignImages && image != null)
-                            reward.Assign(url, image);
-                    });
-    }
-
-    List<Reward>? ReadLocalRewards() => Read<List<Reward>>(filePathLocalInbox);
 
     /// <summary>If the file is damaged its backup is used: parcels that nobody has opened must not vanish.</summary>
-    static T? Read<T>(string path) where T : class
+    internal static T? Read<T>(string path) where T : class
     {
         T? found = null;
         Util.Try(() => SafeFile.Read(path, bytes =>
@@ -146,11 +74,9 @@ public sealed partial class Inbox
         return found;
     }
 
-    static void Write(object data, string path)
+    internal static void Write(object data, string path)
     {
         if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(data)) is { Length: > 0 } text)
             Util.WriteFile(path, text);
-        else
-            Debug.Log("error in json serialization");
     }
 }

@@ -1,41 +1,46 @@
 namespace Clankdown.Rules;
 
-/// <summary>The news for the menu: on a page of its own, and as a banner on the first one.</summary>
+/// <summary>The city's news (content/services/news.json), on a page of their own and as a banner on the first one.</summary>
 public static class News
 {
-    const string OtherGame = "MR_";
+    const string Path = "services/news.json", OtherGame = "MR_";
 
-    /// <summary>The news; null until the services have answered.</summary>
-    public static ref List<NewsFeedManager.NewsFeed>? Cards => ref App.State<Known>().Cards;
+    /// <summary>Where it is saved which gifts have been collected: a list of cards.</summary>
+    const string SavedFile = "NewsFeedData/LocalNewsFeedData.txt";
 
-    /// <summary>Raised when the news have arrived, perhaps long after the page opened.</summary>
-    public static ref Action? Came => ref App.State<Known>().Came;
-
-    public static int Unread => Cards?.Count(card => card.isNew) ?? 0;
+    /// <summary>The cards to show.</summary>
+    public static List<NewsCard> Cards => App.State<Known>().Cards ??= [.. All.Where(card => card.canShow && !IsOtherGame(card))];
 
     /// <summary>Cards that advertise the makers' other games are shown elsewhere.</summary>
-    public static bool IsOtherGame(NewsFeedManager.NewsFeed card) => card.feedName?.StartsWith(OtherGame, StringComparison.Ordinal) == true;
+    public static IEnumerable<NewsCard> OtherGames => All.Where(IsOtherGame);
 
-    public static void Take(IEnumerable<NewsFeedManager.NewsFeed> news) => Cards = [.. news.Where(card => card.canShow && !IsOtherGame(card))];
+    public static int Unread => Cards.Count(card => card.isNew);
 
-    /// <summary>Requests the news; they arrive later.</summary>
-    public static void Ask() => NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedDownload);
+    static List<NewsCard> All => App.State<Known>().All ??= Read();
 
-    /// <summary>Frees the memory for a fight.</summary>
-    public static void Release() => Cards = null;
+    static string SavedPath => Util.CombinePersistancePath(SavedFile);
 
-    static void OnNewsFeedDownload(List<NewsFeedManager.NewsFeed>? news)
+    /// <summary>Removes a card for good, because its gift has been collected.</summary>
+    public static void Remove(NewsCard card)
     {
-        if (news is not { Count: > 0 })
-            return;
+        card.canShow = false;
+        App.State<Known>().Cards = null;
+        Util.WriteFile(SavedPath, QNJsonHelper.Serialize(All)!);
+    }
 
-        Take(news);
-        Came?.Invoke();
+    static bool IsOtherGame(NewsCard card) => card.feedName.StartsWith(OtherGame, StringComparison.Ordinal);
+
+    static List<NewsCard> Read()
+    {
+        List<NewsCard> cards = QNJsonHelper.Read<List<NewsCard>>("content/" + Path, Content.Folder.Text(Path)) ?? [];
+        foreach (NewsCard saved in QNJsonHelper.Deserialize<List<NewsCard>>(Util.ReadFile(SavedPath)) ?? [])
+            if (cards.Find(card => card.feedId == saved.feedId && card.feedVersion == saved.feedVersion) is { } card)
+                card.canShow = saved.canShow;
+        return [.. cards.OrderBy(card => card.position)];
     }
 
     sealed class Known
     {
-        public List<NewsFeedManager.NewsFeed>? Cards;
-        public Action? Came;
+        public List<NewsCard>? All, Cards;
     }
 }

@@ -6,8 +6,7 @@ public static class VisitorsBook
     /// <summary>Pages that show a robot, or a beaten foreman, to others.</summary>
     internal const string RobotPage = "/zax/facebook/robot.php", TierPage = "/zax/facebook/tier.php";
 
-    /// <summary>The live services keep it.</summary>
-    const string Address = "http://localhost/visitors/";
+    const string File = "services/visitors.csv";
 
     internal const string IdKey = "FB_LOGIN_ID", AuthorisedKey = "FB_USER_AUTHORISED", LoggedInKey = "FB_USER_LOGGEDIN";
     const string SignedKey = "IsAutherizeForPublish";
@@ -41,16 +40,9 @@ public static class VisitorsBook
     public static string Welcome(bool withRobot) =>
         withRobot ? $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}" : Texts.Of("fb_login_success");
 
-    /// <summary>Calls back once with the ids of all who have signed; with none if the book cannot be read.</summary>
-    public static void AskForVisitors(Action<List<string>> callback) =>
-        QNEngineManager.StartRoutine(NetworkUtil.WebRequest(Address + "me/friends", null, 0, (reply, _) =>
-        {
-            var visitors = QNJsonHelper.Deserialize<Dictionary<string, List<Dictionary<string, string>>>>(Util.Text(reply))?.GetValueOrDefault("data");
-            callback([.. (visitors ?? []).Select(visitor => visitor.GetValueOrDefault("id", "")).Distinct()]);
-        }, method: HTTPMethod.GET));
-
-    /// <summary>The address of a visitor's portrait.</summary>
-    public static string PictureOf(string id) => $"{Address}{Uri.EscapeDataString(id)}/picture?type=square";
+    /// <summary>The robots that have signed it before the player.</summary>
+    public static IEnumerable<string> Visitors =>
+        new DataFile("content/" + File, Content.Folder.Text(File) ?? "", Log.Error).Rows.Select(row => row["robot"]);
 
     /// <summary>Tells the others of a success, if the player has signed: a line beside the analytics events.</summary>
     /// <param name="page">The page that shows it.</param>

@@ -48,7 +48,7 @@ public sealed class OlderNamesTests : ServicesTest
         Write("scenes/hall.xml", """
             <scene><node name="crowd"><CrowdSFXManager/><Crowd_Sound_Specs soundclip="zql_sfx_crowd_ingame" sound_volume="0.5" loop="true"/></node></scene>
             """);
-        Open(withServices: false);
+        Open();
         App.Load("hall");
         Run(2);
         Node playing = App.Top["crowd"].Own<CrowdSFXManager>().PlaySound(CrowdSoundEffect.Crowd_Ingame)!;

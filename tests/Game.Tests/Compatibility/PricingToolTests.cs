@@ -5,7 +5,7 @@ public sealed class PricingToolTests : ServicesTest
     [Fact]
     public void The_older_service_sends_its_list_only_when_it_is_new()
     {
-        Open(withServices: false);
+        Open();
         string version = CryptoUtil.EncryptData("""{"Version":1.4}""")!, list = CryptoUtil.EncryptData("""
             {"Items":[{"ItemName":"spanner","Quantity":3,"OnSale":"Y","Currency":{"Currency1":"GOLD_POINTS","Currency2":"GOLD_POINTS"},"Price":{"Price1":5,"Price2":9},"Extra_2":"x"},{"ItemName":"spanner"},{"ItemName":null},null]}
             """)!;

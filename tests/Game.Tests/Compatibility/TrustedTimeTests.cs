@@ -11,8 +11,8 @@ public sealed class TrustedTimeTests : ServicesTest
     [Fact]
     public void Trusted_clock_ignores_changes_of_the_system_date()
     {
-        Open();
-        Start();
+        DateTimeOffset now = Clock.Wall.GetUtcNow();
+        Open(new RawServer(_ => RawServer.Good("", $"Date: {now:R}\r\n")));
         Await(() => QNTimer.Instance.IsInitialized);
         DateTime before = QNTimer.Instance.CurrentDateTime;
 
@@ -35,7 +35,7 @@ public sealed class TrustedTimeTests : ServicesTest
     [InlineData(-10001, true)]
     public void Trusted_clock_ignores_small_differences(long difference, bool moves)
     {
-        Online.Timer clock = new();
+        Compatibility.Timer clock = new();
         Assert.True(clock.ShouldUpdate(0));     // better than none
         clock.StartStopwatch(1_000_000);
         Assert.Equal(moves, clock.ShouldUpdate(1_000_000 + difference));
@@ -45,7 +45,7 @@ public sealed class TrustedTimeTests : ServicesTest
     [Fact]
     public void Questions_asked_while_an_answer_is_awaited_share_it()
     {
-        Open();
+        Open(new RawServer(_ => RawServer.Good("", $"Date: {DateTimeOffset.UnixEpoch.AddDays(1):R}\r\n")));
         List<long> answers = [];
         QNTimer.Instance.RefreshCurrentTimeFromServer(answers.Add);
         QNTimer.Instance.RefreshCurrentTimeFromServer(_ => throw new InvalidOperationException("a bad listener"));

@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Clankdown.Art;
 using Clankdown.Desktop.Interface;
 using Clankdown.Engine.Synthesis;
-using Clankdown.Services;
 
 namespace Clankdown.Tests;
 
@@ -14,7 +13,11 @@ public sealed partial class SpoiledContentTests : EngineTest
     {
         ["arenas"] = (content, name) => ArenaReader.Load(content, name),
         ["clips"] = (content, name) => Moves.OfStyle(content, name),
-        ["config"] = (content, _) => GC.KeepAlive(new Envelope(content)),
+        ["config"] = (content, _) =>
+        {
+            using (content.StandIn())
+                GC.KeepAlive(CryptoUtil.DefaultKey);
+        },
         ["drawings"] = (_, _) => new InterfaceView(App.Current, isDry: true).Dispose(),
         ["effects"] = (content, _) =>
         {

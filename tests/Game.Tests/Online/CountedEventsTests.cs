@@ -8,6 +8,9 @@ public sealed class CountedEventsTests : ServicesTest
     public void The_country_is_counted_once_some_seconds_after_the_start()
     {
         Open();
+        (string name, string code) = ("AUSTRIA", "AT");
+        QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_NAME", name);
+        QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_CODE", code);
         Start();
         QNPluginsManager.SendAnalyticsEvent("Fight", "won;3", "2", "100", "400");
         QNPluginsManager.Initialize();
@@ -29,7 +32,7 @@ public sealed class CountedEventsTests : ServicesTest
     [Fact]
     public void A_copied_game_tells_all_ids_that_it_has_had()
     {
-        Open(withServices: false);
+        Open();
         Start();
         Run(60);
         QNPlayerPref.SetString("device_id", "the second");
@@ -38,7 +41,7 @@ public sealed class CountedEventsTests : ServicesTest
 
         for (int launch = 1; launch <= 2; launch++)
         {
-            Open(withServices: false);
+            Open();
             Start();
             Run(60);
         }

@@ -9,9 +9,8 @@ public sealed class CountryTests : ServicesTest
     [InlineData("often", 100000, false)]
     public void It_is_asked_for_again_after_the_days_that_a_variable_names(string days, int minutes, bool isAsked)
     {
-        Write("services/game_variables.csv", $"name,value\nQN_COUNTRY_SERVER_REFRESH_DAYS,{days}\n");
         Open();
-        Start();
+        GameVariables.Set("QN_COUNTRY_SERVER_REFRESH_DAYS", days);
         QNPlayerPref.SetLong("QN_COUNTRY_LAST_SERVER_HIT", Util.GetLocalMilliSeconds() - minutes * 60000L);
         Assert.Equal(isAsked, QNCountryUtil.Instance.CanRefreshUserCountryFromServer());
     }

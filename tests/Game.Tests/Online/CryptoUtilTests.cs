@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Clankdown.Services;
 
 namespace Clankdown.Tests;
 
@@ -9,13 +8,7 @@ public sealed class CryptoUtilTests : EngineTest
     const string Key = "0123456789abcdef0123456789abcdef", Vector = "fedcba9876543210";
 
     [Fact]
-    public void Game_and_services_read_each_other()
-    {
-        Envelope services = new(ContentFolder.Shipped);
-        Assert.Equal("grüße", CryptoUtil.DecryptData(services.Encipher("grüße")));
-        Assert.Equal(services.Encipher("grüße"), CryptoUtil.EncryptData("  grüße\n"));
-        Assert.Equal("packed", Util.DecompressToString(CryptoUtil.DecryptBytes(services.Encipher(Envelope.Compress("packed")))));
-    }
+    public void A_text_comes_back_trimmed() => Assert.Equal("grüße", CryptoUtil.DecryptData(CryptoUtil.EncryptData("  grüße\n")));
 
     [Theory]
     [InlineData(PaddingMode.PKCS7, " a\0b ", " a\0b ")]

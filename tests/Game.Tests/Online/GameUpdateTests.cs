@@ -14,25 +14,20 @@ public sealed class GameUpdateTests : ServicesTest
     [InlineData(""" "AppStoreUrlAndroid":"https://example.org/game","NewVersion":"9.0" """, false)]
     public void An_update_is_offered_to_whom_it_is_meant_for(string config, bool isOffered)
     {
-        Write("services/update.json", $$"""{{{config.Replace("CURRENT", Utility.GetAPKVersion())}}}""");
-        Open();
-        Start();
+        QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_NAME", "AUSTRIA");
+        GameVariables.Set("forceUpdateConfig", $$"""{{{config.Replace("CURRENT", Utility.GetAPKVersion())}}}""");
         Assert.Equal(isOffered, QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
     }
 
     [Fact]
     public void A_skipped_version_is_not_offered_again_but_the_next_one_is()
     {
-        Write("services/update.json", "{" + Page + "}");
-        Open();
-        Start();
+        GameVariables.Set("forceUpdateConfig", "{" + Page + "}");
         QNGameUpdateManager.CheckForGameUpdate();
         QNGameUpdateManager.SetSkipUpdateState(true);
         Assert.False(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
 
-        Write("services/update.json", "{" + Page.Replace("9.0", "9.1") + "}");
-        Open();
-        Start();
+        GameVariables.Set("forceUpdateConfig", "{" + Page.Replace("9.0", "9.1") + "}");
         Assert.True(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
     }
 

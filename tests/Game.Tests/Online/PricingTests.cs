@@ -2,8 +2,6 @@ namespace Clankdown.Tests;
 
 public sealed class PricingTests : ServicesTest
 {
-    const string Table = "data/pricing_tool_data/pricing_data_android_v2.json";
-
     [Theory]
     [InlineData("[0, 7, 3]", """{"3":{"quantity":3},"0":{"quantity":1}}""", 3)]
     [InlineData("[5]", """{"0":{"quantity":1}}""", 1)]
@@ -30,18 +28,18 @@ public sealed class PricingTests : ServicesTest
     [Fact]
     public void A_change_of_some_products_leaves_the_others()
     {
-        Write(Table, """{"serverItemVersion":1,"items":{"spanner":{"0":{"quantity":1}},"bolt":{"0":{"quantity":1},"4":{"quantity":4}}}}""");
-        Open();
-        Start();
-        Write(Table, """{"serverItemVersion":2,"shouldMergeWithLocalData":true,"userCohortIds":[4],"items":{"bolt":{"0":{"quantity":2}}}}""");
-        Open();
-        Start();
+        Ask("""{"serverItemVersion":1,"items":{"spanner":{"0":{"quantity":1}},"bolt":{"0":{"quantity":1},"4":{"quantity":4}}}}""");
+        Ask("""{"serverItemVersion":2,"shouldMergeWithLocalData":true,"userCohortIds":[4],"items":{"bolt":{"0":{"quantity":2}}}}""");
         Assert.Equal((1, 2), (Quantity("spanner"), Quantity("bolt")));
+        Ask("""{"error":true,"items":{}}""");
+        Assert.Equal((1, 2), (Quantity("spanner"), Quantity("bolt")));
+    }
 
-        Write(Table, """{"error":true,"items":{}}""");
-        Open();
+    void Ask(string table)
+    {
+        byte[] reply = CryptoUtil.EncryptBytes(Util.CompressToBytes(table))!;
+        Open(new RawServer(question => question.Contains("/prices") ? RawServer.Good(System.Text.Encoding.Latin1.GetString(reply)) : ""));
         Start();
-        Assert.Equal((1, 2), (Quantity("spanner"), Quantity("bolt")));
     }
 
     static int Quantity(string item) => Pricing.Instance.GetItem(item)!.Quantity;

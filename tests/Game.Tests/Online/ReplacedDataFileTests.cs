@@ -9,30 +9,20 @@ public sealed class ReplacedDataFileTests : ServicesTest
     string Copy => Path.Combine(Host.Folder, "zembratoli/CDN_Files", Name);
 
     [Fact]
-    public void A_file_of_the_services_is_fetched_once_and_replaces_the_shipped_one_until_it_is_dropped()
+    public void A_server_s_file_is_fetched_once_and_replaces_the_shipped_one_until_it_is_dropped()
     {
-        Write("services/files/" + Name, "from the services");
-        Open();
-        List<string> told = [];
-        GameBalancingPlugin.OnFileDownloadComplete += told.Add;
-        Assert.Equal("shipped", PluginsManager.GetFileData(Name));
-        Start();
-        Assert.Equal("from the services", PluginsManager.GetFileData(Name));
-        Assert.Equal([Name], told);
+        string Entry(int version) => $$"""{"name":"{{Name}}","cdnUrl":"ADDRESSfile","md5":"{{version}}"}""";
+        Offer(Entry(1), _ => RawServer.Good("from the server"));
+        Assert.Equal("from the server", PluginsManager.GetFileData(Name));
 
         File.WriteAllText(Copy, "the copy");
-        Open();
-        Start();
+        Offer(Entry(1), _ => RawServer.Good("from the server"));
         Assert.Equal("the copy", PluginsManager.GetFileData(Name));
 
-        Write("services/files/" + Name, "a new version");
-        Open();
-        Start();
+        Offer(Entry(2), _ => RawServer.Good("a new version"));
         Assert.Equal("a new version", PluginsManager.GetFileData(Name));
 
-        File.Delete(Path.Combine(Host.Folder, "content/services/files", Name));
-        Open();
-        Start();
+        Offer("", _ => "");
         Assert.Equal("shipped", PluginsManager.GetFileData(Name));
     }
 

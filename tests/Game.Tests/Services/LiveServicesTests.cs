@@ -5,70 +5,28 @@ namespace Clankdown.Tests;
 public sealed class LiveServicesTests : ServicesTest
 {
     [Fact]
-    public void A_start_with_them_finds_variables_prices_time_country_and_rates()
+    public void What_a_server_sends_changes_the_game_and_is_remembered_without_it()
     {
-        Open();
-        Assert.Equal((1, 1), Start());
-
-        Assert.Equal("Y", PluginsManager.GetVariableValue("daily_rewards"));
-        Assert.Equal(5, Pricing.Instance.GetItem("spanner")!.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS));
-        Await(() => QNTimer.Instance.IsTimerReady);
-        Assert.Equal(("AUSTRIA", "AT"), (QNCountryUtil.GetCountry(), QNCountryUtil.GetCountryCode()));
-        Assert.Equal(2, QNCurrencyUtil.GetPriceInUSD(300, "JPY"));
-    }
-
-    [Fact]
-    public void An_edited_file_changes_the_game_at_its_next_start_and_is_remembered_without_them()
-    {
-        Open();
-        Start();
-        Write("services/game_variables.csv", "name,value\ndaily_rewards,N\n");
-        Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"spanner":{"0":{"quantity":7}}}}""");
-
-        foreach (bool withServices in new[] { true, false })
+        string reply = CryptoUtil.EncryptData("""{"status":"ok","gameVariableVersion":3,"gameVariables":{"daily_rewards":"N"}}""")!;
+        Open(new RawServer(question => question.Contains("/variables") ? RawServer.Good(reply) : ""));
+        Assert.Equal("Y", GameVariables.Get("daily_rewards"));
+        for (int launch = 1; launch <= 2; launch++)
         {
-            Open(withServices);
             Assert.Equal((1, 1), Start());
             Assert.Equal("N", PluginsManager.GetVariableValue("daily_rewards"));
-            Assert.Equal(7, Pricing.Instance.GetItem("spanner")!.Quantity);
+            Open();
         }
-    }
-
-    [Theory]
-    [InlineData(0, 0, "1")]
-    [InlineData(-9, -1, null)]
-    [InlineData(1, 9, null)]
-    [InlineData(-1, -9, "1")]       // over New Year
-    [InlineData(1, -1, null)]
-    public void A_feast_is_kept_on_its_days(int first, int last, string? expected)
-    {
-        string Day(int from) => Clock.Wall.GetUtcNow().AddDays(from).ToString("MM-dd");
-        Write("services/seasons.csv", $"name,value,first,last\nACTIVATE_CHRISTMAS,1,{Day(first)},{Day(last)}\n");
-        Open();
-        Start();
-        Assert.Equal(expected, PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS"));
-    }
-
-    [Fact]
-    public void A_first_start_without_them_goes_by_what_ships_with_the_game()
-    {
-        Write("config/game_variable_android.txt", Clankdown.Services.GameVariables.Shipped(new ContentFolder(Path.Combine(Host.Folder, "content"))));
-        Open(withServices: false);
-        Assert.Equal((1, 1), Start());
-
-        Assert.Equal("Y", PluginsManager.GetVariableValue("daily_rewards"));
-        Assert.Equal(3, Pricing.Instance.GetItem("spanner")!.Quantity);
-        Assert.Equal(0, GameVariableAPI.GetLocalGameVariablesVersion());
     }
 
     [Fact]
     public void Variables_that_the_disk_refuses_count_now_and_are_asked_for_again()
     {
-        Open();
+        string reply = CryptoUtil.EncryptData("""{"status":"ok","gameVariableVersion":3,"gameVariables":{"daily_rewards":"N"}}""")!;
+        Open(new RawServer(question => question.Contains("/variables") ? RawServer.Good(reply) : ""));
         Directory.CreateDirectory(Path.Combine(Host.Folder, "zembratoli/GameVariable_JSON.bin.new"));
         ExpectedErrors.Add("GameVariable_JSON.bin cannot be written");
         Start();
-        Assert.Equal(("Y", 0), (PluginsManager.GetVariableValue("daily_rewards"), GameVariableAPI.GetLocalGameVariablesVersion()));
+        Assert.Equal(("N", 0), (PluginsManager.GetVariableValue("daily_rewards"), GameVariableAPI.GetLocalGameVariablesVersion()));
     }
 
     /// <summary>Also when nobody can tell any more how old the last ones are.</summary>

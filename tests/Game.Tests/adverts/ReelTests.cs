@@ -65,7 +65,6 @@ public sealed class ReelTests : ShopTest
         Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Prefs.Set("ShowBuffInfo", 0);
         Open(EDIT_BUFF_SCREEN);
-        LocalServices.Address = new("http://localhost/");      // the machine need not be online
         Drag(Shown("ScrollGrid")["SP_OVERKILL"], Middle(Shown("slotBg_1")));
         Press(button);
         Run(60);
@@ -128,7 +127,6 @@ public sealed class ReelTests : ShopTest
     public void A_programme_of_reels_pays_once_a_day()
     {
         const string Programme = "005_free_coin_offerwall";
-        LocalServices.Address = new("http://localhost/");      // the machine need not be online
         Open(FREE_COINS_SCREEN);
         Press(Shown(Programme).All<HitBox>().First().Node);
         Run(500);

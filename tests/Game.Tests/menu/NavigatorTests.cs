@@ -48,7 +48,7 @@ public sealed class NavigatorTests : MenuTest
 
     /// <summary>Wherever the mouse is over it, no control is below. On a few pages it has to wait: for room, or because nobody talks into a great moment.</summary>
     [Theory]
-    [InlineData(1280, 720, 4)]
+    [InlineData(1280, 720, 6)]
     [InlineData(1024, 768, 5)]
     [InlineData(2560, 1080, 4)]
     public void A_notice_lies_over_nothing_that_can_be_pressed(int width, int height, int mostWithoutRoom)

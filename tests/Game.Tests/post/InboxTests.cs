@@ -11,10 +11,9 @@ public sealed class InboxTests : MenuTest
         Prefs.Delete("FreeInboxRewardGiven");
         WelcomeParcel.AddFTUEInboxReward();
         Menu.PushScreen(INBOX_REWARD_SCREEN);
-        Inbox.GetRewardList(Menu.Node.All<InboxRewardScreen>().Single().OnRewardListDownload);
-
+        Menu.Node.All<InboxRewardScreen>().Single().RefreshList();
         Run(60);
-        Press(Menu.Node.All<InboxPanel>().Single().Node["collect_button"]);
+        Press(Menu.Node.All<InboxPanel>().ElementAt(Inbox.Parcels.FindIndex(parcel => parcel.isLocal)).Node["collect_button"]);
         Assert.Equal(before + 100, PlayerGameData.Instance.m_Wallet.DigiPoint);
     }
 }

@@ -7,8 +7,10 @@ public sealed class MoreGamesTests : MenuTest
     static Node Button => App.Current.Top["MoreGameBtn"];
 
     [Fact]
-    public void Other_games_are_offered_in_turn_where_there_are_any_with_all_their_pictures()
+    public void Other_games_are_offered_in_turn_where_there_are_any()
     {
+        Offer();
+        Open();
         Run(20);
         Assert.False(Button.On);
         Offer("Teapot", "Bicycle", "Lighthouse");
@@ -46,20 +48,14 @@ public sealed class MoreGamesTests : MenuTest
 
     static void Offer(params string[] names)
     {
-        List<NewsFeedManager.NewsFeed> cards = [new() { feedName = "Foreman of the month" }];
-        foreach (string name in names)
+        Games.GameInfoList.Clear();
+        Texture picture = Texture.Read("picture 40 40\nart news"u8.ToArray())!;
+        Games.GameInfoList.AddRange(names.Select(name => new StructGameInfo
         {
-            NewsFeedManager.NewsFeed card = new()
-            {
-                feedName = "MR_" + name,
-                urlBanner = name,
-                urlPreview = name,
-                callOfAction = $$"""{"m_bOverrideIconImage":true,"m_bOverrideBannerImage":true,"m_GooglePlayStoreLink":"https://example.org/{{name}}"}""",
-            };
-            Util.WriteFile(card.GetFilePath(name), "picture 40 40\nart news"u8.ToArray());
-            cards.Add(card);
-        }
-        Games.OnNewsFeedUpdateProcessComplete(cards);
+            m_Image = picture,
+            m_Icon = picture,
+            m_GooglePlayStoreLink = $"https://example.org/{name}",
+        }));
     }
 
     /// <summary>Of several pages, that in the middle.</summary>

@@ -6,12 +6,6 @@ public sealed class FreeOfferTests : ShopTest
 {
     const string Noticeboard = "001_free_energy_qn_forum";
 
-    public FreeOfferTests()
-    {
-        LocalServices.Address = new("http://localhost/");      // the machine need not be online
-        ProjectManager.Destroy();                              // it has read that there is nobody
-    }
-
     [Fact]
     public void A_page_pays_once_for_being_opened()
     {

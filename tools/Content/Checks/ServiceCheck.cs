@@ -17,10 +17,9 @@ static class ServiceCheck
     /// <summary>The type that each file is read as, and names that it may have besides the type's members.</summary>
     static readonly (string File, Type Kind, string[] Also)[] Records =
     [
-        ("config/qn_game_info.json", typeof(ProjectManager), ["currencyUrl"]),
         ("config/qn_ad_mediation_config.txt", typeof(ReelConfig), ForScripts),
         ("config/MoreGames/MoreGameConfig.txt", typeof(QNMoreGameConfig), []),
-        ("services/news.json", typeof(List<NewsFeedManager.NewsFeed>), ["picture"]),
+        ("services/news.json", typeof(List<NewsCard>), []),
         ("services/inbox.json", typeof(List<Inbox.Reward>), []),
     ];
 
@@ -144,7 +143,8 @@ static class ServiceCheck
                 {
                     "picture" => ContentFolder.Shipped.File($"services/{value}", _ => true) != null,
                     "callOfAction" => entry.Value.EnumerateObject().All(action => Actions.Contains(action.Name)),
-                    _ => !value.StartsWith('@') || Texts.Has(value[1..]),
+                    "rwd_name" or "description" => Texts.Has(value),
+                    _ => true,
                 };
                 if (!exists)
                     yield return $"content/{file}:{LineOf(text, value)}: {entry.Name}: there is no \"{value}\"";

@@ -31,6 +31,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         using App app = new(host);
         ArtContent.Register();
         app.Input.Tapped = BaseScreen.Answer;
+        GameVariables.Set("daily_rewards", "N");        // otherwise the menu begins with the daily reward
         Veteran.Become();
         BaseScreen.SetForcefullLanguage(language);
         app.Load(Menu);
@@ -111,19 +112,31 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
         return false;
     }
 
+    /// <summary>Presses twice if nothing happens: a page that has just opened may still move.</summary>
     void Press(App app, HitBox box)
     {
-        Vector2 at = box.Middle;
         (string screen, string control) = (MainMenuContoller.Instance?.CurrentScreenName ?? "", ShownText.Path(box.Node));
+        bool isHeard = IsHeard(app, box);
+        Rest(app);
+        if (!isHeard && box.Alive && MainMenuContoller.Instance?.CurrentScreenName == screen)
+        {
+            isHeard = IsHeard(app, box);
+            Rest(app);
+        }
+        if (!isHeard)
+            _mistakes.Add((screen, $"{control}: pressing this plays no sound"));
+    }
+
+    static bool IsHeard(App app, HitBox box)
+    {
+        Vector2 at = box.Middle;
         Voice[] before = [.. Sounds.Listen()];
         app.Step(new(at));
         app.Step(new(at, Left: true));
         app.Step(new(at));
         for (int i = 0; i < StepsToSound && Sounds.Listen().All(before.Contains); i++)
             app.Step(default);
-        if (Sounds.Listen().All(before.Contains))
-            _mistakes.Add((screen, $"{control}: pressing this plays no sound"));
-        Rest(app);
+        return !Sounds.Listen().All(before.Contains);
     }
 
     static void Rest(App app)
