@@ -19,6 +19,15 @@ public static class PageNames
         public static List<int> GetRandomSequence(int min, int max) => [.. Enumerable.Range(min, max - min + 1).OrderBy(_ => App.Current.Random.Next())];
     }
 
+    extension(PopUpController)
+    {
+        public static void TellNoNetwork() => PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
+        public static void NoteNoNetwork() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+    }
+
+    /// <summary>The game needs no connection.</summary>
+    extension(Utility) { public static bool CheckInternetConnection() => true; }
+
     extension(GameInitializer it)
     {
         public void GetNewsFeeds() { }

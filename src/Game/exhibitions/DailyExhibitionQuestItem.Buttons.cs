@@ -46,10 +46,7 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("WatchAdButton")]
     void WatchAdButtonPressed()
     {
-        if (Utility.CheckInternetConnection())
-            Reels.Play(Reels.Exhibition, OnReelSeen);
-        else
-            PopUpController.NoteNoNetwork();
+        Reels.Play(Reels.Exhibition, OnReelSeen);
     }
 
     /// <summary>Counts a reel that was watched to its end. The last one starts the fight.</summary>

@@ -36,10 +36,7 @@ public sealed class LoginPanel : Component
     [Press("loginbtn")]
     void FbBtnPressed()
     {
-        if (!Utility.CheckInternetConnection())
-            PopUpController.NoteNoNetwork();
-        else
-            VisitorsBook.Sign();
+        VisitorsBook.Sign();
     }
 
     void Welcome()

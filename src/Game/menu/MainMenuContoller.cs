@@ -165,16 +165,7 @@ public sealed partial class MainMenuContoller : Component
     public void ShowDailyRewardScreen() => PushScreen(DAILY_REWARD_SCREEN);
     public void ShowOptionScreen() => PushScreen(SETTING_SCREEN);
 
-    /// <summary>Opens the inbox if there is a connection, and returns whether there is.</summary>
-    public bool ShowInboxRewardScreen()
-    {
-        bool isOnline = Utility.CheckInternetConnection();
-        if (isOnline)
-            PushScreen(INBOX_REWARD_SCREEN);
-        else
-            PopUpController.Instance.TellWithGuide("no_network_msg", Texts.Of("offline_msg"));
-        return isOnline;
-    }
+    public void ShowInboxRewardScreen() => PushScreen(INBOX_REWARD_SCREEN);
 
     /// <summary>Opens the showcase with a robot and its price.</summary>
     public void ShowRobot(eRobotCardName robot, bool updateList = true) =>

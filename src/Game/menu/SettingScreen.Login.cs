@@ -12,9 +12,7 @@ public sealed partial class SettingScreen
     [Press("FaceBookButton")]
     void LogInOrOut()
     {
-        if (!Utility.CheckInternetConnection())
-            PopUpController.NoteNoNetwork();
-        else if (VisitorsBook.IsSigned)
+        if (VisitorsBook.IsSigned)
             VisitorsBook.Leave();
         else
             VisitorsBook.Sign();

@@ -16,8 +16,4 @@ public sealed partial class PopUpController
 
     /// <summary>Shows a message that only has a close button in its corner.</summary>
     public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });
-
-    public static void TellNoNetwork() => Instance.Tell("exit_title", Texts.Of("no_network_msg"));
-
-    public static void NoteNoNetwork() => Instance.Note("error_text", Texts.Of("no_network_msg"));
 }

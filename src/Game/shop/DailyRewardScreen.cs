@@ -48,10 +48,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     [Press("double_it_button")]
     void DoubleTheReward()
     {
-        if (Utility.CheckInternetConnection())
-            Reels.Play(Reels.DailyReward, CollectAdReward);
-        else
-            PopUpController.NoteNoNetwork();
+        Reels.Play(Reels.DailyReward, CollectAdReward);
     }
 
     void CollectAdReward(int amount)

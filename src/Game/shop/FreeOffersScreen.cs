@@ -116,10 +116,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     void OnItemSelect(ShopItemData item)
     {
-        if (Utility.CheckInternetConnection())
-            Open(item);
-        else
-            NoteNoNetwork();
+        Open(item);
     }
 
     bool IsPage(ShopItemData offer) => Pages.ContainsKey(offer.m_ItemName);

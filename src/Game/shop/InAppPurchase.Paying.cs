@@ -116,12 +116,6 @@ public sealed partial class InAppPurchase
         if (item.m_ProductCategory is not (eProductCategory.SUPPORT_CARD or eProductCategory.BUFF))
             return;
 
-        if (!Utility.CheckInternetConnection())
-        {
-            NoteNoNetwork();
-            purchaseFailed?.Invoke(item.m_ProductID);
-            return;
-        }
         Reels.Play(item.m_ProductCategory == eProductCategory.BUFF ? Reels.Buff : Reels.SupportCard,
             _ => HandOver(item, ePurchaseType.FREE, contents: null),        // raises the same events as any other card
             isSeen =>

@@ -123,8 +123,6 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         else if (item.ShortId != FreeBuff)
             Buy(item);
-        else if (!Utility.CheckInternetConnection())
-            NoteNoNetwork();
         else if (Reels.AreOffered(Reels.Energy))
             Reels.Play(Reels.Energy, FreeEnergyScreen.TakeEnergy);
         else

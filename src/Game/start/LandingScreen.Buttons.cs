@@ -19,10 +19,8 @@ public sealed partial class LandingScreen
                 Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
         else if (challenges.m_VisibleCategories.Count > 0)
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_CATEGORY_SCREEN);
-        else if (Utility.CheckInternetConnection())
-            PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
         else
-            PopUpController.NoteNoNetwork();
+            PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
     }
 
     [Press("quest_img")]
@@ -40,11 +38,6 @@ public sealed partial class LandingScreen
     [Press("gamecenterbtn")]
     void OpenServices()
     {
-        if (!Utility.CheckInternetConnection())
-        {
-            PopUpController.TellNoNetwork();
-            return;
-        }
         if (!GameCenter.IsUserLoggedIn())
             Login();
         if (!GameCenter.IsUserLoggedIn())

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Saves the replies of the services as plain files, for debugging. Development builds only; a new file replaces the last one of its name.</summary>
 public static class SentFiles
