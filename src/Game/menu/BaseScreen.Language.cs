@@ -9,7 +9,7 @@ public abstract partial class BaseScreen
 
     /// <summary>The saved language; the system's language at the first launch, or if the saved one is invalid.</summary>
     public static eLangauges LanguageAtStart =>
-        Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
+        Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.ParseEnum(eLangauges.English, Installation.Language);
 
     public static void SelectDefaultLangauge()
     {

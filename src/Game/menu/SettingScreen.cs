@@ -56,7 +56,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         Part<Toggle>(Quality + (int)QualityLevel.Now).IsOn = true;
         ShowLogin();
         Part<Toggle>(Tabs[0]).IsOn = true;
-        Part<Label>("DeviceId_Value").Text = DeviceInfoManager.GetDeviceUniqueIdentifier();
+        Part<Label>("DeviceId_Value").Text = Installation.Id;
         ShowWindow();
         _isOpen = true;
     }

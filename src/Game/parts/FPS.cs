@@ -24,6 +24,6 @@ public sealed class FPS : Component
     void Show()
     {
         _counted = Clock.Real.Now;
-        Node.Get<Label>()?.Text = $"FPS: {App.Current.Host.FramesPerSecond}   DEVELOPMENT BUILD: v{DeviceInfoManager.GetBuildVersion()}";
+        Node.Get<Label>()?.Text = $"FPS: {App.Current.Host.FramesPerSecond}   DEVELOPMENT BUILD: v{Installation.Version}";
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class VideoPlayer : Component
 
     IEnumerable<Wait> StartPlugins()
     {
-        Prefs.Set(VersionKey, DeviceInfoManager.GetBuildVersion());
+        Prefs.Set(VersionKey, Installation.Version);
         yield return Wait.For(Run(GameInitializer.InitializeSmoothly()));
         IsStartingPlugins = false;
     }

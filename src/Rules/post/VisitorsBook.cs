@@ -22,7 +22,7 @@ public static class VisitorsBook
 
     public static void Sign()
     {
-        Prefs.Set(IdKey, DeviceInfoManager.GetDeviceUniqueIdentifier());
+        Prefs.Set(IdKey, Installation.Id);
         Prefs.Set(AuthorisedKey, 1);
         IsSigned = true;
         Signed?.Invoke();

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Information about the machine and the build.</summary>
 public static class DeviceInfoManager
@@ -20,8 +20,7 @@ public static class DeviceInfoManager
     /// <summary>The English name of the player's language, in which the services should answer.</summary>
     public static ref string language => ref App.State<Data>().Language;
 
-    /// <summary>The English name of the machine's language; English if the game is not translated into it.</summary>
-    public static string SystemLanguage => Texts.LanguageOf(App.Current.Host.Locale.Split('-')[0]) ?? UsualLanguage;
+    public static string SystemLanguage => Installation.Language;
 
     public static string GetLanguage() => string.IsNullOrEmpty(language) ? UsualLanguage : language;
 

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>Information about a platform. The text "null" stands for what is unknown.</summary>
 public abstract class DeviceInformation

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The platforms a build can be made for.</summary>
 public enum Plateform
