@@ -20,7 +20,7 @@ public sealed class ClosedGameTests : IDisposable
         (string wanted, float length) = Play(ladder, fight, closedAfter: Timeout);
         Assert.InRange(length, 10, Timeout);
         for (int i = 0, moments = Amount.Of(sample: 4, full: 60); i < moments; i++)
-            Assert.Equal((i, wanted), (i, Play(ladder, fight, closedAfter: length * (i + 0.5f) / moments).Riches));
+            Assert.Equal($"{i}: {wanted}", $"{i}: {Play(ladder, fight, closedAfter: length * (i + 0.5f) / moments).Riches}");
     }
 
     public void Dispose()
@@ -36,6 +36,8 @@ public sealed class ClosedGameTests : IDisposable
         _host = new();
         Start("");
         GameInitializer.Initialize();
+        DailyCalendar.Remember(GameDate.Today);         // otherwise it pays those who start the game again
+        Prefs.Set("Luck", 1);                           // the same cards each time
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_PlayingLadder, game.m_CurrentFight) = (game.m_UnlockedLadder, game.m_LastFightOfLastUnlockedLaddder) = (ladder, fight);
         using (Prefs.Together())
