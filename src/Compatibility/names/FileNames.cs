@@ -45,11 +45,17 @@ public static class FileNames
         /// <summary>32 lower-case digits.</summary>
         public static string? GenerateMD5(string filePath) => File.Exists(filePath) ? Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(filePath))) : null;
 
-        /// <summary>The answer comes in a later step.</summary>
-        public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix) =>
-            App.Post(() => callback?.Invoke(Util.ReadFile_Bytes(filePath, logPrefix)));
+        /// <summary>What a file holds is told in a later step; that there is none, at once.</summary>
+        public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix)
+        {
+            if (Util.IsFileExist(filePath))
+                App.Post(() => callback?.Invoke(Util.ReadFile_Bytes(filePath, logPrefix)));
+            else
+                callback?.Invoke(null);
+        }
+
         public static void ReadFile_Asynchronous(string? filePath, Action<string?>? callback, string logPrefix) =>
-            App.Post(() => callback?.Invoke(Util.Text(Util.ReadFile_Bytes(filePath, logPrefix))));
+            Util.ReadFile_Asynchronous_Bytes(filePath, bytes => callback?.Invoke(Util.Text(bytes)), logPrefix);
 
         public static bool IsDirectoryExist(string dirPath) => Directory.Exists(dirPath);
         public static void CreateAllDirectoriesInPath(string dirPath) => Directory.CreateDirectory(dirPath);
