@@ -13,14 +13,14 @@ sealed class Ending
     const float Empty = 1.8f, Arrives = 4.4f, Gather = 6;                       // seconds
     const float Speaks = 2.2f, PerLetter = 0.05f;
     const float Nearer = 0.07f, Face = 0.86f;
-    const int DetailedRows = 2;                                                 // behind the team; the rows farther back are only silhouettes
+    const int DetailedRows = 2;                                                 // behind the team; the rows farther back are drawn with fewer details
     const float Approach = 3.2f;                                                // metres that the others walk
 
     static readonly Vector3[] Front = [new(0, 0, 0.9f), new(-1.9f, 0, 0.4f), new(1.9f, 0, 0.4f)];
-    static readonly (int Count, float Z, float Width)[] Rows = [(7, -1.3f, 9.6f), (8, -2.6f, 10.4f), (9, -3.8f, 11), (10, -5, 12), (11, -7.2f, 15)];
+    static readonly (int Count, float Z, float Width)[] Rows = [(7, -1.3f, 9.6f), (8, -2.8f, 11.2f), (9, -4.3f, 12.8f), (10, -5.8f, 14.4f), (11, -7.3f, 16)];
 
     static readonly Viewpoint Deck = new(new(0, 2.6f, 10), new(0, 2.3f, -4), 40), Boots = new(new(0.4f, 0.3f, 6.4f), new(0, 1.35f, 0), 36),
-        All = new(new(0, 1.5f, 8.2f), new(0, 1.65f, -2), 38), Above = new(new(0, 4.2f, 9.8f), new(0, 1.7f, -2.4f), 41);
+        All = new(new(0, 1.5f, 8.2f), new(0, 1.65f, -2), 38), Above = new(new(0, 6.2f, 9.8f), new(0, 1.6f, -3.4f), 37);
 
     readonly Film _film = Film.Make(Place);
     readonly Node[] _team, _others;

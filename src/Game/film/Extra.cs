@@ -1,4 +1,4 @@
 namespace Clankdown.Game;
 
-/// <summary>A robot in the background of a cutscene: only a silhouette against the light, and drawn as one.</summary>
+/// <summary>A robot in the background of a cutscene, drawn with fewer details.</summary>
 public sealed class Extra : Component;

@@ -25,7 +25,7 @@ static class RobotLooks
         Vector4.Lerp(before.Shell, Shell(model), MathF.Min(1, LampsTurn * seconds)),
         (model.Node.Get<AnimationController>()?.robotConfiguration.m_objRobotInfo.NoOfPromotionsDone ?? 0) / (float)GameCalculation.MaxPromotionsAvailable,
         isTwin ? OtherPaint : 0,
-        model.Node.Get<Extra>() != null || model.Materials.Exists(material => material.Pictures.GetValueOrDefault("_MainTex") == RobotPaint.Blank));
+        model.Materials.Exists(material => material.Pictures.GetValueOrDefault("_MainTex") == RobotPaint.Blank));
 
     static float Damage(Node robot, float before) =>
         robot.Get<RobotHealthSystem>() is { MaxHealth: > 0 } health ? 1 - Math.Clamp(health.EffectiveHealth / health.MaxHealth, 0, 1) : before;
