@@ -8,10 +8,10 @@ public sealed partial class RingView
     const string NumberStyle = "damage";
     const float NumberSeconds = 0.7f, OtherSeconds = 1;
     const float Rise = 0.45f;           // metres
-    const float NearerInScenes = 0.7f;
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
-    static readonly Vector2 OverShoulder = new(0.65f, 0.1f);
+    static readonly Vector2 BehindHips = new(0.5f, 0.6f);
+    static readonly Vector2 BelowBanner = new(230, 125);        // from the corner of the screen
 
     /// <summary>A robot that is alive shows at least this much of its bar.</summary>
     internal const float LeastPixels = 12;
@@ -28,26 +28,37 @@ public sealed partial class RingView
 
     public override void ShowAffected(RobotHealthSystem health) => Set(health, Bars(health).Before);
 
+    /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, below its name.</summary>
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
         AnimationController robot = health.m_objAnimController;
-        (int size, float seconds) = Style(damage.type);
-        Float(robot, damage.value.ToString("0"), size, seconds, (damage.gradientTop, damage.gradientBottom), OverShoulder);
-    }
-
-    /// <summary>Makes a number or a word rise from a point beside the robot's neck: the struck face stays visible.</summary>
-    /// <param name="from">Metres backwards and up.</param>
-    void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2 from, string style = NumberStyle)
-    {
-        if (robot.m_animEvent.GetTransformForSparkEffect(SparkingPartReactant.Neck) is not { } neck || floatingText.Instantiate() is not { } text)
+        bool isSpecials = damage.type == eDamageType.special;
+        if (!isSpecials && (robot.state.IsSpecial() || robot.state.IsSpecialReaction()))
             return;
 
-        bool isScene = robot.state.IsSpecialReaction();
-        float nearness = (isScene ? NearerInScenes : 1) * robot.robotConfiguration.m_objRobotInfo.m_fRobotHeight / UsualHeight;
+        floatingText.End(NumberStyle, isSpecials ? null : robot.Node);
+        (int size, float seconds) = Style(damage.type);
+        Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : BehindHips);
+    }
+
+    /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>
+    /// <param name="from">Metres backwards and up from where the robot stands; null: below the name of its rival's special.</param>
+    void Float(AnimationController robot, string writing, string style, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2? from)
+    {
+        if (floatingText.Instantiate() is not { } text)
+            return;
+
         text.Style = style;
-        Vector3 start = (robot.Node.Up * from.Y - robot.Node.Forward * from.X) * nearness;
-        text.FollowTarget(neck, start + robot.Node.Up * (Rise * nearness), neck.World + start,
-            isScene ? robot.opponentAnimController.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+        if (from is { } place)
+        {
+            Vector3 start = (robot.Node.Up * place.Y - robot.Node.Forward * place.X) * (robot.robotConfiguration.m_objRobotInfo.m_fRobotHeight / UsualHeight);
+            text.FollowTarget(robot.Node, start + robot.Node.Up * Rise, robot.Node.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+        }
+        else
+        {
+            Vector2 corner = Screen.Size / 2 - BelowBanner;
+            text.SetParam(robot.IsPlayers ? corner.X : -corner.X, corner.Y, seconds, floatingText.eFloatingWith.Alpha);
+        }
         text.Text = writing;
         text.Color = Vector4.One;
         text.SetGradient(colours.Top, colours.Bottom);

@@ -12,7 +12,7 @@ public sealed partial class RingView
     const float NearlyThere = 0.5f;     // metres: so near the robots seem to touch, and the word is not "too far"
     const float WordsApart = 0.8f;      // the same word is not repeated sooner
 
-    static readonly Vector2 OverHead = new(-0.4f, 0.75f);
+    static readonly Vector2 AtFeet = new(-0.3f, 0);
 
     static readonly (Vector4 Top, Vector4 Bottom)
         Gold = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Red = (new(1, 0.72f, 0.6f, 1), new(1, 0.3f, 0.2f, 1)), Blue = (new(0.75f, 0.93f, 1, 1), new(0.25f, 0.65f, 1, 1)),
@@ -104,6 +104,6 @@ public sealed partial class RingView
     void Write(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
     {
         floatingText.End(WordStyle);
-        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours, OverHead, WordStyle);
+        Float(robot, Texts.Of(what + "_text"), WordStyle, WordSize, WordSeconds, colours, AtFeet);
     }
 }

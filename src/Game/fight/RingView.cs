@@ -85,6 +85,7 @@ public sealed partial class RingView : FightView
 
     public override void BeginSpecial(AnimationController robot, eCharacterState special)
     {
+        Clear();
         robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialNumber() - 1];
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         (robot.robotConfiguration as NormalRobotConfig)?.TakeWeapons();
@@ -99,6 +100,7 @@ public sealed partial class RingView : FightView
         (robot.robotConfiguration as NormalRobotConfig)?.PutWeaponsAway();
         Hud?.ChangeScaleWhileSpecialMove(Vector3.One);
         Banners?.EndSpecial();
+        Clear();
     }
 
     public override void Slow(AnimationController robot, float pace)

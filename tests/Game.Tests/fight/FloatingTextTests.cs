@@ -52,22 +52,21 @@ public sealed class FloatingTextTests : EngineTest
     }
 
     [Fact]
-    public void Numbers_over_one_robot_never_lie_on_each_other()
+    public void Texts_of_one_style_end_at_one_robot_or_at_all()
     {
         Camera camera = new Node("camera") { Position = new Vector3(0, 1, -3) }.Add<Camera>();
-        Node robot = new("robot");
-        floatingText first = Float();
-        Run(18);
-        floatingText second = Float();
-        for (; first.Alive; Run(1))
-            Assert.InRange(first.Node.World.Y - second.Node.World.Y, 40, 1000);
-        Assert.True(second.Alive);
+        Node robot = new("robot"), rival = new("rival");
+        floatingText own = Float(robot, "damage"), word = Float(robot, "combo"), rivals = Float(rival, "damage");
+        floatingText.End("damage", robot);
+        Assert.Equal([false, true, true], new[] { own, word, rivals }.Select(text => text.Alive));
+        floatingText.End("damage");
+        Assert.Equal([true, false], new[] { word, rivals }.Select(text => text.Alive));
 
-        floatingText Float()
+        floatingText Float(Node over, string style)
         {
             floatingText text = floatingText.Instantiate()!;
-            text.FollowTarget(robot, Vector3.UnitY * 1.2f, robot.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
-            text.Animate();
+            text.Style = style;
+            text.FollowTarget(over, Vector3.UnitY, over.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
             return text;
         }
     }

@@ -256,7 +256,7 @@ public sealed class HudTests : ArenaTest
     [InlineData(false, eCharacterState.HP1, 0, "blow_interrupted_text")]
     [InlineData(true, eCharacterState.Stance, 0.7f, "blow_short_text")]
     [InlineData(true, eCharacterState.Stance, 1.2f, "blow_too_far_text")]
-    public void A_word_over_the_own_robot_tells_what_became_of_a_blow(bool isPlayers, eCharacterState others, float farther, string word)
+    public void A_word_at_the_own_robot_tells_what_became_of_a_blow(bool isPlayers, eCharacterState others, float farther, string word)
     {
         Fight(new TrialFight { Players = ["bubbles"], Opponents = ["bubbles"] });
         (AnimationController attacker, AnimationController other) = isPlayers ? (Player, Rival) : (Rival, Player);

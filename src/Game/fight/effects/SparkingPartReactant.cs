@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The attach points of effects and floating numbers: parts of the body.</summary>
+/// <summary>The attach points of effects: parts of the body.</summary>
 public enum SparkingPartReactant
 {
     No_Part,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A floating text over a robot, a number or a word, which follows it and fades. It uses real time, also in slow motion.</summary>
+/// <summary>A floating text beside a robot, a number or a word, which follows it and fades. It uses real time, also in slow motion.</summary>
 public sealed partial class floatingText : Component
 {
     const string Template = "prefabs/floating_text";
@@ -11,10 +11,8 @@ public sealed partial class floatingText : Component
     const float TallScreen = 800;
     const float FastFollow = 0.4f, SlowFollow = 0.3f;
     const float Rise = 160;
-    const float RestOfLast = 0.25f;
     const float Cut = 0.4f;                             // a camera that moves farther than this in one step has cut to another view
-    const float TeamsWidth = 150, NamesHeight = 145;           // of the screen's edges, where health, names and benches stand
-    const float SkillsWidth = 450, SkillsHeight = 185;         // of its upper corners, where skills are explained
+    const float TeamsWidth = 150;                       // of the screen's edges, where the benches are
 
     static readonly Vector2 MoreRise = new(10, 50);
 
@@ -72,11 +70,12 @@ public sealed partial class floatingText : Component
         floatingElements = null;
     }
 
-    /// <summary>Ends those of one style, over whichever robot they stand.</summary>
-    public static void End(string style)
+    /// <summary>Ends those of one style, at one target or at all.</summary>
+    public static void End(string style, Node? target = null)
     {
         foreach (Node? root in (Node?[])[.. floatingElements ?? []])
-            if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } text && text._label.Style == Theme.Current.Style(style))
+            if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } text
+                && text._label.Style == Theme.Current.Style(style) && (target ?? text.target) == text.target)
                 text.OnFinish();
     }
 
@@ -89,7 +88,6 @@ public sealed partial class floatingText : Component
         if (followed == null)
             return;
 
-        MakeRoom();
         worldCamera = camera;
         prevTime = Clock.Real.Now;
         _beside = endOffset;
@@ -180,21 +178,11 @@ public sealed partial class floatingText : Component
             OnFinish();
     }
 
-    /// <summary>Makes room for another text of this kind over the same target: the older one fades before they meet.</summary>
-    void MakeRoom()
-    {
-        foreach (Node? root in floatingElements ?? [])
-            if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } other && other != this && other.target == target
-                && other._label.Style == _label.Style)
-                other._alpha?.Duration *= RestOfLast;
-    }
-
-    /// <summary>Keeps the text away from the teams at the sides, and from the names and skills at the top.</summary>
+    /// <summary>Keeps the text away from the teams at the sides.</summary>
     static Vector3 AmongRobots(Vector3 place)
     {
-        Vector2 half = Screen.Size / 2;
-        float side = half.X - TeamsWidth, top = half.Y - (MathF.Abs(place.X) > half.X - SkillsWidth ? SkillsHeight : NamesHeight);
-        return new(Math.Clamp(place.X, -side, side), Math.Min(place.Y, top), place.Z);
+        float side = Screen.Size.X / 2 - TeamsWidth;
+        return place with { X = Math.Clamp(place.X, -side, side) };
     }
 
     Vector3 Eye => worldCamera?.Node.World ?? Vector3.Zero;

@@ -47,8 +47,11 @@ public sealed class HealthAndMeterTests : FightTest
         Hit(100, isShown: false, thenWait: 60);
         Hit(20, isShown: true, thenWait: 6);
         Hit(30, isShown: true, thenWait: 15);
-        Hit(10, isShown: true, thenWait: 6);
-        Assert.Equal(["50", "10"], floatingText.floatingElements!.Select(number => number!.Children[0].Own<floatingText>().Text));
+        Assert.Equal(["50"], Numbers());
+        Hit(10, isShown: true, thenWait: 20);
+        Assert.Equal(["10"], Numbers());        // in place of the last one
+
+        static IEnumerable<string> Numbers() => App.Current.Top.All<floatingText>().Select(number => number.Text);
 
         void Hit(float damage, bool isShown, int thenWait)
         {
