@@ -44,9 +44,11 @@ public sealed class MenuSpCamAnimEvents : Component
 /// <summary>Takes over newer texts, if some have been downloaded, when its scene starts.</summary>
 public sealed class LocalizationOnlineRefresh : Component
 {
-    protected override void OnStart()
+    protected override void OnStart() => Import("Localization.csv");
+
+    internal static void Import(string file)
     {
-        if (PluginsManager.GetFileData("Localization.csv") is { } table && Texts.Import(table.ReplaceLineEndings("\n")) is { } mistake)
+        if (PluginsManager.GetFileData(file) is { } table && Texts.Import(table.ReplaceLineEndings("\n")) is { } mistake)
             Log.Error(mistake);
     }
 }

@@ -30,7 +30,13 @@ public static class PageNames
 
     extension(GameInitializer it)
     {
-        public void GetNewsFeeds() { }
+        /// <summary>Asks a server for news, and shows them if there are any.</summary>
+        public void GetNewsFeeds() => NewsFeedManager.GetUpdatedNewsFeedList(news =>
+        {
+            if (news is { Count: > 0 })
+                NewsFeedScreen.SetNewsFeeds(news);
+        });
+        public static void RefreshOnlineLocalizationData() => LocalizationOnlineRefresh.Import("LocalizationData/Localization.csv");
         public static void SetChallengePushNotifications() => Reminders.RemindOfChallenges();
         public static void CancelChallengePushNotifications() => Reminders.ForgetChallenges();
 

@@ -34,8 +34,13 @@ public static class PostNames
         }
     }
 
-    extension(NewsFeedScreen)
+    extension(NewsFeedScreen it)
     {
+        /// <summary>Shows a server's news in place of the game's own.</summary>
+        public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) =>
+            App.State<News.Known>().Cards = [.. newsFeeds.Where(card => card.canShow && !IsOtherGame(card)).Select(Card)];
+        public void ClearAll() => App.State<News.Known>().Cards = null;
+
         public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
         public static int NewNewsCount => News.Unread;
         public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
@@ -56,6 +61,9 @@ public static class PostNames
         public long ExpiredTimeStamp => it.expiredTimeStamp;
         public Texture? TextureRewardImage => it.GetRewardImage();
         public Texture? TextureNPCImage => it.GetNPCIconImage();
+        public Texture? textureReward => it.GetRewardImage();
+        public Texture? textureNPCImage => it.GetNPCIconImage();
+
         /// <summary>Whether the parcel is unread.</summary>
         public bool GetRewardNewStatus() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_NEW, Inbox.Reward.Yes);
         public Texture? GetRewardImage() => QNImageUtil.LoadFromUrlIfExist(it.RewardImgUrl);
@@ -63,6 +71,12 @@ public static class PostNames
         public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(it.RewardImgUrl);
         public bool IsNPCImageDownloaded() => QNImageUtil.IsExist(it.NpcImgUrl ?? "");
         public void DestroyTextures() { }
+        public void RemoveTextureFromLocalStorage()
+        {
+            QNImageUtil.DeleteImage(it.RewardImgUrl);
+            QNImageUtil.DeleteImage(it.NpcImgUrl);
+        }
+
         public void RemoveRewardDataFromServerPref() => PluginsCloudPref.DeleteKeysContains($"{it.rewardId}");
         public bool IsRewardVisited() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.No);
     }
@@ -86,11 +100,76 @@ public static class PostNames
         }
     }
 
-    public static void Reposition(this InboxRewardScreen it)
+    extension(InboxRewardScreen it)
     {
-        it._rows.Reposition();
-        it._scroll.ResetPosition();
+        public void Reposition()
+        {
+            it._rows.Reposition();
+            it._scroll.ResetPosition();
+        }
+
+        /// <summary>Asks a server for parcels, and shows them.</summary>
+        public void InitializeInboxSystem() =>
+            Inbox.RefreshServerInboxData(it.OnInboxSystemInitialized, shouldAssignImages: false, Texts.Language, Util.GetUnixMilliSeconds());
+
+        public void OnInboxSystemInitialized(List<Inbox.Reward>? rewards, bool status)
+        {
+            if (status)
+                it.RefreshList();
+        }
+
+        public void OnRewardListDownload(List<Inbox.Reward>? rewards)
+        {
+            InboxRewardScreen.m_rewardList = rewards ?? [];
+            it.PopulateMail();
+        }
     }
+
+    extension(QNMoreGameManger it)
+    {
+        /// <summary>Raised once the games are known.</summary>
+        public static ref Action? OnInitilise => ref Attached.Value<Action?>();
+
+        public static void Initialize(MOREGAMES_ORIENTATION orientation)
+        {
+            _ = QNMoreGameManger.Instance;
+            App.Post(() => QNMoreGameManger.OnInitilise?.Invoke());
+        }
+
+        public bool bIsMoreGameInitilized => it.GameInfoList.Count > 0 && it.GameInfoList.TrueForAll(game => game is { m_Image: not null, m_Icon: not null });
+        public Texture? GetBannerImage(StructGameInfo game) => game.m_Image;
+        public Texture? GetIconImage(StructGameInfo game) => game.m_Icon;
+        public void ReadConfigFile() =>
+            it.m_MoreGameConfig = QNJsonHelper.Deserialize<QNMoreGameConfig>(PluginsManager.GetFileData("MoreGames/MoreGameConfig.txt")) ?? it.m_MoreGameConfig;
+
+        public void DestroyCanvas()
+        {
+            foreach (MoreGameScreen page in App.Current.Top.All<MoreGameScreen>().ToList())
+                page.Node.Destroy();
+        }
+
+        /// <summary>Takes the games from a server's news in place of the game's own.</summary>
+        public void OnNewsFeedUpdateProcessComplete(List<NewsFeedManager.NewsFeed>? news)
+        {
+            if (news is not { Count: > 0 })
+                return;
+
+            it.Read(news.Where(IsOtherGame).Select(Card));
+            QNMoreGameManger.OnInitilise?.Invoke();
+        }
+    }
+
+    static bool IsOtherGame(NewsFeedManager.NewsFeed card) => card.feedName?.StartsWith("MR_", StringComparison.Ordinal) == true;
+
+    static NewsCard Card(NewsFeedManager.NewsFeed card) => new()
+    {
+        feedId = card.feedId,
+        position = card.position,
+        feedName = card.feedName ?? "",
+        callOfAction = card.callOfAction,
+        isNew = card.isNew,
+        Picture = card.GetPreviewImage(),
+    };
 
     extension(NewsFeedManager)
     {

@@ -32,6 +32,13 @@ public static class ShopNames
         public List<ePassiveSkills> m_eOwnSynergyList => saved.OwnedSynergyList;
         public List<eRobotCardName> m_eOwnRobotCardNameList => saved.OwnedRobotCardNameList;
         public List<eSupportCardID> m_eOwnSupportCardNameList => saved.OwnSupportCardNameList;
+        /// <summary>Gives the player what was paid for.</summary>
+        public void purchaseSuccessfull(string purchaseId, ePurchaseType purchaseType)
+        {
+            if (ShopData.Instance.GetItemData(purchaseId) is { } item)
+                Till.HandOver(item, purchaseType);
+        }
+
         /// <summary>The purchase front end takes sold cards away itself.</summary>
         public void sellSuccessfull(string purchaseId) { }
     }

@@ -64,9 +64,15 @@ public sealed class ServerTimer : Component
         {
             _isBusy = false;
             string text = Encoding.UTF8.GetString(bytes ?? []).Trim('[', ']', ' ', '\n');
-            bError = header.Error != null || JsonValues.Decode(text)?.TextOf("status") != "ok" || !currentTimer.ParseData(text);
+            var reply = JsonValues.Decode(text);
+            string? status = reply?.TextOf("status");
+            if (status is not (null or "" or "ok" or "error"))
+                return;         // such a reply says nothing
+
+            bError = status != "ok" || !currentTimer.ParseData(text);
             if (bError)
-                OnTimerErrorEvent?.Invoke(currentTimer.timerId, header.Error ?? "Error From Server");
+                OnTimerErrorEvent?.Invoke(currentTimer.timerId,
+                    header.Error ?? (reply?.PartOf("error")?.TextOf("message") is { Length: > 0 } message ? message : "Error From Server"));
             else
                 Take();
         }, method: HTTPMethod.GET));
@@ -97,6 +103,9 @@ public sealed class ServerTimer : Component
 /// <summary>A period of the services' clock. Times are Unix milliseconds; -1: unknown.</summary>
 public sealed class TimerData
 {
+    /// <summary>The year 1.</summary>
+    const long Earliest = -62_135_596_800_000;
+
     public long timerId = -1, timeRemaining = -1, interval = -1, startDateTime = -1, endDateTime = -1, currentDateTime = -1;
     public string? timezone;
 
@@ -118,7 +127,7 @@ public sealed class TimerData
     {
         if (JsonValues.Decode(text)?.PartOf("timerData") is not { } values)
             return true;
-        if (values.Keys.Any(key => Read(key, 0) is < 0 or > Timer.Latest))
+        if (values.Keys.Any(key => Read(key, 0) is < Earliest or > Timer.Latest))
             return false;
 
         (timerId, timeRemaining, interval) = (Read("timeId", timerId), Read("timeRemaining", timeRemaining), Read("interval", interval));

@@ -18,7 +18,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     /// <summary>Holds the things that fly to the counter.</summary>
     public Node clone_holder { get; private set; } = null!;
 
-    static List<Inbox.Reward> m_rewardList => App.State<Data>().Rewards;
+    internal static ref List<Inbox.Reward> m_rewardList => ref App.State<Data>().Rewards;
 
     public override void GetAllHandler()
     {
@@ -44,7 +44,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     public void RefreshList()
     {
-        App.State<Data>().Rewards = Inbox.Parcels;
+        m_rewardList = Inbox.Parcels;
         PopulateMail();
     }
 
@@ -79,7 +79,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     void OnCounterAnimFinished() => isAnimating = false;
 
-    void PopulateMail()
+    internal void PopulateMail()
     {
         ClearList();
         _collectAll.On = m_rewardList.Count > 0;

@@ -6,7 +6,7 @@ public sealed class QNMoreGameManger : Component
     const string ObjectName = "QNMoreGamesManger", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
     const string NextKey = "QN_MG_INDEX", LaunchesKey = "QN_MG_LAUCH_CNT";
 
-    QNMoreGameConfig m_MoreGameConfig = new();
+    internal QNMoreGameConfig m_MoreGameConfig = new();
     MoreGameScreen? m_ObjMoreGames;
     bool bOnceOnLaunch;
 
@@ -78,7 +78,13 @@ public sealed class QNMoreGameManger : Component
     protected override void OnCreate()
     {
         m_MoreGameConfig = QNJsonHelper.Read<QNMoreGameConfig>($"content/config/{ConfigFile}", Utility.GetFile(ConfigFile)) ?? new();
-        foreach (NewsCard card in News.OtherGames)
+        Read(News.OtherGames);
+    }
+
+    internal void Read(IEnumerable<NewsCard> cards)
+    {
+        GameInfoList.Clear();
+        foreach (NewsCard card in cards)
             if (QNJsonHelper.Deserialize<StructGameInfo>(card.callOfAction) is { } game)
             {
                 game.Index = card.position;

@@ -39,7 +39,7 @@ public static class News
         return [.. cards.OrderBy(card => card.position)];
     }
 
-    sealed class Known
+    internal sealed class Known
     {
         public List<NewsCard>? All, Cards;
     }

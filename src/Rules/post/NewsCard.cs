@@ -27,5 +27,5 @@ public sealed class NewsCard
     /// <summary>Whether the card is shown: until its gift has been collected.</summary>
     public bool canShow = true;
 
-    [JsonIgnore] public Texture? Picture => Texture.Read(Content.Folder.Read("services/" + picture));
+    [JsonIgnore] public Texture? Picture { get => field ?? Texture.Read(Content.Folder.Read("services/" + picture)); set; }
 }

@@ -35,6 +35,21 @@ public sealed class NewsFeedManagerTests : ServicesTest
         Assert.Equal("2:b", Ask("{}"));
     }
 
+    /// <summary>Those that advertise other games stand elsewhere.</summary>
+    [Fact]
+    public void A_server_s_news_take_the_place_of_the_game_s_own()
+    {
+        _answers.Enqueue(() => RawServer.Good(Pack("""
+            {"newsFeeds":[{"feedId":1,"feedName":"a"},{"feedId":2,"feedName":"MR_b","callOfAction":"{\"m_GameName\":\"Teapot\"}"}]}
+            """)));
+        GameInitializer.Instance.GetNewsFeeds();
+        Await(() => News.Cards.Count > 0);
+        Assert.Equal("a", Assert.Single(News.Cards).feedName);
+
+        QNMoreGameManger.Instance.OnNewsFeedUpdateProcessComplete(NewsFeedManager.GetNewsFeedList());
+        Assert.Equal("Teapot", Assert.Single(QNMoreGameManger.Instance.GameInfoList).m_GameName);
+    }
+
     [Theory]
     [InlineData("<html>")]
     [InlineData("")]
