@@ -37,7 +37,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         if (Node.On)
-            Preparation.Instance.Boosts = GetBoostedSupportCardList();
+            Preparation.Instance.Overclock(GetBoostedSupportCardList());
         _shelf.Clear();
         base.HideScreen();
     }

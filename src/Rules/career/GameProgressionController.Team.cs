@@ -35,7 +35,7 @@ public sealed partial class GameProgressionController
     /// <summary>Of the cards chosen for the next fight, keeps those that help the team, each once for every robot that it helps.</summary>
     public void UpdateBoostList()
     {
-        Preparation.Instance.Boosts = [.. Preparation.Instance.Boosts.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id)))];
+        Preparation.Instance.Overclock(Preparation.Instance.Boosts.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id))));
 
         int TimesUseful(eSupportCardID id) => SupportCardInfo.Instance.GetSupportCardDetail(id) switch
         {

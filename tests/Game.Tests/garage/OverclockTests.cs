@@ -32,6 +32,8 @@ public sealed class OverclockTests : CardTest
         Assert.Equal("", Boosted);
         Press("button_back");
         Assert.Equal(boosted, Boosted);
+        Preparation.ClearInstance();                                        // the game closes and starts again
+        Assert.Equal(boosted, Boosted);
     }
 
     [Fact]
