@@ -5,7 +5,7 @@ public sealed class ResultCard : Component
 {
     const int Middle = 1;           // each card has a panel of its own, so its sparks stay with it
     const string OnBench = "–";
-    const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f;
+    const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f, SpecialSeconds = 1.8f;
 
     Node _bar = null!, _gain = null!, _flash = null!, _last = null!, _levelLight = null!, _sparks = null!, _newSpecial = null!;
     Label _numbers = null!, _gainText = null!;
@@ -160,17 +160,21 @@ public sealed class ResultCard : Component
         ShowExperience(_robot.CurrentXP, _robot.CurrentLevel);
         if (_robot.isMaxLevelReach())
             ShowLastLevel();
-        if (_shown.NewSpecial is { } special)
-            Announce((int)special + 1);
+        Run(AnnounceSpecials());
     }
 
-    /// <summary>Announces a new special; each only once for a robot.</summary>
-    void Announce(int special)
+    /// <summary>Announces new specials, one after the other; each only once for a robot.</summary>
+    IEnumerable<Wait> AnnounceSpecials()
     {
-        _newSpecial.Search<Label>("number").Text = $"{special}";
-        _newSpecial.Search<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{special}_title");
-        _newSpecial.Replay();
-        MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
+        foreach (eSpecialPowerType special in _shown.NewSpecials)
+        {
+            int number = (int)special + 1;
+            _newSpecial.Search<Label>("number").Text = $"{number}";
+            _newSpecial.Search<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{number}_title");
+            _newSpecial.Replay();
+            MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
+            yield return Wait.RealSeconds(SpecialSeconds);
+        }
     }
 
     void ShowLastLevel()

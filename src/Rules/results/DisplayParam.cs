@@ -18,8 +18,8 @@ public sealed class DisplayParam
     /// <summary>Whether the fight has brought at least one level.</summary>
     public bool ShowLevelUp;
 
-    /// <summary>The special that was unlocked.</summary>
-    public eSpecialPowerType? NewSpecial;
+    /// <summary>The specials that were unlocked.</summary>
+    public List<eSpecialPowerType> NewSpecials = [];
 
     /// <summary>Whether the robot had reached its maximum level before.</summary>
     public bool isMaxLevelReached;

@@ -36,12 +36,10 @@ public sealed partial class FightResult
         robot.SaveToPrefs();
         if (robot.CurrentLevel != level)
             QuestTarget.OnRobotLevelUpEvent?.Invoke(robot.m_eRobotName, robot.CurrentLevel);
-        eSpecialPowerType newest = robot.m_objSpecialPower.MaxSPUnlockLevel;
-        if (newest != special)
-        {
-            shown.NewSpecial = newest;
-            Workbench.Opened?.Invoke(robot.m_eRobotName, newest);
-        }
+        while (special < robot.m_objSpecialPower.MaxSPUnlockLevel)
+            shown.NewSpecials.Add(++special);
+        if (shown.NewSpecials.Count > 0)
+            Workbench.Opened?.Invoke(robot.m_eRobotName, special);
     }
 
     static void LevelUp(PlayerRobotCardInfo robot, DisplayParam shown)

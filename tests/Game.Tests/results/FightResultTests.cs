@@ -260,21 +260,22 @@ public sealed class FightResultTests : GameTest
     }
 
     [Theory]
-    [InlineData(eSpecialPowerType.SP_2)]
-    [InlineData(eSpecialPowerType.SP_3)]
-    public void A_new_special_is_celebrated_once(eSpecialPowerType special)
+    [InlineData(eSpecialPowerType.SP_2, 0, eSpecialPowerType.SP_2)]
+    [InlineData(eSpecialPowerType.SP_3, 0, eSpecialPowerType.SP_3)]
+    [InlineData(eSpecialPowerType.SP_2, 100_000, eSpecialPowerType.SP_2, eSpecialPowerType.SP_3)]      // many levels at once
+    public void Each_new_special_is_celebrated_once(eSpecialPowerType special, int more, params eSpecialPowerType[] celebrated)
     {
         StandAt("0 0 0", "0 0 0 -1");
         First.CurrentLevel = GameCalculation.Instance.GetUnlockLevel(special, First.RobotCardType) - 1;
         First.UpdateSpecialPowerLevel();
-        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(First.CurrentLevel + 1) - 1;
-        Assert.Equal(special, End(GameState.GameWon).Robots[0].NewSpecial);
+        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(First.CurrentLevel + 1) - 1 + more;
+        Assert.Equal(celebrated, End(GameState.GameWon).Robots[0].NewSpecials);
 
         Restart();
         Start();
         StandAt("0 0 0", "0 0 1 -1");
         First.CurrentXP = 0;
-        Assert.Null(End(GameState.GameWon).Robots[0].NewSpecial);
+        Assert.Empty(End(GameState.GameWon).Robots[0].NewSpecials);
     }
 
     [Fact]
