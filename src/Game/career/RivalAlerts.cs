@@ -8,7 +8,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class RivalAlerts : Component
 {
-    const float BeforeMessage = 2, AfterFlip = 3;
+    const float BeforeMessage = 2;
     const int Raised = 100;
 
     static readonly string[] Cards = ["Opponent/OpponentGrid_1", "Opponent/OpponentGrid_2", "Opponent/OpponentGrid_3", "Player/PlayerGrid", "flipButton"];
@@ -64,6 +64,7 @@ public sealed class RivalAlerts : Component
         Current = eSecondaryFtue.NONE;
         _dark.On = _darkToTap.On = _hand.On = _synergyButton["synergybtnCTA"].On = false;
         _synergyButton.Own<TweenScale>().Enabled = false;
+        _synergyButton.Own<TweenScale>().Reset();
         _raised.ForEach(panel => panel.Depth -= Raised);
         _raised.Clear();
         QuestMenuController.Instance?.ShowQuestMenuButton();
@@ -100,7 +101,8 @@ public sealed class RivalAlerts : Component
             yield return step;
         _rivals.AnimatePowedCardIcon();
         Count("Powercard_Swipe");
-        yield return Wait.Seconds(AfterFlip);
+        foreach (Wait step in WaitForFlip())        // back, after a look of any length
+            yield return step;
 
         string message = BeforeFightScreen.IsPlayerHavingSupportCard() ? "PowerCardAlert2A" : "PowerCardAlert2";
         Task<ButtonType> answer = Ask("PowerCardAlert_heading2", message, Texts.Of("PowerCardStore_button"), canClose: true);
@@ -122,7 +124,8 @@ public sealed class RivalAlerts : Component
             yield return step;
         _rivals.AnimatePowedCardBoostIcon();
         Count("Boost_Swipe");
-        yield return Wait.Seconds(AfterFlip);
+        foreach (Wait step in WaitForFlip())
+            yield return step;
 
         Task<ButtonType> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
         yield return Wait.For(answer);

@@ -219,6 +219,9 @@ public sealed class PreFightTests : MenuTest
         Run(30);                                                  // it lay where the other one comes to light
         Press("flipButton");
         Run(200);
+        Assert.False(PopUp.bIsOnScreen);                          // nothing covers the cards until they are turned back
+        Press("flipButton");
+        Run(30);
         Assert.Null(Node.Named("QuestButton"));
         Press("Close_Btn");
         Assert.Equal(eSecondaryFtue.NONE, Menu.Screen<PreFightScreen>().Alert);
