@@ -38,7 +38,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         _isLeaving = false;
         GameMode.Now = eGameModes.NONE;
         Node.On = true;
-        Node["afterwards"].On = CareerPlace.IsCityLit;
         _shade.Rewind();
         if (!Course.IsActive)
             _overlay?.ShowScreen();

@@ -101,7 +101,6 @@ public sealed class CareerRoadTests : MenuTest
         }
         Assert.Equal([Texts.Of("ending_title"), .. Game.m_PlayerRobotTeam.Select(robot => Texts.Of($"{robot}_name")),
             Texts.Of("ending_names"), Texts.Of("ending_title")], speakers);
-        Assert.True(Shown("afterwards").Active);
         Menu.ShowLanding();
         Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Search<Label>("subtitle").Text);
     }
