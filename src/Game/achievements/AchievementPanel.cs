@@ -43,8 +43,8 @@ public sealed class AchievementPanel : Component
         string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
         ShowMedals(Node, achievementRef.curlevel);
         m_AchievementName.Term = $"title_{key}";
-        m_AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{target}");
-        m_progressBarStatus.Text = $"{achievementRef.curPrgress}/{steps}";
+        m_AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{Texts.Number(target)}");
+        m_progressBarStatus.Text = $"{Texts.Number(achievementRef.curPrgress)}/{Texts.Number(steps)}";
         m_ProgressBar.Own<Slider>().Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
         {

@@ -51,7 +51,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
         int level = achievement.pendingReward >= 0 ? achievement.pendingReward : achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;
         string key = $"{achievement.name.ToLowerInvariant()}_{level}";
         item.Find<Label>("achievement_name").Text = Texts.Capitals($"title_{key}");
-        item.Find<Label>("achievement_description").Text = Texts.Say($"unlock_achievement_{key}|{achievement.levelTargets[level]}");
+        item.Find<Label>("achievement_description").Text = Texts.Say($"unlock_achievement_{key}|{Texts.Number(achievement.levelTargets[level])}");
         item.Find<Sprite>("achievement_img").Name = "Achievement_Images/trophy_icon_1";
         if (Earned.Count > 2)
             return;

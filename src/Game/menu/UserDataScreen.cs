@@ -126,6 +126,7 @@ public sealed class UserDataScreen : BaseScreen, IScreen
     {
         Hear(() => ref Wallet.Earned, OnMoney);
         Hear(() => ref Wallet.Spent, OnMoney);
+        Hear(() => ref Texts.Changed, ShowBalances);
         Hear(() => ref Achievement.missionAccomplished, OnAchievement);
     }
 

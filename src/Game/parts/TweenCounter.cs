@@ -32,7 +32,7 @@ public sealed class TweenCounter : Tween
             Table()?.Reposition();
     }
 
-    internal void Write(long number) => value = $"{startStr}{number}{endStr}";
+    internal void Write(long number) => value = $"{startStr}{Texts.Number(number)}{endStr}";
 
     Grid? Table()
     {
