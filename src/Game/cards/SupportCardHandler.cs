@@ -46,6 +46,13 @@ public sealed class SupportCardHandler : PricedCard
         }
     }
 
+    /// <summary>Shows what the card gives where it lies: a slot doubles it.</summary>
+    public void ShowHelp(bool isDoubled)
+    {
+        if (SupportCardInfo.Instance.GetSupportCardDetail(_id) is { } info)
+            percentage_value?.Text = $"+{Percent(info) * (isDoubled ? 2 : 1)}%";
+    }
+
     /// <summary>The small layout; applied again when the card has been bought.</summary>
     public void SetCardIcon(Node card, StructSupportCard info, eCardType cardType)
     {

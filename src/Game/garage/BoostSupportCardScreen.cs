@@ -17,7 +17,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _shelf = new CardShelf(Node);
+        _shelf = new CardShelf(Node, ShowHelp);
         _login = LoginPanel.For(this, "FBLogin", "login_txt", null);
     }
 
@@ -73,6 +73,13 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 
         for (int i = 0; i < boosted.Count; i++)
             AddCard(boosted[i], _shelf.Slots[Math.Min(i, _shelf.Slots.Length - 1)].Node);
+        ShowHelp();
+    }
+
+    void ShowHelp()
+    {
+        foreach (SupportCardHandler card in Node.All<SupportCardHandler>())
+            card.ShowHelp(isDoubled: card.Node.Above<UIDragDropContainerSlot>() != null);
     }
 
     /// <summary>Adds a card without its price, and without the number of copies: "X 2" could be mistaken for "counts double".</summary>
