@@ -28,6 +28,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         _quests = center["quest_root"];
         _settings = center["setting_root"];
         _help = center["Help_root"];
+        _help["scroll_bar"].Own<ScrollBar>().View = _help.Find<ScrollView>("rootHelp");
         _quit = center["quit_root"];
         FindSettings(center);
         if (ThisFight.TeachesMoves)
