@@ -34,7 +34,11 @@ public static class CardNames
         public int m_iCurrentLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }
         public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
-        public APS m_objMaxAPS { get => card.MaxAPs; set => card.MaxAPs = value; }
+        public APS m_objMaxAPS => card.MaxAPs;
+        public APS newAps => card.CurrentAPS;
+        public APS m_objBoostedAPS => new(Boosted(card, card.CurrentAPS.Armor, eSupportCardType.Health), Boosted(card, card.CurrentAPS.Power, eSupportCardType.Damage));
+        /// <summary>Does nothing: both are worked out whenever they are read.</summary>
+        public void modifyBoostAps() { }
         public int MaxlevelUp => card.m_iMaxLevel;
         public APS EqualizedAPS => card.equalizeAps;
         public string RobotName { get => card.m_strRobotName; set => card.m_strRobotName = value; }
@@ -93,6 +97,13 @@ public static class CardNames
         public void SetEnergyLevel(int level) { }
         /// <summary>Does nothing: no support card is made from a robot.</summary>
         public void SetCard(StructRobotBasicInfo info) { }
+    }
+
+    /// <summary>What support cards add to a value, which contains it already.</summary>
+    static float Boosted(RobotCardInfo card, float now, eSupportCardType type)
+    {
+        float share = SupportCardInfo.Instance.GetBoostPercentageForRobot(card.m_eRobotName, type);
+        return now * share / (1 + share);
     }
 
     extension(APS strength)

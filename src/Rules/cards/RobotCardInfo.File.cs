@@ -7,9 +7,6 @@ public partial class RobotCardInfo
     {
         foreach (TableRow row in GameTable.Open($"robot_info/robotinfo_{RobotName}.txt").Rows(untilEnd: true))
             ReadLine(row);
-
-        // the card type and the base values may stand below the level
-        MaxAPs = GameCalculation.Instance.GetMaxAPS(this);
         AddMissingSpecials();
     }
 

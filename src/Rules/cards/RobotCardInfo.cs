@@ -10,7 +10,6 @@ public partial class RobotCardInfo
     public eRobotRanks m_eRobotRank;
     public int m_iMaxLevel;     // the level cap
     public APS m_objAPS = new();
-    public APS m_objBoostedAPS = new();
     public SpecialPower m_objSpecialPower;
     public eRobotCardName m_eRobotName = eRobotCardName.none;
     public float m_fInnerRadious;
@@ -18,7 +17,6 @@ public partial class RobotCardInfo
     public float m_fRobotHeight;
     public List<SPMoveUpgradeCost> m_SPMoveUpgradeCost = [];
     public bool bPassiveSkillIconVisible;
-    public APS newAps = new();
     public APS equalizeAps = new();
 
     public RobotCardInfo() => m_objSpecialPower = new SpecialPower("");
@@ -39,7 +37,9 @@ public partial class RobotCardInfo
     public int CurrentLevel { get; set; }
     public eRobotCardTypes RobotCardType { get; set; }
     public APS BaseAPS { get; set; } = new();
-    public APS MaxAPs { get; set; } = new();
+
+    /// <summary>At the highest level and rank.</summary>
+    public APS MaxAPs => GameCalculation.Instance.GetMaxAPS(this);
 
     /// <summary>Normal to Elite5; anything else is ignored.</summary>
     public eRobotRanks RobotRank
@@ -48,32 +48,17 @@ public partial class RobotCardInfo
         set => m_eRobotRank = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : m_eRobotRank;
     }
 
-    /// <summary>Current armour and power, recalculated each time: boosts come and go.</summary>
+    /// <summary>Armour and power with everything that helps the robot now: equal chances, and the player's support cards.</summary>
     public APS CurrentAPS
     {
         get
         {
-            modifyBoostAps();
-            return newAps;
+            APS more = Preparation.Instance.IsEqualized ? equalizeAps : new();
+            return new APS((m_objAPS.Armor + more.Armor) * Boost(eSupportCardType.Health), (m_objAPS.Power + more.Power) * Boost(eSupportCardType.Damage));
         }
     }
 
     public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
-
-    public void modifyBoostAps()
-    {
-        float armor = m_objAPS.Armor, power = m_objAPS.Power;
-        if (Preparation.Instance.IsEqualized)
-        {
-            armor += equalizeAps.Armor;
-            power += equalizeAps.Power;
-        }
-
-        m_objBoostedAPS.UpdateHealthAndDamage(
-            SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, eSupportCardType.Health) * armor,
-            SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, eSupportCardType.Damage) * power);
-        newAps.UpdateHealthAndDamage(Math.Max(0, armor + m_objBoostedAPS.Armor), Math.Max(0, power + m_objBoostedAPS.Power));
-    }
 
     /// <summary>Sets the strength of a robot from a level and a rank.</summary>
     public void SetInitialAPS(APS? initial_aps)
@@ -83,10 +68,6 @@ public partial class RobotCardInfo
 
         BaseAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
         m_objAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
-        Utility.DEBUG_LOG($"### DES SetInitialAPS {m_strRobotName}");
-        Utility.DEBUG_LOG(FormattableString.Invariant($"### DES SetInitialAPS BaseAPS Armor{BaseAPS.Armor} Power {BaseAPS.Power}"));
-        Utility.DEBUG_LOG(FormattableString.Invariant($"### DES SetInitialAPS CurrentAPS Armor{m_objAPS.Armor} Power {m_objAPS.Power}"));
-        modifyBoostAps();
     }
 
     /// <summary>Unlocks the highest special for the level; what is unlocked stays so.</summary>
@@ -101,4 +82,6 @@ public partial class RobotCardInfo
     public void UpdateRobotDamage(float value) => m_objAPS.Power += value;
     public void UpdateRobotHealthByPercentage(float factor) => m_objAPS.Armor *= factor;
     public void UpdateRobotDamageByPercentage(float factor) => m_objAPS.Power *= factor;
+
+    float Boost(eSupportCardType type) => 1 + SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, type);
 }

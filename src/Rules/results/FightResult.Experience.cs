@@ -46,10 +46,9 @@ public sealed partial class FightResult
     {
         robot.CurrentXP -= Needed(robot);
         robot.CurrentLevel++;
-        float factor = GameCalculation.Instance.GetLevelUpMulFac(robot.m_eRobotRank, robot.RobotCardType);
-        robot.UpdateRobotDamage(factor * robot.BaseAPS.Power
-            * GameCalculation.Instance.GetLevelUpDamageMulFac(robot.CurrentLevel) * robot.HelpFor(eSupportCardType.Damage));
-        robot.UpdateRobotHealth(factor * robot.BaseAPS.Armor * robot.HelpFor(eSupportCardType.Health));
+        APS gain = GameCalculation.Instance.GainOfLevel(robot.BaseAPS.Armor, robot.BaseAPS.Power, robot.RobotCardType, robot.CurrentLevel, robot.m_eRobotRank);
+        robot.UpdateRobotHealth(gain.Armor * robot.HelpFor(eSupportCardType.Health));
+        robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateSpecialPowerLevel();
         shown.ShowLevelUp = true;
         if (!Course.IsActive)

@@ -104,14 +104,22 @@ public sealed partial class GameCalculation
 
     public int GetPushData(int id) => pushCoinsvalue.ElementAtOrDefault(id);
 
+    /// <summary>What a robot gains when it reaches a level.</summary>
+    /// <param name="health">Its health at the first level; in the same way its damage.</param>
+    internal APS GainOfLevel(float health, float damage, eRobotCardTypes type, int level, eRobotRanks rank)
+    {
+        float factor = GetLevelUpMulFac(rank, type);
+        return new APS(factor * health, factor * damage * GetLevelUpDamageMulFac(level));
+    }
+
     internal APS Grown(float health, float damage, eRobotCardTypes type, int level, eRobotRanks rank)
     {
         float armor = health, power = damage;
-        float gain = GetLevelUpMulFac(eRobotRanks.Normal, type);
         for (int i = 2; i <= Math.Min(level, MostLevels); i++)
         {
-            armor += gain * health;
-            power += gain * damage * GetLevelUpDamageMulFac(i);
+            APS gain = GainOfLevel(health, damage, type, i, eRobotRanks.Normal);
+            armor += gain.Armor;
+            power += gain.Power;
         }
 
         for (eRobotRanks i = eRobotRanks.Elite1; i <= rank; i++)

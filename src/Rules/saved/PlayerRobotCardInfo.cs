@@ -33,7 +33,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         }
 
         m_iMaxLevel = RobotCatalogue.Instance.Find(m_eRobotName)?.MaxLevel ?? m_iMaxLevel;
-        MaxAPs = GameCalculation.Instance.GetMaxAPS(this);
     }
 
     /// <summary>Takes health and power from the catalogue: they may have been rebalanced since the card was saved. What the robot has gained changes by the same share.</summary>
@@ -45,7 +44,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         UpdateRobotHealthByPercentage(robot.health / BaseAPS.Armor);
         UpdateRobotDamageByPercentage(robot.damage / BaseAPS.Power);
         BaseAPS = new APS(robot.health, robot.damage);
-        MaxAPs = GameCalculation.Instance.GetMaxAPS(this);
     }
 
     /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
