@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using Debug = Clankdown.Online.Debug;
 
 namespace Clankdown.Compatibility;
 
@@ -40,5 +42,50 @@ public static class Logger
         string place = $"{space}.[{className}.{function}", header = $"[{place}:{line}]]";
         int length = LongestLine - header.Length;
         return message.Length <= length ? [$"[{place}]]\n{message}"] : message.Chunk(length).Select((piece, number) => $"{header}  [{number + 1}]\n{new string(piece)}");
+    }
+}
+
+/// <summary>Older names for the log.</summary>
+public static class LogNames
+{
+    extension(Debug)
+    {
+        public static bool IsEditor => false;
+        public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Debug.LogError(exception.Message, method, file);
+        public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Debug.Log($"Error:{message}", method, file);
+
+        /// <summary>Placeholders without an argument stay empty.</summary>
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        public static void LogFormat(string format, params object?[] arguments) => Print(new StackFrame(1), format, arguments is [] ? [""] : arguments);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        public static void LogImportant(string format, params object?[] arguments) => Print(new StackFrame(1), format, arguments);
+
+        /// <summary>Saves a server's reply for debugging, in development builds only. False after an error; true also if there was nothing to write.</summary>
+        public static bool SaveServerResponse(string fileName, string data)
+        {
+            if (!Debug.DebugLogEnabled)
+                return true;
+
+            string path = Util.CombinePersistancePath($"Debug_Data/{fileName}");
+            if (Directory.Exists(Util.CombinePersistancePath("Debug_Data")))
+                Util.DeleteFileRegex(path);
+            return Util.WriteFile($"{path}_{Util.GetTimeStampWithDate()}.txt", data);
+        }
+    }
+
+    static void Print(StackFrame caller, string format, object?[] arguments)
+    {
+        if (!Debug.DebugLogEnabled)
+            return;
+
+        try
+        {
+            Debug.Print(Debug.Head(caller.GetMethod()?.DeclaringType?.Name, caller.GetMethod()?.Name) + string.Format(format, arguments));
+        }
+        catch (FormatException e)
+        {
+            Debug.Print($"{Debug.prefix}->Exception->{e.Message}");
+        }
     }
 }

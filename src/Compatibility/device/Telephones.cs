@@ -32,6 +32,43 @@ public class AndroidNativeManager
     public virtual T? CallMethod<T>(string type, string method, params object?[] arguments) => default;
 }
 
+/// <summary>A telephone's own side: files that ship with the game, pop-ups, and what only a telephone knows.</summary>
+public static class AndroidUtil
+{
+    static ref Action<DialogButton>? Answered => ref Attached.Value<Action<DialogButton>?>();
+
+    public static bool IsFileExistInAssetFolder(string path) => Path.GetFileName(path) != "" && Content.Has<byte[]>(path);
+
+    /// <summary>An empty file counts as missing.</summary>
+    public static byte[]? ReadFileBytesFromAndroidAssetFolder(string path) =>
+        IsFileExistInAssetFolder(path) && Content.Load<byte[]>(path) is { Length: > 0 } bytes ? bytes : null;
+    public static string? ReadFileDataFromAndroidAssetFolder(string path) => IsFileExistInAssetFolder(path) ? Content.Load<string>(path) : null;
+    public static string? GetMetaDataValue(string key) => null;
+    public static int GetAPILevel() => -1;
+    public static long GetApplicationVersionCode() => -1;
+    public static string GetAndoridOSVersion() => "-1";
+    public static string GetBrandName() => "Unknown";
+    public static string GetDeviceManufacturer() => "Unknown";
+
+    /// <summary>The game's own pop-up; its cross stands for the neutral button. Only the last caller hears what the player has pressed.</summary>
+    public static void ShowNativeDialog(string message, string positiveText, string negativeText, string neutralText, Action<DialogButton>? callback)
+    {
+        Answered = callback;
+        PopUpController.Instance.ShowMsgPopUp(new(Title: null, message)
+        {
+            Buttons = negativeText == "" ? [positiveText] : [positiveText, negativeText],
+            CanClose = neutralText != "",
+            Answer = (pressed, _) => Answered?.Invoke(pressed == PopUpController.ButtonType.RIGHT ? DialogButton.NEGATIVE : pressed == PopUpController.ButtonType.CLOSE ? DialogButton.NEUTRAL : DialogButton.POSITIVE),
+        });
+    }
+
+    public static void InvokeNativeDialogCallback(DialogButton button) => Answered?.Invoke(button);
+    public static DialogButton ParseStringToDialogButton(string name) => Enum.TryParse(name, ignoreCase: true, out DialogButton button) ? button : DialogButton.NONE;
+
+    public static void ShowToast(string message, ToastDuration duration = ToastDuration.LENGTH_SHORT) =>
+        DropDownNotificationConroller.Instance.Play(message, 1, duration == ToastDuration.LENGTH_LONG ? 4 : 2, bHigherPriority: false);
+}
+
 /// <summary>Permissions of the platform. On a computer all of them are granted at once.</summary>
 public static class AndroidPermissionUtil
 {

@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Reflection;
 using System.Security.Cryptography;
@@ -208,4 +209,32 @@ public static class EnumUtils
 {
     public static string GetDescription<T>(T enumValue) where T : struct, Enum => Util.GetDescription(enumValue) ?? "None";
     public static T FromDescription<T>(string description) where T : struct, Enum => Enum.GetValues<T>().FirstOrDefault(value => Util.GetDescription(value) == description);
+}
+
+public static class QNGeneralExtensions
+{
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this ICollection<T>? obj) => obj is not { Count: > 0 };
+
+    /// <summary>The converted value, or the default if it cannot be converted.</summary>
+    public static T? ConvertTo<T>(this object? value, T? defaultValue = default, CultureInfo? cultureInfo = null)
+    {
+        try
+        {
+            return (T?)Convert.ChangeType(value, typeof(T), cultureInfo ?? CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is InvalidCastException or FormatException or OverflowException)
+        {
+            Debug.Log($"SetCustomUserProperty->Exception:{e.Message}, Stacktrace:{e.StackTrace}");
+            return defaultValue;
+        }
+    }
+}
+
+public static class QNStringExtension
+{
+    public static T? Deserialize<T>(this string? str) => QNJsonHelper.Deserialize<T>(str);
+
+    public static string? CompressToString(this string? data) => Util.CompressToString(data);
+
+    public static string? DecompressToString(this string? compressedBase64String) => Util.DecompressToString(compressedBase64String);
 }

@@ -81,24 +81,6 @@ public static class PostNames
         public bool IsRewardVisited() => it.Has(Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.No);
     }
 
-    extension(NewsFeedManager.NewsFeed it)
-    {
-        public bool IsThumbnailImageDownloaded() => File.Exists(it.GetFilePath(it.urlThumbnail));
-        public bool IsBannerImageDownloaded() => File.Exists(it.GetFilePath(it.urlBanner));
-        public bool IsPreviewImageDownloaded() => File.Exists(it.GetFilePath(it.urlPreview));
-
-        public void DeleteImages()
-        {
-            foreach (string? url in (ReadOnlySpan<string?>)[it.urlThumbnail, it.urlBanner, it.urlPreview])
-                Util.DeleteFile(it.GetFilePath(url));
-        }
-
-        public void SetIsNewFlag(bool value)
-        {
-            it.isNew = value;
-            it.Keep(card => card.isNew = value);
-        }
-    }
 
     extension(InboxRewardScreen it)
     {
@@ -171,26 +153,6 @@ public static class PostNames
         Picture = card.GetPreviewImage(),
     };
 
-    extension(NewsFeedManager)
-    {
-        public static void Initialize()
-        {
-            NewsFeedManager.GetUpdatedNewsFeedList(null);
-            NewsFeedManager.DeleteNewsFeedImages();
-        }
-
-        /// <summary>Deletes pictures that nobody has looked at for long.</summary>
-        public static void DeleteNewsFeedImages()
-        {
-            if (!Directory.Exists(NewsFeedManager.GetNewsFeedFolderPath()))
-                return;
-
-            foreach (string file in Directory.GetFiles(NewsFeedManager.GetNewsFeedFolderPath()))
-                if (!Path.GetFileName(file).StartsWith(NewsFeedManager.ListFile, StringComparison.Ordinal)
-                    && Clock.Wall.GetUtcNow() - File.GetLastAccessTimeUtc(file) > ImagesStay)
-                    Util.DeleteFile(file);
-        }
-    }
 
     extension(ScrollController row)
     {

@@ -7,6 +7,19 @@ namespace Clankdown.Compatibility;
 /// <summary>Older helpers for preferences, texts, nodes and time.</summary>
 public static class UtilityNames
 {
+    extension(TimeUtility)
+    {
+        public static bool IsTimeOver(string date) => TimeUtility.GetRemainingTime(date) <= TimeSpan.Zero;
+        public static TimeSpan timeDiff(string start, string end) => TimeUtility.Read(end) - TimeUtility.Read(start);
+        public static string GetRemainingTimeInString(string date)
+        {
+            TimeSpan left = date == "" || TimeUtility.IsTimeOver(date) ? TimeSpan.Zero : TimeUtility.GetRemainingTime(date);
+            return left.ToString(left.Days > 0 ? @"dd\D\:hh\H\:mm\M\:ss\S" : left.Hours > 0 ? @"hh\H\:mm\M\:ss\S" : @"mm\M\:ss\S");
+        }
+    }
+
+    extension(PushNotificationData) { public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text); }
+
     extension(Utility)
     {
         public static bool HasKey(string key) => Prefs.Has(key);

@@ -78,7 +78,14 @@ public sealed class FacebookLogin
     public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes) => SharedPicture.Save(robotName, imageBytes);
 
     public static string PictureOf(string id) => $"http://localhost/visitors/{Uri.EscapeDataString(id)}/picture?type=square";
-    public static void LoadFBPictureWithURL(string url, Node target) => ProfilePicture.Show(url, target);
+
+    /// <summary>Shows the picture on a node, unless that has been destroyed meanwhile.</summary>
+    public static void LoadFBPictureWithURL(string url, Node target) => QNImageUtil.LoadFromUrl(url, picture =>
+    {
+        if (target.Alive)
+            target.Own<NewsPicture>().Show(picture);
+    });
+
     public void LoadPicture(string fbId, Node target) => LoadFBPictureWithURL(PictureOf(fbId), target);
 
     /// <summary>Answers by the event. A player who does not like the page yet is led there, if there is an address: the next answer is yes.</summary>

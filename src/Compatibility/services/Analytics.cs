@@ -42,47 +42,11 @@ public static class QNFirebaseManager
     public static void LogFirebaseCampaignEvent(Dictionary<string, object?> parameters) { }
 }
 
-/// <summary>The device ids that this installation has had: more than one after copying the game's data to another computer. They are numbered from 1.</summary>
-public static class DeviceIds
-{
-    const string Key = "QN_Plugins_QNA_Device_ID";
-
-    extension(QNAEvent)
-    {
-        public static bool IsDeviceIdSavedInPref => QNAEvent.GetDeviceIdsFromPref().Count > 0;
-
-        /// <summary>Whether the device id is new although there have been others.</summary>
-        public static bool IsDeviceIdChanged =>
-            QNAEvent.IsDeviceIdSavedInPref && !QNAEvent.GetDeviceIdsFromPref().ContainsValue(DeviceInfoManager.GetDeviceUniqueIdentifier());
-
-        public static SortedDictionary<int, string> GetDeviceIdsFromPref() =>
-            QNPlayerPref.GetString(Key).DecompressToString().Deserialize<SortedDictionary<int, string>>() ?? [];
-
-        public static void SaveDeviceIdsInPref()
-        {
-            SortedDictionary<int, string> ids = QNAEvent.GetDeviceIdsFromPref();
-            ids[ids.Count + 1] = DeviceInfoManager.GetDeviceUniqueIdentifier();
-            QNPlayerPref.SetString(Key, QNJsonHelper.Serialize(ids).CompressToString());
-        }
-
-        /// <summary>Records a change of the device id, with all earlier ones, so that the player is not counted twice.</summary>
-        public static void SendDeviceIdChangedQNAEvent()
-        {
-            bool isChanged = QNAEvent.IsDeviceIdChanged;
-            if (isChanged || !QNAEvent.IsDeviceIdSavedInPref)
-                QNAEvent.SaveDeviceIdsInPref();
-            if (isChanged)
-                new QNAEvent { name = "Device_Ids", parameters = [.. QNAEvent.GetDeviceIdsFromPref().Values.TakeLast(QNAEvent.MostParameters)] }.Send();
-        }
-    }
-
-    extension(QNPluginsCPPManager) { public static void InitializeQNAnalytics() => QNAEvent.SendDeviceIdChangedQNAEvent(); }
-}
-
 /// <summary>An analytics event with up to 25 parameters.</summary>
 public sealed class QNAEvent
 {
-    internal const int MostParameters = 25;
+    const int MostParameters = 25;
+    const string DeviceIdsKey = "QN_Plugins_QNA_Device_ID";
 
     public string name { get; init; } = "";
     public string subEvent { get; init; } = "";
@@ -98,6 +62,33 @@ public sealed class QNAEvent
     /// <param name="priority">Has no effect.</param>
     public void Send(EventPriority priority = EventPriority.NORMAL) =>
         QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
+
+    public static bool IsDeviceIdSavedInPref => GetDeviceIdsFromPref().Count > 0;
+
+    /// <summary>Whether the device id is new although there have been others.</summary>
+    public static bool IsDeviceIdChanged =>
+        IsDeviceIdSavedInPref && !GetDeviceIdsFromPref().ContainsValue(DeviceInfoManager.GetDeviceUniqueIdentifier());
+
+    /// <summary>The ids that this installation has had, numbered from 1: several after copying the game's data to another computer.</summary>
+    public static SortedDictionary<int, string> GetDeviceIdsFromPref() =>
+        QNPlayerPref.GetString(DeviceIdsKey).DecompressToString().Deserialize<SortedDictionary<int, string>>() ?? [];
+
+    public static void SaveDeviceIdsInPref()
+    {
+        SortedDictionary<int, string> ids = GetDeviceIdsFromPref();
+        ids[ids.Count + 1] = DeviceInfoManager.GetDeviceUniqueIdentifier();
+        QNPlayerPref.SetString(DeviceIdsKey, QNJsonHelper.Serialize(ids).CompressToString());
+    }
+
+    /// <summary>Records a change of the device id, with all earlier ones, so that the player is not counted twice.</summary>
+    public static void SendDeviceIdChangedQNAEvent()
+    {
+        bool isChanged = IsDeviceIdChanged;
+        if (isChanged || !IsDeviceIdSavedInPref)
+            SaveDeviceIdsInPref();
+        if (isChanged)
+            new QNAEvent { name = "Device_Ids", parameters = [.. GetDeviceIdsFromPref().Values.TakeLast(MostParameters)] }.Send();
+    }
 }
 
 /// <summary>Logs the game's analytics events. They stay on this machine.</summary>
@@ -106,6 +97,7 @@ public static class QNPluginsCPPManager
     public static void SendQNAEvent(string eventName, string subEvent, string currencyName, string currencyValue, string accountBalance) =>
         Analytics.Write(eventName, subEvent, currencyName, currencyValue, accountBalance);
 
+    public static void InitializeQNAnalytics() => QNAEvent.SendDeviceIdChangedQNAEvent();
     public static void SetWDUserId(string userId) => QNPlayerPref.SetString("QN_PLUGINS_WD_USER_ID_FOR_QNA", userId);
 }
 

@@ -126,3 +126,23 @@ public sealed class QNPluginsManager : PluginsManager
         new QNAEvent { name = "Player_Data", parameters = [QNCountryUtil.GetCountry(), QNCountryUtil.GetCountryCode()] }.Send();
     }
 }
+
+/// <summary>The folder and the coroutines of everything that talks to a server.</summary>
+public static class QNEngineManager
+{
+    public static string GetQNPluginsDataFolderPath() => Util.DataFolder;
+
+    /// <summary>The storage folder, with "/" as separator on every system.</summary>
+    public static string GetStoragePathForPluginData() => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/');
+
+    public static string GetExternalQNPluginsDataFolder() => GetStoragePathForPluginData() + "/Velmora";
+
+    /// <summary>Starts a coroutine that continues when the scene changes.</summary>
+    public static Routine StartRoutine(IEnumerable<Wait> steps) => Component.One<RoutineHost>("QNPluginManager", survives: true).Start(steps);
+}
+
+/// <summary>Runs coroutines for code that is no component.</summary>
+public sealed class RoutineHost : Component
+{
+    public Routine Start(IEnumerable<Wait> steps) => Run(steps);
+}

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Clankdown.Compatibility;
@@ -102,7 +104,7 @@ public sealed class Item
     public int Quantity { get; init; }
 
     /// <summary>"Extra_1" to "Extra_10".</summary>
-    [System.Text.Json.Serialization.JsonExtensionData] public Dictionary<string, System.Text.Json.JsonElement>? Extras { get; set; }
+    [JsonExtensionData] public Dictionary<string, JsonElement>? Extras { get; set; }
 
     /// <summary>Prices by currency. If a currency is there twice, its first price counts.</summary>
     public Dictionary<string, int> MapPriceWithCurrency()
@@ -254,4 +256,15 @@ public sealed class PricingItemCollection
 
     public string ToJsonString() => QNJsonHelper.Serialize(this, JsonSettings.WithoutDefaults)!;
     public override string ToString() => ToJsonString();
+}
+
+/// <summary>For a service that distinguishes types of numbers: a whole one is written with a decimal point, "-1.0".</summary>
+sealed class PointedNumberConverter : JsonConverter<double>
+{
+    const string Format = "0.0##############";
+
+    public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDouble();
+
+    public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options) =>
+        writer.WriteRawValue(value.ToString(Format, CultureInfo.InvariantCulture));
 }

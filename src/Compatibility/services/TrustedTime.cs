@@ -3,9 +3,74 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Sockets;
 using System.Runtime.CompilerServices;
-using Timer = Clankdown.Compatibility.Timer;
 
 namespace Clankdown.Compatibility;
+
+/// <summary>
+/// A clock that is set by a server and then runs by itself, against clock tampering: changing the machine's date does not move it.
+/// Before it is set, it shows the machine's time.
+/// </summary>
+public class Timer
+{
+    const long Tolerance = 10000;
+
+    /// <summary>The year 9000: anything later is an error of the server.</summary>
+    internal const long Latest = 221_845_392_000_000;
+
+    long? _since;
+    long _initialServerTime;
+
+    /// <summary>The time in Unix milliseconds, like all times here.</summary>
+    public long CurrentMilliSeconds => _since is { } start
+        ? _initialServerTime + (long)Clock.Wall.GetElapsedTime(start).TotalMilliseconds : Util.GetUnixMilliSeconds();
+    public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
+    public long CurrentRealTimeInMillis => QNInternet.CurrentRealTimeMillis;
+    public DateTime CurrentDateTime => DateTime.UnixEpoch.AddMilliseconds(CurrentMilliSeconds);
+    public bool IsInitialized => _since != null;
+
+    /// <summary>Whether the time was ever set, even if the timer is stopped now.</summary>
+    public bool IsTimerReady => _initialServerTime > 0;
+
+    public void StartStopwatch(long serverTime) => (_initialServerTime, _since) = (serverTime, Clock.Wall.GetTimestamp());
+    public void StopStopwatch() => _since = null;
+
+    /// <summary>Whether the clock is wrong. Small differences come from the network's latency and are ignored.</summary>
+    public bool ShouldUpdate(long serverTime) => !IsInitialized || serverTime >= 1 && Math.Abs(serverTime - CurrentMilliSeconds) > Tolerance;
+
+    public void SetServerTimeInMillis(long time, bool shouldForceUpdate = false)
+    {
+        if (time <= Latest && (shouldForceUpdate || ShouldUpdate(time)))
+            StartStopwatch(time);
+    }
+
+    public void SetServerTimeFromServerResponse(ResponseHeader? header)
+    {
+        if (Util.GetMillisFromServerTime(header?.Date) is > 0 and var time)
+            StartStopwatch(time);
+    }
+
+    /// <summary>Asks the time servers, with retries, and calls back once: with the time, or with 0.</summary>
+    public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, int timeoutInSec)
+    {
+        QNEngineManager.StartRoutine(Ask());
+
+        IEnumerable<Wait> Ask()
+        {
+            long time = -1;
+            for (; retryCount > 0 && time <= 0; retryCount--)
+            {
+                time = -1;
+                double start = Clock.Real.Now;
+                QNInternet.GetCurrentTimeMillisFromServer(answer => time = answer);
+                while (time < 0 && Clock.Real.Since(start) < timeoutInSec)
+                    yield return Wait.Step;
+            }
+            if (time > 0)
+                SetServerTimeInMillis(time);
+            callback?.Invoke(Math.Max(0, time));
+        }
+    }
+}
 
 /// <summary>A trusted clock for scripts; the game itself goes by <see cref="ServerTimer"/>. It stops while the player is away, and then asks the server for the time again.</summary>
 public sealed class QNTimer : Timer

@@ -24,7 +24,8 @@ public sealed class QNJsonHelperTests : EngineTest
     [Theory]
     [InlineData("""{"NAME":"a","count":"3","more":1}""", "a", 3)]
     [InlineData("""{"name":1.40}""", "1.40", 0)]
-    [InlineData("""{"name":{}}""", null, 0)]
+    [InlineData("""{"name":{"a":1}}""", """{"a":1}""", 0)]
+    [InlineData("""{"name":[]}""", null, 0)]
     [InlineData("""{"name":""", null, 0)]
     public void Names_match_in_any_letter_case_and_bad_text_gives_nothing(string json, string? name, int count)
     {

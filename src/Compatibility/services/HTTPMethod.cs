@@ -1,8 +1,0 @@
-namespace Clankdown.Compatibility;
-
-/// <summary>How a web request is sent.</summary>
-public enum HTTPMethod
-{
-    POST,
-    GET,
-}
