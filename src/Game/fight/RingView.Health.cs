@@ -11,7 +11,7 @@ public sealed partial class RingView
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
     static readonly Vector2 BehindHips = new(0.5f, 0.6f);
-    static readonly Vector2 BelowBanner = new(230, 125);        // from the corner of the screen
+    static readonly Vector2 InCorner = new(130, 60);            // from the upper corner where the robot's health is shown otherwise
 
     /// <summary>A robot that is alive shows at least this much of its bar.</summary>
     internal const float LeastPixels = 12;
@@ -28,7 +28,7 @@ public sealed partial class RingView
 
     public override void ShowAffected(RobotHealthSystem health) => Set(health, Bars(health).Before);
 
-    /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, below its name.</summary>
+    /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, in the corner.</summary>
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
         AnimationController robot = health.m_objAnimController;
@@ -42,7 +42,7 @@ public sealed partial class RingView
     }
 
     /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>
-    /// <param name="from">Metres backwards and up from where the robot stands; null: below the name of its rival's special.</param>
+    /// <param name="from">Metres backwards and up from where the robot stands; null: in its corner of the screen.</param>
     void Float(AnimationController robot, string writing, string style, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2? from)
     {
         if (floatingText.Instantiate() is not { } text)
@@ -56,8 +56,8 @@ public sealed partial class RingView
         }
         else
         {
-            Vector2 corner = Screen.Size / 2 - BelowBanner;
-            text.SetParam(robot.IsPlayers ? corner.X : -corner.X, corner.Y, seconds, floatingText.eFloatingWith.Alpha);
+            Vector2 corner = Screen.Size / 2 - InCorner;
+            text.SetParam(robot.IsPlayers ? -corner.X : corner.X, corner.Y, seconds, floatingText.eFloatingWith.Alpha);
         }
         text.Text = writing;
         text.Color = Vector4.One;
