@@ -10,6 +10,8 @@ public sealed class AchievementScreen : BaseScreen, IScreen
     public static string Heading => Texts.Say("achievement_all_achievement_completed"
         + $"|[FBC441]{AchievementsController.Medals}/{AchievementsController.achievements.Count * Achievement.Levels}[-]");
 
+    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+
     public override void GetAllHandler()
     {
         m_ScrollView = m_Center.Find<ScrollView>("ScrollView");

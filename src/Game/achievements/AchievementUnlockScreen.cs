@@ -12,6 +12,8 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 
     static List<ACHIEVEMENTS> Earned => AchievementsController.EarnedInFight;
 
+    public override Around Around => Around.Notices;
+
     public override void GetAllHandler()
     {
         m_Grid = m_Center.Find<Grid>("ScrollView/Grid");

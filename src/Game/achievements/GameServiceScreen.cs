@@ -24,6 +24,8 @@ public sealed class GameServiceScreen : BaseScreen, IScreen
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
     }
 
+    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+
     public override void GetAllHandler()
     {
         _cabinet = Node.Search<Grid>("cabinet");

@@ -15,6 +15,8 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     Grid _row = null!;
     Node _info = null!;
 
+    public override Around Around => Around.Usual & ~Around.Options;
+
     public override void GetAllHandler()
     {
         _row = Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");

@@ -22,6 +22,8 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
 
+    public override Around Around => Around.Nothing;
+
     public override void GetAllHandler()
     {
         _places.Add(Node["Center/CardHolder"]);

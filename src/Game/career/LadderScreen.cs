@@ -24,6 +24,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
     /// <summary>The works shown.</summary>
     static int Tier => Career.m_TempSelectedTier;
 
+    public override Around Around => Around.Usual | Around.Quests;
+
     public override void GetAllHandler()
     {
         _row = Node.Find<Grid>("Bottom/Tier/Grid_bottom");

@@ -24,6 +24,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
 
+    public override Around Around => Course.IsActive ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
+
     public override void GetAllHandler()
     {
         base.GetAllHandler();

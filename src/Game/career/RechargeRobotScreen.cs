@@ -17,6 +17,8 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
+    public override Around Around => Around.Usual & ~Around.Options;
+
     public override void GetAllHandler()
     {
         _slots = [.. Enumerable.Range(0, Garage.TeamSize).Select(slot => Node[$"Center/SlotContainer/Slot{slot}"])];

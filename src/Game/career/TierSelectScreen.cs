@@ -22,6 +22,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
+    public override Around Around => Course.IsActive ? Around.Notices : Around.Usual;
+
     public override void GetAllHandler()
     {
         _row = Node["Center/TierCardsList/Scroll View/Grid"];

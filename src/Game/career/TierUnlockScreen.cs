@@ -6,6 +6,8 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
     Film? _film;
     double _lit;        // when the light came back
 
+    public override Around Around => Around.Bar;
+
     public override void ShowScreen(object? obj)
     {
         int tier = Math.Max(0, PlayerGameData.Instance.m_MaxTierCompleted);

@@ -18,6 +18,8 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
     static CRewardConditions Judge => CRewardConditions.Instance;
     static bool IsRuleBroken => FightAnalysisData.Instance.m_GameModifierFailed;
 
+    public override Around Around => Around.Notices;
+
     public override void GetAllHandler()
     {
         _next = Node["BottomRight/nextbtn"];

@@ -15,6 +15,8 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
+    public override Around Around => Around.Usual | Around.Quests;
+
     public override void GetAllHandler()
     {
         _shelf = new CardShelf(Node, ShowHelp);

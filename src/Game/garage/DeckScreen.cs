@@ -33,6 +33,8 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
+    public override Around Around => Around.Usual & ~Around.Options | Around.Quests;
+
     public override void GetAllHandler()
     {
         no_item_msg = Node.Find<Label>("Center/no_item_msg");

@@ -21,6 +21,8 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
+    public override Around Around => Course.IsActive ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
+
     public override void GetAllHandler()
     {
         _shelf = new CardShelf(Node, () => m_SynergySystem.ValidateSynergy());

@@ -7,6 +7,8 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
     SynergyList _list = null!;
     Node no_own_synergy_msg = null!;
 
+    public override Around Around => Around.Usual & ~Around.Options | Around.Quests;
+
     public override void GetAllHandler()
     {
         _list = new SynergyList(Node);

@@ -32,6 +32,8 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
     List<eRobotCardName> GetRobotsFromSlot => [.. Cards.Select(card => card.RobotName)];
 
+    public override Around Around => Around.Usual | Around.Quests;
+
     public override void GetAllHandler()
     {
         Node center = m_Center;

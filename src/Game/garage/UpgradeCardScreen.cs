@@ -21,6 +21,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     bool IsAtTheTop => cardInfo?.RobotRank >= eRobotRanks.Elite5;
 
+    public override Around Around => Course.IsActive ? Around.Bar | Around.Notices : Around.Usual & ~Around.Options;
+
     public override void GetAllHandler()
     {
         _now = new(Node["grid_param_value"]);

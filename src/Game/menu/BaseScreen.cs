@@ -33,6 +33,8 @@ public abstract partial class BaseScreen : Component
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
     protected MainMenuContoller m_MainMenuController { get; private set; } = null!;
 
+    public virtual Around Around => Around.Usual;
+
     /// <summary>Finds the widgets. Called once, even while the screen is off.</summary>
     public virtual void GetAllHandler() { }
 

@@ -3,6 +3,8 @@ namespace Clankdown.Game;
 /// <summary>What a navigator needs from any screen. <see cref="BaseScreen"/> implements all of it; a screen overrides what it does differently.</summary>
 public interface IScreen
 {
+    Around Around { get; }
+
     /// <summary>Shows and fills the screen; the meaning of the payload is up to the screen.</summary>
     void ShowScreen(object? obj);
 

@@ -14,18 +14,6 @@ public sealed partial class MainMenuContoller : Component
 {
     const float AfterClick = 0.04f;     // seconds from the click to the sound of the new screen
 
-    static readonly string[] WithoutBar =
-    [
-        ACHIEVEMENT_UNLOCK_SCREEN, DAILY_REWARD_SCREEN, NEWS_FEED_SYSTEM_SCREEN, FIGHT_REWARD_SCREEN, SHOWCASE_SCREEN, CHALLENGE_RESULT_SCREEN, INBOX_REWARD_SCREEN,
-    ];
-
-    /// <summary>Pages with the button that opens the quests.</summary>
-    static readonly string[] WithQuests =
-    [
-        LADDER_SELECTION_SCREEN, PREFIGHT_SCREEN, EDIT_TEAM_SCREEN, SHOP_SCREEN, DECK_SCREEN,
-        SYNERGY_SCREEN, SYNERGY_EDIT_TEAM, OWN_ROBOT_SYNERGY_SCREEN, BOOST_SUPPORT_CARD_SCREEN,
-    ];
-
     /// <summary>The pages of this menu by their names.</summary>
     readonly Dictionary<string, Node> screens = [];
 
@@ -194,21 +182,18 @@ public sealed partial class MainMenuContoller : Component
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
         Cancel(PlayPageSound);
         After(AfterClick, PlayPageSound);
-        OffersQuests?.Invoke(WithQuests.Contains(name));
+        OffersQuests?.Invoke(screen.Around.HasFlag(Around.Quests));
         screen.ShowScreen(obj);
         if (CurrentScreenName != name)
             return;                 // the screen has led on to another one
 
-        if (WithoutBar.Contains(name) || IsArrivalOfTheTierCards(name))
-            obj_UserDataScreen.HideScreen();
-        else
+        if (screen.Around.HasFlag(Around.Bar))
             obj_UserDataScreen.ShowScreen(obj);
+        else
+            obj_UserDataScreen.HideScreen();
     }
 
     void PlayPageSound() => MenuSounds.Play(ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
-
-    /// <summary>During the tutorial, the career is shown without anything around it.</summary>
-    static bool IsArrivalOfTheTierCards(string name) => name == TIER_SELECTION_SCREEN && Course.IsActive;
 
     sealed class Data
     {

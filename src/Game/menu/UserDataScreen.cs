@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
@@ -57,8 +56,8 @@ public sealed class UserDataScreen : BaseScreen, IScreen
         UpdateAchievementBadge();
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
-        (NavigationState way, bool hasOptions, bool canBuyCoins) = StateFor(m_MainMenuController.CurrentScreenName);
-        SetUserDataBar(way, hasOptions, canBuyCoins);
+        Around offered = m_MainMenuController.Page!.Around;
+        SetUserDataBar(offered.HasFlag(Around.WayBack) ? NavigationState.BACK : NavigationState.HIDE, offered.HasFlag(Around.Options), offered.HasFlag(Around.Coins));
     }
 
     /// <summary>Does nothing: this bar is never the current screen.</summary>
@@ -153,18 +152,6 @@ public sealed class UserDataScreen : BaseScreen, IScreen
         m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
         m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
     }
-
-    static (NavigationState Way, bool HasOptions, bool CanBuyCoins) StateFor(string screen) => screen switch
-    {
-        LANDING_SCREEN => (NavigationState.HIDE, true, true),
-        TIER_UNLOCK_SCREEN => (NavigationState.HIDE, false, false),
-        SHOP_SCREEN or UPGRADE_CARD_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN when Course.IsActive => (NavigationState.HIDE, false, false),
-        SHOP_SCREEN or UPGRADE_CARD_SCREEN or DECK_SCREEN or EDIT_BUFF_SCREEN or RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or FREE_ENERY_SCREEN
-            or OWN_ROBOT_SYNERGY_SCREEN => (NavigationState.BACK, false, true),
-        COINS_BUY_SCREEN or FREE_COINS_SCREEN or NEWS_FEED_SYSTEM_SCREEN or INBOX_REWARD_SCREEN or ACHIEVEMENT_SCREEN
-            or ACHIEVEMENT_UNLOCK_SCREEN or GAME_SERVICE_SCREEN or SMART_SYSTEM_SCREEN => (NavigationState.BACK, false, false),
-        _ => (NavigationState.BACK, true, true),
-    };
 
     [Press("button_back"), Press("button_close")]
     void GoBack() => m_MainMenuController.BackButtonPressed();

@@ -22,9 +22,8 @@ public abstract class NotificationQueue : Component
     /// <summary>Whether something covers the place where messages appear.</summary>
     protected virtual bool IsCovered => PopUpController.Instance.bIsOnScreen || Debut.Now != null;
 
-    /// <summary>Whether a cutscene runs, or a screen is open that celebrates something and is so full of text that a message would cover some.</summary>
-    protected static bool IsCelebration => Film.IsRunning || MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_UNLOCK_SCREEN
-        or MenuScreenNames.FIGHT_REWARD_SCREEN or MenuScreenNames.DAILY_REWARD_SCREEN or MenuScreenNames.INBOX_REWARD_SCREEN;
+    /// <summary>Whether a cutscene runs, or a page that celebrates something.</summary>
+    protected static bool IsCelebration => Film.IsRunning || MainMenuContoller.Instance?.Page?.Around.HasFlag(Around.Notices) == false;
 
     protected bool MustWait => IsHeld || IsCovered || IsCelebration;
 

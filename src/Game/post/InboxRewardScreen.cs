@@ -20,6 +20,8 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     internal static ref List<Inbox.Reward> m_rewardList => ref App.State<Data>().Rewards;
 
+    public override Around Around => Around.Nothing;
+
     public override void GetAllHandler()
     {
         _heading = m_Topleft.Find<Label>("heading");

@@ -11,6 +11,8 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     /// <summary>The list that the strip was made from.</summary>
     List<NewsCard>? _shown;
 
+    public override Around Around => Around.Notices;
+
     public override void GetAllHandler()
     {
         _preview = Node["preview"];

@@ -43,6 +43,8 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     /// <summary>Whether the help has not been answered yet.</summary>
     static bool IsPending => Help.cardName != "";
 
+    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+
     /// <summary>Shows whatever help there is, as long as there is a menu.</summary>
     public override void GetAllHandler()
     {

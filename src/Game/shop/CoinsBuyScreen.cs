@@ -17,6 +17,8 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
 
     static bool HasFreeCoins => GameVariables.IsOn("free_gold_coins");
 
+    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+
     public override void GetAllHandler()
     {
         _shelf = new(Node, "Prefabs/Shop/CoinsShopItem");

@@ -12,6 +12,8 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     /// <summary>Whether the reward was collected since the screen was opened, by the button or by the reel.</summary>
     bool _isTaken;
 
+    public override Around Around => Around.Nothing;
+
     public override void GetAllHandler()
     {
         _calendar = new();

@@ -10,6 +10,8 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
 
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
+    public override Around Around => Around.Usual & ~Around.Options;
+
     public override void GetAllHandler()
     {
         _shelf = new(Node, "Prefabs/Shop/EnergyShopItem");

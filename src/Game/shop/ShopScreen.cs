@@ -26,6 +26,8 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
+    public override Around Around => Course.IsActive ? Around.Bar | Around.Quests | Around.Notices : Around.Usual & ~Around.Options | Around.Quests;
+
     public override void GetAllHandler()
     {
         _tabs[ShopType.shopPacks] = new(Node, "PacksButton", "grid_pack", AddPacks);

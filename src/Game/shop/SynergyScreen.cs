@@ -5,6 +5,8 @@ public sealed class SynergyScreen : BaseScreen, IScreen
 {
     SynergyList _list = null!;
 
+    public override Around Around => Around.Usual | Around.Quests;
+
     public override void GetAllHandler() => _list = new SynergyList(Node);
 
     public override void ShowScreen(object? obj)

@@ -32,6 +32,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     bool IsSecret => RobotVisiblityHandler.IsSecret(m_RobotName);
 
+    public override Around Around => Around.Notices;
+
     public override void GetAllHandler()
     {
         _scene = App.Current.Top["Showcase"];

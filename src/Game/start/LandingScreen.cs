@@ -15,6 +15,8 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     /// <summary>The news card on the banner; -1: none.</summary>
     internal int newsFeedBannerIndex = -1;
 
+    public override Around Around => Around.Usual & ~Around.WayBack;
+
     public override void GetAllHandler()
     {
         m_ModeScrollView = m_Center.Find<ScrollView>("mode_scroll_view");

@@ -1,0 +1,28 @@
+namespace Clankdown.Game;
+
+/// <summary>What the menu shows around a page.</summary>
+[Flags]
+public enum Around
+{
+    Nothing = 0,
+
+    /// <summary>The top bar with the player's money.</summary>
+    Bar = 1,
+
+    /// <summary>The bar's button that leads back.</summary>
+    WayBack = 2,
+
+    /// <summary>The bar's buttons to other pages.</summary>
+    Options = 4,
+
+    /// <summary>The bar's button to buy coins.</summary>
+    Coins = 8,
+
+    /// <summary>The button that opens the quests.</summary>
+    Quests = 16,
+
+    /// <summary>Notices drop in from above. A page that celebrates something is so full of text that they would cover some.</summary>
+    Notices = 32,
+
+    Usual = Bar | WayBack | Options | Coins | Notices,
+}
