@@ -101,7 +101,6 @@ public static class Globals
     public static ref int m_LastTierCompleted => ref LastFight.Tier;
     public static ref int m_LastLadderCompleted => ref LastFight.Ladder;
     public static ref int m_LastFightCompleted => ref LastFight.Number;
-    public static int HandicapPercent { get => Handicap.Percent; set => Handicap.Percent = value; }
     public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
     public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
 

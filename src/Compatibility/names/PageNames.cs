@@ -21,7 +21,6 @@ public static class PageNames
 
     extension(PopUpController)
     {
-        public static void TellNoNetwork() => PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
         public static void NoteNoNetwork() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
     }
 

@@ -5,7 +5,6 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the post, and the visitors' book.</summary>
 public static class PostNames
 {
-    static readonly TimeSpan ImagesStay = TimeSpan.FromDays(15);
     const float Step = 200;
 
     extension(Inbox inbox)

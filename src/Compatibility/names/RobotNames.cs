@@ -8,6 +8,13 @@ public static class RobotNames
 {
     const float Apart = 1.5f;
 
+    extension(RobotData robot)
+    {
+        public AnimationEvents m_animevent => robot.m_goRobot.Own<AnimationEvents>();
+        public SpecialCamera m_objSPCam => robot.m_acRobot.MySpecialCamera!;
+        public Node m_goSPCam => robot.m_objSPCam.Node.Parent!;
+    }
+
     extension(AnimationController robot)
     {
         public eCharacterState State => robot.state;

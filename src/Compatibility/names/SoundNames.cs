@@ -14,7 +14,6 @@ public static class SoundNames
                 Sounds.Play(group.ToString(), sound.ToString());
         }
 
-        public static void PlayMenuSound(eSoundName sound) => MenuSounds.Play(sound);
         public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
         public static void PlaySoundsByNameMotionSound(string name, Speaker? from = null) => Sounds.Play("Attack_Motion", name, from);
         public static void PlaySoundsByNameGroundImpactSound(string name, Speaker? from = null) => Sounds.Play("Ground_Impact", name, from);

@@ -10,7 +10,6 @@ public static class Unread
     extension(AnimateCards_1 it) { public bool bShowingSentients => it.TurnBack != null; }
     extension(SceneColorController it) { public bool m_bIsSet => true; }
     extension(AchievementsController) { public static void ClaimReward(ACHIEVEMENTS achievement) => Presents.ClaimAchievement(achievement); }
-    extension(VisitorsBook) { public static bool GiveRobot() => Presents.GiveVisitorsRobot(); }
 
     extension(InitGame it) { public InGameController? m_objIGMenu => InGameController.InScene; }
     extension(UserDataScreen) { public static bool m_inboxSystemInitialized => true; }

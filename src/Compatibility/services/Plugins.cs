@@ -21,7 +21,6 @@ public abstract class PluginsManager : Component
     /// <summary>The text of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
     public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName);
-    public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder("data/" + path);
     public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
     public static string GetFolderPathForDatabase() => GetQNPluginsDataFolderPath() + "/QN_Database/";
     public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);

@@ -31,7 +31,6 @@ public sealed class ProjectManager
     public string? countryUrl { get; init; }
     public string? currencyUrl { get; init; }
     public string? newsFeedPluginUrl { get; init; }
-    public string? serverDateUrl { get; init; }
     public string? serverTimerUrl { get; init; }
     public string? fileServiceUrl { get; init; }
     public string? baseCDNUrlForImages { get; init; }
@@ -47,12 +46,9 @@ public sealed class ProjectManager
     public string? qnaSendUrlDefaultAndroid { get; init; }
     public string? qnaSendUrlDefaultiOS { get; init; }
 
-    // the makers' web pages, and where the game can be rated
+    // the makers' web pages
     public string? siteUrl { get; init; }
     public string? forumUrl { get; init; }
-    public string? storePageUrl { get; init; }
-    public string? videoPageUrl { get; init; }
-    public string? makersVideoPageUrl { get; init; }
 
     /// <summary>The game's id on this platform.</summary>
     [JsonIgnore]
