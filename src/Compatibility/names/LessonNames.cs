@@ -49,6 +49,10 @@ public static class LessonNames
         FtueController.Instance.ProcessCheckPoint();
     }
 
+    /// <summary>Hides a light on the special meter. The game's own lessons have none.</summary>
+    public static void CloseSp2BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_8")?.Search($"foreground{section + 1}")?.On = false;
+    public static void CloseSp3BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_10")?.Search($"foreground{section + 1}")?.On = false;
+
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
     {
         Node hand = hints.Node[FtueMenu.HandBeforeFight];

@@ -19,7 +19,7 @@ public sealed partial class HUDScreen
 
         for (int i = 0; i < _specials.Length; i++)
             _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SP_LEVEL.LEVEL_1 && robot.SpecialScene.IsPossible
-                && (!ThisFight.TeachesMoves || Tutor.AllowsSpecial(i));
+                && RingLesson.AllowsSpecial(i);
         foreach ((eSpecialPowerType special, Node node) in _locks)
             ShowLock(node, special, meter.MaxLevel < ((int)special + 1) * (int)SP_LEVEL.LEVEL_1);
     }
@@ -52,7 +52,7 @@ public sealed partial class HUDScreen
             return;
 
         int special = button.Own<Button>().Index;
-        if (ThisFight.TeachesMoves && !Tutor.AllowsSpecial(special))
+        if (!RingLesson.AllowsSpecial(special))
         {
             Tutor.m_FtueIngame?.Remind();
             RingSounds.Refuse();

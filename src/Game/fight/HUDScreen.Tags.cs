@@ -58,11 +58,12 @@ public sealed partial class HUDScreen
             ShowWhyBenchIsShut(teams);
             return;
         }
-        if (ThisFight.TeachesMoves && !Tutor.AllowsTag())
+        if (ThisFight.TeachesMoves && RingLesson.Now != RingLesson.TagIn)
         {
             RingSounds.PlayTag();
             return;
         }
+        RingLesson.Now?.Pass();
         if (GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index))
         {
             teams.SetPendingSwapIndex(index);

@@ -90,7 +90,7 @@ public sealed partial class RingView : FightView
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         (robot.robotConfiguration as NormalRobotConfig)?.TakeWeapons();
         Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
-        if (robot.IsPlayers && ThisFight.TeachesMoves)
+        if (robot.IsPlayers)
             FtueController.Instance.BeginSpecial();
     }
 

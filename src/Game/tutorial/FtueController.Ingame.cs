@@ -1,37 +1,8 @@
-using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
-
 namespace Clankdown.Game;
 
-/// <content>The lessons in the ring. Each shows one task until the player has done it.</content>
+/// <content>The lessons in the ring. Shows the task of the current <see cref="RingLesson"/> until the player has done it.</content>
 public sealed partial class FtueController
 {
-    static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}",
-        Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}", Guard = $"@ui_mouse_right@ / {FightKeys.Guard}", Tag = string.Join(" / ", FightKeys.Bench);
-
-    static string Special(int number) => $"@ui_mouse_left@ / {FightKeys.SignOf(FightKeys.Specials[number])}";
-
-    /// <summary>A task: its text, its steps, the keys for it, when the pointer appears, and whether it may be left out.</summary>
-    /// <param name="Missed">The text that replaces the first one if the special has failed and has to be repeated.</param>
-    sealed record Drill(string Task, int Steps, string Keys = "", float Pointer = 1, bool MaySkip = false, string Missed = "");
-
-    static readonly Dictionary<FTUE_CHECKPOINT_STATES, Drill> Drills = new()
-    {
-        [CHECKPOINT_STATES_2] = new("CHECKPOINT_0_2", 1, Light, Pointer: 2),
-        [CHECKPOINT_STATES_3] = new("CHECKPOINT_0_3", 1, Heavy),
-        [CHECKPOINT_STATES_2A] = new("CHECKPOINT_0_2A", 4, Light, MaySkip: true),
-        [CHECKPOINT_STATES_3A] = new("CHECKPOINT_0_3A", 3, Heavy, MaySkip: true),
-        [CHECKPOINT_STATES_4] = new("CHECKPOINT_0_4", 0),
-        [CHECKPOINT_STATES_4A] = new("CHECKPOINT_0_4A", 1, Tag),
-        [CHECKPOINT_STATES_5] = new("CHECKPOINT_0_5", 1, Guard, MaySkip: true),
-        [CHECKPOINT_STATES_6] = new("CHECKPOINT_0_6", 0),
-        [CHECKPOINT_STATES_6A] = new("CHECKPOINT_0_6A", 1, Missed: "ui_lesson_missed_clicks"),
-        [CHECKPOINT_STATES_7] = new("CHECKPOINT_0_7", 1, Special(0), Pointer: 0.1f),
-        [CHECKPOINT_STATES_8] = new("CHECKPOINT_0_8", 1, Missed: "ui_lesson_missed_arrow"),
-        [CHECKPOINT_STATES_9] = new("CHECKPOINT_0_9", 1, Special(1), Pointer: 0.1f),
-        [CHECKPOINT_STATES_10] = new("CHECKPOINT_0_10", 1),
-        [CHECKPOINT_STATES_11] = new("CHECKPOINT_0_11", 1, Special(2), Pointer: 0.1f),
-    };
-
     /// <summary>Seconds between two tasks, and between an introduction and its task.</summary>
     public float IntroductionTime = 1;
 
@@ -63,46 +34,41 @@ public sealed partial class FtueController
         After(IntroductionTime, CloseIngameFtueDialog);
     }
 
-    /// <summary>Skips a task to fill a section of the meter if that is already full, because the rival's blows and the bench fill it, too.</summary>
-    void SkipWhatIsFull()
+    /// <summary>Called when the player's special begins. Hides the task that has asked for it, to make room for the special's name.</summary>
+    public void BeginSpecial()
     {
-        if (Course.Now.HasMissed)
+        if (RingLesson.Now is not { Goal: eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3 } lesson)
             return;
 
-        int full = _fullSections?.Invoke() ?? 0;
-        if (m_FtueCheckPointStates == CHECKPOINT_STATES_6A && full >= 1)
-            m_FtueCheckPointStates = CHECKPOINT_STATES_7;
-        else if (m_FtueCheckPointStates == CHECKPOINT_STATES_8 && full >= 2)
-            m_FtueCheckPointStates = CHECKPOINT_STATES_9;
-        else if (m_FtueCheckPointStates == CHECKPOINT_STATES_10 && full >= 3)
-            m_FtueCheckPointStates = CHECKPOINT_STATES_11;
+        if (lesson == RingLesson.ThirdSpecial)
+            lesson.Pass();
+        else
+            lesson.GoOn();          // it is passed at the special's end, if its quick-time event was not missed
+        m_FtueIngame?.HideAllAnimTransform();
+        m_FtueIngame?.CloseDialogWithoutCallback();
     }
 
-    void Begin(Drill drill)
+    void ShowTask()
     {
-        if (m_FtueIngame is not { } board)
+        Cancel(ProcessInGameCTAEvent);
+        if (!Course.Now.HasMissed && RingLesson.Now is { Sections: > 0 } filling && _fullSections?.Invoke() >= filling.Sections)
+            filling.GoOn();         // the rival's blows and the bench fill the meter, too
+        if (m_FtueIngame is not { } board || RingLesson.Now is not { } lesson)
             return;
 
-        board.ShowFtueTaskDialog(Texts.Of(Course.Now.HasMissed ? drill.Missed : drill.Task), drill.Steps);
-        board.ShowKeys('=' + drill.Keys);
-        if (drill.MaySkip)
+        board.ShowFtueTaskDialog(Texts.Of(Course.Now.HasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
+        board.ShowKeys('=' + lesson.Keys);
+        if (lesson.MaySkip)
             board.ShowSkipButton();
-        switch (m_FtueCheckPointStates)
-        {
-            case CHECKPOINT_STATES_4:
-                After(IntroductionTime, IntroduceExtraPlayers);
-                break;
-            case CHECKPOINT_STATES_6:
-                IntroduceSPBar();       // at once, as the text is about it
-                break;
-            case CHECKPOINT_STATES_6A:
-                board.ShowLesson(CHECKPOINT_STATES_6);
-                break;
-            default:
-                board.ShowLesson(m_FtueCheckPointStates);
-                break;
-        }
-        After(drill.Pointer, ProcessInGameCTAEvent);
+        else
+            board.HideSkipButton();
+        if (lesson == RingLesson.MeetBench)
+            After(IntroductionTime, IntroduceExtraPlayers);
+        else if (lesson == RingLesson.MeetMeter)
+            IntroduceSPBar();       // at once, as the text is about it
+        else
+            board.ShowLesson(lesson == RingLesson.FillFirst ? RingLesson.MeetMeter.State : lesson.State);
+        After(lesson.Pointer, ProcessInGameCTAEvent);
     }
 
     void ProcessInGameCTAEvent() => m_FtueIngame?.ShowPointer(m_FtueCheckPointStates);
@@ -123,10 +89,7 @@ public sealed partial class FtueController
 
     void DelayChangeState()
     {
-        if (m_FtueCheckPointStates == CHECKPOINT_STATES_4)
-            m_FtueCheckPointStates = CHECKPOINT_STATES_4A;
-        else if (m_FtueCheckPointStates == CHECKPOINT_STATES_6)
-            m_FtueCheckPointStates = CHECKPOINT_STATES_6A;
+        RingLesson.Now?.GoOn();
         CloseIngameFtueDialog();
     }
 }

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// The onboarding: leads a new player through the first fights and the menu between them. <see cref="Course"/> stores the progress, this class shows the lessons.
 /// Screens begin the next lesson through <see cref="MenuLesson"/>, without knowing this class.
-/// The lessons in the ring are in FtueController.Ingame.cs and FtueController.Buttons.cs, those in the menu in FtueController.Menu.cs.
+/// The lessons in the ring are in FtueController.Ingame.cs, those in the menu in FtueController.Menu.cs.
 /// </summary>
 public sealed partial class FtueController : Component
 {
@@ -32,14 +32,8 @@ public sealed partial class FtueController : Component
         Cancel(ProcessMenuCTAEvent);
         IsReadyToAct = true;
         m_FtueIngame?.HideAllAnimTransform();
-        if (m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0)
-        {
-            Cancel(ProcessInGameCTAEvent);
-            m_FtueIngame?.HideSkipButton();
-            SkipWhatIsFull();
-        }
-        if (m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0 && Drills.TryGetValue(m_FtueCheckPointStates, out Drill? drill))
-            Begin(drill);
+        if (RingLesson.Now != null)
+            ShowTask();
         else if (m_MainMenuController != null && Steps.TryGetValue(Lesson, out Action? step))
             step();
     }

@@ -10,7 +10,7 @@ public sealed class FtueIngame : Component
     const float SecondsToDrag = 0.4f;                   // after this time, a press on the arrow was a click and not the beginning of a drag
     const int StepsWithArrow = 4;                       // three blows, then the arrow
 
-    const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
+    const string Pointer = "FtueCTA", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
 
     // the last and the current blow of a combo, from 0
     public int previousIndex = -1;
@@ -74,15 +74,7 @@ public sealed class FtueIngame : Component
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
 
     /// <summary>Shows what belongs to a lesson, without its pointer.</summary>
-    public void ShowLesson(FTUE_CHECKPOINT_STATES lesson)
-    {
-        if (!AnimTrans.TryGetValue(lesson, out Node? shown))
-            return;
-
-        shown.On = true;
-        foreach (Node part in shown.Children.Where(part => part.Name.StartsWith(Highlight, StringComparison.Ordinal)))
-            part.On = true;
-    }
+    public void ShowLesson(FTUE_CHECKPOINT_STATES lesson) => AnimTrans.GetValueOrDefault(lesson)?.On = true;
 
     public void ShowPointer(FTUE_CHECKPOINT_STATES lesson) => AnimTrans.GetValueOrDefault(lesson)?.Find(Pointer)?.On = true;
 
@@ -103,10 +95,6 @@ public sealed class FtueIngame : Component
 
     public void ShowSkipButton() => m_SkipBtn.On = true;
     public void HideSkipButton() => m_SkipBtn.On = false;
-
-    /// <summary>Called when a section of the meter is full. Removes its highlight.</summary>
-    public void CloseSp2BtnAnim(int section) => Darken(CHECKPOINT_STATES_8, section);
-    public void CloseSp3BtnAnim(int section) => Darken(CHECKPOINT_STATES_10, section);
 
     /// <summary>Called when a combo has ended. If it was not complete, tells the player what was missing: speed, or the arrow.</summary>
     public void ForgetBlows()
@@ -138,19 +126,12 @@ public sealed class FtueIngame : Component
     [Press("skip_btn")]
     public void SkipBtnPressed()
     {
-        FtueController lessons = FtueController.Instance;
-        (FTUE_CHECKPOINT_STATES Next, string Step)? skipped = (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates) switch
-        {
-            (FTUE_CHECKPOINT.CHECKPOINT_0, CHECKPOINT_STATES_2A) => (CHECKPOINT_STATES_3A, "Tap3"),
-            (FTUE_CHECKPOINT.CHECKPOINT_0, CHECKPOINT_STATES_3A) => (CHECKPOINT_STATES_4, "Swipe3"),
-            (FTUE_CHECKPOINT.CHECKPOINT_0, CHECKPOINT_STATES_5) => (CHECKPOINT_STATES_6, "Block"),
-            _ => null,
-        };
-        if (skipped is not { } skip)
+        if (RingLesson.Now is not { MaySkip: true } lesson)
             return;
 
-        lessons.GoOn(skip.Next);
-        Analytics.Send("Skip_Tutorial", skip.Step);
+        lesson.GoOn();
+        FtueController.Instance.ProcessCheckPoint();
+        Analytics.Send("Skip_Tutorial", lesson.Event);
     }
 
     protected override void OnCreate()
@@ -196,6 +177,4 @@ public sealed class FtueIngame : Component
     }
 
     void CloseAfterDelay() => m_TaskParent.On = false;
-
-    void Darken(FTUE_CHECKPOINT_STATES lesson, int section) => AnimTrans.GetValueOrDefault(lesson)?.Search($"{Highlight}{section + 1}")?.On = false;
 }

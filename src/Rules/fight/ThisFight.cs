@@ -22,7 +22,7 @@ public static class ThisFight
 
     public static bool CanBeLeft => !IsLesson;
 
-    /// <summary>One lesson follows another, and only what it asks for can be done. <see cref="FightLessons"/> has their rules.</summary>
+    /// <summary>One lesson follows another, and only what it asks for can be done. <see cref="RingLesson"/> lists them.</summary>
     public static bool TeachesMoves => IsFirst;
 
     /// <summary>Words and the green floor tell what became of a blow.</summary>
