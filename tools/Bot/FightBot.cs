@@ -129,7 +129,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     Hands Strike(AnimationController own)
     {
-        bool isNear = own.bIsReadyToAct && Vector3.Distance(own.Node.World, own.opponent.World) < NearEnough;
+        bool isNear = own.bIsReadyToAct && Vector3.Distance(own.Node.World, own.Rival.Node.World) < NearEnough;
         bool isShut = IsDown(_now.Rival) && !_strikesFallen || _now.Rival.ShowsGuard && _heeds;
         _quiet = isNear && !_now.IsBlowComing && !isShut ? _quiet + 1 : 0;
         bool answers = _sinceGuarded >= skill.AnswersAfter && _sinceGuarded < Never;

@@ -45,8 +45,8 @@ public static class MindSettings
     {
         public eRobotBehavior m_eRobotBehavior
         {
-            get => mind.myAnimController.robotConfiguration.m_objRobotInfo.RobotBehavior;
-            set => mind.myAnimController.robotConfiguration.m_objRobotInfo.RobotBehavior = value;
+            get => mind.Self.robotConfiguration.m_objRobotInfo.RobotBehavior;
+            set => mind.Self.robotConfiguration.m_objRobotInfo.RobotBehavior = value;
         }
 
         public List<NewAISettings> settingsArray => [mind.settings];

@@ -303,7 +303,6 @@ public static class FightNames
 
     public static int TotalSPBlocked(this RobotFightAnalysis it) => it.SPDataList.Sum(special => special.m_iSPBlocked);
     public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.ShowTeams();
-    public static AnimationController? GetOpponentAnimCntr(this AnimationEvents it) => it.opponentAnimController;
     extension(FtueController lessons) { public InGameController? m_InGameController => InGameController.InScene; }
     public static void Clear(this AnimationEventList it) => it.list.Clear();
     extension(GameStateMachine) { public static GameState GetState() => GameStateMachine.State; }
@@ -321,5 +320,5 @@ public static class FightNames
 
     static Node? Bars(string side) => Node.Named("nguiHUD")?.Search(side);
     static Slider? Bar(RobotHealthSystem health, string name) =>
-        Bars(health.m_objAnimController.IsPlayers ? Left : Right)?.Search(name)?.Get<Slider>();
+        Bars(health.Robot.IsPlayers ? Left : Right)?.Search(name)?.Get<Slider>();
 }

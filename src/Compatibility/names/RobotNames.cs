@@ -45,7 +45,6 @@ public static class RobotNames
         public NewAIController? AIHandler => robot.m_objAIComponent;
         public float dist_between_on_state_change => robot.Marks.DistanceToRival;
         public bool IsAttackAbleToHit => robot.Marks.DistanceToRival <= robot.Row.hitRange;
-        public Node? Opponent => robot.opponent;
         /// <summary>The ring is flat: only the ground plan counts.</summary>
         public static float capsuleHeight => 2.4f;
         public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
@@ -75,7 +74,6 @@ public static class RobotNames
         public bool IsInMovement() => robot.IsInDash();
         public bool IsInBackward() => false;
         public bool IsInMovementSingleStep() => false;
-        public AnimationController? OppAnimController => robot.opponentAnimController;
         public eCharacterState PrevState => robot.prevState;
         public eCharacterState PrevActionReactionState => robot.prevActionReactionState;
         public ClipRun? AnimState => robot.animState;
@@ -83,14 +81,12 @@ public static class RobotNames
         public RobotConfig? RobotConfiguration => robot.robotConfiguration;
         public RobotHealthSystem HealthSystemReference { get => robot.m_objHealthSystem; set => robot.m_objHealthSystem = value; }
         public Node? MyPivot => robot.myPivot;
-        public ePlayerType PlayerType => robot.m_ePlayerType;
         public ref float dist_between => ref robot.BlowGiven.Distance;
         public ref float angle_between => ref robot.BlowGiven.Angle;
         public ref bool WinScreenCalled => ref robot.KnockOut.IsAnnounced;
         public void CheckForHitFrame() => robot.BlowGiven.Step();
         public bool IsOpponentInRange(eCharacterState attack) => robot.BlowGiven.Reaches(attack);
         public bool IsOpponentSufficientlyAligned() => robot.BlowGiven.IsAimed();
-        public void UpdateDamageOccured(float forced) => robot.BlowsTaken.Settle(forced);
         public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next) => robot.KnockOut.Allows(ref next);
         public bool IsInSpecialBlock => robot.bInSpecialBlock;
         public float SpecialBlockMulFac => robot.specialBlockMulFac;
@@ -119,7 +115,7 @@ public static class RobotNames
             robot.animState?.Time >= 1 && (App.Current.Input.Released(Key.Escape) || App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..]);
         public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
-            robot.animInfoList[(int)attack] is { } blow ? robot.opponentAnimController.BlowsTaken.PrepareReaction(blow, during) : None;
+            robot.animInfoList[(int)attack] is { } blow ? robot.Rival.BlowTaken.PrepareReaction(blow, during) : None;
         public bool IsInDash() => robot.state == DashForward;
         public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);
         public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, UpperBlock);
@@ -152,7 +148,7 @@ public static class RobotNames
         public void ProcessBufferState()
         {
             (eCharacterState next, double at) = Attached.Get<(eCharacterState, double)>(robot, name: "BufferedState");
-            if (next != None && Clock.Game.Since(at) <= 0.5 && robot.bIsReadyToAct && robot.opponentAnimController.state.IsHitReaction())
+            if (next != None && Clock.Game.Since(at) <= 0.5 && robot.bIsReadyToAct && robot.Rival.state.IsHitReaction())
                 robot.SetState(next, AnimationController.Blend);
         }
 
@@ -166,7 +162,7 @@ public static class RobotNames
         void FailSpecial(eCharacterState special, bool isGuarded)
         {
             if (isGuarded && special.IsSpecial())
-                robot.opponentAnimController.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
+                robot.Rival.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
             robot.SetState(special == SP1 ? SP1Fail : special == SP2 ? SP2Fail : special == SP3 && isGuarded ? SP3 : None, AnimationController.Blend);
         }
 
@@ -193,8 +189,8 @@ public static class RobotNames
         /// <summary>Keeps the player's robot off its rival.</summary>
         public void EnsureMPDistance(Vector3 position)
         {
-            if (robot.IsPlayers && robot.opponent != null && Vector3.Distance(position, robot.opponent.World) < Apart)
-                robot.Node.World = robot.opponent.World - robot.Node.Forward * Apart;
+            if (robot.IsPlayers && Vector3.Distance(position, robot.Rival.Node.World) < Apart)
+                robot.Node.World = robot.Rival.Node.World - robot.Node.Forward * Apart;
         }
     }
 
@@ -284,7 +280,7 @@ public static class RobotNames
 
         public bool RipCondition()
         {
-            mind.myAnimController.PerformRipOffOnQTESuccess();
+            mind.Self.PerformRipOffOnQTESuccess();
             return true;
         }
     }

@@ -31,7 +31,7 @@ public sealed partial class RingView
     /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, in the corner.</summary>
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
-        AnimationController robot = health.m_objAnimController;
+        AnimationController robot = health.Robot;
         bool isSpecials = damage.type == eDamageType.special;
         if (!isSpecials && (robot.state.IsSpecial() || robot.state.IsSpecialReaction()))
             return;
@@ -66,7 +66,7 @@ public sealed partial class RingView
         text.Animate();
     }
 
-    (Slider? Now, Slider? Before) Bars(RobotHealthSystem health) => health.m_objAnimController.IsPlayers ? _left : _right;
+    (Slider? Now, Slider? Before) Bars(RobotHealthSystem health) => health.Robot.IsPlayers ? _left : _right;
 
     (Slider?, Slider?) Bars(string side)
     {

@@ -31,7 +31,7 @@ public sealed partial class RingView
         if (!ThisFight.HasWords)
             return;
 
-        AnimationController rival = attacker.opponentAnimController;
+        AnimationController rival = attacker.Rival;
         switch (outcome)
         {
             case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { IsSpent: true }:

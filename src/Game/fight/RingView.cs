@@ -41,9 +41,9 @@ public sealed partial class RingView : FightView
         robot.m_goRobot.Add<Filmed>().By = SpecialCamera.Make($"{side}SPCam_{robot.m_strRobotFBX}");
     }
 
-    public override void Prepare(RobotData robot, AnimationController rival)
+    public override void Prepare(RobotData robot)
     {
-        robot.m_acRobot.m_animEvent.Tag_Setup(robot.m_acRobot, rival);
+        robot.m_acRobot.m_animEvent.Tag_Setup();
         SpecialCamera camera = robot.m_acRobot.MySpecialCamera!;
         camera.Node.Parent!.MoveTo(robot.m_goParent);
         camera.LoadCameraAnimations(robot.m_objRobotConfig);
@@ -52,7 +52,7 @@ public sealed partial class RingView : FightView
         RingSounds.Prepare(robot.m_strRobotFBX, robot.m_objRobotInfo.RobotSoundType);
     }
 
-    public override void Face(RobotData robot, RobotData rival) => robot.m_acRobot.m_animEvent.Tag_Assign(robot.m_acRobot, rival.m_acRobot);
+    public override void Face(RobotData robot) => robot.m_acRobot.m_animEvent.NameMoveSounds();
 
     public override void Enter(RobotData player, RobotData opponent)
     {

@@ -63,7 +63,7 @@ public static class RobotPaint
                 return;
 
             StatsData stats = StatsData.Instance;
-            bool hasSynergy = robot.robotType == (int)ePlayerType.USER_ROBOT ? stats.m_IsPlayerTeamSynergised : stats.m_IsOppTeamSynergised;
+            bool hasSynergy = robot.Torso?.Get<AnimationController>() is { IsPlayers: false } ? stats.m_IsOppTeamSynergised : stats.m_IsPlayerTeamSynergised;
             Show(robot, hasSynergy ? Synergy : Plain);
         }
 

@@ -123,7 +123,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         DestroyRobotAndParticle();
         m_RobotName = robot;
-        NormalRobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, ePlayerType.USER_ROBOT, m_robotPos);
+        NormalRobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, m_robotPos);
         config.Dress("garage_arena");
         foreach (eWeaponBodyPart part in Weapons(robot))
             config.ShowWeapons(part);

@@ -9,10 +9,10 @@ public class FightView : RobotView
     /// <param name="home">Where the player's robots come in.</param>
     public virtual void Begin(Node home) { }
     public virtual void Add(RobotData robot) { }
-    public virtual void Prepare(RobotData robot, AnimationController rival) { }
+    public virtual void Prepare(RobotData robot) { }
 
-    /// <summary>Two robots are each other's rivals now. Called once for each of them, before they enter.</summary>
-    public virtual void Face(RobotData robot, RobotData rival) { }
+    /// <summary>A robot has another rival now. Called before either of them enters.</summary>
+    public virtual void Face(RobotData robot) { }
 
     /// <summary>Called with the two robots in the ring, at the fight's start and after each tag.</summary>
     public virtual void Enter(RobotData player, RobotData opponent) { }

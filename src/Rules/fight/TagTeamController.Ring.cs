@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Rules;
 
-/// <content>Puts two robots into the ring and makes them rivals.</content>
+/// <content>Puts two robots into the ring.</content>
 public sealed partial class TagTeamController
 {
     const float AlignSeconds = 2;
@@ -38,35 +38,27 @@ public sealed partial class TagTeamController
         rival.m_acRobot.Footwork.Stand(rival.m_objRobotInfo.m_eRobotName);
     }
 
-    /// <summary>Makes the two robots in the ring each other's rivals, in every component.</summary>
+    /// <summary>Prepares the two robots in the ring for each other.</summary>
     void Link()
     {
         (RobotData player, RobotData opponent) = (Players.InRing, Opponents.InRing);
         Face(player, opponent);
         Face(opponent, player);
-        foreach (RobotData robot in (RobotData[])[player, opponent])
-        {
-            robot.ClipOrders.CreateAnimationEventCommonMoves();
-            robot.ClipOrders.CreateAnimationEventsUniqueMoves();
-        }
-        opponent.m_acRobot.m_objAIComponent?.Tag_Assign(opponent.m_acRobot, player.m_acRobot);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
-        player.m_acRobot.InitOtherCompObject();
-        opponent.m_acRobot.InitOtherCompObject();
+        SwipeInputBuffer.Instance.Init(player.m_acRobot);
+        QTEventManager.Instance.Init(player.m_acRobot);
         FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx = Players.Current;
         FightAnalysisData.Instance.m_iSelectedOppRobotIdx = Opponents.Current;
         InitAutoAlign(player, opponent);
 
         void Face(RobotData own, RobotData rival)
         {
-            own.m_acRobot.opponent = rival.m_goRobot;
-            own.m_acRobot.opponentAnimController = rival.m_acRobot;
             own.m_objRobotConfig.LoadUniqueReactionInfo(rival.m_objRobotConfig);
             own.m_acRobot.UniqueReactionInfoLoader(rival.m_objRobotConfig);
             own.ClipOrders.UniqueReactionAnimationEventLoader();
-            View.Face(own, rival);
-            own.m_objCc.Tag_Assign(own.m_acRobot, rival.m_acRobot);
-            own.m_acRobot.specialMeter.Tag_Assign(own.m_acRobot, rival.m_acRobot);
+            own.ClipOrders.CreateAnimationEventCommonMoves();
+            own.ClipOrders.CreateAnimationEventsUniqueMoves();
+            View.Face(own);
         }
     }
 

@@ -12,25 +12,16 @@ public sealed partial class TagTeamController : IFight
     /// <summary>Whether somebody on the bench of this side can still fight.</summary>
     public bool CanSwap(RobotType side) => Team(side).HasRelief;
 
+    AnimationController IFight.RivalOf(RobotType side) => Team(side).Rivals.InRing.m_acRobot;
+
     int IFight.CountBeaten(RobotType side) => Team(side).CountBeaten();
 
     float IFight.SafeDistance => m_autoAlignManager.m_minDistanceFactor;
 
-    /// <summary>Additional damage to a rival that was hit, or healing: by a rule of its team, and by the player's buff.</summary>
-    public void AddExtras(AnimationController hurt, float damage, eDamageType type)
-    {
-        if (hurt.IsPlayers)
-            return;
-
-        RobotHealthSystem health = hurt.m_objHealthSystem;
-        float heal = hurt.BlowsTaken.HealedByRules;
-        if (heal != 0)
-            health.SetDamageInflicted(-heal, type, bShowDamage: false);
-
-        float bonus = BuffSystem.Instance.GetActiveBuff()?.DamageBonus(type) ?? 0;
-        if (bonus > 0)
-            health.SetDamageInflicted(damage * bonus, type, type != eDamageType.special);
-    }
+    /// <summary>The player's buff hurts a rival more, and a rule may heal its team at each hit (lifesteal).</summary>
+    public float ExtraDamage(AnimationController hurt, float damage, eDamageType type) => hurt.IsPlayers ? 0
+        : damage * (BuffSystem.Instance.GetActiveBuff()?.DamageBonus(type) ?? 0)
+            - (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0);
 
     bool IFight.IsTagWaiting => pendingSwapIndex >= 0;
 
@@ -68,7 +59,7 @@ public sealed partial class TagTeamController : IFight
 
     void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)
     {
-        AnimationController defender = attacker.opponentAnimController;
+        AnimationController defender = attacker.Rival;
         if (attacker.IsPlayers)
             StatsData.Instance.IncrementPlayerDamageDone(Players.Current, damage);
         if (share != null)
@@ -76,17 +67,17 @@ public sealed partial class TagTeamController : IFight
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
         if (share is { } made)
             _reporter.EndQuickTime(made, isDefence: !attacker.IsPlayers);
-        AddExtras(defender, damage, eDamageType.special);
+        defender.m_objHealthSystem.SetDamageInflicted(ExtraDamage(defender, damage, eDamageType.special), eDamageType.special, bShowDamage: false);
     }
 
     void IFight.TellSkills(AnimationController robot)
     {
         PassiveSkills skills = PassiveSkills.Instance;
         eCharacterState state = robot.state;
-        if (robot.BlowsTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
+        if (robot.BlowTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
             skills.OnHitSetState(robot, state, afterEvent: false);
         else if (state.IsHitReaction() || state.IsSpecialReaction())
-            skills.OnHitSetState(robot.opponentAnimController, robot.opponentAnimController.state, afterEvent: false);
+            skills.OnHitSetState(robot.Rival, robot.Rival.state, afterEvent: false);
     }
 
     void IFight.TellQuests(AnimationController robot) => _reporter.Follow(robot);

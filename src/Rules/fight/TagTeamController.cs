@@ -31,8 +31,8 @@ public sealed partial class TagTeamController
         TeamMaker maker = new(this, View);
         maker.Build(Players, players, left);
         maker.Build(Opponents, opponents, right);
-        Players.Robots.ForEach(robot => maker.Introduce(robot, Opponents.Robots, player));
-        Opponents.Robots.ForEach(robot => maker.Introduce(robot, Players.Robots, opponent));
+        Players.Robots.ForEach(robot => maker.Introduce(robot, player));
+        Opponents.Robots.ForEach(robot => maker.Introduce(robot, opponent));
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 

@@ -23,32 +23,23 @@ sealed class TeamMaker(IFight fight, FightView view)
             AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team.Robots);
     }
 
-    /// <summary>Binds a robot to the first one of the other team, and loads its reactions to the specials of all of them.</summary>
+    /// <summary>Loads a robot's moves, and its reactions to the specials of the whole other team.</summary>
     /// <param name="home">Where it stands when the fight begins.</param>
-    public void Introduce(RobotData robot, List<RobotData> rivals, Node home)
+    public void Introduce(RobotData robot, Node home)
     {
-        (AnimationController controller, AnimationController rival) = (robot.m_acRobot, rivals[0].m_acRobot);
-        foreach (RobotData other in rivals)
+        AnimationController controller = robot.m_acRobot;
+        foreach (RobotData other in robot.Team.Rivals.Robots)
         {
             robot.m_objRobotConfig.LoadUniqueReactionInfo(other.m_objRobotConfig);
             robot.m_objRobotConfig.LoadUniqueReactions();
         }
-        controller.opponent = rival.Node;
-        controller.opponentAnimController = rival;
-        controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
-        controller.specialMeter.Tag_Setup(controller, rival);
+        controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo);
         controller.specialMeter.InitParam(robot);
         controller.HitReachType = robot.m_objRobotInfo.HitReach;
         controller.AnimationInfoLoader();
         robot.ClipOrders.AnimationEventLoader();
-        view.Prepare(robot, rival);
+        view.Prepare(robot);
         controller.Tag_Setup();
-        robot.m_objCc.Tag_Setup(controller, rival);
-        if (controller.m_objAIComponent is { } mind)
-        {
-            mind.Tag_Setup(controller, rival);
-            controller.observer = rival.observer = mind;
-        }
         SetUpMovement(robot);
         robot.m_goRobot.World = controller.Marks.Home = home.World;
         robot.m_goRobot.WorldRotation = controller.Marks.HomeTurn = home.WorldRotation;
@@ -59,14 +50,12 @@ sealed class TeamMaker(IFight fight, FightView view)
         RobotData robot = new(slot, team);
         Node node = robot.m_goRobot;
         AnimationController body = robot.m_acRobot = node.Add<AnimationController>();
-        body.Fight = fight;
+        (body.Fight, body.Side) = (fight, robot.type);
         body.robotConfiguration = robot.m_objRobotConfig;
         robot.ClipOrders = node.Add<ClipOrders>();
         view.Add(robot);
         body.m_objHealthSystem = node.Add<RobotHealthSystem>();
-        body.m_objHealthSystem.Tag_Setup(body);
         body.specialMeter = node.Add<SpecialPowerMeter>();
-        robot.m_objCc = body.BlowsTaken;
         if (robot.type == RobotType.OPPONENT)
             AddMind(robot);
         node.Add<RootMotionComputer>();
@@ -110,7 +99,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         RootMotionComputer motion = robot.m_goRobot.Own<RootMotionComputer>();
         motion.anim = robot.m_goRobot.Get<ClipPlayer>();
         motion.pelvis = robot.m_goRobot.Children[0];
-        robot.m_acRobot.InitOtherCompObject();
+        robot.m_acRobot.rootMotionComputer = motion;
         motion.Tag_Setup();
     }
 }

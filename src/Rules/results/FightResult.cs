@@ -58,7 +58,7 @@ public sealed partial class FightResult
         FightResult result = new(isWon);
         FightAnalysisData fight = FightAnalysisData.Instance;
         fight.m_fFightTime = StatsData.Instance.m_FightTime;
-        fight.m_ePlayerWon = isWon ? ePlayerType.USER_ROBOT : ePlayerType.OPPONENT_ROBOT;
+        fight.Winner = isWon ? RobotType.PLAYER : RobotType.OPPONENT;
         fight.m_GameModifierFailed |= Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
         result.PayChallenge();
         if (!fight.m_GameModifierFailed)

@@ -76,12 +76,12 @@ public sealed class BuffDisplayTests : ArenaTest
 
     /// <summary>On a rival, or on the robot whose buff it is.</summary>
     [Theory]
-    [InlineData(ePlayerType.OPPONENT_ROBOT)]
-    [InlineData(ePlayerType.USER_ROBOT)]
-    public void No_buff_is_spent_on_a_robot_that_falls(ePlayerType falls)
+    [InlineData(RobotType.OPPONENT)]
+    [InlineData(RobotType.PLAYER)]
+    public void No_buff_is_spent_on_a_robot_that_falls(RobotType falls)
     {
         FightWith(eBuffs.DIMINISHER);
-        (falls == ePlayerType.USER_ROBOT ? Player : Rival).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        (falls == RobotType.PLAYER ? Player : Rival).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Key(FightKeys.Buff);
         Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }

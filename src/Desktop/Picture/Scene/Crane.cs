@@ -39,5 +39,5 @@ sealed class Crane(FightEffects effects)
     static bool IsDue(Puppet puppet, AnimationController beaten) =>
         puppet.SecondsLeft < (beaten.state.IsSpecialReaction() ? Hurries : Needs)
         && TagTeamController.Instance_TagteamController is { IsDecided: false } teams
-        && (beaten.m_ePlayerType == ePlayerType.USER_ROBOT ? teams.Players : teams.Opponents).HasRelief;
+        && teams.Team(beaten.Side).HasRelief;
 }

@@ -1,5 +1,6 @@
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
@@ -47,7 +48,7 @@ sealed class SceneParts
         Visit(top, isOn: true);
     }
 
-    static bool IsRivals(Model robot) => robot.Node.Name.StartsWith("Opponent_", StringComparison.Ordinal);
+    static bool IsRivals(Model robot) => robot.Node.Get<AnimationController>() is { Side: RobotType.OPPONENT };
 
     void Visit(Node node, bool isOn)
     {

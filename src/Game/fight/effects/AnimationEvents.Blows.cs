@@ -54,16 +54,16 @@ public sealed partial class AnimationEvents
     [ClipEvent]
     public void ShowHitVFX()
     {
-        AnimationEvents attacker = opponentAnimController.m_animEvent;
+        AnimationEvents attacker = Robot.Rival.m_animEvent;
         if (attacker._waiting == null)
         {
             Log.Warning("No vfx to play");
             return;
         }
-        string path = Graded(attacker._waiting, opponentAnimController.robotConfiguration.m_objRobotInfo);
+        string path = Graded(attacker._waiting, Robot.Rival.robotConfiguration.m_objRobotInfo);
         Log.Debug($"path of the vfx is {path}");
         PlaceBefore(attacker.m_BodyPartToShowVfx!, path);
-        animController.ShowPointEffect(FlashSeconds, HitFlash);
+        Robot.ShowPointEffect(FlashSeconds, HitFlash);
         PlayActionReactionSound(attacker.m_eVFXNames);
     }
 

@@ -3,12 +3,12 @@ namespace Clankdown.Game;
 /// <content>Animation events for the robot's body and for the rules: lamps, weapons, quick-time events, numbers.</content>
 public sealed partial class AnimationEvents
 {
-    NormalRobotConfig? Body => animController.robotConfiguration as NormalRobotConfig;
+    NormalRobotConfig? Body => Robot.robotConfiguration as NormalRobotConfig;
 
-    [ClipEvent] public void StartBlinkLights() => animController.SetLightState(Light_State.Light_Glow);
-    [ClipEvent] public void StopBlinkLights() => animController.SetLightState(Light_State.Light_On);
-    [ClipEvent] public void SwitchOnLights() => animController.SetLightState(Light_State.Light_On);
-    [ClipEvent] public void SwitchOffLights() => animController.SetLightState(Light_State.Light_Off);
+    [ClipEvent] public void StartBlinkLights() => Robot.SetLightState(Light_State.Light_Glow);
+    [ClipEvent] public void StopBlinkLights() => Robot.SetLightState(Light_State.Light_On);
+    [ClipEvent] public void SwitchOnLights() => Robot.SetLightState(Light_State.Light_On);
+    [ClipEvent] public void SwitchOffLights() => Robot.SetLightState(Light_State.Light_Off);
 
     [ClipEvent]
     public void ShowWeapon(string part)
@@ -28,7 +28,7 @@ public sealed partial class AnimationEvents
     [ClipEvent]
     public void SetDamageText(float share)
     {
-        RobotHealthSystem hurt = opponentAnimController.m_objHealthSystem;
+        RobotHealthSystem hurt = Robot.Rival.m_objHealthSystem;
         hurt.AnimateDamageValueOnRobot(new Damage(hurt.m_fDamageTakenInSpMove * share, eDamageType.special));
     }
 

@@ -72,7 +72,7 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>Where the camera is: if the rival's own camera films its special, there.</summary>
-    Vector3? Eye => opponentAnimController is { MySpecialCamera.bSPCamActive: true, MySPCam: { } filming } ? filming.Node.World : gc?.Node.World;
+    Vector3? Eye => Robot.Rival is { MySpecialCamera.bSPCamActive: true, MySPCam: { } filming } ? filming.Node.World : gc?.Node.World;
 
     Node? Make(string path, Node? bone)
     {

@@ -17,7 +17,7 @@ public sealed partial class AnimationEvents
     public void ShowGuardVFX()
     {
         const string Guard = nameof(SparkingPartReactant.LeftHand);
-        if (opponentAnimController.m_animEvent.m_eVFXNames is >= eVFXNames.m_heavyAttack1 and <= eVFXNames.m_extremeAttack2)
+        if (Robot.Rival.m_animEvent.m_eVFXNames is >= eVFXNames.m_heavyAttack1 and <= eVFXNames.m_extremeAttack2)
             BlockEffect2(Guard);
         else
             BlockEffect1(Guard);
@@ -31,7 +31,7 @@ public sealed partial class AnimationEvents
     public void GetupRobot(string ignored)
     {
         PlayFamily("Robot_Translation", "translation");
-        if (animController.state == eCharacterState.GetIn)
+        if (Robot.state == eCharacterState.GetIn)
             PlayFamily("Ground_Impact", "landing" + ByBuild);
     }
 
@@ -55,13 +55,13 @@ public sealed partial class AnimationEvents
     /// <summary>The flash is turned towards the attacker.</summary>
     void ShowGuard(string part, Vector4 flash, [CallerMemberName] string effect = "")
     {
-        bool facesPlayer = opponentAnimController.IsPlayers;
+        bool facesPlayer = Robot.Rival.IsPlayers;
         PlaceOn(part, EffectOf(effect) + (facesPlayer ? "_flip" : ""));
         string shield = InRoster.HasShield ? "_shield" : "", weight = flash == HeavyGuard ? "_heavy" : "";
         PlayFamily("Block", "successful_block" + shield + weight);
         if (flash == HeavyGuard)
             PlayFamily("Ground_Impact", "scrape" + ByBuild);
-        animController.ShowPointEffect(FlashSeconds, flash);
+        Robot.ShowPointEffect(FlashSeconds, flash);
     }
 
     void ShowFall(string part, [CallerMemberName] string effect = "")

@@ -14,7 +14,7 @@ public sealed partial class AnimationEvents
     /// <summary>This robot's sounds, by the name in the tables.</summary>
     readonly Dictionary<string, string> _moveSounds = [];
 
-    RobotCardInfo Card => animController.robotConfiguration.m_objRobotInfo;
+    RobotCardInfo Card => Robot.robotConfiguration.m_objRobotInfo;
     eRobotSoundType Family => Card.RobotSoundType;
     Roster.Entry InRoster => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
 
@@ -56,12 +56,12 @@ public sealed partial class AnimationEvents
             _ => default((string?, string?)),
         };
         if (strike != null)
-            opponentAnimController.m_animEvent.PlayBlow(strike);
+            Robot.Rival.m_animEvent.PlayBlow(strike);
         if (answer != null)
             PlayFamily("Reaction_Sounds", "reaction_" + answer);
-        if (animController.m_objHealthSystem.GetHealthProgress() < Battered)
+        if (Robot.m_objHealthSystem.GetHealthProgress() < Battered)
             PlayFamily("Reaction_Sounds", "damage");
-        if (answer == "heavy" && animController.state is HP1Reaction or HP2Reaction)
+        if (answer == "heavy" && Robot.state is HP1Reaction or HP2Reaction)
             PlayFamily("Ground_Impact", "scrape" + ByBuild);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>Builds the names in advance, as the robot needs them all the time.</summary>
-    void NameMoveSounds()
+    internal void NameMoveSounds()
     {
         foreach (AnimationEventDetail found in Node.Own<ClipOrders>().animEvents.SelectMany(state => state.list))
             if (found.eventName == nameof(PlaySoundByName))

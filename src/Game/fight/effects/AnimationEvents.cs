@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The handlers for animation events of a robot's clips: sparks, sounds, slow motion, weapons. They only show something, or pass a request to the rules.</summary>
 public sealed partial class AnimationEvents : Component
 {
-    public AnimationController animController = null!;          // set by the fight
-    public AnimationController opponentAnimController = null!;
     public GameCamera? gc;
 
     public Node? Head, Neck, MiddleBody;
@@ -14,13 +12,13 @@ public sealed partial class AnimationEvents : Component
     public Node? LeftHand, RightHand;
     public Node? LeftFoot, RightFoot;
 
+    internal AnimationController Robot => field ??= Node.Own<AnimationController>();
+
     /// <summary>Called once a fight, when the robot is built.</summary>
-    public void Tag_Setup(AnimationController own, AnimationController rival)
+    public void Tag_Setup()
     {
-        animController = own;
-        opponentAnimController = rival;
         InitSparkingEffectPartsOfReactant();
-        RobotConfig body = own.robotConfiguration;
+        RobotConfig body = Robot.robotConfiguration;
         LeftHand = body.L_Arm?.Search("Robot L Hand");
         RightHand = body.R_Arm?.Search("Robot R Hand");
         LeftFoot = body.L_Leg?.Search("Robot L Toe0");
@@ -28,17 +26,10 @@ public sealed partial class AnimationEvents : Component
         _specialTrails = body.SpecialMove_Weapon_trail;
     }
 
-    /// <summary>Called for the two robots in the ring, at the fight's start and after each tag.</summary>
-    public void Tag_Assign(AnimationController own, AnimationController rival)
-    {
-        (animController, opponentAnimController) = (own, rival);
-        NameMoveSounds();
-    }
-
     [ClipEvent]
     public void InitSparkingEffectPartsOfReactant()
     {
-        RobotConfig body = animController.robotConfiguration;
+        RobotConfig body = Robot.robotConfiguration;
         Neck = body.Neck;
         Head = body.Neck?.Search("Robot Head");
         MiddleBody = body.Torso?.Search("Robot Spine2");

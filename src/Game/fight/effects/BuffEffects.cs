@@ -21,7 +21,7 @@ public static class BuffEffects
 
     public static void ShowDiminisherEffect(this AnimationController robot)
     {
-        if (Attach("diminisher", robot.opponentAnimController.robotConfiguration.m_UpperSpine) == null)
+        if (Attach("diminisher", robot.Rival.robotConfiguration.m_UpperSpine) == null)
             Log.Error(" ==========  ShowDiminisherEffect is null==============");
     }
 
@@ -34,7 +34,7 @@ public static class BuffEffects
     /// <summary>Shows something travelling from the rival to this robot, which benefits from it.</summary>
     public static void ShowThung_WaysEffect(this AnimationController robot)
     {
-        Particles? stolen = Attach("thug_ways_anchor_opponent", robot.opponentAnimController.robotConfiguration.m_UpperSpine);
+        Particles? stolen = Attach("thug_ways_anchor_opponent", robot.Rival.robotConfiguration.m_UpperSpine);
         if (stolen != null && Attach("thug_ways_heal", robot.robotConfiguration.m_UpperSpine) != null)
         {
             stolen.Target = robot.robotConfiguration.m_UpperSpine;

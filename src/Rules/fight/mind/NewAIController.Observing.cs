@@ -14,6 +14,8 @@ public sealed partial class NewAIController
 
     public override void StateSet(eCharacterState state, AnimationController robot)
     {
+        if (state == GetIn)
+            _playerFree = 0;
         if (robot == Player)
             WatchPlayer(state);
         else if (robot == Self)
@@ -51,7 +53,7 @@ public sealed partial class NewAIController
     /// <summary>What has happened to it, now that it enters this state.</summary>
     Event Meaning(eCharacterState state) => state switch
     {
-        _ when Self.BlowsTaken.IsGuarded => Event.Caught,
+        _ when Self.BlowTaken.IsGuarded => Event.Caught,
         _ when state.IsHitReaction() => Event.Struck,
         _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
         _ when state.IsBlow() => Event.Spent,       // until it lands

@@ -22,8 +22,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float GuardedSpecial = 0.7f;  // the share of a special's damage that gets through its guard
 
     public NewAISettings settings = new();
-    public AnimationController myAnimController = null!;        // set by the fight
-    public AnimationController oppAnimController = null!;
 
     // game seconds
     public float timeSinceLastUpdate;
@@ -74,10 +72,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     }
 
     /// <summary>The robot that it moves.</summary>
-    AnimationController Self => myAnimController;
+    internal AnimationController Self => field ??= Node.Own<AnimationController>();
 
     /// <summary>The player's robot in the ring.</summary>
-    AnimationController Player => oppAnimController;
+    AnimationController Player => Self.Rival;
 
     /// <summary>How easily it can be beaten now, from 0 to 4: which row of its tables holds. Rises when it lands blows, and falls when it takes them.</summary>
     int Ease => smartLevel;
@@ -131,14 +129,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>Whether it has time for a blow before the player's next one.</summary>
     bool HasGap => Player.state.IsBlow() && SecondsLeft(Player) > Self.RowOf(LP1).hitFrameTime && Self.BlowGiven.Reaches(LP1);
-
-    public void Tag_Setup(AnimationController own, AnimationController player)
-    {
-        Tag_Assign(own, player);
-        settings.Parse();
-    }
-
-    public void Tag_Assign(AnimationController own, AnimationController player) => (myAnimController, oppAnimController, _playerFree) = (own, player, 0);
 
     protected override void OnStep()
     {

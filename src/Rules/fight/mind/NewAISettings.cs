@@ -39,7 +39,12 @@ public sealed class NewAISettings
     /// <summary>After so many combos without a pause it covers up each time.</summary>
     public float Forgives = 5;
 
-    public static NewAISettings Load(string path) => new() { aiDataFile = GameTable.Open(path) };
+    public static NewAISettings Load(string path)
+    {
+        NewAISettings settings = new() { aiDataFile = GameTable.Open(path) };
+        settings.Parse();
+        return settings;
+    }
 
     /// <summary>Parses all values again.</summary>
     public void Parse()

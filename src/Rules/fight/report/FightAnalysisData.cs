@@ -6,8 +6,8 @@ public sealed class FightAnalysisData
     public RobotFightAnalysis[] m_objUserRobotAnalysisData = [];
     public RobotFightAnalysis[] m_objOpponentRobotAnalysisData = [];
 
-    /// <summary>-1 until the fight is over.</summary>
-    public ePlayerType m_ePlayerWon;
+    /// <summary>NONE until the fight is over.</summary>
+    public RobotType Winner;
 
     public float m_fFightTime;
     public int m_iSelectedPlayerRobotIdx;
@@ -61,7 +61,7 @@ public sealed class FightAnalysisData
     {
         m_objUserRobotAnalysisData = EmptyTeam();
         m_objOpponentRobotAnalysisData = EmptyTeam();
-        m_ePlayerWon = (ePlayerType)(-1);
+        Winner = RobotType.NONE;
         m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = Unanswered = Arrows = ArrowsFollowed = 0;
         m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = IsTimeUp = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
@@ -100,7 +100,7 @@ public sealed class FightAnalysisData
         User.m_fHPRemainingInPercentage = Math.Max(User.m_fHPRemainingInPercentage, healthPercentage);
     }
 
-    public bool IsPlayerWon() => m_ePlayerWon == ePlayerType.USER_ROBOT;
+    public bool IsPlayerWon() => Winner == RobotType.PLAYER;
     public bool IsNoDamageTaken() => GetTotalHitsTaken() == 0;
     public int GetTotalHitsTaken() => Sum(robot => robot.m_iTotalHitsTaken);
     public int GetTotalBlocked() => Sum(robot => robot.m_iTotalBlocked);

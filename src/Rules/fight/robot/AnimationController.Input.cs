@@ -58,12 +58,12 @@ public sealed partial class AnimationController : IPlayersRobot
     }
 
     /// <summary>Whether the robot finishes its combo before it guards: the combo lands, and its next blow was pressed already.</summary>
-    bool MayFinish(SwipeInputBuffer input) => state.IsBlow() && opponentAnimController.state.IsHitReaction() && input.HoldsRestOfCombo;
+    bool MayFinish(SwipeInputBuffer input) => state.IsBlow() && Rival.state.IsHitReaction() && input.HoldsRestOfCombo;
 
     /// <summary>A new combo begins only if the rival has time to guard its first blow. Otherwise combos could be chained for ever.</summary>
     bool MayBegin(eCharacterState blow)
     {
-        AnimationController rival = opponentAnimController;
+        AnimationController rival = Rival;
         bool isHelpless = rival.state.IsHitReaction() && !rival.state.IsDown() && !rival.bIsReadyToAct;
         if (blow is not (LP1 or HP1) || !isHelpless || rival.animState is not { Speed: > 0 } reaction)
             return true;

@@ -10,10 +10,11 @@ public sealed partial class AnimationController
     const float FinisherAhead = 0.08f;      // skips a part of the wind-up, so that it lands before the rival can guard again
 
     /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
-    public void SetState(eCharacterState newState, float fade)
+    /// <param name="hit">The blow to which the state is the answer.</param>
+    public void SetState(eCharacterState newState, float fade, Hit? hit = null)
     {
         if (TryPrepare(ref newState))
-            Enter(newState, fade);
+            Enter(newState, fade, hit);
     }
 
     bool TryPrepare(ref eCharacterState next)
@@ -48,12 +49,13 @@ public sealed partial class AnimationController
         return false;
     }
 
-    void Enter(eCharacterState next, float fade)
+    void Enter(eCharacterState next, float fade, Hit? hit)
     {
         States.Of(state)?.Breaks?.Invoke(this);
         Marks.FaceRival();
         Become(next);
-        float lastBlow = KnockOut.FallIfBeaten();
+        BlowTaken.Now = hit;
+        KnockOut.FallIfBeaten();
         States.Of(state)?.Begins?.Invoke(this);
 
         PlayClip(fade);
@@ -61,10 +63,10 @@ public sealed partial class AnimationController
         bIsReadyToAct = false;
 
         specialMeter.UpdateSPP();
-        BlowsTaken.Settle(lastBlow);        // if a blow led here, it now takes its health
+        BlowTaken.Settle();
         Fight.TellSkills(this);
         if (state == SP3Reaction)
-            opponentAnimController.specialMeter.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
+            Rival.specialMeter.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
         Fight.TellQuests(this);
         observer?.StateSet(state, this);
     }
@@ -94,7 +96,7 @@ public sealed partial class AnimationController
             animState.Speed = DefaultAnimSpeed;
 
         BlowGiven.Begin();
-        bool waitsForBlow = state == CounterBlock && !BlowsTaken.IsGuarded;
+        bool waitsForBlow = state == CounterBlock && !BlowTaken.IsGuarded;
         Footwork.SlideSpeed = waitsForBlow ? 0 : row.dashBackDistance / Footwork.SlideSeconds;
         if (state == Stance)
             row.dashBackDistance = 0;       // a robot that dashed too far steps back once, not after every move

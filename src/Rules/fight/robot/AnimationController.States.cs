@@ -14,7 +14,7 @@ public sealed partial class AnimationController
         [HP3] = new(Begins: robot => robot.ShowSuccess()),
         [UpperBlock] = new(Breaks: robot => robot.CountGuard()),        // BasicGesturesSample holds it, and lets it go
         [UpperBlockReaction] = new(Next: robot => robot.HoldsGuard() ? robot.Row.nextState : Stance),
-        [CounterBlock] = new(Next: robot => robot.opponentAnimController.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
+        [CounterBlock] = new(Next: robot => robot.Rival.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
         [SP1, SP2, SP3] = new(Ends: robot => robot.SpecialScene.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
         [GetUpBack, GetUpChest] = new(Begins: robot => robot.SettleHealth()),
@@ -63,13 +63,13 @@ public sealed partial class AnimationController
         Node.World = Marks.Home;
         SetState(Win, Blend);
         RobotView.Now.Celebrate(this);
-        opponent.Parent!.On = false;      // its camera goes with it
+        Rival.Node.Parent!.On = false;      // its camera goes with it
     }
 
     /// <summary>Whether neither robot is doing anything that a step towards the other would disturb.</summary>
     public bool CanAutoAlign()
     {
-        eCharacterState rivals = opponentAnimController.state;
+        eCharacterState rivals = Rival.state;
         return (state == Stance || bIsReadyToAct && state is not (DashForward or Win or UpperBlock))
             && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
     }
@@ -109,7 +109,7 @@ public sealed partial class AnimationController
     /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>
     void ShowSuccess()
     {
-        if (IsPlayers && !opponentAnimController.KnockOut.IsDue)
+        if (IsPlayers && !Rival.KnockOut.IsDue)
             RobotView.Now.Praise(state);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Hides a robot that has left the ring.</summary>
-    void ClearRing() => Fight.Hide(m_ePlayerType.Side());
+    void ClearRing() => Fight.Hide(Side);
 
     void TakePlace()
     {

@@ -11,8 +11,6 @@ public sealed partial class AnimationController : Component
     /// <summary>The default duration of a cross-fade between two clips, in seconds.</summary>
     internal const float Blend = 0.05f;
 
-    public ePlayerType m_ePlayerType;
-
     // set by the fight, before anything moves
     public RobotConfig robotConfiguration = null!;
     public RobotHealthSystem m_objHealthSystem = null!;
@@ -20,14 +18,9 @@ public sealed partial class AnimationController : Component
     public RootMotionComputer rootMotionComputer = null!;
     internal IFight Fight = null!;
 
-    /// <summary>The rival that it faces now, or that it would face from the bench.</summary>
-    public AnimationController opponentAnimController = null!;
-    public Node opponent = null!;
-
     /// <summary>The mind (AI) of one of the two, which watches both.</summary>
     public AnimationControllerObserver? observer;
 
-    public CollisionController opponentCollisionController = null!;
     public Node? myPivot;
 
     public eCharacterState state = Stance;
@@ -44,6 +37,7 @@ public sealed partial class AnimationController : Component
     public AnimationController()
     {
         BlowGiven = new(this);
+        BlowTaken = new(this);
         KnockOut = new(this);
         SpecialScene = new(this);
         ComboEvent = new(this);
@@ -52,7 +46,13 @@ public sealed partial class AnimationController : Component
         Lessons = new(this);
     }
 
+    public RobotType Side { get; internal set; }
+
+    /// <summary>The robot of the other team that is in the ring now. Robots on the bench have it, too.</summary>
+    public AnimationController Rival => Fight.RivalOf(Side);
+
     internal BlowGiven BlowGiven { get; }
+    internal BlowTaken BlowTaken { get; }
     internal KnockOut KnockOut { get; }
     internal SpecialScene SpecialScene { get; }
     internal ComboEvent ComboEvent { get; }
@@ -60,12 +60,10 @@ public sealed partial class AnimationController : Component
     internal Marks Marks { get; }
     internal FightLessons Lessons { get; }
 
-    internal bool IsPlayers => m_ePlayerType == ePlayerType.USER_ROBOT;
+    internal bool IsPlayers => Side == RobotType.PLAYER;
 
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
-
-    internal CollisionController BlowsTaken => field ??= Node.GetOrAdd<CollisionController>();
 
     bool IsLooping => animState is { Clip.Loops: true };
     ClipPlayer Player => field ??= Node.GetOrAdd<ClipPlayer>();
@@ -73,22 +71,9 @@ public sealed partial class AnimationController : Component
     /// <summary>Sets up the robot once its frame data and its camera are loaded.</summary>
     public void Tag_Setup()
     {
-        ReadSide();
         HoldBones();
         myPivot = Node.Children.FirstOrDefault();
         Footwork.Measure();
-    }
-
-    /// <summary>Called at the fight's start and after each tag.</summary>
-    public void InitOtherCompObject()
-    {
-        rootMotionComputer = Node.Own<RootMotionComputer>();
-        opponentCollisionController = opponent.Own<CollisionController>();
-        if (!IsPlayers)
-            return;
-
-        SwipeInputBuffer.Instance.Init(this);
-        QTEventManager.Instance.Init(this);
     }
 
     internal void Play(CustomTreeStructure move)
@@ -99,8 +84,6 @@ public sealed partial class AnimationController : Component
 
     /// <summary>Shows a banner on this robot's side; the fight's last one is centred and large.</summary>
     internal void Announce(string text, string? special, bool isLast = false) => RobotView.Now.Announce(this, text, special, isLast);
-
-    protected override void OnEnable() => ReadSide();
 
     protected override void OnStep()
     {
@@ -129,12 +112,10 @@ public sealed partial class AnimationController : Component
         if (!KnockOut.IsDue || !canFall)
             return false;
 
-        Log.Debug($"ROBOT KO {Node.Name} {state} {m_ePlayerType}");
+        Log.Debug($"ROBOT KO {Node.Name} {state}");
         SetState(FallBackReaction, Blend);
         return true;
     }
-
-    void ReadSide() => m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
 
     /// <summary>Uses only the pelvis' root motion, except in the scenes of specials and victories.</summary>
     void HoldBones()

@@ -27,7 +27,7 @@ sealed class BlowGiven(AnimationController robot)
     public void Begin()
     {
         _isOver = HasLanded = false;
-        if (robot.state is LP1 or HP1 && robot.opponentAnimController.m_objAIComponent is { IsOpen: true })
+        if (robot.state is LP1 or HP1 && robot.Rival.m_objAIComponent is { IsOpen: true })
             _foundOpen = Clock.Game.Now;
         bool continuesCombo = robot.state == Stance || robot.state.IsBlow() && robot.state is not (LP1 or HP1);
         if (!continuesCombo)
@@ -41,7 +41,7 @@ sealed class BlowGiven(AnimationController robot)
             _lastStruck = Clock.Game.Now;
         if (_isOver || state.IsSpecial() || state.IsSpecialReaction() || !(robot.animState?.Time >= robot.Row.hitFrameTime))
             return;
-        if (state == UpperBlockReaction && robot.opponentAnimController.state.IsSpecial())
+        if (state == UpperBlockReaction && robot.Rival.state.IsSpecial())
             return;
 
         _isOver = true;
@@ -63,7 +63,7 @@ sealed class BlowGiven(AnimationController robot)
 
     public bool IsAimed()
     {
-        Vector3 forward = robot.Node.Forward, way = robot.opponent.World - robot.Node.World;
+        Vector3 forward = robot.Node.Forward, way = robot.Rival.Node.World - robot.Node.World;
         float lengths = forward.LengthSquared() * way.LengthSquared();
         Angle = lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / MathF.Sqrt(lengths), -1, 1)));
         return Angle < HitAngle;
@@ -71,24 +71,23 @@ sealed class BlowGiven(AnimationController robot)
 
     BlowOutcome Strike(eCharacterState attack)
     {
-        CollisionController target = robot.opponentCollisionController;
-        AnimationController rival = robot.opponentAnimController;
+        AnimationController rival = robot.Rival;
         eCharacterState before = rival.state;
         ClipRun? run = rival.animState;
         bool wasStriking = rival.BlowGiven.IsComing;
         Wound wound = rival.BlowGiven.Mistake;
         bool isSwungThrough = wasStriking && before is HP2 or HP3 && attack is LP1 or HP1;      // the first blow of a combo cannot stop a heavy one
-        bool hasLanded = !isSwungThrough && target.CollisionDetection();
+        Hit? hit = isSwungThrough ? null : rival.BlowTaken.Take();
         if (robot.IsPlayers)
-            CountBlow(attack, hasLanded, isCountered: before == CounterBlock);
-        else if (hasLanded)
-            CountHit(target, before.IsHitReaction() ? null : wound);
+            CountBlow(attack, hit != null, isCountered: before == CounterBlock);
+        else if (hit is { } landed)
+            CountHit(landed, rival.BlowTaken.IsGuarded ? Wound.Guarded : before.IsHitReaction() ? null : wound);
 
         return before == CounterBlock ? BlowOutcome.Countered
             : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
             : isSwungThrough ? BlowOutcome.ShruggedOff
-            : !hasLanded || before.IsDown() ? BlowOutcome.FindsNobody
-            : rival.animState == run || target.Allowed(1) == 0 ? BlowOutcome.ShruggedOff
+            : hit == null || before.IsDown() ? BlowOutcome.FindsNobody
+            : rival.animState == run || hit is { Damage: 0 } ? BlowOutcome.ShruggedOff
             : wasStriking ? BlowOutcome.Interrupts
             : BlowOutcome.Landed;
     }
@@ -121,12 +120,12 @@ sealed class BlowGiven(AnimationController robot)
     }
 
     /// <param name="wound">Null if the combo goes on.</param>
-    static void CountHit(CollisionController target, Wound? wound)
+    static void CountHit(Hit hit, Wound? wound)
     {
         FightAnalysisData analysis = FightAnalysisData.Instance;
         analysis.SetTotalHitsTaken();
-        if (target.IsGuarded)
+        if (wound == Wound.Guarded)
             analysis.SetTotalBlockedSuccessfully();
-        analysis.Wounds.Add(target.IsGuarded ? Wound.Guarded : wound, target.Damage());
+        analysis.Wounds.Add(wound, hit.Damage);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class ClipOrders
     /// <summary>How this robot takes the rival's specials: from the rival's table.</summary>
     public void UniqueReactionAnimationEventLoader()
     {
-        string rival = Robot.opponentAnimController.robotConfiguration.m_objRobotInfo.m_strRobotName;
+        string rival = Robot.Rival.robotConfiguration.m_objRobotInfo.m_strRobotName;
         Load(rival, Robot.robotConfiguration.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
     }
 

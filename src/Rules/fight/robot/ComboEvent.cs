@@ -35,14 +35,14 @@ sealed class ComboEvent(AnimationController robot)
 
     public void Show(string key)
     {
-        if (robot.opponentAnimController.KnockOut.IsDue)
+        if (robot.Rival.KnockOut.IsDue)
         {
             Leave();        // the falling rival keeps its pace
             QTEventManager.Instance.ExitQTE();
             return;
         }
         RobotView.Now.AskFor(QTEventManager.Instance.CurrentKey, eQTEType.DAMAGE_QTE);
-        robot.CurrentAnimSpeed = robot.opponentAnimController.CurrentAnimSpeed = Speed;
+        robot.CurrentAnimSpeed = robot.Rival.CurrentAnimSpeed = Speed;
     }
 
     public void Hide(string key)
@@ -54,7 +54,7 @@ sealed class ComboEvent(AnimationController robot)
         else
             _patience += FirstFightPatience;
         robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
-        robot.opponentAnimController.CurrentAnimSpeed = robot.opponentAnimController.DefaultAnimSpeed;
+        robot.Rival.CurrentAnimSpeed = robot.Rival.DefaultAnimSpeed;
         Leave();
     }
 

@@ -43,7 +43,7 @@ sealed class Footwork(AnimationController robot)
         Vector3 way = clips.deltaPosition + Slide();
         if (TryEndDash(way) || !TryFindWay(ref way))
             robot.observer?.Collided();
-        else if (Vector3.Distance(robot.Node.World + Turned(way), robot.opponent.World) > Radius + robot.opponentAnimController.Footwork.Radius)
+        else if (Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World) > Radius + robot.Rival.Footwork.Radius)
             robot.Node.World += Turned(AboveFloor(way, robot.state));
     }
 
@@ -100,7 +100,7 @@ sealed class Footwork(AnimationController robot)
         if (robot.state != DashForward)
             return false;
 
-        float left = Vector3.Distance(robot.Node.World + Turned(way), robot.opponent.World), wanted = robot.Marks.SafeDistance;
+        float left = Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World), wanted = robot.Marks.SafeDistance;
         if (left > wanted)
             return false;
 
@@ -120,7 +120,7 @@ sealed class Footwork(AnimationController robot)
         }
         if (Stops(way, UsualRadius, RingLayer))
         {
-            AnimationController rival = robot.opponentAnimController;
+            AnimationController rival = robot.Rival;
             if (robot.state.IsReaction())
                 rival.Footwork.Push = Vector3.UnitZ * (way.Z * (rival.state is HP3 or LP4 ? HeavyPush : 1));
             way.Z = 0;

@@ -12,6 +12,9 @@ interface IFight
     /// <summary>The index of the player's robot in the ring.</summary>
     int GetCurrentPlayerIndex();
 
+    /// <summary>The robot in the ring that this side faces.</summary>
+    AnimationController RivalOf(RobotType side);
+
     /// <summary>Whether somebody on the bench of this side can still fight.</summary>
     bool CanSwap(RobotType side);
 
@@ -30,8 +33,8 @@ interface IFight
     /// <summary>The last robot of its team is knocked out: that team has lost the fight.</summary>
     void Lose(AnimationController beaten);
 
-    /// <summary>A blow has hurt a robot: rules and buffs may add damage.</summary>
-    void AddExtras(AnimationController hurt, float damage, eDamageType type);
+    /// <summary>What buffs and rules add to the damage of a blow or special that hits this robot; below 0 they heal it.</summary>
+    float ExtraDamage(AnimationController hurt, float damage, eDamageType type);
 
     /// <summary>The player's robot begins a special, counted from 1.</summary>
     void CountSpecial(int number);

@@ -13,39 +13,29 @@ sealed class KnockOut(AnimationController robot)
     eCharacterState _cause;
 
     /// <summary>Whether the robot is knocked out. In a double knockout the first to be counted out has lost, and the other one gets up again.</summary>
-    public bool IsDue => robot.m_objHealthSystem.WillDie() && !robot.opponentAnimController.KnockOut.IsAnnounced;
+    public bool IsDue => robot.m_objHealthSystem.WillDie() && !robot.Rival.KnockOut.IsAnnounced;
 
     /// <summary>Whether the robot falls and will not get up again: in slow motion.</summary>
     public bool IsFalling { get; private set; }
 
     /// <summary>What the rival did to knock this robot out. Blows in the air while it falls do not count.</summary>
-    public eCharacterState Cause => IsFalling ? _cause : robot.opponentAnimController.Deed;
+    public eCharacterState Cause => IsFalling ? _cause : robot.Rival.Deed;
 
-    /// <summary>A blow that takes the last health knocks the robot down, whatever it was. Returns the damage of such a blow, else 0.</summary>
-    public float FallIfBeaten()
+    /// <summary>A blow that takes the last health knocks the robot down, whatever it was.</summary>
+    public void FallIfBeaten()
     {
-        CollisionController blow = robot.BlowsTaken;
-        IsFalling = false;
-        if (robot.state != FallDown && !blow.Hurts)
-            return 0;
+        bool mayFall = robot.BlowTaken.Now != null || robot.state == FallDown || robot.state.IsHitReaction();
+        IsFalling = mayFall && robot.m_objHealthSystem.WillDieWith(robot.BlowTaken.Now?.Total ?? 0);
+        if (!IsFalling)
+            return;
 
-        float damage = blow.Allowed(robot.m_objHealthSystem.UnderRules(blow.Damage()));
-        if (robot.opponentAnimController.IsPlayers)
-            StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.GetCurrentPlayerIndex(), damage);
-        if (!robot.m_objHealthSystem.WillDieWith(damage - blow.HealedByRules))
-            return 0;
-
-        _cause = Cause;
-        IsFalling = true;
-        bool isLast = !robot.Fight.CanSwap(robot.m_ePlayerType.Side());
+        _cause = robot.Rival.Deed;
+        bool isLast = !robot.Fight.CanSwap(robot.Side);
         Announce(isLast);
         if (isLast)
             RobotView.Now.LastFall(robot);
-        if (robot.state is FallBackReaction or FallChestReaction)
-            return 0;
-
-        robot.Become(FallDown);
-        return damage;
+        if (robot.state is not (FallBackReaction or FallChestReaction))
+            robot.Become(FallDown);
     }
 
     /// <summary>
@@ -62,7 +52,7 @@ sealed class KnockOut(AnimationController robot)
         if (!IsDue || next.IsCorpse())
             return true;
 
-        return robot.Fight.CanSwap(robot.m_ePlayerType.Side()) ? Leave(ref next) : Lose(ref next);
+        return robot.Fight.CanSwap(robot.Side) ? Leave(ref next) : Lose(ref next);
     }
 
     internal void Announce(bool isLast) => robot.Announce(Texts.Of(Banner), null, isLast);
@@ -116,5 +106,5 @@ sealed class KnockOut(AnimationController robot)
 
     /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
     bool WaitsForSpecial(eCharacterState next) =>
-        !robot.IsPlayers && robot.opponentAnimController.state.IsOfSpecial() && !(next.IsGetUp() && robot.state.IsSpecialReaction());
+        !robot.IsPlayers && robot.Rival.state.IsOfSpecial() && !(next.IsGetUp() && robot.state.IsSpecialReaction());
 }

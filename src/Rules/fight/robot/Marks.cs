@@ -16,32 +16,32 @@ sealed class Marks(AnimationController robot)
     /// <summary>The minimum distance between two robots.</summary>
     public float SafeDistance => robot.Fight.SafeDistance;
 
-    public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.opponent.World);
+    public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.Rival.Node.World);
 
     public bool IsRingBehind => Space.Stops(robot.Node, -robot.Node.Forward * (RoomBehind * SafeDistance), robot.Footwork.UsualRadius, Footwork.RingLayer);
 
-    public void FaceRival() => robot.Node.LookAt(robot.opponent.World with { Y = robot.Node.World.Y });
+    public void FaceRival() => robot.Node.LookAt(robot.Rival.Node.World with { Y = robot.Node.World.Y });
 
     /// <summary>The vector from the rival to here, over the ground.</summary>
-    public Vector3 WayFromRival() => (robot.Node.World - robot.opponent.World) with { Y = 0 };
+    public Vector3 WayFromRival() => (robot.Node.World - robot.Rival.Node.World) with { Y = 0 };
 
     public void ReturnHome() => (robot.Node.World, robot.Node.WorldRotation) = (Home, HomeTurn);
 
     /// <summary>Puts the rival straight ahead at this distance. It keeps its height.</summary>
     public void PutRivalAhead(float distance) =>
-        robot.opponent.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = robot.opponent.World.Y };
+        robot.Rival.Node.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = robot.Rival.Node.World.Y };
 
     /// <summary>Turns the rival as at the fight's start, and puts it at the right distance.</summary>
     public void ResetRival()
     {
-        robot.opponent.WorldRotation = robot.opponentAnimController.Marks.HomeTurn;
+        robot.Rival.Node.WorldRotation = robot.Rival.Marks.HomeTurn;
         PutRivalAhead(SafeDistance);
     }
 
     /// <summary>Stands in front of the rival; if the edge of the ring is too near behind, both move in.</summary>
     public void StepUp()
     {
-        Node rival = robot.opponent;
+        Node rival = robot.Rival.Node;
         robot.Node.WorldRotation = HomeTurn;
         robot.Node.World = (rival.World + rival.Forward * SafeDistance) with { Y = robot.Node.World.Y };
         if (!IsRingBehind)

@@ -4,8 +4,8 @@ namespace Clankdown.Rules;
 public sealed class NormalRobotConfig : RobotConfig
 {
     /// <param name="speeds">The speeds of its clips in a fight.</param>
-    public NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, ePlayerType side, Node? parent = null, StructAnimationSpeed? speeds = null)
-        : base(card, side, speeds)
+    public NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null, StructAnimationSpeed? speeds = null)
+        : base(card, speeds)
     {
         if (Content.Make($"robots_ab/{Robot}/fbx/prefab/{Robot}", parent) is not { } model)
             return;

@@ -5,10 +5,6 @@ public abstract partial class RobotConfig
 {
     public RobotCardInfo m_objRobotInfo;
 
-    /// <summary>0 for the player's side, 1 for the rival's.</summary>
-    public int robotType;
-
-
     /// <summary>The model's root, which plays all clips.</summary>
     public Node? Torso;
 
@@ -21,10 +17,9 @@ public abstract partial class RobotConfig
     public Node? L_Foot, R_Foot;
     public Node? R_Hand_Weapon, L_Hand_Weapon, R_Clavicle_Weapon, L_Clavicle_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon;
 
-    protected RobotConfig(RobotCardInfo card, ePlayerType side, StructAnimationSpeed? speeds)
+    protected RobotConfig(RobotCardInfo card, StructAnimationSpeed? speeds)
     {
         m_objRobotInfo = card;
-        robotType = (int)side;
         m_objRobotAnimationSpeedData = speeds;
     }
 

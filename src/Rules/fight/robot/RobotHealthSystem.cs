@@ -22,7 +22,6 @@ public sealed partial class RobotHealthSystem : Component
 
     public float m_fHealthBarReductionDuration = 0.35f;
     public float m_fHealthReductionRate;
-    public AnimationController m_objAnimController = null!;     // set by the fight
 
     /// <summary>The damage so far of the special that is hitting the robot.</summary>
     public float m_fDamageTakenInSpMove;
@@ -36,15 +35,15 @@ public sealed partial class RobotHealthSystem : Component
     public float MaxHealth { get; set; }
     public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
 
+    internal AnimationController Robot => field ??= Node.Own<AnimationController>();
+
     bool IsSpared => ThisFight.SparesPlayer && IsPlayers;
 
-    bool IsPlayers => m_objAnimController.IsPlayers;
+    bool IsPlayers => Robot.IsPlayers;
 
-    public void Tag_Setup(AnimationController robot) => m_objAnimController = robot;
-
-    public void InitHealthSystemSpecs(RobotCardInfo card, ePlayerType side)
+    public void InitHealthSystemSpecs(RobotCardInfo card)
     {
-        APS strength = side == ePlayerType.USER_ROBOT ? card.CurrentAPS : card.BaseAPS;
+        APS strength = IsPlayers ? card.CurrentAPS : card.BaseAPS;
         m_initialAPS = new APS(strength.Armor, strength.Power);
         m_objAPS = new APS(strength.Armor, strength.Power);
         m_fDamageTakenInSpMove = 0;
@@ -67,6 +66,25 @@ public sealed partial class RobotHealthSystem : Component
     public bool IsZeroHealth() => !IsSpared && m_fCurrentHealth < DeadBelow;
 
     public float GetHealthProgress() => MaxHealth > 0 ? m_fCurrentHealth / MaxHealth : 0;
+
+    /// <summary>
+    /// Adds damage, which drains the health a moment later; returns what is still to drain.
+    /// A negative amount cancels damage, but never adds health: <see cref="CurrentHealth"/> does.
+    /// </summary>
+    public float SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
+    {
+        float damage = IsSpared ? 0 : damageValue;
+        if (bShowDamage && damageType == eDamageType.lp_hp)
+            CollectHits();
+        else if (bShowDamage && damageType != eDamageType.special)      // a special's number is shown in parts, as its clip goes on
+            AnimateDamageValueOnRobot(new Damage(damage, damageType));
+
+        m_fDamageInflicted += damage;
+        m_fHealthReductionRate = Math.Abs(Math.Min(m_fCurrentHealth, m_fDamageInflicted)) / m_fHealthBarReductionDuration;
+        if (damageType is eDamageType.special or eDamageType.passive_special)
+            m_fDamageTakenInSpMove += damage;
+        return m_fDamageInflicted;
+    }
 
     public void ResetAffectedHealth() => RobotView.Now.ShowAffected(this);
     public void ResetDamageInflected() => m_fDamageInflicted = m_fHealthReductionRate = m_fDamageTakenInSpMove = 0;
@@ -93,16 +111,16 @@ public sealed partial class RobotHealthSystem : Component
 
     protected override void OnStep()
     {
-        if (!m_objAnimController.Fight.IsReady)
+        if (!Robot.Fight.IsReady)
             return;
 
         // a special's damage waits for the end of its scene
-        if (!m_objAnimController.state.IsSpecialReaction())
+        if (!Robot.state.IsSpecialReaction())
         {
             m_fDamageTakenInSpMove = 0;
             ReduceHealthFrameByFrame(Clock.Game.Step);
         }
-        if (m_objAnimController.state.IsGetOut())
+        if (Robot.state.IsGetOut())
             return;         // the health bar already shows the robot that comes in
 
         RobotView.Now.Show(this);

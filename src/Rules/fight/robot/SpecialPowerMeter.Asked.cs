@@ -24,16 +24,16 @@ public sealed partial class SpecialPowerMeter
 
         (int special, float waited) = asked;
 
-        bool isHelpless = m_objAnimController.state.IsHitReaction() || m_objAnimController.state.IsDown();
+        bool isHelpless = Robot.state.IsHitReaction() || Robot.state.IsDown();
         _asked = (special, waited + (isHelpless ? 0 : Clock.Real.Step));
-        if (waited >= BufferSeconds || !IsInRing || !IsInSpecial || m_objAnimController.state.IsSpecialReaction())
+        if (waited >= BufferSeconds || !IsInRing || !IsInSpecial || Robot.state.IsSpecialReaction())
         {
             _asked = null;
         }
-        else if (m_objAnimController.bIsReadyToAct)
+        else if (Robot.bIsReadyToAct)
         {
             PerformSpecialMove(special);
-            if (!m_objAnimController.bIsReadyToAct)
+            if (!Robot.bIsReadyToAct)
                 _asked = null;
         }
     }

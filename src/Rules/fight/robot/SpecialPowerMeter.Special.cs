@@ -23,8 +23,8 @@ public sealed partial class SpecialPowerMeter
 
         float patience = ThisFight.HasEasyEvents ? FirstFightPatience : 1;
         qteAnimSpeed = animSpeed / patience;
-        events.m_animController = m_objAnimController;
-        events.Init(m_objAnimController.animState?.Clip.Length ?? 0, qteTime * patience, -1);
+        events.m_animController = Robot;
+        events.Init(Robot.animState?.Clip.Length ?? 0, qteTime * patience, -1);
         SwipeInputBuffer.Instance.ClearBufferQueues();
         SwipeInputBuffer.Instance.ShouldBlockInput = false;
         AddCallBacks();
@@ -32,7 +32,7 @@ public sealed partial class SpecialPowerMeter
 
     public void OnQTEStarted(string key)
     {
-        (AnimationController attacker, AnimationController defender) = (m_objAnimController, m_objOppnAnimController);
+        (AnimationController attacker, AnimationController defender) = (Robot, Robot.Rival);
         attacker.CurrentAnimSpeed = defender.CurrentAnimSpeed = qteAnimSpeed;
         RobotView.Now.Slow(attacker, qteAnimSpeed);
         minMaxDamage = DamageOf(attacker.state == eCharacterState.SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
@@ -45,7 +45,7 @@ public sealed partial class SpecialPowerMeter
 
     public void OnQTEStopped(string key)
     {
-        (AnimationController attacker, AnimationController defender) = (m_objAnimController, m_objOppnAnimController);
+        (AnimationController attacker, AnimationController defender) = (Robot, Robot.Rival);
         OnSpecialQTEStopped?.Invoke(key);
         RobotView.Now.StopAsking();
         attacker.CurrentAnimSpeed = attacker.DefaultAnimSpeed;
@@ -91,12 +91,12 @@ public sealed partial class SpecialPowerMeter
         if (damage <= 0)
             return;
 
-        float share = m_objAnimController.Fight.ShareOfThird(m_objOppnAnimController.IsPlayers ? RobotType.PLAYER : RobotType.OPPONENT);
-        RobotHealthSystem victim = m_objOppnAnimController.m_objHealthSystem;
+        float share = Robot.Fight.ShareOfThird(Robot.Rival.Side);
+        RobotHealthSystem victim = Robot.Rival.m_objHealthSystem;
         damage = ThisFight.FavoursSpecials ? LessonFinish * victim.CurrentHealth : Limited(damage * share, victim);
-        Deal(damage, m_objOppnAnimController);
+        Deal(damage, Robot.Rival);
         if (share < 1)
-            RobotView.Now.Judge(m_objAnimController, BlowOutcome.ShruggedOff);
+            RobotView.Now.Judge(Robot, BlowOutcome.ShruggedOff);
     }
 
     float Limited(float damage, RobotHealthSystem victim) => IsPlayers ? damage : Math.Min(damage, MostOfRivals * victim.MaxHealth);
@@ -107,10 +107,10 @@ public sealed partial class SpecialPowerMeter
         defender.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
         if (defender.IsPlayers)
             FightAnalysisData.Instance.Wounds.Add(share == null ? Wound.ThirdSpecial : Wound.Special, damage);
-        m_objAnimController.Fight.SettleSpecial(m_objAnimController, damage, share);
+        Robot.Fight.SettleSpecial(Robot, damage, share);
     }
 
     float[] DamageOf(eSpecialPowerType special) =>
-        GameCalculation.Instance.GetSP_MinMaxDamage(m_objAnimController.m_objHealthSystem.m_objAPS.Power, special,
-            m_objAnimController.robotConfiguration.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
+        GameCalculation.Instance.GetSP_MinMaxDamage(Robot.m_objHealthSystem.m_objAPS.Power, special,
+            Robot.robotConfiguration.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
 }

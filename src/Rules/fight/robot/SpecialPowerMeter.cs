@@ -18,10 +18,6 @@ public sealed partial class SpecialPowerMeter : Component
     /// <summary>The robot's place in its team.</summary>
     public int robotIndex = -1;
 
-    // set by the fight
-    public AnimationController m_objAnimController = null!;
-    public AnimationController m_objOppnAnimController = null!;
-
     /// <summary>The player's robot in the ring has filled a section, or has none left.</summary>
     public static ref Action<SP_LEVEL>? OnLevelChanged => ref App.State<Events>().LevelChanged;
 
@@ -44,18 +40,12 @@ public sealed partial class SpecialPowerMeter : Component
         }
     }
 
-    bool IsPlayers => m_objAnimController.IsPlayers;
+    internal AnimationController Robot => field ??= Node.Own<AnimationController>();
+
+    bool IsPlayers => Robot.IsPlayers;
 
     /// <summary>The player's robot in the ring is this one.</summary>
-    bool IsInRing => IsPlayers && robotIndex == m_objAnimController.Fight.GetCurrentPlayerIndex();
-
-    public void Tag_Setup(AnimationController own, AnimationController rival)
-    {
-        Tag_Assign(own, rival);
-        specialPowerPoints = 0;
-    }
-
-    public void Tag_Assign(AnimationController own, AnimationController rival) => (m_objAnimController, m_objOppnAnimController) = (own, rival);
+    bool IsInRing => IsPlayers && robotIndex == Robot.Fight.GetCurrentPlayerIndex();
 
     public void InitParam(RobotData robot)
     {
@@ -77,9 +67,9 @@ public sealed partial class SpecialPowerMeter : Component
     public void UpdateSPP()
     {
         GameCalculation worth = GameCalculation.Instance;
-        SpecialPowerMeter attacker = m_objOppnAnimController.specialMeter;
-        eCharacterState state = m_objAnimController.state;
-        if (state.IsHitReaction() || m_objAnimController.BlowsTaken.IsGuarded)
+        SpecialPowerMeter attacker = Robot.Rival.specialMeter;
+        eCharacterState state = Robot.state;
+        if (state.IsHitReaction() || Robot.BlowTaken.IsGuarded)
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);
@@ -105,8 +95,8 @@ public sealed partial class SpecialPowerMeter : Component
     public void PerformSpecialMove(int special)
     {
         if (GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
-            && IsPlayers && special is >= 0 and <= 2 && m_objAnimController.bIsReadyToAct)
-            m_objAnimController.PerformSpecialMove(SP1 + 2 * special);
+            && IsPlayers && special is >= 0 and <= 2 && Robot.bIsReadyToAct)
+            Robot.PerformSpecialMove(SP1 + 2 * special);
     }
 
     protected override void OnStep()

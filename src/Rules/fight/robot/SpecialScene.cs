@@ -14,7 +14,7 @@ sealed class SpecialScene(AnimationController robot)
     public float Share = 1;
 
     /// <summary>Whether the robot has the points for a special, and neither robot is knocked out.</summary>
-    public bool IsPossible => robot.specialMeter.IsInSpecial && !robot.KnockOut.IsDue && !robot.opponentAnimController.KnockOut.IsDue;
+    public bool IsPossible => robot.specialMeter.IsInSpecial && !robot.KnockOut.IsDue && !robot.Rival.KnockOut.IsDue;
 
     public void Guard(float share)
     {
@@ -31,7 +31,7 @@ sealed class SpecialScene(AnimationController robot)
     /// <summary>The robot tries to use a special.</summary>
     public void Try(eCharacterState special)
     {
-        AnimationController rival = robot.opponentAnimController;
+        AnimationController rival = robot.Rival;
         if (IsPossible && (!rival.state.IsGetUp() || rival.bIsReadyToAct))
             Begin(special);
     }
@@ -58,7 +58,7 @@ sealed class SpecialScene(AnimationController robot)
         robot.Marks.ReturnHome();
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
-        robot.opponentAnimController.SetState(special.SpecialReaction(), AnimationController.Blend);
+        robot.Rival.SetState(special.SpecialReaction(), AnimationController.Blend);
         RobotView.Now.BeginSpecial(robot, special);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class PassiveSkill
         switch (effect.What)
         {
             case SkillEffect.Kind.TakeHit when lives:
-                health.SetDamageInflicted(IsSpared(robot) ? 0 : amount, eDamageType.passive_lp_hp, bShowDamage: false);
+                health.SetDamageInflicted(IsSpared(robot) ? 0 : amount * Strength(robot.m_acRobot), eDamageType.passive_lp_hp, bShowDamage: false);
                 break;
             case SkillEffect.Kind.Power when lives:
                 GivePower(health, amount);
@@ -53,6 +53,9 @@ public sealed partial class PassiveSkill
     /// <summary>Whether a robot is spared by the rule that only specials hurt the rivals.</summary>
     bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && !IsSetOffBySpecial
         && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
+
+    /// <summary>What changes the damage of a blow changes the skill's share of it, too.</summary>
+    static float Strength(AnimationController hurt) => hurt.state.IsHitReaction() ? Hit.Strength(hurt.Rival) : 1;
 
     void GivePower(RobotHealthSystem health, float amount)
     {

@@ -87,5 +87,5 @@ public sealed partial class PassiveSkill
         Type = owner.type;
     }
 
-    bool IsOwnSide(AnimationController robot) => robot.m_ePlayerType.Side() == Type;
+    bool IsOwnSide(AnimationController robot) => robot.Side == Type;
 }

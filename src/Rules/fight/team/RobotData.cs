@@ -18,7 +18,6 @@ public sealed class RobotData
 
     // made by the fight
     public AnimationController m_acRobot = null!;
-    public CollisionController m_objCc = null!;
     public ClipOrders ClipOrders = null!;
 
     /// <summary>Hides and shows the robot with its camera.</summary>
@@ -40,7 +39,7 @@ public sealed class RobotData
         ResetSPPRegenUnit();
         ResetHealthRegenUnit();
         m_strRobotFBX = m_objRobotInfo.m_strRobotName;
-        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing(),
+        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY,
             speeds: StructAnimationSpeed.Load(type, m_strRobotFBX));
         m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;

@@ -24,8 +24,8 @@ public sealed class FrameDataTests : GameTest
         Assert.Equal((0, blow.hitDist), (far.hitRange, far.hitDist));
 
         robot.robotConfiguration.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true),
-            eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
-        robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true), eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
+            eGameAnimationCategoryMode.NONE));
+        robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true), eGameAnimationCategoryMode.NONE));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
         Assert.Equal((1.4f, "kawaii_sp1reaction", 0f), (thrown.hitDist, thrown.animName, thrown.blockReactionPushBackDistance));
     }
@@ -39,7 +39,7 @@ public sealed class FrameDataTests : GameTest
         Assert.Equal(eCharacterState.Stance, robot.animInfoList[(int)eCharacterState.FallDown]!.nextState);       // a wrong line still leads back
         ExpectedErrors.Add("has no frame data for SP2Reaction");
         (robot.m_objHealthSystem, robot.rootMotionComputer) = (robot.Node.Add<RobotHealthSystem>(), robot.Node.Add<RootMotionComputer>());
-        (robot.m_objHealthSystem.m_objAnimController, robot.m_objHealthSystem.m_fCurrentHealth) = (robot, 1);
+        robot.m_objHealthSystem.m_fCurrentHealth = 1;
         robot.SetState(eCharacterState.SP2Reaction, 0);
         Assert.Equal(eCharacterState.Stance, robot.state);
     }
@@ -54,7 +54,7 @@ public sealed class FrameDataTests : GameTest
         Start();
         Node node = new("Player_bubbles");
         AnimationController controller = node.Add<AnimationController>();
-        controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE, ePlayerType.USER_ROBOT);
+        controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE);
         controller.robotConfiguration.UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" };
         controller.HitReachType = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();

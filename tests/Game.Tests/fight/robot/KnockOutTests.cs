@@ -3,12 +3,12 @@ namespace Clankdown.Tests;
 public sealed class KnockOutTests : FightTest
 {
     [Theory]
-    [InlineData(ePlayerType.USER_ROBOT)]
-    [InlineData(ePlayerType.OPPONENT_ROBOT)]
-    public void The_next_robot_takes_the_place_of_a_beaten_one(ePlayerType side)
+    [InlineData(RobotType.PLAYER)]
+    [InlineData(RobotType.OPPONENT)]
+    public void The_next_robot_takes_the_place_of_a_beaten_one(RobotType side)
     {
         Fight("bubbles kawaii", "bubbles kawaii");
-        AnimationController beaten = Of(side), winner = beaten.opponentAnimController;
+        AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5;
         winner.SetState(eCharacterState.LP1, 0);
         Until(() => beaten.state == eCharacterState.FallDown);
@@ -22,19 +22,19 @@ public sealed class KnockOutTests : FightTest
             Run(1);
         }
         Assert.Equal((false, GameState.Fight_With_AI), (beaten.Node.Active, GameStateMachine.State));
-        Assert.Equal((winner, Of(side)), (Of(side).opponentAnimController, winner.opponentAnimController));
+        Assert.Equal((winner, Of(side)), (Of(side).Rival, winner.Rival));
         Assert.InRange(Distance, 1.4f, 2.2f);
     }
 
     [Theory]
-    [InlineData(ePlayerType.USER_ROBOT, GameState.GameLose, QuestTarget.Result.Lose)]
-    [InlineData(ePlayerType.OPPONENT_ROBOT, GameState.GameWon, QuestTarget.Result.Win)]
-    public void The_last_one_lies_still_and_the_other_side_has_won(ePlayerType side, GameState end, QuestTarget.Result told)
+    [InlineData(RobotType.PLAYER, GameState.GameLose, QuestTarget.Result.Lose)]
+    [InlineData(RobotType.OPPONENT, GameState.GameWon, QuestTarget.Result.Win)]
+    public void The_last_one_lies_still_and_the_other_side_has_won(RobotType side, GameState end, QuestTarget.Result told)
     {
         QuestTarget.Result? result = null;
         Fight();
         QuestTarget.OnFightEndEvent += (_, _, how) => result = how;
-        AnimationController beaten = Of(side), winner = beaten.opponentAnimController;
+        AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5;
         winner.SetState(eCharacterState.HP3, 0);
         Until(() => beaten.state == eCharacterState.FallBackReaction);
@@ -42,7 +42,7 @@ public sealed class KnockOutTests : FightTest
         Until(() => winner.state == eCharacterState.Win);
         Until(() => GameStateMachine.State == end);
         Assert.Equal(told, result);
-        Assert.Equal(side == ePlayerType.OPPONENT_ROBOT, FightAnalysisData.Instance.m_bHPUsedFinishOPP);
+        Assert.Equal(side == RobotType.OPPONENT, FightAnalysisData.Instance.m_bHPUsedFinishOPP);
     }
 
     [Theory]
@@ -129,15 +129,15 @@ public sealed class KnockOutTests : FightTest
     }
 
     [Theory]
-    [InlineData(ePlayerType.OPPONENT_ROBOT, eCharacterState.HP3, eCharacterState.FallBackReaction)]
-    [InlineData(ePlayerType.OPPONENT_ROBOT, eCharacterState.LP1, eCharacterState.LP1Reaction)]
-    [InlineData(ePlayerType.USER_ROBOT, eCharacterState.LP1, eCharacterState.LP1Reaction)]
-    public void A_knock_out_counts_once_and_for_the_blow_that_did_it(ePlayerType side, eCharacterState blow, eCharacterState taken)
+    [InlineData(RobotType.OPPONENT, eCharacterState.HP3, eCharacterState.FallBackReaction)]
+    [InlineData(RobotType.OPPONENT, eCharacterState.LP1, eCharacterState.LP1Reaction)]
+    [InlineData(RobotType.PLAYER, eCharacterState.LP1, eCharacterState.LP1Reaction)]
+    public void A_knock_out_counts_once_and_for_the_blow_that_did_it(RobotType side, eCharacterState blow, eCharacterState taken)
     {
         Fight("bubbles kawaii", "bubbles kawaii");
         List<eCharacterState> told = [];
-        QuestTarget.OnKnockDownEvent += (_, _, player, rival) => told.Add(side == ePlayerType.USER_ROBOT ? rival : player);
-        AnimationController beaten = Of(side), winner = beaten.opponentAnimController;
+        QuestTarget.OnKnockDownEvent += (_, _, player, rival) => told.Add(side == RobotType.PLAYER ? rival : player);
+        AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5 + GameCalculation.Instance.GetDamageValue(winner.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
         winner.SetState(blow, 0);
         Until(() => beaten.state == taken);
@@ -151,9 +151,9 @@ public sealed class KnockOutTests : FightTest
     }
 
     [Theory]
-    [InlineData(ePlayerType.USER_ROBOT)]
-    [InlineData(ePlayerType.OPPONENT_ROBOT)]
-    public void Nobody_begins_a_special_while_either_robot_is_about_to_fall(ePlayerType doomed)
+    [InlineData(RobotType.PLAYER)]
+    [InlineData(RobotType.OPPONENT)]
+    public void Nobody_begins_a_special_while_either_robot_is_about_to_fall(RobotType doomed)
     {
         Fight("bubbles kawaii", "bubbles kawaii");
         Player.specialMeter.FillToMax();
@@ -162,5 +162,5 @@ public sealed class KnockOutTests : FightTest
         Assert.Equal((eCharacterState.Stance, eCharacterState.Stance), (Player.state, Rival.state));
     }
 
-    AnimationController Of(ePlayerType side) => side == ePlayerType.USER_ROBOT ? Player : Rival;
+    AnimationController Of(RobotType side) => side == RobotType.PLAYER ? Player : Rival;
 }

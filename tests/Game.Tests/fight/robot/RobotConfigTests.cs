@@ -56,5 +56,5 @@ public sealed class RobotConfigTests : FightTest
     }
 
     static NormalRobotConfig Make(string robot) =>
-        new(new RobotCardInfo(robot, loadDataFromFile: true), eGameAnimationCategoryMode.NORMAL_GAMEPLAY, ePlayerType.USER_ROBOT);
+        new(new RobotCardInfo(robot, loadDataFromFile: true), eGameAnimationCategoryMode.NORMAL_GAMEPLAY);
 }

@@ -1,0 +1,80 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Older names for a robot's side and its rival. Each part of a robot had its own, and was told of each new rival.</summary>
+public static class RivalNames
+{
+    extension(AnimationController robot)
+    {
+        public ePlayerType m_ePlayerType { get => (ePlayerType)robot.Side; set => robot.Side = (RobotType)value; }
+        public ePlayerType PlayerType => robot.m_ePlayerType;
+        public AnimationController opponentAnimController => robot.Rival;
+        public AnimationController? OppAnimController => robot.Rival;
+        public Node opponent => robot.Rival.Node;
+        public Node? Opponent => robot.Rival.Node;
+        public CollisionController opponentCollisionController => robot.Rival.Node.GetOrAdd<CollisionController>();
+        public void InitOtherCompObject() => robot.SetSwipeReferences();
+
+        /// <param name="forced">The damage; 0: that of the rival's blow.</param>
+        public void UpdateDamageOccured(float forced)
+        {
+            if (forced != 0 || robot.state.IsHitReaction() || robot.state.IsGuardedHit())
+                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : Hit.On(robot, robot.state).Total, eDamageType.lp_hp, bShowDamage: true);
+        }
+    }
+
+    extension(RobotHealthSystem health)
+    {
+        public AnimationController m_objAnimController => health.Robot;
+        public void Tag_Setup(AnimationController robot) { }
+        public void InitHealthSystemSpecs(RobotCardInfo card, ePlayerType side) => health.InitHealthSystemSpecs(card);
+    }
+
+    extension(SpecialPowerMeter meter)
+    {
+        public AnimationController m_objAnimController => meter.Robot;
+        public AnimationController m_objOppnAnimController => meter.Robot.Rival;
+        public void Tag_Setup(AnimationController own, AnimationController rival) => meter.specialPowerPoints = 0;
+        public void Tag_Assign(AnimationController own, AnimationController rival) { }
+    }
+
+    extension(NewAIController mind)
+    {
+        public AnimationController myAnimController => mind.Self;
+        public AnimationController oppAnimController => mind.Self.Rival;
+        public void Tag_Setup(AnimationController own, AnimationController player) => mind.settings.Parse();
+        public void Tag_Assign(AnimationController own, AnimationController player) { }
+    }
+
+    extension(AnimationEvents it)
+    {
+        public AnimationController animController => it.Robot;
+        public AnimationController opponentAnimController => it.Robot.Rival;
+        public AnimationController? GetOpponentAnimCntr() => it.Robot.Rival;
+        public void Tag_Setup(AnimationController own, AnimationController rival) => it.Tag_Setup();
+        public void Tag_Assign(AnimationController own, AnimationController rival) => it.NameMoveSounds();
+    }
+
+    extension(RobotData robot) { public CollisionController m_objCc => robot.m_goRobot.GetOrAdd<CollisionController>(); }
+    extension(RobotConfig robot) { public int robotType => (int)(robot.Torso?.Get<AnimationController>()?.Side ?? RobotType.PLAYER); }
+    extension(FightAnalysisData fight) { public ePlayerType m_ePlayerWon { get => (ePlayerType)fight.Winner; set => fight.Winner = (RobotType)value; } }
+}
+
+/// <summary>The side of a robot in the ring.</summary>
+public enum ePlayerType
+{
+    USER_ROBOT,
+    OPPONENT_ROBOT,
+}
+
+/// <summary>Takes the rival's blows.</summary>
+public sealed class CollisionController : Component
+{
+    public AnimationController myAnimController => Node.Own<AnimationController>();
+    public AnimationController opponentAnimController => myAnimController.Rival;
+    public Node opponent => opponentAnimController.Node;
+
+    public void Tag_Setup(AnimationController own, AnimationController rival) { }
+    public void Tag_Assign(AnimationController own, AnimationController rival) { }
+    public bool CollisionDetection() => myAnimController.BlowTaken.Take() != null;
+    public eCharacterState GetReactionState() => myAnimController.BlowTaken.GetReactionState();
+}

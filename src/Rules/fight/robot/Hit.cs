@@ -1,0 +1,37 @@
+namespace Clankdown.Rules;
+
+/// <summary>A blow that has landed: what it takes from the robot that it hits, by all rules of the fight.</summary>
+/// <param name="Damage">The health that the blow itself takes.</param>
+/// <param name="Extra">What buffs and rules add to it; below 0 they heal the robot.</param>
+public readonly record struct Hit(float Damage, float Extra)
+{
+    const float FirstFightShare = 0.1f;
+    const float FirstFightDamage = 5;
+
+    public float Total => Damage + Extra;
+
+    /// <param name="reaction">How the robot takes it: on its guard or not.</param>
+    internal static Hit On(AnimationController hurt, eCharacterState reaction)
+    {
+        AnimationController attacker = hurt.Rival;
+        bool onlySpecialsHurt = !hurt.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null && !Handicap.LetsBlowsHurt;
+        if (onlySpecialsHurt)
+            return default;
+
+        bool isGuarded = reaction.IsGuardedHit();
+        float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, isGuarded);
+        if (!isGuarded)
+            damage *= Strength(attacker);
+        if (ThisFight.SparesRival)
+            damage = Math.Min(damage * FirstFightShare, FirstFightDamage);
+        return new(damage, hurt.Fight.ExtraDamage(hurt, damage, eDamageType.lp_hp));
+    }
+
+    /// <summary>The factor by which special rules change all blows of a robot that meet no guard. They do not change its specials.</summary>
+    internal static float Strength(AnimationController attacker)
+    {
+        float factor = GameModifier.InForce(attacker.IsPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE)?.param ?? 1;
+        return GameModifier.InForce(eGameModifiers.FALLEN_STRENGTHEN_TEAM) is { } rule
+            ? factor * MathF.Pow(rule.param, attacker.Fight.CountBeaten(attacker.Side)) : factor;
+    }
+}
