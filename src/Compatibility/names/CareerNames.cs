@@ -166,6 +166,7 @@ public static class CareerNames
         it.m_gameModifier_1 = it.m_gameModifier_2 = it.m_gameModifier_3 = null;
     }
 
+    public static void ShowScreenAnimation(this PreFightScreen page) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
     public static void ShowSynergyAlertMessage(this PreFightScreen page) => PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("SynergyAlert_heading"), Texts.Of("SynergyAlert"))
     {
         Buttons = [Texts.Of("SynergyStore_button")],

@@ -148,6 +148,6 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         if (Course.IsActive)
             Course.Now.Show();
         else
-            AfterWin.GoOn(m_MainMenuController);
+            m_MainMenuController.GoOnAfterWin();
     }
 }

@@ -14,14 +14,13 @@ public sealed class Homecoming : Component
     /// <summary>Returns the number of cards shown: 0 if the fight was lost, or only paid coins.</summary>
     public int Show()
     {
-        if (Course.IsActive || !LastFight.IsWon || Rewards.m_eCurrentRewardType != eFightRewardCatagery.FightReward)
+        if (Course.IsActive || GameMode.Now != eGameModes.LADDER || !LastFight.IsWon || !Rewards.TurnTo(eFightRewardCatagery.FightReward))
             return 0;
 
         IReadOnlyList<StructFightReward> rewards = Rewards.DrawAll();
-        Node.On = rewards.Count > 0;
+        Node.On = true;
         Node.Find<Label>("Advice").Text = FightRewardScreen.Advice(rewards);
         Rewards.PayAll(FightRewardScreen.RegisterRGA);
-        Rewards.m_eCurrentRewardType = eFightRewardCatagery.None;
         Grid table = Node.Find<Grid>("Table");
         foreach (StructFightReward reward in rewards)
             reward.Gift.MakeCard(table.Node);

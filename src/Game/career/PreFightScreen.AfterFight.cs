@@ -5,18 +5,13 @@ public sealed partial class PreFightScreen
 {
     const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
 
-    /// <summary>Whether the beaten team was crossed out. It is shown once after each fight.</summary>
-    public bool HasShownBeaten { get; private set; }
+    bool _hasShownBeaten;
 
-    static bool EndsLadder => LastFight.CompletesLadder;
+    /// <summary>Whether the beaten team will be crossed out. That is shown once after each won fight.</summary>
+    bool ShowsBeaten => !_hasShownBeaten && LastFight.IsWon;
 
-    /// <summary>Shows the beaten team after a completed ladder or works, if the menu returns here first.</summary>
-    public void ShowScreenAnimation()
-    {
-        Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
-        m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
-        m_MainMenuController.obj_UserDataScreen.SetUserDataBar(UserDataScreen.NavigationState.HIDE, enableOptions: false, enableAddCoin: false);
-    }
+    /// <summary>Whether the page only shows the last beaten team of a ladder, and then leads on.</summary>
+    bool EndsLadder => ShowsBeaten && LastFight.CompletesLadder;
 
     /// <summary>Hides everything that cannot be used until the beaten team has been shown.</summary>
     void WaitForBeaten()
@@ -36,8 +31,8 @@ public sealed partial class PreFightScreen
 
     void BeatenShown()
     {
-        HasShownBeaten = true;
-        if (EndsLadder)
+        _hasShownBeaten = true;
+        if (LastFight.CompletesLadder)
         {
             foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
                 Node["Center/" + part].On = false;
@@ -59,12 +54,10 @@ public sealed partial class PreFightScreen
     void LeaveLadder()
     {
         if (LastFight.End == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.Instance is { } quests)
-            quests.OfferDueTasks(CloseScreen, delay: LadderDoneSeconds);
+            quests.OfferDueTasks(m_MainMenuController.GoOnAfterWin, delay: LadderDoneSeconds);
         else
-            CloseScreen();
+            m_MainMenuController.GoOnAfterWin();
     }
-
-    void CloseScreen() => AfterWin.GoOn(m_MainMenuController);
 
     /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>
     void ShowAdvice()

@@ -24,7 +24,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
 
-    public override Around Around => Course.IsActive ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
+    public override Around Around => Course.IsActive || EndsLadder ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
 
     public override void GetAllHandler()
     {
@@ -41,15 +41,16 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     public override void ShowScreen(object? obj)
     {
+        if (EndsLadder)
+            Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         Career.PrepareNextFight();
         GameMode.Now = eGameModes.LADDER;        // an exhibition or the challenges may have set another mode
         Preparation.Instance.IsEqualized = false;           // still set if the player came back without fighting
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
-        bool showsBeaten = !HasShownBeaten && LastFight.IsWon;
         ShowParts();
         ShowHeader();
         PointToTheStronger();
-        Rivals.InitData(showsBeaten, BeatenShown);
+        Rivals.InitData(ShowsBeaten, BeatenShown);
         Team.InitData();
         ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);
         Career.UpdateBoostList();
@@ -58,7 +59,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
         _equalize.Show(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
         ShowAdvice();
-        if (showsBeaten)
+        if (ShowsBeaten)
             WaitForBeaten();
         else
             Begin();

@@ -66,13 +66,13 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         ShowTauntMsg(Texts.Of(title), Texts.Of(words));
     }
 
-    /// <summary>Leads to the next part of the ending, then to the rewards of the works, or back to all works if those have been paid.</summary>
+    /// <summary>Leads to the next part of the ending, and then on.</summary>
     [Press("button_back")]
     void NextScreen()
     {
         if (_ending.TryDequeue(out Action? next))
             next();
         else
-            AfterWin.LeaveWorks(m_MainMenuController);
+            m_MainMenuController.GoOnAfterWin();
     }
 }

@@ -36,10 +36,10 @@ public sealed partial class GameMenu
         FtueController lessons = FtueController.Instance;
         if (FirstPage != "" && LastFight.IsWon)
         {
-            if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
+            if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             {
                 Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX;
-                AfterWin.GoOn(_pages);
+                _pages.GoOnAfterWin();
                 return true;
             }
             Course.Now.EndChapter();
@@ -65,7 +65,7 @@ public sealed partial class GameMenu
         else if (LastFight.End is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
             _pages.PushScreen(wanted);
         else
-            AfterWin.GoOn(_pages);
+            _pages.GoOnAfterWin();
         if (_pages.CurrentScreenName == NONE)
             _pages.PushScreen(LANDING_SCREEN);     // never an empty menu
     }

@@ -8,7 +8,7 @@ public sealed partial class FightRewardSystem
     public List<StructFightReward> m_CurrentladderRewardList = [];
     public List<StructFightReward> m_CurrentTierRewardList = [];
 
-    /// <summary>The list that the reward screen is showing.</summary>
+    /// <summary>The kind of rewards that is shown and paid next.</summary>
     public eFightRewardCatagery m_eCurrentRewardType;
 
     FightRewardSystem()
@@ -58,6 +58,16 @@ public sealed partial class FightRewardSystem
             (int)reward.m_eTierNumber == tierNo && (int)reward.m_eLadderNumber == ladderNo && (int)reward.m_eFightNumber == fightNo);
 
     public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => CurrentList(type) is { Count: > 0 };
+
+    /// <summary>Makes a kind of rewards the current one. Returns false if there are none to collect.</summary>
+    public bool TurnTo(eFightRewardCatagery type)
+    {
+        if (!isThereAnyRewardForThisCatagery(type))
+            return false;
+
+        m_eCurrentRewardType = type;
+        return true;
+    }
 
     /// <summary>The next reward to show, with its random card drawn. What has been drawn stays.</summary>
     public StructFightReward? GetCurrentRewardData()

@@ -1,0 +1,45 @@
+using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Rules.eFightRewardCatagery;
+
+namespace Clankdown.Game;
+
+/// <content>The way from a won fight back to the career.</content>
+public sealed partial class MainMenuContoller
+{
+    readonly IEnumerator<string> _pagesAfterWin = PagesAfterWin().GetEnumerator();
+
+    /// <summary>Shows the next page after a won fight. Each of these pages calls it when it is done. After the last one, and after other fights, the main menu follows.</summary>
+    public void GoOnAfterWin()
+    {
+        if (LastFight.IsWon && _pagesAfterWin.MoveNext())
+            PushScreen(_pagesAfterWin.Current, updateList: false);
+        else
+            ShowLanding();
+    }
+
+    /// <summary>The pages in their order. Each is only chosen when the one before it is done.</summary>
+    static IEnumerable<string> PagesAfterWin()
+    {
+        FightRewardSystem rewards = FightRewardSystem.Instance;
+        if (rewards.TurnTo(FightReward))
+            yield return FIGHT_REWARD_SCREEN;
+        yield return PREFIGHT_SCREEN;           // crosses out the beaten team
+        if (!LastFight.CompletesLadder)
+            yield break;
+
+        if (rewards.TurnTo(LadderReward))
+            yield return FIGHT_REWARD_SCREEN;
+        if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
+        {
+            if (Lessons.HomeShown != 0)         // otherwise to the main menu, which the tutorial has skipped
+                yield return LADDER_SELECTION_SCREEN;
+            yield break;
+        }
+
+        if (PlayerGameData.Instance.m_TauntData.CompleteTier(LastFight.Tier))
+            yield return TIER_UNLOCK_SCREEN;
+        if (rewards.TurnTo(TierReward))
+            yield return FIGHT_REWARD_SCREEN;
+        yield return TIER_SELECTION_SCREEN;
+    }
+}
