@@ -13,20 +13,18 @@ public sealed partial class HUDScreen
 
     public void StopPassiveSkillAnim(RobotType side) => SideOf(side)?.HideSkill();
 
-    public void ShowLastPlayerKO() => MarkLast(_playerButtons, currentPlayerIndex, () => Opponent?.PlayWinAnimation());
+    public void ShowLastPlayerKO() => MarkLast(_playerButtons, currentPlayerIndex);
 
     public void ShowLastOppKO()
     {
         HideElectric_stringsEffect();
-        MarkLast(_opponentButtons, currentOpponentIndex, () => Player?.PlayWinAnimation());
+        MarkLast(_opponentButtons, currentOpponentIndex);
     }
 
-    static void MarkLast(List<TagButton> team, int last, Action then)
+    static void MarkLast(List<TagButton> team, int last)
     {
         if (last < team.Count)
-            team[last].MarkLast(then);
-        else
-            then();
+            team[last].MarkLast();
     }
 
     SideDisplay? SideOf(RobotType side) => side switch

@@ -49,29 +49,29 @@ public sealed partial class HUDScreen
 
     public void PlayerRobotSwapBtnPressed(Node pressed)
     {
-        int index = pressed.Own<Button>().Index;
-        if (Teams is not { } teams || GameStateMachine.State is not (GameState.Fight_With_AI or GameState.GetIn_GetOut) || !teams.IsOnBench(index))
+        if (Teams is not { } teams)
             return;
-
-        if (teams.IsSwapLocked(RobotType.PLAYER))
-        {
-            ShowWhyBenchIsShut(teams);
-            return;
-        }
         if (ThisFight.TeachesMoves && RingLesson.Now != RingLesson.TagIn)
         {
             RingSounds.PlayTag();
             return;
         }
-        RingLesson.Now?.Pass();
-        if (GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index))
+
+        int index = pressed.Own<Button>().Index;
+        switch (teams.AskForTag(index))
         {
-            teams.SetPendingSwapIndex(index);
-            _playerButtons[index].Flash();
-            return;
+            case TagTeamController.TagAnswer.BenchIsShut:
+                ShowWhyBenchIsShut(teams);
+                break;
+            case TagTeamController.TagAnswer.Soon:
+                RingLesson.Now?.Pass();
+                _playerButtons[index].Flash();
+                break;
+            case TagTeamController.TagAnswer.Now:
+                RingLesson.Now?.Pass();
+                RingSounds.PlayTag();
+                break;
         }
-        teams.SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
-        RingSounds.PlayTag();
     }
 
     public void OpponentRobotSwapBtnPressed(Node pressed) { }

@@ -7,7 +7,6 @@ public sealed partial class InGameController : Component
     public const string EffectsBus = "InGameSFX";
 
     const float TimeOverSeconds = 1;
-    const float MarkSeconds = 1;
     const float ButtonsDelay = 0.25f;
     static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN,
         InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
@@ -87,9 +86,17 @@ public sealed partial class InGameController : Component
             picture.m_bIsPaused = true;
     }
 
-    public void ShowLastPlayerKO() => EndWithFall(isWon: false);
+    public void ShowLastPlayerKO()
+    {
+        MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
+        m_objHUDScreen?.ShowLastPlayerKO();
+    }
 
-    public void ShowLastOppKO() => EndWithFall(isWon: true);
+    public void ShowLastOppKO()
+    {
+        MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
+        m_objHUDScreen?.ShowLastOppKO();
+    }
 
     public void ShowWinScreen()
     {
@@ -168,18 +175,6 @@ public sealed partial class InGameController : Component
     {
         Sounds.Music.Stop();
         Sounds.Play("Result_Screen", isWon ? "X5_music_result_win" : "X5_music_result_lose");
-    }
-
-    /// <summary>Marks the last robot of the beaten team; then the winner celebrates.</summary>
-    void EndWithFall(bool isWon)
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
-        if (m_objHUDScreen is not { Node.Active: true } hud)
-            After(MarkSeconds, () => (isWon ? m_acPlayer : m_acOpponent)?.PlayWinAnimation());
-        else if (isWon)
-            hud.ShowLastOppKO();
-        else
-            hud.ShowLastPlayerKO();
     }
 
     static void Hide(Node? screen)

@@ -73,11 +73,10 @@ sealed class TagButton
         IsOnBench = true;
     }
 
-    /// <summary>The last of its team: the mark slams down, and after that the winner celebrates.</summary>
-    public void MarkLast(Action then)
+    /// <summary>The last of its team: the mark slams down.</summary>
+    public void MarkLast()
     {
         MarkDead();
-        _dead.Own<TweenAlpha>().Finished = then;
         _dead.Replay();
     }
 

@@ -43,8 +43,8 @@ public class FightView : RobotView
     /// <summary>The time limit has run out, and the player has lost.</summary>
     public virtual void TimeUp() { }
 
-    /// <summary>The fight is over: once the last fall has been seen, the winner celebrates.</summary>
-    public virtual void Decide(AnimationController winner) => winner.CelebrateSoon();
+    /// <summary>The last robot of a side lies still.</summary>
+    public virtual void Decide(AnimationController winner) { }
 
     /// <summary>The fight is removed, whether it was over or not.</summary>
     public virtual void Clear() { }

@@ -20,7 +20,9 @@ public sealed partial class TagTeamController
         if (GameMode.Now == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
-        View.Decide((isWon ? Players.InRing : Opponents.InRing).m_acRobot);
+        AnimationController winner = (isWon ? Players.InRing : Opponents.InRing).m_acRobot;
+        View.Decide(winner);
+        winner.CelebrateSoon();
     }
 
     public void Settle(bool isWon)

@@ -77,12 +77,28 @@ public sealed partial class TagTeamController
         input.UnBlockInput();
     }
 
+    /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>
+    public TagAnswer AskForTag(int index)
+    {
+        if (GameStateMachine.State is not (GameState.Fight_With_AI or GameState.GetIn_GetOut) || !IsOnBench(index))
+            return TagAnswer.Never;
+        if (IsSwapLocked(RobotType.PLAYER))
+            return TagAnswer.BenchIsShut;
+        if (GameStateMachine.State == GameState.Fight_With_AI && MayTagIn(index))
+        {
+            SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
+            return TagAnswer.Now;
+        }
+        SetPendingSwapIndex(index);
+        return TagAnswer.Soon;
+    }
+
     /// <summary>Whether the player can ask for this robot: it is on the bench and can fight.</summary>
-    internal bool IsOnBench(int index) =>
+    bool IsOnBench(int index) =>
         index != Players.Current && Players.Robots[index].IsAlive && Players.InRing.IsAlive && !Opponents.IsBeaten;
 
     /// <summary>Whether a tag would interrupt nothing now.</summary>
-    internal bool MayTagIn(int index) => IsOnBench(index) && Players.IsIdle && !QTEventManager.Instance.IsActive;
+    bool MayTagIn(int index) => IsOnBench(index) && Players.IsIdle && !QTEventManager.Instance.IsActive;
 
     void StepTags()
     {
@@ -134,5 +150,13 @@ public sealed partial class TagTeamController
         robot.SpecialScene.DropGuard();
         robot.m_objHealthSystem.ResetAffectedHealth();     // what it has lost, it lost earlier
         robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
+    }
+
+    public enum TagAnswer
+    {
+        Never,
+        BenchIsShut,
+        Now,
+        Soon,
     }
 }

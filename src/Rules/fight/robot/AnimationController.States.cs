@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
-    const float LookSeconds = 1;
+    const float LookSeconds = 0.25f;
 
     static readonly StateTable States = new()
     {
@@ -54,6 +54,7 @@ public sealed partial class AnimationController
             SwipeInputBuffer.Instance.ShouldBlockInput = false;
     }
 
+    /// <summary>Once the last fall has been seen.</summary>
     internal void CelebrateSoon() => After(LookSeconds, PlayWinAnimation);
 
     /// <summary>Called when the last fall of the other side has been shown.</summary>
