@@ -17,12 +17,10 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         GameInitializer.Initialize();
         GameProgressionController career = GameProgressionController.Instance;
         Course.IsActive = false;
-        GameMode.Now = eGameModes.LADDER;
         PlayerGameData.Instance.m_PlayingTier = Tier;
         career.LoadTierData(Tier);
-        career.UpdateCurrentLadderData(Ladder);
-        career.SetupPlayerAndOppontRobotcardInfo(career.m_iNoOfFightsInCurrentLadder - 1);
-        Garage.Instance.Team = [.. career.m_objCurrentOpponentRobotCardInfiList.Select(rival =>
+        career.ChooseFight(Ladder, career.GetLaddetData(Ladder).m_iNoOfFights - 1);
+        Garage.Instance.Team = [.. NextFight.Now.Rivals.Select(rival =>
             new PlayerRobotCardInfo(rival.m_strRobotName)
             {
                 m_objAPS = rival.BaseAPS,

@@ -47,7 +47,7 @@ public static class CareerNames
         public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
         public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Preparation.Instance.Boosts;
         public ref List<eSupportCardID> BoostSupportCardNameList => ref Preparation.Instance.Boosts;
-        public ref bool IsEqualizeActive => ref Preparation.Instance.IsEqualized;
+        public ref bool IsEqualizeActive => ref NextFight.Now.IsEqualized;
         public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
         public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
         public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
@@ -60,11 +60,44 @@ public static class CareerNames
         public void SongEnded(string newSongName) { }
         public void CurrentMusicEnded(string clipName) { }
         public int NoOfLadderInCurrentTier => career.m_iNoOfLadderInCurrentTier;
-        public int NoOfFightsInCurrentLadder { get => career.m_iNoOfFightsInCurrentLadder; set => career.m_iNoOfFightsInCurrentLadder = value; }
+        public int NoOfFightsInCurrentLadder => career.m_iNoOfFightsInCurrentLadder;
         public int NoOfOpponentInCurrentFight => career.m_iNoOfOpponentInCurrentFight;
         public eRobotCardName GetownedRobortCardList(int index) => PlayerGameData.Instance.OwnedRobotCardNameList[index];
         public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
         public void PopulateRobotCardNameList() { }
+
+        public void UpdateCurrentLadderData(int ladder) => career.ChooseFight(ladder, career.CurrentFightNumber);
+        public void SetupPlayerAndOppontRobotcardInfo(int fight) => career.ChooseFight(career.CurrentLadderNumber, fight);
+        public void SetupChallengePlayerAndOppontRobotcardInfo() => career.UpdateCurrentChallengeData();
+        public StructLadderInfo m_objCurrentLaderData => career.GetCurrentLaddetData();
+        public int m_iNoOfFightsInCurrentLadder => career.GetCurrentLaddetData().m_iNoOfFights;
+        public ref StructFightInfo? m_objCurrentFightData => ref NextFight.Now.Info;
+        public ref GameModifier?[] m_objGameModifiersList => ref NextFight.Now.Rules;
+
+        public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => NextFight.Now.Rivals; set => NextFight.Now.Teams = [value, .. NextFight.Now.Teams.Skip(1)]; }
+        public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => NextFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
+        public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
+        public StructOpponentTeam? GetOpponetRobotList(int number) => career.m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
+
+        /// <summary>The rivals of all fights of the ladder or challenge, also of those before the next one.</summary>
+        public List<StructOpponentTeam> m_objCurrentLadderOpponentTeamList
+        {
+            get
+            {
+                bool isChallenge = NextFight.Now.Mode == eGameModes.CHALLENGES;
+                IEnumerable<StructFightInfo> fights = isChallenge ? Categories.Instance.GetActiveChallengeData()?.m_fights.Select(fight => fight.m_FightInfo) ?? []
+                    : career.GetCurrentLaddetData().m_ListFightInfo.Take(career.m_iNoOfFightsInCurrentLadder);
+                return [.. fights.Select(fight => fight == NextFight.Now.Info ? new() { m_objOpponentRobotTeamList = NextFight.Now.Rivals } : TeamOf(fight))];
+            }
+        }
+
+        public StructOpponentTeam GetChallengeOpponentList(int fight) =>
+            Categories.Instance.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found ? TeamOf(found.m_FightInfo) : new();
+        public RobotCardInfo? GetChallengeOpponentCardInfo(eRobotCardName robot) =>
+            career.GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
+        public ePassiveSkills GetChallengeCurrentOpponentSynergy() =>
+            GameProgressionController.SynergyOf(career.GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList);
+        static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = GameProgressionController.TeamOf(fight) };
 
         public void UpdateFightDataAtEnd(bool isPlayerWin)
         {
@@ -133,8 +166,8 @@ public static class CareerNames
     extension(ChallengesQNA)
     {
         public static string GetOppoRobotName(int id) =>
-            GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
-        public static string GetOppRobotLevel(int id) => $"{GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.CurrentLevel}";
+            NextFight.Now.Rivals.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+        public static string GetOppRobotLevel(int id) => $"{NextFight.Now.Rivals.ElementAtOrDefault(id)?.CurrentLevel}";
         public static string IsOppInSynergy() => GameProgressionController.Instance.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
     }
 

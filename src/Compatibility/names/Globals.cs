@@ -96,7 +96,7 @@ public static class Globals
     public static float arenaGroundY => 0;
     public static float m_fWinLooseThreshold => InGameController.LittleHealth;
 
-    public static ref eGameModes CurrentGameMode => ref GameMode.Now;
+    public static ref eGameModes CurrentGameMode => ref NextFight.Now.Mode;
     public static ref eFightEndStatus m_eFightEndStatus => ref LastFight.End;
     public static ref int m_LastTierCompleted => ref LastFight.Tier;
     public static ref int m_LastLadderCompleted => ref LastFight.Ladder;

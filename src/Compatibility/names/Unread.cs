@@ -46,7 +46,7 @@ public static class Unread
     extension(GameProgressionController career)
     {
         public int m_iNoOfLadderInCurrentTier => career.GetCurrentTierData().m_iNoOfLadders;
-        public int m_iNoOfOpponentInCurrentFight => career.m_objCurrentFightData?.m_iNoOfOpponents ?? 0;
+        public int m_iNoOfOpponentInCurrentFight => NextFight.Now.Info?.m_iNoOfOpponents ?? 0;
         public bool m_bCurrentLadderCompleted { get => Attached.Get(career, false); set => Attached.Set(career, value); }
     }
 

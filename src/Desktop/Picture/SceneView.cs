@@ -102,9 +102,9 @@ public sealed class SceneView : IDisposable
         if (!_behind.IsFlat || !_hasPlace)
             return;
 
-        bool isFightNext = _app.Scene == nameof(Loading) && NextFight.Place(Content.Folder) != null;
+        bool isFightNext = _app.Scene == nameof(Loading) && FightPictures.Place(Content.Folder) != null;
         if (isFightNext)
-            _robots.KeepOnly(NextFight.Robots(Content.Folder));         // frees memory for the fight
+            _robots.KeepOnly(FightPictures.Robots(Content.Folder));         // frees memory for the fight
         _preparation.Step(() => _window.FitBlurred(width, height), _behind.Place);
     }
 

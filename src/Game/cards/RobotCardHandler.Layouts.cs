@@ -148,13 +148,8 @@ public sealed partial class RobotCardHandler
         }
     }
 
-    static bool HasSupport(eRobotCardName rival)
-    {
-        StructFightInfo? fight = GameMode.Now == eGameModes.CHALLENGES
-            ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo
-            : GameProgressionController.Instance.GetCurrentFightData();
-        return fight?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && row.SupportCards.Any(IsCard);
-    }
+    static bool HasSupport(eRobotCardName rival) =>
+        NextFight.Now.Info?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && row.SupportCards.Any(IsCard);
 
     static bool IsCard(eOpponentSupportCard card) => card is > eOpponentSupportCard.None and < eOpponentSupportCard.MaxCards;
 }

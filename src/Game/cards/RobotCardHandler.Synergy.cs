@@ -63,14 +63,9 @@ public sealed partial class RobotCardHandler
 
     static APS? StatsOf(eRobotCardName robot, bool isPlayers, bool isRivals)
     {
-        GameProgressionController career = GameProgressionController.Instance;
         if (isPlayers)
             return Garage.Instance.Find(robot)?.CurrentAPS;
-        if (!isRivals)
-            return null;
-
-        return (GameMode.Now == eGameModes.CHALLENGES
-            ? career.GetChallengeOpponentCardInfo(robot) : career.GetOpponentCardInfo(robot))?.BaseAPS;
+        return isRivals ? NextFight.Now.Rivals.Find(card => card.m_eRobotName == robot)?.BaseAPS : null;
     }
 
     void Show(APS stats)

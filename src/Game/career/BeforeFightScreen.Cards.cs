@@ -14,19 +14,17 @@ public abstract partial class BeforeFightScreen
     /// <summary>Whether the cards show their backs.</summary>
     public bool ShowsSupport { get; private set; }
 
-    /// <summary>Shows both teams' synergies, and notes them for the fight.</summary>
-    protected void ValidateSynergies(List<RobotCardInfo> rivals)
+    /// <summary>Shows both teams' synergies and what they change, and notes them for the fight.</summary>
+    protected void ShowSynergies()
     {
+        List<RobotCardInfo> rivals = NextFight.Now.Rivals;
         List<eRobotCardName> rivalTeam = rivals.Count == Garage.TeamSize ? rivals.ConvertAll(robot => robot.m_eRobotName) : [];
         bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
         StatsData.Instance.m_IsOppTeamSynergised = _rivalSynergy.Show(rivalTeam, isHidden);
         StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Garage.Instance.Team.Select(robot => robot.m_eRobotName)]);
-    }
-
-    protected void ReflectSynergies(ePassiveSkills ownSkill, ePassiveSkills rivalSkill)
-    {
-        Reflect(ownSkill, Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
-        Reflect(rivalSkill, Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
+        Career.UpdateBoostList();
+        Reflect(Career.GetCurrentPlayerSynergy(), Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
+        Reflect(Career.GetCurrentOpponentSynergy(), Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
     }
 
     public static bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
@@ -84,7 +82,7 @@ public abstract partial class BeforeFightScreen
     }
 
     static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
-        Career.GetCurrentFightData().Opponents.Any(rival => rival.SupportCards.Any(card => card == one || card == other));
+        NextFight.Now.Info?.Opponents.Any(rival => rival.SupportCards.Any(card => card == one || card == other)) == true;
 
     static void Reflect(ePassiveSkills skill, List<RobotCardHandler> own, List<RobotCardHandler> others)
     {

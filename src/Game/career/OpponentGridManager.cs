@@ -13,7 +13,6 @@ public sealed class OpponentGridManager : Component
 
     Grid[] _rows = [];
     Node _beaten = null!, _backdrop = null!;
-    StructFightInfo _fight = null!;
 
     /// <summary>The cards of this fight's rivals, in the team's order.</summary>
     public List<RobotCardHandler> OpponentRobotHandlers { get; } = [];
@@ -34,21 +33,19 @@ public sealed class OpponentGridManager : Component
     public void InitData(bool showBeaten, Action beatenShown)
     {
         bool endsLadder = showBeaten && LastFight.CompletesLadder;
-        Show(Career.CurrentFightNumber, Career.GetCurrentFightData(), rows: endsLadder ? 0 : _rows.Length);
+        Show(rows: endsLadder ? 0 : _rows.Length);
         _beaten.On = showBeaten;
         if (showBeaten)
-            Run(CrossOut(Career.GetOpponentList(LastFight.Ladder, LastFight.Number).m_objOpponentRobotTeamList, beatenShown));
+            Run(CrossOut(GameProgressionController.TeamOf(TierDataLoader.Instance.GetFightInfo(LastFight.Ladder, LastFight.Number)), beatenShown));
     }
 
-    /// <summary>The team of a fight of the current ladder or challenge and, dimmed, those of the next.</summary>
-    public void Show(int number, StructFightInfo fight, int rows)
+    /// <summary>The rivals of the next fight and, dimmed, those of the fights after it.</summary>
+    public void Show(int rows)
     {
         ResetScreen();
-        _fight = fight;
         bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
-        for (int row = 0; row < rows; row++)
-            if (Career.GetOpponetRobotList(number + row) is { } team)
-                FillRow(row, team.m_objOpponentRobotTeamList, isHidden);
+        foreach ((int row, List<RobotCardInfo> team) in NextFight.Now.Teams.Take(rows).Index())
+            FillRow(row, team, isHidden);
         _rows[0].Node.Settle();
     }
 
@@ -89,7 +86,7 @@ public sealed class OpponentGridManager : Component
 
     StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
     {
-        eOpponentSupportCard[] cards = _fight.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName)?.SupportCards ?? [];
+        eOpponentSupportCard[] cards = NextFight.Now.Info?.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName)?.SupportCards ?? [];
         return new()
         {
             cardType = rival.RobotCardType,

@@ -44,17 +44,13 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         if (EndsLadder)
             Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         Career.PrepareNextFight();
-        GameMode.Now = eGameModes.LADDER;        // an exhibition or the challenges may have set another mode
-        Preparation.Instance.IsEqualized = false;           // still set if the player came back without fighting
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         ShowParts();
         ShowHeader();
         PointToTheStronger();
         Rivals.InitData(ShowsBeaten, BeatenShown);
         Team.InitData();
-        ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);
-        Career.UpdateBoostList();
-        ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetCurrentOpponentSynergy());
+        ShowSynergies();
         WriteCost(Ladder.m_iEnergyCost);
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
         _equalize.Show(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
@@ -206,7 +202,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         if (!Career.AreGameModifiersPresent())
         {
-            if (Saved.m_CurrentFight > 0 && Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList is [var first, ..])
+            if (Saved.m_CurrentFight > 0 && NextFight.Now.Rivals is [var first, ..])
                 return Texts.Say($"ui_rival_story|{Texts.Of($"{first.m_eRobotName}_name")}|{Texts.Of($"{first.m_eRobotName}_biograhy_text")}");
             if (CareerPlace.IsCityLit)
                 return Texts.Of("circuit_intro_text_lit");
@@ -232,8 +228,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     void PointToTheStronger()
     {
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
-        float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
-            .Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power) ?? 0;
+        float rivals = NextFight.Now.Rivals.Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power);
         TweenRotation turn = _pointer.Own<TweenRotation>();
         turn.From = Easiest;
         turn.To = Easiest - Range * EffortOf(own, rivals);

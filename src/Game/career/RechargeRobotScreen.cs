@@ -135,7 +135,6 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         foreach (RobotCardHandler? card in _cards)
             card?.AnimateEnergyBar(cost);
         _touchBlock.On = true;
-        GameMode.Now = eGameModes.LADDER;
         m_MainMenuController.NavigateToEditBuffScreen();
     }
 

@@ -21,10 +21,11 @@ public static class RewardsDue
             GameMenu.FirstPage = MenuScreenNames.FIGHT_REWARD_SCREEN;
             return;
         }
-        GameProgressionController.Instance.LoadTierData(tier);
-        GameProgressionController.Instance.m_TempSelectedTier = tier;
+        GameProgressionController career = GameProgressionController.Instance;
+        career.LoadTierData(tier);
+        career.m_TempSelectedTier = tier;
+        career.ChooseFight(career.CurrentLadderNumber, career.CurrentFightNumber);
         CareerAdvance.RememberWin(tier, ladder, fight);
-        GameMode.Now = eGameModes.LADDER;
         GameMenu.FirstPage = MenuScreenNames.PREFIGHT_SCREEN;
     }
 

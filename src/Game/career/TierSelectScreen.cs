@@ -38,7 +38,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         _isLeaving = false;
-        GameMode.Now = eGameModes.NONE;
         Node.On = true;
         _shade.Rewind();
         if (!Course.IsActive)
@@ -148,7 +147,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             yield return Wait.Step;
 
         HideScreen();
-        GameMode.Now = eGameModes.LADDER;
         if (Course.IsActive)
             Course.Now.Show();                      // back to the lesson that the player left with Escape
         else

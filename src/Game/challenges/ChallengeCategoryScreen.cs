@@ -27,7 +27,6 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         Node.On = true;
-        GameMode.Now = eGameModes.CHALLENGES;
         if (Catalogue.m_VisibleCategories.Count == 0)           // opened directly, for example by a message
             Catalogue.m_VisibleCategories = Catalogue.GetVisibleCategories();
         List<CCategory> shelves = Catalogue.m_VisibleCategories;

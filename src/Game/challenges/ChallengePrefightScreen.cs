@@ -31,7 +31,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
             After(0, m_MainMenuController.ShowLanding);
             return;
         }
-        Preparation.Instance.IsEqualized = m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
+        m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         TouchBlock.On = false;
         OverClockButton.On = Lessons.BoostAlertShown == 1;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
@@ -57,7 +57,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     void ShowFight()
     {
         CFight fight = Fight;
-        int number = Catalogue.m_iCurrentSelectedFight;
         Career.UpdateCurrentChallengeData();
         _fights.Show();
         WriteCost(fight.m_BatteryRequired);
@@ -68,12 +67,10 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         rule.Text = Texts.Of("fight_modifier_text");
         rule.Node.Find<Label>("FightModifierInfo").Text = fight.GetFightModifierText();
 
-        Rivals.Show(number, fight.m_FightInfo, TeamsShown);
+        Rivals.Show(TeamsShown);
         LayCards();
-        ValidateSynergies(Career.GetChallengeOpponentList(number).m_objOpponentRobotTeamList);
-        Career.UpdateBoostList();
-        ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetChallengeCurrentOpponentSynergy());
-        PopulateRewardGrid(fight, number);
+        ShowSynergies();
+        PopulateRewardGrid(fight, Catalogue.m_iCurrentSelectedFight);
     }
 
     void PopulateRewardGrid(CFight fight, int number)
@@ -120,10 +117,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 
     void GoToFight()
     {
-        Career.UpdateCurrentChallengeData();
-        Career.SetupChallengePlayerAndOppontRobotcardInfo();
         StartFightButtonAnimation(Entry.LeastForChallenge);
-        GameMode.Now = eGameModes.CHALLENGES;
         m_MainMenuController.NavigateToEditBuffScreen();
     }
 

@@ -95,16 +95,16 @@ public sealed partial class DailyExhibitionQuestItem
 
     internal static void StartFight()
     {
-        GameMode.Now = eGameModes.EXHIBITION;
+        if (Current is not { } fight)
+            return;
+
         // reset what an abandoned first fight and the last teams have left
         ThisFight.IsFirst = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
         if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
-        if (Current is { } fight)
-        {
-            Analytics.Send("DE_Fight_Start", $"{fight.player};{fight.opponent}");
-            fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
-        }
+        Analytics.Send("DE_Fight_Start", $"{fight.player};{fight.opponent}");
+        fight.Choose();
+        fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
         ScreenAfterwards = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;

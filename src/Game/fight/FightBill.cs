@@ -11,7 +11,7 @@ static class FightBill
         if (!Rings.TryParse(scene, out eArena ring))
             return false;
 
-        (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = InitGame.Fighters();
+        (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = (NextFight.Now.Players, NextFight.Now.Rivals);
         bool areKnown = !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
         bill.Search<Label>("Place").Term = $"{ring}";
         bill.Find<Sprite>("Ring").Name = $"{ring}";

@@ -156,7 +156,7 @@ public sealed partial class InGameController : Component
     protected override void OnDestroy()
     {
         Sounds.Abandon(EffectsBus);
-        if (App.Current.IsOver && GameMode.Now == eGameModes.EXHIBITION)
+        if (App.Current.IsOver && NextFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class InitGame
         if (m_objTagTeamController != null)
             return;
 
-        (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = Fighters();
+        (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = (NextFight.Now.Players, NextFight.Now.Rivals);
         if (players.Count == 0 || opponents.Count == 0)
         {
             Log.Error($"{App.Current.Scene}: nobody is there to fight");
@@ -28,17 +28,6 @@ public sealed partial class InitGame
         }
         teams.InitTeam(PutOneToSleep(teams), 0);
         TagTeamController.b_LoadingCompleted = true;
-    }
-
-    /// <summary>The two teams that the menu has sent into the ring.</summary>
-    public static (List<RobotCardInfo> Players, List<RobotCardInfo> Opponents) Fighters()
-    {
-        GameProgressionController career = GameProgressionController.Instance;
-        if (GameMode.Now != eGameModes.EXHIBITION)
-            return ([.. Garage.Instance.Team], career.m_objCurrentOpponentRobotCardInfiList);
-
-        return DailyExhibitionSystem.instance.currentExhibition is { playerCardInfo: { } player, opponentCardInfo: { } opponent }
-            ? ([player], [opponent]) : ([], []);
     }
 
     static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];

@@ -18,7 +18,7 @@ public sealed partial class InitGame : Component
     {
         _saving = Prefs.Behind();
         StatsData.Instance.ResetGameStatsOnStart();
-        if (GameMode.Now == eGameModes.CHALLENGES)
+        if (NextFight.Now.Mode == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
         AchievementsController.EarnedInFight.Clear();
         GameStateMachine.SetState(GameState.Init);

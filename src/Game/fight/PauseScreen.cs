@@ -76,7 +76,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     public void GotoMainMenu()
     {
         LastFight.End = eFightEndStatus.FIGHT_QUIT;
-        GameMenu.FirstPage = GameMode.Now switch
+        GameMenu.FirstPage = NextFight.Now.Mode switch
         {
             eGameModes.EXHIBITION => DailyExhibitionQuestItem.ScreenAfterwards,
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
@@ -142,8 +142,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     [Press("Leave")]
     void Quit()
     {
-        Preparation.Instance.IsEqualized = false;
-        if (GameMode.Now == eGameModes.EXHIBITION)
+        if (NextFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         if (TagTeamController.Instance_TagteamController is { } teams)
             QuestTarget.OnFightEndEvent?.Invoke(teams.Players.Current, teams.Opponents.Current, QuestTarget.Result.None);

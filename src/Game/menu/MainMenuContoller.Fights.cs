@@ -35,15 +35,15 @@ public sealed partial class MainMenuContoller
             return;                         // already leaving: a click and a key in the same step must not pay twice
 
         Entry.Begin();
-        if (GameMode.Now == eGameModes.LADDER)
+        if (NextFight.Now.Mode == eGameModes.LADDER)
         {
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
-            Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
             CountFight();
         }
         Instance = null;
-        if (GameMode.Now != eGameModes.NONE)
-            LoadIngame();
+        Sounds.Music.Stop();
+        Sounds.Music.Play(Silence, start: false);
+        Loading.GoTo(NextFight.Now.Arena);
     }
 
     /// <summary>Called when Escape is pressed on the first screen.</summary>
@@ -74,20 +74,6 @@ public sealed partial class MainMenuContoller
             PushScreen(EDIT_BUFF_SCREEN);
         else
             BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
-    }
-
-    void LoadIngame()
-    {
-        eArena arena = GameMode.Now switch
-        {
-            eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } exhibition => exhibition.arena,
-            eGameModes.LADDER => Career.GetCurrentLaddetData().m_eArena,
-            eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } fight => fight.m_SArena,
-            _ => eArena.asian_palace,
-        };
-        Sounds.Music.Stop();
-        Sounds.Music.Play(Silence, start: false);
-        Loading.GoTo(arena);
     }
 
     static void CountFight()

@@ -33,7 +33,6 @@ public partial class NewsFeedScreen
                 GameProgressionController career = GameProgressionController.Instance;
                 career.m_TempSelectedTier = career.CurrentTierNumber;
                 career.LoadTierData(career.CurrentTierNumber);
-                career.UpdateCurrentLadderData(career.CurrentLadderNumber);
                 break;
             case FREE_COINS_SCREEN or TIER_SELECTION_SCREEN or SYNERGY_SCREEN or COINS_BUY_SCREEN or ACHIEVEMENT_SCREEN or SETTING_SCREEN
                 or FREE_ENERY_SCREEN or BOOST_SUPPORT_CARD_SCREEN:

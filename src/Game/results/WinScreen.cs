@@ -10,8 +10,8 @@ public sealed partial class WinScreen : ResultScreen
     FightResult? _result;
     ResultCard[] _cards = [];
 
-    static bool IsExhibition => GameMode.Now == eGameModes.EXHIBITION;
-    static bool IsChallenge => GameMode.Now == eGameModes.CHALLENGES;
+    static bool IsExhibition => NextFight.Now.Mode == eGameModes.EXHIBITION;
+    static bool IsChallenge => NextFight.Now.Mode == eGameModes.CHALLENGES;
 
     public override void GetAllHandler()
     {
@@ -66,7 +66,7 @@ public sealed partial class WinScreen : ResultScreen
             trial.Start();
             return;
         }
-        GoToMenu(GameMode.Now switch
+        GoToMenu(NextFight.Now.Mode switch
         {
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,
             eGameModes.EXHIBITION => DailyExhibitionQuestItem.ScreenAfterwards,

@@ -58,9 +58,9 @@ public sealed partial class GameMenu
         string wanted = FirstPage;
         if (wanted == "")
             ShowHome();
-        else if (GameMode.Now == eGameModes.EXHIBITION)
+        else if (NextFight.Now.Mode == eGameModes.EXHIBITION)
             ReturnFromExhibition(wanted);
-        else if (GameMode.Now == eGameModes.CHALLENGES)
+        else if (NextFight.Now.Mode == eGameModes.CHALLENGES)
             _pages.PushScreen(wanted, updateList: false);
         else if (LastFight.End is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
             _pages.PushScreen(wanted);

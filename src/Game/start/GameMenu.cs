@@ -32,7 +32,6 @@ public sealed partial class GameMenu : Component
         After(0, InitScreen);
         Sounds.Music.Play(Music);
         After(RemindersAfter, Reminders.Schedule);
-        Preparation.Instance.IsEqualized = false;
         NativeIndicator.Instance.Hide();
     }
 

@@ -33,8 +33,7 @@ public sealed record TrialFight
         get
         {
             Latest latest = App.State<Latest>();
-            bool isRunning = latest.Rivals == GameProgressionController.Instance.m_objCurrentOpponentRobotCardInfiList;
-            return isRunning && latest.Fight is { Repeats: true } fight ? fight : null;
+            return latest.Chosen == NextFight.Now && latest.Fight is { Repeats: true } fight ? fight : null;
         }
     }
 
@@ -43,20 +42,14 @@ public sealed record TrialFight
     {
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
-        GameProgressionController career = GameProgressionController.Instance;
-        GameMode.Now = eGameModes.LADDER;
         Course.Now.IsOn = ThisFight.IsFirst = false;
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
-        career.LoadTierData(Tier - 1);
+        GameProgressionController.Instance.LoadTierData(Tier - 1);
         Garage.Instance.Team = [.. Players.Select(Own)];
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
-        career.m_objCurrentOpponentRobotCardInfiList = [.. Opponents.Select(Rival)];
-        App.State<Latest>().Fight = this;
-        App.State<Latest>().Rivals = career.m_objCurrentOpponentRobotCardInfiList;
-        career.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
-        foreach (GameModifier rule in Modifiers)
-            career.m_objGameModifiersList[(int)rule.gameModifier] = rule;
+        NextFight.Now = new(eGameModes.LADDER, Modifiers) { Teams = [[.. Opponents.Select(Rival)]] };
+        (App.State<Latest>().Fight, App.State<Latest>().Chosen) = (this, NextFight.Now);
         BuffSystem.Instance.InitActiveBuffList(Players.Count, [.. Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE)]);
         App.Current.Load(Arena);
     }
@@ -91,6 +84,6 @@ public sealed record TrialFight
     sealed class Latest
     {
         public TrialFight? Fight;
-        public List<RobotCardInfo>? Rivals;
+        public NextFight? Chosen;
     }
 }

@@ -238,12 +238,9 @@ public sealed partial class FtueController
     /// <summary>Sets the next fight, which is one of the first ladder.</summary>
     static void Prepare(int fight)
     {
-        PlayerGameData game = PlayerGameData.Instance;
-        game.m_PlayingTier = 0;
-        game.m_PlayingLadder = 0;
-        game.m_CurrentFight = fight;
+        PlayerGameData.Instance.m_PlayingTier = 0;
         GameProgressionController.Instance.LoadTierData(0);
-        GameProgressionController.Instance.UpdateCurrentLadderData(0);
+        GameProgressionController.Instance.ChooseFight(ladder: 0, fight);
     }
 
     /// <summary>Opens a screen for a lesson, without a way back.</summary>

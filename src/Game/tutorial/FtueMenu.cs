@@ -186,14 +186,13 @@ public sealed class FtueMenu : Component
     void FtueFightButtonPressed()
     {
         GameProgressionController career = GameProgressionController.Instance;
-        GameMode.Now = eGameModes.LADDER;
         if (!PreFightScreen.IsEnergySufficientForFight())
             return;
 
         int fight = Array.IndexOf(Fights, Tutor.Lesson);
         if (fight >= 0)
         {
-            career.SetupPlayerAndOppontRobotcardInfo(fight);
+            career.ChooseFight(career.CurrentLadderNumber, fight);
             Count($"Fight_Start_{fight + 1}");
         }
         if (fight == 0)

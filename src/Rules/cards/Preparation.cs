@@ -9,10 +9,6 @@ public sealed class Preparation
     public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.ParseEnum(eSupportCardID.None, card))
         .Where(card => card != eSupportCardID.None)];
 
-    /// <summary>Whether the player has bought equal chances, for this price in gold.</summary>
-    public bool IsEqualized;
-    public int Price;
-
     public static Preparation Instance => Single<Preparation>.It ??= new();
 
     public static void ClearInstance() => Single<Preparation>.It = null;

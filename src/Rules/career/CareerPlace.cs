@@ -35,7 +35,7 @@ public static class CareerPlace
 
     /// <summary>The career, while the player is fighting on one of its ladders; else null.</summary>
     static GameProgressionController? LadderCareer =>
-        GameMode.Now == eGameModes.LADDER && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career ? career : null;
+        NextFight.Now.IsOfCareer ? GameProgressionController.Instance : null;
 
     static bool IsRingDark => LadderCareer is { } career && IsDark(career.CurrentTierNumber, career.CurrentLadderNumber);
 

@@ -30,20 +30,20 @@ public sealed class EqualChances
         if (cost < 1 || Purse.GoldPoint < cost)
             return false;
 
-        Preparation.Instance.Price = cost;
+        NextFight.Now.Price = cost;
         EqualizeRobot();
         return true;
     }
 
     /// <summary>Whether the price can still be paid: the player may have bought something else since.</summary>
-    public static bool CanPay => !Preparation.Instance.IsEqualized || Purse.GoldPoint >= Preparation.Instance.Price;
+    public static bool CanPay => !NextFight.Now.IsEqualized || Purse.GoldPoint >= NextFight.Now.Price;
 
     /// <summary>Takes the gold: the fight begins.</summary>
     public static void Pay()
     {
-        Preparation.Instance.IsEqualized &= CanPay;
-        if (Preparation.Instance.IsEqualized)
-            Purse.DecreaseCoinsByValue(Preparation.Instance.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        NextFight.Now.IsEqualized &= CanPay;
+        if (NextFight.Now.IsEqualized)
+            Purse.DecreaseCoinsByValue(NextFight.Now.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 
     void EqualizeRobot()
@@ -52,7 +52,7 @@ public sealed class EqualChances
             robot.equalizeAps.UpdateHealthAndDamage(0, 0);
         foreach ((Fighter own, Fighter rival) in _weaker)
             Garage.Instance.Find(own.Robot)?.equalizeAps.UpdateHealthAndDamage(Math.Max(rival.Health - own.Health, 0), Math.Max(rival.Damage - own.Damage, 0));
-        Preparation.Instance.IsEqualized = true;
+        NextFight.Now.IsEqualized = true;
     }
 
     public readonly record struct Fighter(eRobotCardName Robot, int Health, int Damage)

@@ -1,29 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <content>The next fight: its rivals, its special rules, and what the menus pass on to it.</content>
+/// <content>Makes the next fight of the career.</content>
 public sealed partial class GameProgressionController
 {
-    /// <summary>The fight's special rules, indexed by rule; null for those that do not apply.</summary>
-    public GameModifier?[]? m_objGameModifiersList;
-
     /// <summary>Multiplies the coins of the next win, once; 0: off.</summary>
     public float m_AdMonetisationCoinBonus;
 
     /// <summary>Multiplies the power of the player's robots in the next fight, once; 0: off.</summary>
     public float m_AdMonetisationDamageMultiplier;
-
-    /// <summary>Selects a ladder of the loaded tier. Callers save the game.</summary>
-    public void UpdateCurrentLadderData(int ladder)
-    {
-        PlayerGameData game = PlayerGameData.Instance;
-        game.m_PlayingLadder = ladder;
-        m_objCurrentLaderData = GetLaddetData(ladder);
-        m_iNoOfFightsInCurrentLadder = m_objCurrentLaderData.m_iNoOfFights;
-        if (m_iNoOfFightsInCurrentLadder > 0)
-            game.m_CurrentFight = Math.Min(game.m_CurrentFight, m_iNoOfFightsInCurrentLadder - 1);      // it may have been longer when the player was here last
-        m_objCurrentLadderOpponentTeamList = [.. m_objCurrentLaderData.m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder).Select(fight => TeamOf(fight))];
-        SetModifiers(m_objCurrentLaderData.Modifiers);
-    }
 
     /// <summary>The player chooses a ladder of the loaded tier. One that was left half way starts again.</summary>
     public void ChooseLadder(int tier, int ladder)
@@ -35,68 +19,50 @@ public sealed partial class GameProgressionController
             FightAnalysisData.Instance.ResetAnalysisData();     // what was missing in the last fight is no advice for these rivals
         }
         game.m_PlayingTier = tier;
-        UpdateCurrentLadderData(ladder);
+        ChooseFight(ladder, game.m_CurrentFight);
         game.SaveToPrefs();
     }
 
-    /// <summary>Before the player sees the next fight: loads its ladder, if that was not done yet, and decides how strong the rivals are.</summary>
+    /// <summary>Chooses the fight where the player stands. Coming from a fight of the career, its tier stays loaded: the beaten team is shown first.</summary>
     public void PrepareNextFight()
     {
-        if (m_objCurrentLaderData == null)
-        {
+        if (!NextFight.Now.IsOfCareer)
             LoadTierData(CurrentTierNumber);
-            UpdateCurrentLadderData(CurrentLadderNumber);
-        }
-        SetupPlayerAndOppontRobotcardInfo(CurrentFightNumber);
+        ChooseFight(CurrentLadderNumber, CurrentFightNumber);
     }
 
-    /// <summary>Selects a fight of the current ladder, and decides how strong its rivals are: as fights.csv says, changed by the player's last results. Callers save the game.</summary>
-    public void SetupPlayerAndOppontRobotcardInfo(int fight)
+    /// <summary>Chooses a fight of the loaded tier, and decides how strong its rivals are: as fights.csv says, changed by the player's last results. Callers save the game.</summary>
+    public void ChooseFight(int ladder, int fight)
     {
-        PlayerGameData.Instance.m_CurrentFight = fight;
-        StructFightInfo rivals = GetCurrentFightData();
-        if (fight < m_objCurrentLadderOpponentTeamList.Count)
-            m_objCurrentLadderOpponentTeamList[fight] = TeamOf(rivals, Handicap.Share);
-        SetFight(rivals, fight);
+        PlayerGameData game = PlayerGameData.Instance;
+        StructLadderInfo place = GetLaddetData(ladder);
+        game.m_PlayingLadder = ladder;
+        game.m_CurrentFight = Math.Min(fight, Math.Max(1, place.m_iNoOfFights) - 1);       // the ladder may have been longer when the player was here last
+        StructFightInfo info = GetCurrentFightData();
+        NextFight.Now = new(eGameModes.LADDER, place.Modifiers)
+        {
+            Arena = place.m_eArena,
+            Info = info,
+            Teams = [TeamOf(info, Handicap.Share), .. place.m_ListFightInfo.Take(place.m_iNoOfFights).Skip(game.m_CurrentFight + 1).Select(later => TeamOf(later))],
+        };
     }
 
     /// <summary>A special rule of the next fight, if it applies. Exhibitions have none.</summary>
     public GameModifier? GetGameModifier(eGameModifiers modifier) =>
-        GameMode.Now == eGameModes.EXHIBITION ? null : m_objGameModifiersList?.ElementAtOrDefault((int)modifier);
+        NextFight.Now.Mode == eGameModes.EXHIBITION ? null : NextFight.Now.Rules.ElementAtOrDefault((int)modifier);
 
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
-    public bool AreGameModifiersPresent() => m_objGameModifiersList?.Any(modifier => modifier != null) == true;
-
-    public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
-
-    public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
-
-    public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) =>
-        GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
+    public bool AreGameModifiersPresent() => NextFight.Now.Rules.Any(modifier => modifier != null);
 
     /// <summary>A robot's entries in the current fight that bring two support cards.</summary>
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
-        m_objCurrentFightData?.m_ListOpponenetRobotInfo is { Count: > 0 } rows
+        NextFight.Now.Info?.m_ListOpponenetRobotInfo is { Count: > 0 } rows
             ? rows.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None))
             : null;
 
-    internal void SetFight(StructFightInfo fight, int number)
-    {
-        m_objCurrentFightData = fight;
-        m_objCurrentOpponentRobotCardInfiList = GetOpponetRobotList(number)?.m_objOpponentRobotTeamList ?? [];
-    }
-
-    internal void SetModifiers(IEnumerable<GameModifier> modifiers)
-    {
-        m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
-        foreach (GameModifier modifier in modifiers)
-            if ((uint)modifier.gameModifier < m_objGameModifiersList.Length)
-                m_objGameModifiersList[(int)modifier.gameModifier] = modifier;
-    }
-
+    /// <summary>The rivals of a fight, as they step into the ring.</summary>
     /// <param name="more">The share of their health that they have besides.</param>
-    internal static StructOpponentTeam TeamOf(StructFightInfo fight, float more = 0) =>
-        new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(row => CardOf(row, 1 + more, 1 + more / 2))] };
+    public static List<RobotCardInfo> TeamOf(StructFightInfo fight, float more = 0) => [.. fight.Opponents.Select(row => CardOf(row, 1 + more, 1 + more / 2))];
 
     static RobotCardInfo CardOf(StructOpponenetRobotInfo row, float health, float power)
     {

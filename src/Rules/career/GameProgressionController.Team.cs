@@ -46,7 +46,7 @@ public sealed partial class GameProgressionController
     }
 
     public ePassiveSkills GetCurrentPlayerSynergy() => SynergyOf(Garage.Instance.Team);
-    public ePassiveSkills GetCurrentOpponentSynergy() => SynergyOf(GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList ?? []);
+    public ePassiveSkills GetCurrentOpponentSynergy() => SynergyOf(NextFight.Now.Rivals);
 
     /// <summary>Drains each battery of the team by a fight's cost, and notifies the player when the emptiest one is full again.</summary>
     public bool ConsumeEnergyForFight(int cost)

@@ -1,14 +1,8 @@
 namespace Clankdown.Rules;
 
-/// <summary>The career: the current ladder and fight, and the rivals in it.</summary>
+/// <summary>The career: where the player stands in it.</summary>
 public sealed partial class GameProgressionController
 {
-    public List<StructOpponentTeam> m_objCurrentLadderOpponentTeamList = [];
-    public int m_iNoOfFightsInCurrentLadder;
-    public StructLadderInfo? m_objCurrentLaderData;
-    public StructFightInfo? m_objCurrentFightData;
-    public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList = [];
-
     /// <summary>The tier that the player is looking at; at first the one being played.</summary>
     public int m_TempSelectedTier;
 

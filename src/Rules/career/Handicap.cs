@@ -23,7 +23,7 @@ public static class Handicap
     public static bool HasWeakenedRivals => Share < 0 && Tries > 0;
 
     /// <summary>Whether blows hurt even where a ladder's rule lets only specials hurt: less health alone would not help a player who rarely uses specials. Never in a challenge.</summary>
-    public static bool LetsBlowsHurt => GameMode.Now == eGameModes.LADDER && Share <= WeakEnoughForBlows;
+    public static bool LetsBlowsHurt => NextFight.Now.Mode == eGameModes.LADDER && Share <= WeakEnoughForBlows;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)

@@ -100,6 +100,9 @@ public sealed partial class Exhibition
         return null;
     }
 
+    /// <summary>Makes it the next fight.</summary>
+    public void Choose() => NextFight.Now = new(eGameModes.EXHIBITION) { Arena = arena, Borrowed = playerCardInfo, Teams = [[opponentCardInfo]], Difficulty = difficulty };
+
     /// <summary>The fight has begun.</summary>
     public void SetExhibitionInTransist() => Move(ExhibitionState.Fight, ExhibitionState.Intransit, OnExhibitionIntransitEvent);
 

@@ -17,7 +17,7 @@ public sealed partial class TagTeamController
         if (IsDecided)
             return;
 
-        if (GameMode.Now == eGameModes.EXHIBITION)
+        if (NextFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
         AnimationController winner = (isWon ? Players.InRing : Opponents.InRing).m_acRobot;
@@ -32,7 +32,7 @@ public sealed partial class TagTeamController
         IsDecided = true;
         StatsData.Instance.m_FightTime = Time.Played;
         Log.Info(Summary(isWon));
-        Preparation.Instance.IsEqualized = false;
+        NextFight.Now.IsEqualized = false;
         Result = ThisFight.TeachesMoves ? null : FightResult.Of(isWon);       // the first fight's screen makes its own
         StatsData.Instance.SaveToPrefs();
     }
@@ -53,7 +53,7 @@ public sealed partial class TagTeamController
     {
         GameStateMachine.SetState(GameState.GameOver);
         FightAnalysisData.Instance.IsTimeUp = true;
-        FightAnalysisData.Instance.m_GameModifierFailed |= GameMode.Now == eGameModes.CHALLENGES;
+        FightAnalysisData.Instance.m_GameModifierFailed |= NextFight.Now.Mode == eGameModes.CHALLENGES;
         Settle(isWon: false);
         QTEventManager.Instance.ExitQTE();
         View.TimeUp();
@@ -63,9 +63,9 @@ public sealed partial class TagTeamController
     string Summary(bool isWon)
     {
         PlayerGameData saved = PlayerGameData.Instance;
-        string number = GameMode.Now == eGameModes.LADDER
+        string number = NextFight.Now.Mode == eGameModes.LADDER
             ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
-        return $"{GameMode.Now}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
+        return $"{NextFight.Now.Mode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

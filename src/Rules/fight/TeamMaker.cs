@@ -70,16 +70,9 @@ sealed class TeamMaker(IFight fight, FightView view)
     }
 
     /// <summary>The tier whose AI settings the rivals use: the career's, unless the fight has its own.</summary>
-    static eTiers Difficulty()
-    {
-        if (GameMode.Now == eGameModes.EXHIBITION && DailyExhibitionSystem.instance.currentExhibition is { } exhibition)
-            return exhibition.difficulty;
-
-        if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } rule)
-            return (eTiers)(int)rule.param;
-
-        return (eTiers)GameProgressionController.Instance.CurrentTierNumber;
-    }
+    static eTiers Difficulty() =>
+        GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } rule ? (eTiers)(int)rule.param
+        : NextFight.Now.Difficulty ?? (eTiers)GameProgressionController.Instance.CurrentTierNumber;
 
     /// <summary>Activates a team's synergy once for each of its robots.</summary>
     static void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)

@@ -6,7 +6,7 @@ public static class ThisFight
     /// <summary>Whether it is the very first fight, which explains everything.</summary>
     public static ref bool IsFirst => ref App.State<Data>().IsFirst;
 
-    static bool IsExhibition => GameMode.Now == eGameModes.EXHIBITION;
+    static bool IsExhibition => NextFight.Now.Mode == eGameModes.EXHIBITION;
 
     /// <summary>A fight of the tutorial: the player cannot lose it.</summary>
     static bool IsLesson => Course.IsActive || IsFirst;

@@ -67,7 +67,7 @@ public sealed partial class RingTask : QuestTarget
 
     /// <summary>Whether the current fight can count: foremen and last fights of ladders only count in the list's own tier, everything else anywhere.</summary>
     bool IsPlaceRight => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || GameMode.Now == eGameModes.LADDER && Career.CurrentTierNumber == Section
+        || NextFight.Now.Mode == eGameModes.LADDER && Career.CurrentTierNumber == Section
             && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1);
 
     /// <summary>A fight begins: finds out whether the objective can count in it.</summary>

@@ -15,7 +15,7 @@ public static class Entry
     public static void Begin()
     {
         using IDisposable one = Prefs.Together();
-        if (GameMode.Now == eGameModes.LADDER)
+        if (NextFight.Now.Mode == eGameModes.LADDER)
         {
             PlayerGameData game = PlayerGameData.Instance;
             QuestSystem.Instance.TurnTo(game.m_PlayingTier);
@@ -24,7 +24,7 @@ public static class Entry
             EqualChances.Pay();
             Career.ConsumeEnergyForFight(Career.GetCurrentLaddetData().m_iEnergyCost);
         }
-        else if (GameMode.Now == eGameModes.CHALLENGES)
+        else if (NextFight.Now.Mode == eGameModes.CHALLENGES)
         {
             Career.ConsumeEnergyForFight(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
         }

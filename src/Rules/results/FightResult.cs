@@ -16,7 +16,7 @@ public sealed partial class FightResult
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>The result of the fight that has just ended; null for an exhibition, which has none.</summary>
-    public static FightResult? Of(bool isWon) => GameMode.Now switch
+    public static FightResult? Of(bool isWon) => NextFight.Now.Mode switch
     {
         eGameModes.LADDER => OfCareer(isWon),
         eGameModes.CHALLENGES => OfChallenge(isWon),

@@ -21,7 +21,7 @@ public sealed partial class SmartSystem
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         List<eSmartSystemConditions> met = GameCalculation.Instance.smartSystemPriotities
-            .FindAll(condition => isConditionMet(condition, team, Career.m_objCurrentOpponentRobotCardInfiList));
+            .FindAll(condition => isConditionMet(condition, team, NextFight.Now.Rivals));
         if (met.Count == 0)
             return;
 

@@ -160,7 +160,7 @@ public sealed class CareerRoadTests : MenuTest
         Game.m_MaxTierCompleted = tier - 1;
         Career.LoadTierData(tier);
         Career.UpdateCurrentLadderData(ladder);
-        GameMode.Now = eGameModes.LADDER;
+        NextFight.Now.Mode = eGameModes.LADDER;
         GameMenu.FirstPage = PREFIGHT_SCREEN;
         GameStateMachine.SetState(end);
         FightResult.OfCareer(end == GameState.GameWon);

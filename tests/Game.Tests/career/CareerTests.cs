@@ -31,7 +31,7 @@ public sealed class CareerTests : GameTest
         Assert.Equal(2, Career.m_objCurrentLadderOpponentTeamList.Count);
         Assert.Single(Career.GetOpponentSupportCardList(eRobotCardName.ronin)!);
 
-        GameMode.Now = eGameModes.EXHIBITION;
+        NextFight.Now.Mode = eGameModes.EXHIBITION;
         Assert.False(Career.IsGameModifierPresent(eGameModifiers.TEAM_INCREASE_SPP));
         Assert.True(Career.AreGameModifiersPresent());
     }

@@ -77,7 +77,7 @@ public sealed class ClosedGameTests : IDisposable
         career.SetupPlayerAndOppontRobotcardInfo(PlayerGameData.Instance.m_CurrentFight);
         foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
-        GameMode.Now = eGameModes.LADDER;
+        NextFight.Now.Mode = eGameModes.LADDER;
         GameCenter.Authenticate();
         BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");

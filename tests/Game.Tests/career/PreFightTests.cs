@@ -162,7 +162,7 @@ public sealed class PreFightTests : MenuTest
     public void Advice_leaves_the_rule_of_the_ladder_readable(bool hasRule, eFightEndStatus last, bool isBelow)
     {
         Open(tier: 1);
-        Career.m_objGameModifiersList = hasRule ? [new()] : null;
+        Career.GetCurrentLaddetData().m_gameModifier_1 = hasRule ? new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP } : null;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         LastFight.End = last;
         Visit();
@@ -247,7 +247,7 @@ public sealed class PreFightTests : MenuTest
         Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
         Press("Right_Btn");
         Assert.True(PopUp.bIsOnScreen);                           // no gold
-        Assert.False(Preparation.Instance.IsEqualized);
+        Assert.False(NextFight.Now.IsEqualized);
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
@@ -268,7 +268,7 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.DecreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);        // for something else
         Press("next_button");
         Run(30);
-        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, Preparation.Instance.IsEqualized));
+        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, NextFight.Now.IsEqualized));
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
@@ -276,12 +276,12 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Entry.Begin();
-        Assert.Equal((true, 0), (Preparation.Instance.IsEqualized, Game.m_Wallet.GoldPoint));
+        Assert.Equal((true, 0), (NextFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
 
-        Preparation.Instance.IsEqualized = false;                 // the fight is over
+        NextFight.Now.IsEqualized = false;                 // the fight is over
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Entry.Begin();
-        Assert.Equal((false, cost), (Preparation.Instance.IsEqualized, Game.m_Wallet.GoldPoint));
+        Assert.Equal((false, cost), (NextFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
     }
 
     [Fact]
@@ -306,7 +306,7 @@ public sealed class PreFightTests : MenuTest
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Garage.Instance.Team = [.. weakeners.Select(robot => Garage.Instance.Find(robot)!)];
         Career.UpdateCurrentLadderData(2);
-        GameMode.Now = eGameModes.EXHIBITION;
+        NextFight.Now.Mode = eGameModes.EXHIBITION;
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()
             .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];

@@ -30,7 +30,7 @@ public sealed class ChallengeTests : GameTest
         Catalogue.m_VisibleCategories = Catalogue.GetVisibleCategories();
         Catalogue.m_VisibleCategories.ForEach(category => category.UpdateVisibleGroups());
         Catalogue.m_iCurrentSelectedFight = fight;
-        GameMode.Now = eGameModes.CHALLENGES;
+        NextFight.Now.Mode = eGameModes.CHALLENGES;
     }
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>

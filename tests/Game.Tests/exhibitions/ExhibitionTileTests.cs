@@ -25,7 +25,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Press("MainButton");
         Press("WatchAdButton");
         Run(StepsOfReel + 60);
-        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (GameMode.Now, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
+        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (NextFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     /// <summary>The new day brings a fight of its own, which is free anyway.</summary>
@@ -47,7 +47,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Run(60);
         Press("MainButton");
         Press("PaidFightButton");
-        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (GameMode.Now, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
+        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (NextFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
         Assert.Equal((eGameModes.EXHIBITION, false, false, false),
-            (GameMode.Now, ThisFight.IsFirst, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
+            (NextFight.Now.Mode, ThisFight.IsFirst, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
     }
 
     /// <summary>Prizes and presents are not.</summary>
@@ -80,7 +80,7 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
         (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);
-        (GameMode.Now, LastFight.End, GameMenu.FirstPage) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
+        (NextFight.Now.Mode, LastFight.End, GameMenu.FirstPage) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
         Open();
         Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
     }

@@ -142,7 +142,7 @@ public sealed class PauseTests : ArenaTest
     public void Leaving_leads_back_to_where_the_fight_was_chosen(eGameModes mode, string from, string to)
     {
         Fight();
-        GameMode.Now = mode;
+        NextFight.Now.Mode = mode;
         if (from != "")
             DailyExhibitionQuestItem.ScreenAfterwards = from;
         int told = 0;

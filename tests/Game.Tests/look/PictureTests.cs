@@ -41,7 +41,7 @@ public sealed class PictureTests : ArenaTest
     public void Whoever_prepares_a_fight_knows_who_is_the_rival()
     {
         Fight(new TrialFight { Players = ["khan"], Opponents = ["tyrant"] });
-        Assert.Equal(("khan", "tyrant"), NextFight.Pair(Content.Folder));
+        Assert.Equal(("khan", "tyrant"), FightPictures.Pair(Content.Folder));
     }
 
     /// <summary>Nothing else is in the picture then.</summary>

@@ -31,7 +31,7 @@ public sealed class DeedsOfTasksTests : FightTest
         Veteran.GoTo(1, 3, 4);
         GameProgressionController.Instance.LoadTierData(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(2);
-        GameMode.Now = eGameModes.LADDER;
+        NextFight.Now.Mode = eGameModes.LADDER;
         ILookup<string, string> deeds = DeedsByBlow();
         Assert.Subset(Blows.Keys.ToHashSet(), deeds.Select(group => group.Key).ToHashSet());
         QuestSet list = OneTask.Open(deeds[word], works: 0);

@@ -58,7 +58,7 @@ public sealed class QuestFightTests : FightTest
         GameProgressionController.Instance.LoadTierData(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(2);
         (Quest quest, QuestSet list) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
-        GameMode.Now = mode;
+        NextFight.Now.Mode = mode;
         if (rests)
             list.InActivate();
         Fight();

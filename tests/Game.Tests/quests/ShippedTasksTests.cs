@@ -135,7 +135,7 @@ public sealed class ShippedTasksTests : CardTest
     {
         int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.GetCurrentTierData().m_iNoOfLadders - 1;
         Career.UpdateCurrentLadderData(ladder);
-        (GameMode.Now, Saved.m_CurrentFight) = (eGameModes.LADDER, Career.GetCurrentLaddetData().m_iNoOfFights - 1);
+        (NextFight.Now.Mode, Saved.m_CurrentFight) = (eGameModes.LADDER, Career.GetCurrentLaddetData().m_iNoOfFights - 1);
         FightAnalysisData fight = FightAnalysisData.Instance;
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));

@@ -80,7 +80,7 @@ public sealed class FightResultTests : GameTest
     public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, int attempts)
     {
         StandAt(place, reached);
-        GameMode.Now = eGameModes.LADDER;
+        NextFight.Now.Mode = eGameModes.LADDER;
         Entry.Begin();
         Entry.Begin();
         Assert.Equal(attempts, Handicap.Tries);

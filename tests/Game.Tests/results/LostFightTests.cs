@@ -77,7 +77,7 @@ public sealed class LostFightTests : CardTest
     {
         GameModifier?[] rules = GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
-        (GameMode.Now, Handicap.Percent, Handicap.Tries) = (eGameModes.LADDER, handicap, 1);
+        (NextFight.Now.Mode, Handicap.Percent, Handicap.Tries) = (eGameModes.LADDER, handicap, 1);
         string advice = LostFight.Advice();
         Assert.Equal(told, new[] { "retry_dents", "retry_holes" }.FirstOrDefault(word => Texts.Of(word) == advice));
     }

@@ -51,10 +51,8 @@ sealed class Career(float skill, DesignTables tables)
     {
         (int place, int ladder, int fight) = (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight);
         Progress.LoadTierData(place);
-        Progress.UpdateCurrentLadderData(ladder);
-        Progress.SetupPlayerAndOppontRobotcardInfo(fight);
-        GameMode.Now = eGameModes.LADDER;
-        Estimate estimate = new(Garage.Instance.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
+        Progress.ChooseFight(ladder, fight);
+        Estimate estimate = new(Garage.Instance.Team, NextFight.Now.Rivals, place, skill);
         if (Ring?.Fight() != true)
             FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);

@@ -21,7 +21,7 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
     static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? CareerPlace.Now : null;
 
     /// <summary>Null if it is not chosen yet, or still being loaded.</summary>
-    Arena? PlaceOfNextFight => NextFight.Place(content) is { } place ? places.Take(place) : null;
+    Arena? PlaceOfNextFight => FightPictures.Place(content) is { } place ? places.Take(place) : null;
 
     /// <param name="place">The arena that will be shown first, if it is known.</param>
     public void Step(Func<Renderer> renderer, string? place)
@@ -44,7 +44,7 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
         yield return _renderer();
 
         Arena? arena;
-        while ((_place ?? NextFight.Place(content) ?? FirstPlace) is not { } place || (arena = places.Take(place)) == null)
+        while ((_place ?? FightPictures.Place(content) ?? FirstPlace) is not { } place || (arena = places.Take(place)) == null)
             yield return null;
         foreach (Mesh mesh in arena.Meshes)
             yield return gpu.Upload(mesh);
@@ -79,21 +79,21 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
     /// <summary>The meshes of the arena and the robots that are loaded by now.</summary>
     IEnumerable<Mesh> MeshesOfNextFight()
     {
-        IEnumerable<Robot> fighters = NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>();
+        IEnumerable<Robot> fighters = FightPictures.Robots(content).ToArray().Select(robots.Take).OfType<Robot>();
         return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(Renderer.DetailOf(quality))));
     }
 
-    bool PrepareFloor(Arena ring) => _renderer().PrepareFloor(new(Viewpoint.Fight.View(_renderer().Aspect), ring, NextFight.Light(ring), [], effects));
+    bool PrepareFloor(Arena ring) => _renderer().PrepareFloor(new(Viewpoint.Fight.View(_renderer().Aspect), ring, FightPictures.Light(ring), [], effects));
 
     /// <summary>Draws what is behind the ring in the fight's first frame; false if that is done, or if the robots are unknown.</summary>
     bool PrepareOpening(Arena ring)
     {
         Renderer renderer = _renderer();
-        return NextFight.Pair(content) is { } pair && robots.Take(pair.Rival) is { } rival
-            && renderer.PreparePlace(new(Opening.First(rival).View(renderer.Aspect), ring, NextFight.Light(ring), [], effects));
+        return FightPictures.Pair(content) is { } pair && robots.Take(pair.Rival) is { } rival
+            && renderer.PreparePlace(new(Opening.First(rival).View(renderer.Aspect), ring, FightPictures.Light(ring), [], effects));
     }
 
-    Fighter? AnyFighter() => NextFight.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name
+    Fighter? AnyFighter() => FightPictures.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name
         ? new(robots.Take(name)!, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))
         : null;
 

@@ -7,7 +7,7 @@ using Clankdown.Rules;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>The arena, light and robots of the next fight, as far as they are known in the menu. They are preloaded.</summary>
-static class NextFight
+static class FightPictures
 {
     public static string? Place(ContentFolder content) =>
         content.File("arenas/" + Loading.Next, _ => true) != null ? Loading.Next : null;
@@ -25,7 +25,7 @@ static class NextFight
         if (Single<GameProgressionController>.It == null)
             return null;
 
-        (List<RobotCardInfo> own, List<RobotCardInfo> rivals) = InitGame.Fighters();
+        (List<RobotCardInfo> own, List<RobotCardInfo> rivals) = (NextFight.Now.Players, NextFight.Now.Rivals);
         return (Known(own), Known(rivals));
 
         string[] Known(List<RobotCardInfo> team) => [.. team.Select(card => card.m_strRobotName).Where(name => content.File($"robots/{name}", _ => true) != null)];

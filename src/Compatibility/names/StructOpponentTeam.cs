@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>The rivals of one fight, ready to fight.</summary>
 public sealed class StructOpponentTeam

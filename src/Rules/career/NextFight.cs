@@ -1,0 +1,52 @@
+namespace Clankdown.Rules;
+
+/// <summary>
+/// The fight that the player has chosen: what it is for, who is in it, where, and by which rules. Whatever leads to a fight makes a new one:
+/// the career, a challenge, an exhibition or a trial. The ring, the result and the way back to the menu ask it.
+/// </summary>
+public sealed class NextFight(eGameModes mode)
+{
+    /// <summary>What the player is fighting for.</summary>
+    public eGameModes Mode = mode;
+
+    public eArena Arena = eArena.asian_palace;
+
+    /// <summary>The rivals, and behind them those of the next fights of the same ladder or challenge.</summary>
+    public List<List<RobotCardInfo>> Teams = [];
+
+    /// <summary>What the tables say about the fight; null if it is in none.</summary>
+    public StructFightInfo? Info;
+
+    /// <summary>Whether it is a fight on one of the ladders; a trial is not.</summary>
+    public bool IsOfCareer => Mode == eGameModes.LADDER && Info != null;
+
+    /// <summary>The special rules, indexed by rule; null for those that do not apply.</summary>
+    public GameModifier?[] Rules = new GameModifier?[(int)eGameModifiers.MAX];
+
+    /// <summary>The robot that an exhibition lends to the player, who fights alone.</summary>
+    public RobotCardInfo? Borrowed;
+
+    /// <summary>The tier whose AI settings the rivals use, if it is not the career's.</summary>
+    public eTiers? Difficulty;
+
+    /// <summary>Whether the player has bought equal chances, for this price in gold.</summary>
+    public bool IsEqualized;
+    public int Price;
+
+    public NextFight(eGameModes mode, IEnumerable<GameModifier> rules) : this(mode)
+    {
+        foreach (GameModifier rule in rules)
+            if ((uint)rule.gameModifier < Rules.Length)
+                Rules[(int)rule.gameModifier] = rule;
+    }
+
+    public static ref NextFight Now => ref App.State<Data>().Now;
+
+    public List<RobotCardInfo> Players => Borrowed is { } robot ? [robot] : [.. Garage.Instance.Team];
+    public List<RobotCardInfo> Rivals => Teams is [var first, ..] ? first : [];
+
+    sealed class Data
+    {
+        public NextFight Now = new(eGameModes.NONE);
+    }
+}
