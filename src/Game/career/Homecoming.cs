@@ -14,7 +14,7 @@ public sealed class Homecoming : Component
     /// <summary>Returns the number of cards shown: 0 if the fight was lost, or only paid coins.</summary>
     public int Show()
     {
-        if (Course.IsActive || GameMode.Now != eGameModes.LADDER || !LastFight.IsWon || !Rewards.TurnTo(eFightRewardCatagery.FightReward))
+        if (Course.IsActive || NextFight.Now.Mode != eGameModes.LADDER || !LastFight.IsWon || !Rewards.TurnTo(eFightRewardCatagery.FightReward))
             return 0;
 
         IReadOnlyList<StructFightReward> rewards = Rewards.DrawAll();

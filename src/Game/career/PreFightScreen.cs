@@ -41,8 +41,6 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     public override void ShowScreen(object? obj)
     {
-        if (EndsLadder)
-            Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         Career.PrepareNextFight();
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         ShowParts();
