@@ -209,9 +209,8 @@ public static class FightNames
             get => 0;
             set
             {
-                it.InitMembers();
-                it.ClearInputBuffer();
-                it.ClearBufferQueues();
+                it.Close();
+                it.Open();
             }
         }
     }
@@ -243,7 +242,11 @@ public static class FightNames
     extension(AnimationController robot)
     {
         public static InGameController? hIGM => InGameController.InScene;
-        public void ChangeInputActiveIndex(int slot) => SwipeInputBuffer.Instance.Serve(robot);
+        public void ChangeInputActiveIndex(int slot)
+        {
+            SwipeInputBuffer.Instance.Init(robot);
+            SwipeInputBuffer.Instance.ActiveIndex = slot;
+        }
     }
 
     extension(RobotHealthSystem health)
@@ -306,6 +309,7 @@ public static class FightNames
     extension(FtueController lessons) { public InGameController? m_InGameController => InGameController.InScene; }
     public static void Clear(this AnimationEventList it) => it.list.Clear();
     extension(GameStateMachine) { public static GameState GetState() => GameStateMachine.State; }
+    public static void ClearQueue(this CustomQueueStructure it) => it.Clear();
     public static string GetQueueContents(this CustomQueueStructure it) => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
     extension(AutoAlignManager it) { public float m_initialDelay { get => Attached.Get(it, default(float)); set => Attached.Set(it, value); } }
     public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);

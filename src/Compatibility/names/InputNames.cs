@@ -7,6 +7,7 @@ public static class InputNames
 {
     extension(BasicGesturesSample hands)
     {
+        public bool m_shouldRecordTap { get => hands.m_swipeInputBuffer.ShouldBlockInput; set => hands.m_swipeInputBuffer.ShouldBlockInput = value; }
         public bool ShouldRecordTap { get => hands.m_shouldRecordTap; set => hands.m_shouldRecordTap = value; }
         public bool IsDoupleTap => false;
         public bool IsDoubleSwipe => false;
@@ -63,8 +64,25 @@ public static class InputNames
 
     extension(SwipeInputBuffer input)
     {
+        public bool ShouldBlockInput { get => input.State == InputState.Closed; set => input.Switch(InputState.Closed, value); }
+        public bool ShouldLockBuffer { get => input.State == InputState.Event; set => input.Switch(InputState.Event, value); }
+        public bool ShouldRecordTap { get => input.ShouldBlockInput; set => input.ShouldBlockInput = value; }
         public bool m_shouldBlockInput { get => input.ShouldBlockInput; set => input.ShouldBlockInput = value; }
         public bool m_shouldLockBuffer { get => input.ShouldLockBuffer; set => input.ShouldLockBuffer = value; }
+        public void BlockInputs(float seconds) => input.Close(seconds);
+        public void ClearAndBlockAllInputs(float seconds) => input.Close(seconds);
+        public void UnBlockInput() => input.Open();
+        public void ClearInputBuffer() => input.Tree.SetCurrentNode(input.Tree);
+        public void InitMembers() => input.Clear();
+        public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);
+
+        public void ClearBufferQueues()
+        {
+            input.PrimaryBuffer.Clear();
+            input.SecondaryBuffer.Clear();
+        }
+
+        void Switch(InputState state, bool on) => input.State = on ? state : input.State == state ? InputState.Open : input.State;
         public bool IsLongTap => input.m_basicGestureSample?.IsLongTap == true;
         public bool IsDualLongTap => input.m_basicGestureSample?.IsDualLongTap == true;
         public bool IsTap => input.m_basicGestureSample?.IsTap == true;

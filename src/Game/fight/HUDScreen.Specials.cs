@@ -47,10 +47,10 @@ public sealed partial class HUDScreen
 
     public void PlayerSpBtnPressed(Node button)
     {
-        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(PressBlocks);
-        if (QTEventManager.Instance.IsActive || GameStateMachine.State is GameState.GamePaused or GameState.Win_Animation or GameState.GameOver)
+        if (QTEventManager.Instance.IsActive || GameStateMachine.State is GameState.GamePaused or GameState.GameOver)
             return;
 
+        SwipeInputBuffer.Instance.Close(PressBlocks);
         int special = button.Own<Button>().Index;
         if (!RingLesson.AllowsSpecial(special))
         {

@@ -77,9 +77,7 @@ public sealed partial class InitGame : Component
         m_objCountdown?.Node.Destroy();
         m_objCountdown = null;
         _names?.Destroy();
-        SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        input.ShouldBlockInput = input.ShouldLockBuffer = false;
-        input.ClearInputBuffer();
+        SwipeInputBuffer.Instance.Open();
         InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
         GameStateMachine.SetState(GameState.Fight_With_AI);
         if (ThisFight.TeachesMoves)

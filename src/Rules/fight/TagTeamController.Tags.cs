@@ -6,8 +6,6 @@ public sealed partial class TagTeamController
     public const float PLAYER_SWAP_LOCK_SEC = 8.5f;
     public const float OPPONENT_SWAP_LOCK_SEC = 5;
 
-    const float TagBlock = 0.5f;
-
     /// <summary>The player's robot that will come in as soon as possible; -1: none.</summary>
     public int pendingSwapIndex = -1;
 
@@ -45,17 +43,12 @@ public sealed partial class TagTeamController
     public void SwapRobot(RobotType side, int index, eCharacterState leaving)
     {
         TagTeam team = Team(side);
-        if (index == team.Current)
+        if (index == team.Current || team.Rivals.IsBeaten)
             return;
 
         if (side == RobotType.PLAYER)
             pendingSwapIndex = -1;
-        SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        input.ShouldRecordTap = true;
-        input.ClearAndBlockAllInputs(TagBlock);
-        if (team.Rivals.IsBeaten)
-            return;
-
+        SwipeInputBuffer.Instance.Close();
         if (side == RobotType.PLAYER && team.InRing.IsAlive)
             FightAnalysisData.Instance.Tags++;
         RobotData fresh = team.Robots[index];
@@ -74,7 +67,7 @@ public sealed partial class TagTeamController
         View.Enter(Players.InRing, Opponents.InRing);
         View.Tag(side, index, team.LockSeconds);
         GameStateMachine.SetState(GameState.GetIn_GetOut);
-        input.UnBlockInput();
+        SwipeInputBuffer.Instance.Open();
     }
 
     /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>
@@ -135,7 +128,7 @@ public sealed partial class TagTeamController
     {
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         Players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
-        SwipeInputBuffer.Instance.Serve(fresh);
+        SwipeInputBuffer.Instance.Init(fresh);
         BuffsInFight.Offer(this);
     }
 

@@ -36,8 +36,7 @@ public sealed partial class TagTeamController
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 
-        SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        input.ShouldLockBuffer = input.ShouldBlockInput = true;
+        SwipeInputBuffer.Instance.Close();
     }
 
     /// <summary>The player's team.</summary>

@@ -146,7 +146,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         Run(1);
         Press("sp1_filled");
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
         Key(FightKeys.Specials[1]);
         Assert.Equal(0, QTEventManager.Instance.InputPercentage);
         Key(FightKeys.Specials[0]);

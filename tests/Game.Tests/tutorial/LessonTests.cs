@@ -36,7 +36,7 @@ public sealed class LessonTests : FightTest
             Tap();
             Run(pause);
         }
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
         Assert.Equal(SwipeDirection.Right, QTEventManager.Instance.CurrentCode);
         SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
@@ -83,7 +83,7 @@ public sealed class LessonTests : FightTest
             Tap();
             Run(10);
         }
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
         SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Left);
         Run(30);
         SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
@@ -115,7 +115,7 @@ public sealed class LessonTests : FightTest
             SwipeInputBuffer.Instance.AddInputToBuffer(lesson == CHECKPOINT_STATES_2A ? SwipeDirection.Tap : SwipeDirection.Right);
             Run(pause);
         }
-        Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_4 || SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_4 || SwipeInputBuffer.Instance.State == InputState.Event);
         Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
         if (lesson == CHECKPOINT_STATES_2A)
             SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
@@ -139,8 +139,8 @@ public sealed class LessonTests : FightTest
                 Tap();
                 Run(10);
             }
-            Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
-            return Until(() => !SwipeInputBuffer.Instance.ShouldLockBuffer);
+            Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
+            return Until(() => SwipeInputBuffer.Instance.State != InputState.Event);
         }
     }
 
@@ -181,10 +181,10 @@ public sealed class LessonTests : FightTest
             Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
             Player.specialMeter.FillToMax();
             Player.PerformSpecialMove(special);
-            Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+            Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
             if (answers)
                 SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
-            Assert.True(Until(() => !SwipeInputBuffer.Instance.ShouldLockBuffer) > 4 * 60);     // time to find out what it asks for
+            Assert.True(Until(() => SwipeInputBuffer.Instance.State != InputState.Event) > 4 * 60);     // time to find out what it asks for
             Until(() => Player.state == eCharacterState.Stance);
             Until(() => Rival.state == eCharacterState.Stance);
         }

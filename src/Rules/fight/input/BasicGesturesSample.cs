@@ -10,12 +10,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     const float TapSeconds = 0.05f;
     const float GuardAgain = 0.3f;      // a guard that is still held goes up again this long after a blow
 
-    /// <summary>Ignores taps and key presses while a robot is being tagged.</summary>
-    public bool m_shouldRecordTap;
-
     public edragDirection m_localDrag = edragDirection.none;
-
-    /// <summary>The last code of this drag, counted from 1.</summary>
 
     public int dragFingerIndex = -1;
 
@@ -41,8 +36,10 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
 
+    bool IsEvent => m_swipeInputBuffer.State == InputState.Event;
+
     /// <summary>A quick-time event asks for fast presses: each key of the fight counts, not only that of the light blow.</summary>
-    bool AsksForPresses => m_swipeInputBuffer.ShouldLockBuffer && QTEventManager.Instance.CurrentCode == SwipeDirection.Tap;
+    bool AsksForPresses => IsEvent && QTEventManager.Instance.CurrentCode == SwipeDirection.Tap;
 
     /// <summary>The robot still guards although the button is up: another robot was in the ring when it was released.</summary>
     bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.State: eCharacterState.UpperBlock };
@@ -64,7 +61,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (AsksForPresses && isGuardHeld && !_hasPressedGuard)
             Send(SwipeDirection.Tap);
         _hasPressedGuard = AsksForPresses && isGuardHeld;
-        if (m_swipeInputBuffer.ShouldLockBuffer)
+        if (IsEvent)
             return;
 
         if (!isGuardHeld)
@@ -84,7 +81,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     public void OnTouch(Tap touch)
     {
         IsLongTap = false;
-        if (touch.Selection == null && (!m_swipeInputBuffer.ShouldLockBuffer || QTEventManager.Instance.CurrentCode == SwipeDirection.Tap))
+        if (touch.Selection == null && (!IsEvent || QTEventManager.Instance.CurrentCode == SwipeDirection.Tap))
             TakeAsTap();
     }
 
@@ -94,7 +91,7 @@ public sealed class BasicGesturesSample : Component, IGestures
             m_swipeInputBuffer.CountPress();
         bool isEndOfPress = IsLongTap;
         IsLongTap = false;
-        if (tap.Selection == null && !isEndOfPress && !m_shouldRecordTap)
+        if (tap.Selection == null && !isEndOfPress)
             Send(SwipeDirection.Tap);
     }
 
@@ -122,7 +119,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         else if (drag.Finger == dragFingerIndex)
         {
             ForgetDrag();
-            if (!m_swipeInputBuffer.ShouldLockBuffer && drag.Time <= TapSeconds && drag.Move == Vector2.Zero)
+            if (!IsEvent && drag.Time <= TapSeconds && drag.Move == Vector2.Zero)
                 TakeAsTap();
             IsLongTap = false;
         }
@@ -141,10 +138,10 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void TakeKeys(Input input)
     {
-        if (input.Pressed(FightKeys.Light) && !m_shouldRecordTap)
+        if (input.Pressed(FightKeys.Light))
             Send(SwipeDirection.Tap);
         if (input.Pressed(FightKeys.Heavy))         // has no direction, so a quick-time event takes it as a tap
-            Send(m_swipeInputBuffer.ShouldLockBuffer ? SwipeDirection.Tap : SwipeDirection.Right);
+            Send(IsEvent ? SwipeDirection.Tap : SwipeDirection.Right);
         if (input.Pressed(Key.Right))
             Send(SwipeDirection.Right);
         if (input.Pressed(Key.Left))
@@ -169,14 +166,13 @@ public sealed class BasicGesturesSample : Component, IGestures
             return;
 
         IsLongTap = true;
-        if (!m_shouldRecordTap)
-            Send(SwipeDirection.Tap);
+        Send(SwipeDirection.Tap);
     }
 
     void LetGo()
     {
         IsDualLongTap = false;
-        m_swipeInputBuffer.PrimaryBuffer.ClearQueue();
+        m_swipeInputBuffer.PrimaryBuffer.Clear();
         Send(SwipeDirection.LongTapRelease);
     }
 
@@ -188,8 +184,8 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (IsDualLongTap || _hasLetGo)
         {
             IsDualLongTap = false;
-            m_swipeInputBuffer.PrimaryBuffer.ClearQueue();
-            m_swipeInputBuffer.ClearInputBuffer();
+            m_swipeInputBuffer.PrimaryBuffer.Clear();
+            m_swipeInputBuffer.ReturnToRoot();
         }
     }
 
@@ -202,7 +198,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void Follow(Vector2 move)
     {
-        _way += m_swipeInputBuffer.ShouldLockBuffer ? move : move with { Y = 0 };
+        _way += IsEvent ? move : move with { Y = 0 };
         edragDirection direction = DirectionOf(move, ClearMove);
         if (direction == edragDirection.none)
             direction = DirectionOf(_way, LongWay);
@@ -226,7 +222,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>The direction of a drag. Up and down count only during a quick-time event.</summary>
     edragDirection DirectionOf(Vector2 move, float least)
     {
-        bool isAcross = !m_swipeInputBuffer.ShouldLockBuffer || Math.Abs(move.X) > Math.Abs(move.Y);
+        bool isAcross = !IsEvent || Math.Abs(move.X) > Math.Abs(move.Y);
         float way = isAcross ? move.X : move.Y;
         if (Math.Abs(way) <= least)
             return edragDirection.none;
@@ -244,7 +240,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (AsksForPresses && code is SwipeDirection.Left or SwipeDirection.Right or SwipeDirection.Up or SwipeDirection.Down)
             code = SwipeDirection.Tap;
         bool isBlow = code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right;
-        if (isBlow && !m_swipeInputBuffer.ShouldLockBuffer)
+        if (isBlow && !IsEvent)
             LeaveGuard();
 
         _hasLetGo = code == SwipeDirection.LongTapRelease;

@@ -14,6 +14,4 @@ public sealed class CustomQueueStructure : Queue<CustomTreeStructure>
         if (Count < _limit)
             base.Enqueue(move);
     }
-
-    public void ClearQueue() => Clear();
 }

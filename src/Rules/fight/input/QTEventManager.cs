@@ -180,15 +180,15 @@ public sealed class QTEventManager : Component
     {
         m_shouldUpdate = true;
         m_elapsedLifeTime = 0;
-        SwipeInputBuffer.Instance.ShouldLockBuffer = true;
+        SwipeInputBuffer.Instance.State = InputState.Event;
         OnQTEStarted?.Invoke(CurrentKey);
     }
 
     /// <summary>Unlocks the input buffer, unless the next event has been requested.</summary>
     void UnblockBuffer()
     {
-        if (!IsActive)
-            SwipeInputBuffer.Instance.ShouldLockBuffer = false;
+        if (!IsActive && SwipeInputBuffer.Instance.State == InputState.Event)
+            SwipeInputBuffer.Instance.State = InputState.Open;
     }
 
     /// <summary>Notifies a subscriber once for each event, however often it has subscribed.</summary>

@@ -19,8 +19,7 @@ public sealed partial class SwipeInputBuffer
         {
             if (!Follows(SecondaryBuffer.Peek()) && Clock.Real.Since(_comboAsked) > MeantSeconds)
             {
-                SecondaryBuffer.ClearQueue();
-                ClearInputBuffer();
+                Clear();
             }
             else
             {
@@ -41,11 +40,12 @@ public sealed partial class SwipeInputBuffer
         return blow;
     }
 
-    /// <summary>Drops everything that was pressed until now.</summary>
-    public void ForgetBlows()
+    /// <summary>The guard interrupts: blows that were pressed before it are forgotten.</summary>
+    public CustomTreeStructure TakeGuard()
     {
-        SecondaryBuffer.ClearQueue();
+        SecondaryBuffer.Clear();
         _lastBlow = SwipeDirection.None;
+        return PrimaryBuffer.Dequeue();
     }
 
     /// <summary>Of several waiting combos only the last one counts. Otherwise the robot would go on striking for seconds after the last press.</summary>
@@ -63,10 +63,10 @@ public sealed partial class SwipeInputBuffer
     /// <summary>Begins a combo with the last press, if the robot could not follow it until now.</summary>
     void RepeatLastPress()
     {
-        if (_lastBlow == SwipeDirection.None || _mayPush || ShouldBlockInput || Clock.Real.Since(_pressedAt) > MeantSeconds)
+        if (_lastBlow == SwipeDirection.None || _push.IsSet || State == InputState.Closed || Clock.Real.Since(_pressedAt) > MeantSeconds)
             return;
 
-        ClearInputBuffer();
+        ReturnToRoot();
         if (Walk(_lastBlow) is { } first)
             SecondaryBuffer.Enqueue(first);
         _comboAsked = _pressedAt;

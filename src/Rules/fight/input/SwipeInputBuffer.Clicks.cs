@@ -7,9 +7,7 @@ public sealed partial class SwipeInputBuffer
     CustomTreeStructure? _clicked;
 
     /// <summary>What the player had pressed of a combo before the click, with its time-out.</summary>
-    (CustomTreeStructure Node, bool MayForget, double Began, float Seconds) _beforeClick;
-
-    (CustomTreeStructure Node, bool MayForget, double Began, float Seconds) Progress => (Tree.CurrentNode, _mayForget, _windowBegan, _windowSeconds);
+    (CustomTreeStructure Node, TimeOut Forget) _beforeClick;
 
     /// <summary>The last tap has become a drag. If its blow has already landed, it stays and the drag's blow follows it.</summary>
     public void TakeBackTap()
@@ -24,15 +22,15 @@ public sealed partial class SwipeInputBuffer
 
         _lastBlow = SwipeDirection.None;
         Tree.SetCurrentNode(_beforeClick.Node);
-        (_, _mayForget, _windowBegan, _windowSeconds) = _beforeClick;
+        _forget = _beforeClick.Forget;
     }
 
     /// <summary>Removes a blow that the robot has not begun yet.</summary>
     bool TryRemove(CustomTreeStructure blow)
     {
-        if (_mayPush)
+        if (_push.IsSet)
         {
-            _mayPush = false;
+            _push = default;
             return true;
         }
         if (SecondaryBuffer.LastOrDefault() != blow)

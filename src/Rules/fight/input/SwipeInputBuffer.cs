@@ -18,16 +18,8 @@ public sealed partial class SwipeInputBuffer : Component
 
     public BasicGesturesSample? m_basicGestureSample;
 
-    // the move that was reached last, and when it is queued
-    bool _mayPush;
-    double _pushBegan;
-    float _pushSeconds;
-    // the time-out for the next code of a combo
-    bool _mayForget = true;
-    double _windowBegan;
-    float _windowSeconds;
-    double _blockBegan;
-    float _blockSeconds;
+    /// <summary>When the move that was reached last is queued, the combo is given up, and closed input opens again.</summary>
+    TimeOut _push, _forget, _reopen;
 
     public static SwipeInputBuffer Instance => One<SwipeInputBuffer>("Swipe Input Buffer");
 
@@ -37,25 +29,12 @@ public sealed partial class SwipeInputBuffer : Component
     public CustomQueueStructure SecondaryBuffer { get; } = new(SecondaryLimit);
 
     /// <summary>Whether everything that the player asked for has been done.</summary>
-    public bool IsEmpty => !_mayPush && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
+    public bool IsEmpty => !_push.IsSet && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
 
     /// <summary>How often the player has asked for something other than the guard, also in vain.</summary>
     public int Presses { get; private set; }
 
-    public bool ShouldBlockInput { get; set; }
-
-    /// <summary>Sends all codes to a quick-time event.</summary>
-    public bool ShouldLockBuffer { get; set; }
-
-    public bool ShouldRecordTap
-    {
-        get => m_basicGestureSample?.m_shouldRecordTap == true;
-        set
-        {
-            if (m_basicGestureSample != null)
-                m_basicGestureSample.m_shouldRecordTap = value;
-        }
-    }
+    public InputState State { get; set; }
 
     /// <summary>Updated before the robots, so that they find in this step what has become due.</summary>
     protected override int Order => -10;
@@ -64,25 +43,16 @@ public sealed partial class SwipeInputBuffer : Component
     public void Init(BasicGesturesSample hands) => m_basicGestureSample = hands;
     public void Init(IPlayersRobot robot) => m_animController = robot;
 
-    /// <summary>From now on this robot, which has come into the ring, gets the player's input; it begins with none.</summary>
-    public void Serve(IPlayersRobot robot)
-    {
-        Init(robot);
-        InitMembers();
-        ClearInputBuffer();
-        ClearBufferQueues();
-    }
-
     public void AddInputToBuffer(SwipeDirection code)
     {
         if (code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right)
             CountPress();
-        if (GameStateMachine.State == GameState.GamePaused || ShouldBlockInput && ShouldLockBuffer)
+        if (GameStateMachine.State == GameState.GamePaused)
             return;
 
-        if (ShouldLockBuffer)
+        if (State == InputState.Event)
         {
-            TransmitInputToPlayer(code);
+            QTEventManager.Instance.ReceiveInputs(code);
             return;
         }
         if (code is SwipeDirection.Right or SwipeDirection.Left)
@@ -90,45 +60,36 @@ public sealed partial class SwipeInputBuffer : Component
         if (code is SwipeDirection.Horizontal or SwipeDirection.Tap)
             (_lastBlow, _pressedAt) = (code, Clock.Real.Now);
         _clicked = null;
-        if (ShouldBlockInput)
+        if (State == InputState.Closed)
             return;
 
-        var before = Progress;
+        var before = (Tree.CurrentNode, _forget);
         if (Walk(code) is not { } reached)
             return;
 
-        _mayPush = true;
-        _pushBegan = Clock.Real.Now;
-        _pushSeconds = reached.m_pushTime;
+        _push = new(reached.m_pushTime);
         if (code == SwipeDirection.Tap)
             (_clicked, _beforeClick) = (reached, before);
     }
 
     public void CountPress() => Presses++;
 
-    public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);
-
     /// <summary>Queues the move of the current node.</summary>
     public void PushInput()
     {
-        _mayPush = false;
+        _push = default;
         CustomTreeStructure move = Tree.CurrentNode;
         if (BeginsCombo(move))
             _comboAsked = Clock.Real.Now;
         (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
     }
 
-    /// <summary>Returns to the root; what is about to be queued stays.</summary>
-    public void ClearInputBuffer()
+    /// <summary>Drops all blows that wait, and the combo that was begun. The very last press may still count, and a held guard stays.</summary>
+    public void Clear()
     {
-        Tree.SetCurrentNode(Tree);
-        _mayForget = false;
-    }
-
-    public void ClearBufferQueues()
-    {
-        PrimaryBuffer.ClearQueue();
-        SecondaryBuffer.ClearQueue();
+        _push = default;
+        SecondaryBuffer.Clear();
+        ReturnToRoot();
     }
 
     /// <summary>Sets the time-out for the next code of a combo. False if none has begun.</summary>
@@ -137,65 +98,56 @@ public sealed partial class SwipeInputBuffer : Component
         if (Tree.CurrentNode == Tree)
             return false;
 
-        _mayForget = true;
-        _windowBegan = Clock.Real.Now;
-        _windowSeconds = seconds;
+        _forget = new(seconds);
         return true;
     }
 
-    /// <summary>In real seconds; 0 or less: until it is released.</summary>
-    public void BlockInputs(float seconds)
+    /// <summary>Drops everything, and ignores the player for these real seconds; 0 or less: until <see cref="Open"/>.</summary>
+    public void Close(float seconds = 0)
     {
-        ShouldBlockInput = true;
-        _blockBegan = Clock.Real.Now;
-        _blockSeconds = seconds;
+        Clear();
+        PrimaryBuffer.Clear();
+        _lastBlow = SwipeDirection.None;
+        CloseFor(seconds);
     }
 
-    public void ClearAndBlockAllInputs(float seconds)
+    /// <summary>Ends <see cref="Close"/>. A quick-time event keeps the input until it is over.</summary>
+    public void Open()
     {
-        BlockInputs(seconds);
-        ClearInputBuffer();
-        PrimaryBuffer.ClearQueue();
-        ForgetBlows();
-    }
-
-    public void UnBlockInput()
-    {
-        ShouldBlockInput = false;
-        ClearInputBuffer();
-        ClearBufferQueues();
-        ShouldRecordTap = false;
-        (_blockBegan, _blockSeconds) = (0, 0);
-    }
-
-    public void InitMembers()
-    {
-        _mayPush = false;
-        _pushBegan = 0;
-        _pushSeconds = 0;
-        _mayForget = true;
-        _windowBegan = 0;
-        _windowSeconds = 0;
-        ShouldLockBuffer = false;
+        if (State == InputState.Closed)
+            State = InputState.Open;
+        Clear();
+        PrimaryBuffer.Clear();
     }
 
     protected override void OnCreate() => m_basicGestureSample = One<BasicGesturesSample>(HandlerName);
 
     protected override void OnStart()
     {
-        InitMembers();
         if (Garage.Instance.Team is [var first, ..])
             Tree = InputTreeLoader.Load(first.m_strRobotName);
     }
 
     protected override void OnStep()
     {
-        if (ShouldBlockInput && _blockSeconds > 0 && Clock.Real.Since(_blockBegan) >= _blockSeconds)
-            UnBlockInput();
-        if (_mayPush && Clock.Real.Since(_pushBegan) >= _pushSeconds)
+        if (State == InputState.Closed && _reopen.IsDue)
+            Open();
+        if (_push.IsDue)
             PushInput();
-        if (_mayForget && _windowSeconds > 0 && Clock.Real.Since(_windowBegan) >= _windowSeconds)
-            ClearInputBuffer();
+        if (_forget.IsDue)
+            ReturnToRoot();
+    }
+
+    void CloseFor(float seconds)
+    {
+        State = InputState.Closed;
+        _reopen = seconds > 0 ? new(seconds) : default;
+    }
+
+    internal void ReturnToRoot()
+    {
+        Tree.SetCurrentNode(Tree);
+        _forget = default;
     }
 
     /// <summary>The node to which the code leads; null if there is none.</summary>
@@ -205,11 +157,18 @@ public sealed partial class SwipeInputBuffer : Component
             return null;
 
         CustomTreeStructure reached = Tree.CurrentNode;
-        _mayForget = true;
-        _windowBegan = Clock.Real.Now;
-        _windowSeconds = reached.m_upperTimeRange;
+        _forget = new(reached.m_upperTimeRange);
         if (reached.BloclInputTime > 0)
-            BlockInputs(reached.BloclInputTime);
+            CloseFor(reached.BloclInputTime);
         return reached;
+    }
+
+    /// <summary>In real seconds.</summary>
+    readonly struct TimeOut(float seconds)
+    {
+        readonly double _began = Clock.Real.Now;
+
+        public bool IsSet { get; } = true;
+        public bool IsDue => IsSet && Clock.Real.Since(_began) >= seconds;
     }
 }

@@ -33,23 +33,18 @@ public sealed partial class AnimationController : IPlayersRobot
         if (input.m_animController != this)     // it is on its way out of the ring
             return;
 
-        if (specialMeter.IsAsked)      // these clicks are for the special's quick-time event
-            input.ForgetBlows();
         if (specialMeter.IsAsked || state.IsReaction() && !bIsReadyToAct)
-        {
-            input.SecondaryBuffer.ClearQueue();
-            input.ClearInputBuffer();
-        }
+            input.Clear();
         if (ThisFight.TeachesMoves)
         {
             Lessons.TakeInput(input);
         }
         else if (bIsReadyToAct && input.PrimaryBuffer.HasContents && !MayFinish(input))
         {
-            SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
-            input.ForgetBlows();
+            SetState(input.TakeGuard().ActionType, Blend);
         }
-        else if ((bIsReadyToAct || IsDrawnBack) && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
+        else if ((bIsReadyToAct || IsDrawnBack) && !specialMeter.IsAsked && !Fight.IsTagWaiting
+            && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
         {
             if (IsDrawnBack)
                 state = prevState;

@@ -105,7 +105,7 @@ public sealed partial class AnimationController
     void ClearPendingInput()
     {
         if (IsPlayers)
-            SwipeInputBuffer.Instance.SecondaryBuffer.ClearQueue();
+            SwipeInputBuffer.Instance.SecondaryBuffer.Clear();
         else
             observer?.ForgetCombo();
     }

@@ -40,7 +40,7 @@ public sealed partial class AnimationController
 
         if (state == UpperBlock)
             SetState(Stance, Blend);
-        SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
+        SwipeInputBuffer.Instance.PrimaryBuffer.Clear();
     }
 
     /// <summary>A tag is complete a little later.</summary>
@@ -50,8 +50,6 @@ public sealed partial class AnimationController
     {
         if (GameStateMachine.State == GameState.GetIn_GetOut)       // the match clock may have run out meanwhile
             GameStateMachine.SetState(GameState.Fight_With_AI);
-        if (IsPlayers)
-            SwipeInputBuffer.Instance.ShouldBlockInput = false;
     }
 
     /// <summary>Once the last fall has been seen.</summary>
@@ -133,7 +131,7 @@ public sealed partial class AnimationController
 
     void ComeRound()
     {
-        SwipeInputBuffer.Instance.UnBlockInput();
+        SwipeInputBuffer.Instance.Open();
         RobotView.Now.Shield(this, isUp: false);
     }
 
@@ -151,7 +149,7 @@ public sealed partial class AnimationController
         if (ShowWinScreen)
             return;
 
-        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
+        SwipeInputBuffer.Instance.Close();
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
         ShowWinScreen = true;
         RobotView.Now.End();

@@ -40,7 +40,7 @@ sealed class BlowTaken(AnimationController robot)
     public eCharacterState GetReactionState()
     {
         if (robot.state == CounterBlock)
-            SwipeInputBuffer.Instance.ClearAndBlockAllInputs(CounterSeconds);
+            SwipeInputBuffer.Instance.Close(CounterSeconds);
         return PrepareReaction(robot.Rival.Row, robot.state);
     }
 

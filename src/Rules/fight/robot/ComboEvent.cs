@@ -29,7 +29,6 @@ sealed class ComboEvent(AnimationController robot)
             return;
 
         Speed = speed / patience;
-        SwipeInputBuffer.Instance.ShouldBlockInput = false;
         Follow();
     }
 
@@ -71,7 +70,7 @@ sealed class ComboEvent(AnimationController robot)
         FightLessons.Begin(blow);
         RobotView.Now.Praise(blow);
         robot.SetState(blow, AnimationController.Blend);
-        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(robot.Row.animOverFrameTime - (robot.animState?.Time ?? 0));
+        SwipeInputBuffer.Instance.Close(robot.Row.animOverFrameTime - (robot.animState?.Time ?? 0));
     }
 
     public void Follow()
@@ -95,8 +94,7 @@ sealed class ComboEvent(AnimationController robot)
 
         events.m_animController = robot;
         events.Init(robot.animState?.Clip.Length ?? 0, lifeTime, inputs);
-        SwipeInputBuffer.Instance.ClearBufferQueues();
-        SwipeInputBuffer.Instance.ClearInputBuffer();       // presses during the event are no part of the next combo
+        SwipeInputBuffer.Instance.Clear();       // presses during the event are no part of the next combo
         if (definition.IsDepleting)
             events.InitProgressDepletion(true, definition.m_depletionRate);
         return true;

@@ -36,8 +36,7 @@ sealed class FightLessons(AnimationController robot)
 
         if (input.PrimaryBuffer.HasContents)
         {
-            TakeGuard(input.PrimaryBuffer.Dequeue(), input);
-            input.SecondaryBuffer.ClearQueue();
+            TakeGuard(input.TakeGuard(), input);
         }
         else if (input.SecondaryBuffer.HasContents)
         {
@@ -51,10 +50,10 @@ sealed class FightLessons(AnimationController robot)
             }
             else
             {
-                input.ClearInputBuffer();       // the next input may be the right one
+                input.Clear();       // the next input may be the right one
             }
             if (!TeachesCombo)
-                input.SecondaryBuffer.ClearQueue();
+                input.SecondaryBuffer.Clear();
         }
     }
 
@@ -86,7 +85,7 @@ sealed class FightLessons(AnimationController robot)
         if (scene != UpperBlockReaction)
             return false;
 
-        SwipeInputBuffer.Instance.ClearBufferQueues();
+        SwipeInputBuffer.Instance.Clear();
         robot.SetState(Stance, AnimationController.Blend);
         return true;
     }
@@ -107,8 +106,7 @@ sealed class FightLessons(AnimationController robot)
     void BreakOff()
     {
         _waitsSince = null;
-        SwipeInputBuffer.Instance.ClearInputBuffer();
-        SwipeInputBuffer.Instance.ClearBufferQueues();
+        SwipeInputBuffer.Instance.Clear();
         Course.Now.BlowDone?.Invoke(null);
     }
 
@@ -118,7 +116,7 @@ sealed class FightLessons(AnimationController robot)
             return;
 
         robot.SetState(guard.ActionType, AnimationController.Blend);
-        input.PrimaryBuffer.ClearQueue();
+        input.PrimaryBuffer.Clear();
     }
 
     static bool TryTickOff(CustomTreeStructure move)

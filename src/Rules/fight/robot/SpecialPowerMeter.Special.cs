@@ -25,8 +25,6 @@ public sealed partial class SpecialPowerMeter
         qteAnimSpeed = animSpeed / patience;
         events.m_animController = Robot;
         events.Init(Robot.animState?.Clip.Length ?? 0, qteTime * patience, -1);
-        SwipeInputBuffer.Instance.ClearBufferQueues();
-        SwipeInputBuffer.Instance.ShouldBlockInput = false;
         AddCallBacks();
     }
 
@@ -51,7 +49,7 @@ public sealed partial class SpecialPowerMeter
         attacker.CurrentAnimSpeed = attacker.DefaultAnimSpeed;
         defender.CurrentAnimSpeed = defender.DefaultAnimSpeed;
         RobotView.Now.Resume(attacker);
-        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
+        SwipeInputBuffer.Instance.Close();
 
         DealAfterEvent(defender, QTEventManager.Instance.InputPercentage);
         RemoveCallBacks();

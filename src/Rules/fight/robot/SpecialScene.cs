@@ -46,7 +46,7 @@ sealed class SpecialScene(AnimationController robot)
     public void End()
     {
         RobotView.Now.EndSpecial(robot);
-        SwipeInputBuffer.Instance.UnBlockInput();
+        SwipeInputBuffer.Instance.Open();
         robot.Marks.ReturnHome();
         robot.Marks.ResetRival();
         RobotView.Now.Cut();

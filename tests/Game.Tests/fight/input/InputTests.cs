@@ -102,7 +102,7 @@ public sealed class InputTests : FightTest
     public void Codes_within_their_windows_lead_down_the_tree_and_late_ones_begin_anew()
     {
         Fight();
-        Buffer.ClearAndBlockAllInputs(0.4f);
+        Buffer.Close(0.4f);
         Tap();                                  // unheard
         Run(25);
         Player.bIsReadyToAct = false;
@@ -212,6 +212,19 @@ public sealed class InputTests : FightTest
             Until(() => Player.state == blow, atMost: 1);
             Until(() => Player.state == eCharacterState.Stance);
         }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Click_in_one_of_the_last_steps_before_the_robot_is_free_counts(int steps)
+    {
+        Fight();
+        Player.SetState(eCharacterState.HP2Reaction, 0);
+        Until(() => Player.animInfoList[(int)Player.state]!.animOverFrameTime - Player.animState!.Time < (steps + 0.5f) / 60);
+        Play("left 2, none 1");
+        Until(() => Player.state == eCharacterState.LP1, atMost: 5);
     }
 
     [Theory]

@@ -14,10 +14,10 @@ public sealed class QuickTimeEventTests : FightTest
         Events.RequestQTE("QTESpecialTap")!.m_timeToInit = 50;
         Events.Init(1.2f, 0.5f, -1);
         Assert.True(Events.IsActive);
-        Assert.Equal(36, Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer));
+        Assert.Equal(36, Until(() => SwipeInputBuffer.Instance.State == InputState.Event));
         Assert.Equal(30, Until(() => !Events.IsActive));
         Run(1);
-        Assert.Equal(("+QTESpecialTap-QTESpecialTap", false, false), (told, Events.Result, SwipeInputBuffer.Instance.ShouldLockBuffer));
+        Assert.Equal(("+QTESpecialTap-QTESpecialTap", false, false), (told, Events.Result, SwipeInputBuffer.Instance.State == InputState.Event));
     }
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class QuickTimeEventTests : FightTest
         Events.Init(1, -1, -1);
         Run(10);
         Events.Init(2, -1, -1);
-        Assert.Equal(60, Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer));
+        Assert.Equal(60, Until(() => SwipeInputBuffer.Instance.State == InputState.Event));
     }
 
     [Theory]

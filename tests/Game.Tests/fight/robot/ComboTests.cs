@@ -92,7 +92,7 @@ public sealed class ComboTests : FightTest
         const int TimeToFindTheKey = 54;
         Fight(robot, "mrsmashy");
         Swing();
-        Until(() => QTEventManager.Instance.CurrentKey.Length > 0 && SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => QTEventManager.Instance.CurrentKey.Length > 0 && SwipeInputBuffer.Instance.State == InputState.Event);
         Assert.InRange(Rival.CurrentAnimSpeed, 0.05f, 0.5f);
         Run(TimeToFindTheKey);
         SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
@@ -100,7 +100,7 @@ public sealed class ComboTests : FightTest
         Until(() => Rival.bIsReadyToAct || Rival.state == eCharacterState.FallChestReaction, atMost: 30);
         Assert.Equal(eCharacterState.FallChestReaction, Rival.state);
         Assert.Equal(1, Rival.CurrentAnimSpeed);
-        Assert.False(SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Assert.NotEqual(InputState.Event, SwipeInputBuffer.Instance.State);
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public sealed class ComboTests : FightTest
     {
         Fight();
         Swing();
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
         SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode == SwipeDirection.Left ? SwipeDirection.Right : SwipeDirection.Left);
         Run(2);
         Assert.Equal((eCharacterState.LP3, Player.DefaultAnimSpeed), (Player.state, Player.CurrentAnimSpeed));
@@ -137,7 +137,7 @@ public sealed class ComboTests : FightTest
     {
         Fight(robot, "mrsmashy");
         Swing();
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
         int own = 0, rivals = 0;
         for (int step = 1; own == 0 || rivals == 0; step++)
         {
@@ -179,7 +179,7 @@ public sealed class ComboTests : FightTest
 
     void BackToMarks()
     {
-        SwipeInputBuffer.Instance.UnBlockInput();
+        SwipeInputBuffer.Instance.Open();
         Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && !Rival.state.IsHitReaction());
         foreach (AnimationController robot in (AnimationController[])[Player, Rival])
         {

@@ -66,7 +66,7 @@ public abstract class FightTest : EngineTest
             PassiveSkills.Instance.Clear();
             Teams.m_objOpponentRobots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
         }
-        SwipeInputBuffer.Instance.ShouldBlockInput = SwipeInputBuffer.Instance.ShouldLockBuffer = false;
+        SwipeInputBuffer.Instance.Open();
         TagTeamController.b_LoadingCompleted = true;
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(3);

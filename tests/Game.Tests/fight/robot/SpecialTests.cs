@@ -13,7 +13,7 @@ public sealed class SpecialTests : FightTest
         Assert.Equal((eCharacterState.SP1 + 2 * special, eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
         Assert.Equal(200 - 100 * special, Player.specialMeter.specialPowerPoints);
 
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
         Assert.InRange(Player.CurrentAnimSpeed, 0.1f, 0.9f);
         float factor = inputs > 0 ? Strongest : 1;
         for (; inputs > 0; inputs--)
@@ -62,7 +62,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Player.specialMeter.PerformSpecialMove(0);
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
         Rival.SetSpecialBlock(0.25f);
         Until(() => Rival.m_objHealthSystem.m_fDamageInflicted > 0);
         Assert.Equal(0.25f * Least(0), Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);
@@ -75,7 +75,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.PerformSpecialMove(eCharacterState.SP1);
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
         float factor = inputs > 0 ? 1 : Strongest;
         for (; inputs > 0; inputs--)
         {
@@ -159,7 +159,7 @@ public sealed class SpecialTests : FightTest
         int Length(int pause)
         {
             Player.specialMeter.PerformSpecialMove(0);
-            Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+            Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
             GameStateMachine.SetState(GameState.GamePaused);
             Run(pause);
             GameStateMachine.SetState(GameState.Fight_With_AI);
