@@ -45,6 +45,13 @@ public static class RivalNames
         public void Tag_Assign(AnimationController own, AnimationController player) { }
     }
 
+    extension(PassiveSkill skill)
+    {
+        public AnimationController animController => skill.Player.m_acRobot;
+        public AnimationController oppnAnimController => skill.Opponent.m_acRobot;
+        public void Init(RobotData owner, RobotData rival) { }
+    }
+
     extension(AnimationEvents it)
     {
         public AnimationController animController => it.Robot;

@@ -16,8 +16,6 @@ public sealed partial class TagTeamController
         (RobotData own, RobotData rival) = (Players.InRing, Opponents.InRing);
         own.m_goParent.On = rival.m_goParent.On = true;
         Link();
-        Players.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, rival));
-        Opponents.Robots.ForEach(robot => PassiveSkills.Instance.Bind(robot, own));
         View.Enter(own, rival);
 
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();

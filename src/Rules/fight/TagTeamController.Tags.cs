@@ -62,8 +62,6 @@ public sealed partial class TagTeamController
         Link();
         SendIn(fresh);
 
-        PassiveSkills.Instance.Bind(Players.InRing, Opponents.InRing);
-        PassiveSkills.Instance.Bind(Opponents.InRing, Players.InRing);
         View.Enter(Players.InRing, Opponents.InRing);
         View.Tag(side, index, team.LockSeconds);
         GameStateMachine.SetState(GameState.GetIn_GetOut);

@@ -28,12 +28,11 @@ public sealed class SkillTests : FightTest
         Period period = Period.Permanent, float value = 0) =>
         new() { trigger = trigger, attribute = attribute, calculateBasedOn = basedOn, percentage = percentage, period = period, value = value };
 
-    static PassiveSkill Give(RobotData owner, RobotData rival, SkillInfo info)
+    static PassiveSkill Give(RobotData owner, SkillInfo info)
     {
         info.bIsSpecialTrigger = info.trigger is AttributeTrigger.Player_Health_Percentage or AttributeTrigger.Opponent_Health_Percentage;
         PassiveSkill skill = new(info, owner);
         PassiveSkills.Instance.AddPassiveSkill(skill);
-        skill.Init(owner, rival);
         return skill;
     }
 
@@ -49,7 +48,7 @@ public sealed class SkillTests : FightTest
     public void A_landed_blow_sets_off_the_skill_that_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals)
     {
         Begin();
-        PassiveSkill skill = Give(Own, Other, When(trigger, Attribute.Player_SP_Points, CalculateBasedOn.Min, 50));
+        PassiveSkill skill = Give(Own, When(trigger, Attribute.Player_SP_Points, CalculateBasedOn.Min, 50));
         (isRivals ? Rival : Player).SetState(blow == eCharacterState.LP2 ? eCharacterState.LP1 : eCharacterState.HP1, 0);
         Run(60);
         bool firstIsEnough = trigger is AttributeTrigger.Player_HP or AttributeTrigger.Player_LP_HP;
@@ -86,7 +85,7 @@ public sealed class SkillTests : FightTest
         foreach (string answer in Answers.Split('\n'))
         {
             string trigger = answer.Split(':')[0];
-            PassiveSkill skill = Give(Own, Other, When(Enum.Parse<AttributeTrigger>(trigger), Attribute.Player_SP_Points, CalculateBasedOn.Min, 1));
+            PassiveSkill skill = Give(Own, When(Enum.Parse<AttributeTrigger>(trigger), Attribute.Player_SP_Points, CalculateBasedOn.Min, 1));
             (AnimationController doer, AnimationController other) = trigger.StartsWith("Player", StringComparison.Ordinal) ? (Player, Rival) : (Rival, Player);
             Assert.Equal(answer, $"{trigger}: {string.Join(' ', deeds.Where(deed => IsSetOff(skill, deed, doer)))}");
             Assert.DoesNotContain(deeds, deed => IsSetOff(skill, deed, other));
@@ -125,7 +124,7 @@ public sealed class SkillTests : FightTest
         foreach (RobotData robot in Teams.m_objPlayerRobots.Append(Other))
             (robot.unit_spp, robot.unit_health) = (1, 4);
 
-        Give(Own, Other, When(AttributeTrigger.Player_LP, attribute, basedOn, percentage));
+        Give(Own, When(AttributeTrigger.Player_LP, attribute, basedOn, percentage));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
     }
@@ -150,8 +149,8 @@ public sealed class SkillTests : FightTest
     public void A_skill_that_always_works_makes_the_whole_team_tougher_from_the_start()
     {
         Begin("bubbles kawaii");
-        Give(Own, Other, When(AttributeTrigger.Always, Attribute.Player_Team_Health, CalculateBasedOn.Current, 0.2f));
-        Give(Own, Other, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, CalculateBasedOn.Current, 0.1f));
+        Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Health, CalculateBasedOn.Current, 0.2f));
+        Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, CalculateBasedOn.Current, 0.1f));
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         Assert.All(Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem),
             health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.m_fCurrentHealth, health.m_objAPS.Power)));
@@ -162,7 +161,7 @@ public sealed class SkillTests : FightTest
     public void What_a_skill_gives_again_and_again_adds_up()
     {
         Begin();
-        Give(Own, Other, When(AttributeTrigger.Player_LP, Attribute.Player_Damage, CalculateBasedOn.Current, 0.5f));
+        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Player_Damage, CalculateBasedOn.Current, 0.5f));
         for (int times = 1; times <= 3; times++)
         {
             PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
@@ -174,7 +173,7 @@ public sealed class SkillTests : FightTest
     public void Timed_skill_acts_once_per_interval_and_then_ends()
     {
         Begin();
-        Give(Own, Other, When(AttributeTrigger.Player_LP, Attribute.Player_SP_Gain, CalculateBasedOn.Current, 1, Period.Time, value: 2));
+        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Player_SP_Gain, CalculateBasedOn.Current, 1, Period.Time, value: 2));
         float usual = Own.unit_spp;
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Assert.Equal(usual, Own.unit_spp);
@@ -196,7 +195,7 @@ public sealed class SkillTests : FightTest
     public void Damage_that_goes_on_leaves_the_last_of_the_health()
     {
         Begin();
-        Give(Own, Other, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, CalculateBasedOn.Min, -400, Period.Time_Interval, value: 1));
+        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, CalculateBasedOn.Min, -400, Period.Time_Interval, value: 1));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Run(200);
         Assert.Equal((1, false), (Rival.m_objHealthSystem.m_fCurrentHealth, Other.bIsDead));
@@ -206,7 +205,7 @@ public sealed class SkillTests : FightTest
     public void Special_damage_gained_by_a_skill_is_kept_for_the_next_special()
     {
         Begin();
-        Give(Own, Other, When(AttributeTrigger.Opponent_LP, Attribute.Player_SP_Damage, CalculateBasedOn.Current, 1, Period.Time_Once_On_Opponent_Hit, value: 1));
+        Give(Own, When(AttributeTrigger.Opponent_LP, Attribute.Player_SP_Damage, CalculateBasedOn.Current, 1, Period.Time_Once_On_Opponent_Hit, value: 1));
         PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, afterEvent: false);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.LP1Reaction);
@@ -222,7 +221,7 @@ public sealed class SkillTests : FightTest
         Begin("bubbles kawaii");
         SkillInfo row = When(AttributeTrigger.Player_Health_Percentage, Attribute.Player_Health, CalculateBasedOn.Min, 10, Period.Once);
         (row.skill, row.appliedOn, row.triggerPercentage) = (ePassiveSkills.PassiveSkill_1, AppliedOn.Player_Team, 0.5f);
-        PassiveSkill first = Give(Own, Other, row), second = Give(Teams.GetPlayer(1), Other, row);
+        PassiveSkill first = Give(Own, row), second = Give(Teams.GetPlayer(1), row);
         Own.m_acRobot.m_objHealthSystem.CurrentHealth = 200;
         Run(5);
         Assert.Equal((210f, true, true), (Own.m_acRobot.m_objHealthSystem.m_fCurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
@@ -233,7 +232,7 @@ public sealed class SkillTests : FightTest
     {
         Begin("bubbles kawaii");
         RobotData gone = Own;
-        Give(Other, Own, When(AttributeTrigger.Player_LP, Attribute.Opponent_Damage, CalculateBasedOn.Min, -7));
+        Give(Other, When(AttributeTrigger.Player_LP, Attribute.Opponent_Damage, CalculateBasedOn.Min, -7));
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, afterEvent: false);
@@ -245,7 +244,7 @@ public sealed class SkillTests : FightTest
     {
         Begin("bubbles kawaii", "bubbles kawaii");
         RobotData gone = Other;
-        Give(Teams.GetPlayer(1), gone, When(AttributeTrigger.Player_LP, Attribute.Opponent_Damage, CalculateBasedOn.Min, -7));
+        Give(Teams.GetPlayer(1), When(AttributeTrigger.Player_LP, Attribute.Opponent_Damage, CalculateBasedOn.Min, -7));
         foreach (RobotType side in (RobotType[])[RobotType.OPPONENT, RobotType.PLAYER])
         {
             Teams.SwapRobot(side, 1, eCharacterState.GetOut);
@@ -264,7 +263,7 @@ public sealed class SkillTests : FightTest
         Begin();
         SkillInfo row = When(AttributeTrigger.Player_LP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 2);
         row.skill = skill;
-        Give(Own, Other, row);
+        Give(Own, row);
         for (int times = 1; times <= 2; times++)
         {
             PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
@@ -279,8 +278,8 @@ public sealed class SkillTests : FightTest
         Begin("bubbles kawaii", "bubbles kawaii");
         SkillInfo row = When(AttributeTrigger.Opponent_Knockdown, Attribute.Player_Damage, CalculateBasedOn.Min, 7);
         (RobotData inRing, RobotData waiting) = (Own, Teams.GetPlayer(1));
-        Give(inRing, Other, row);
-        Give(waiting, Other, row);
+        Give(inRing, row);
+        Give(waiting, row);
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Teams.currentOpponenetIndex == 1);
@@ -291,7 +290,7 @@ public sealed class SkillTests : FightTest
     public void A_robot_that_is_brought_back_fights_on_and_keeps_its_skills()
     {
         Begin();
-        PassiveSkill skill = Give(Other, Own, When(AttributeTrigger.Player_Knockdown, Attribute.Player_Revive, CalculateBasedOn.Current, 0.5f, Period.Once));
+        PassiveSkill skill = Give(Other, When(AttributeTrigger.Player_Knockdown, Attribute.Player_Revive, CalculateBasedOn.Current, 0.5f, Period.Once));
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state == eCharacterState.GetUpBack);
@@ -313,8 +312,8 @@ public sealed class SkillTests : FightTest
     {
         Begin();
         float plain = Perform(special);
-        Give(Own, Other, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 7));
-        PassiveSkill shield = Give(Other, Own, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, CalculateBasedOn.Current, -0.5f));
+        Give(Own, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, CalculateBasedOn.Min, 7));
+        PassiveSkill shield = Give(Other, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, CalculateBasedOn.Current, -0.5f));
         float points = Player.specialMeter.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
         Assert.Equal(plain / 2 * secondTime, Perform(special), 0.01f);
         Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
@@ -340,7 +339,7 @@ public sealed class SkillTests : FightTest
     {
         Begin();
         (float light, float heavy) = (Strike(eCharacterState.LP1), Strike(eCharacterState.HP1));
-        Give(isRivals ? Other : Own, isRivals ? Own : Other, When(trigger, attribute, CalculateBasedOn.Current, share));
+        Give(isRivals ? Other : Own, When(trigger, attribute, CalculateBasedOn.Current, share));
         for (int times = 0; times < 2; times++)
         {
             Assert.Equal(light, Strike(eCharacterState.LP1), 2);
@@ -367,7 +366,7 @@ public sealed class SkillTests : FightTest
         Begin();
         Order.StandStill();
         (float first, float second) = (Perform(eCharacterState.SP1), Perform(eCharacterState.SP2));
-        Give(Own, Other, When(AttributeTrigger.Player_SP_1, Attribute.Opponent_Take_SP_Damage, CalculateBasedOn.Current, 0.2f));
+        Give(Own, When(AttributeTrigger.Player_SP_1, Attribute.Opponent_Take_SP_Damage, CalculateBasedOn.Current, 0.2f));
         Assert.Equal(first * 1.2f, Perform(eCharacterState.SP1), 2);
         Assert.Equal(second, Perform(eCharacterState.SP2), 2);
     }
@@ -377,8 +376,8 @@ public sealed class SkillTests : FightTest
     {
         Begin();
         SkillInfo More(Attribute attribute, float percentage) => When(AttributeTrigger.Always, attribute, CalculateBasedOn.Current, percentage);
-        Give(Own, Other, More(Attribute.Opponent_Take_SP_Damage, 0.5f));
-        Give(Other, Own, More(Attribute.Player_Take_SP_Damage, -0.5f));
+        Give(Own, More(Attribute.Opponent_Take_SP_Damage, 0.5f));
+        Give(Other, More(Attribute.Player_Take_SP_Damage, -0.5f));
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
         PassiveSkills.Instance.ProcessSPDamage(Player, 100);
@@ -392,7 +391,7 @@ public sealed class SkillTests : FightTest
         GameProgressionController.Instance.m_objGameModifiersList[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
         Begin();
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
-            Give(Own, Other, When(trigger, Attribute.Opponent_Health, CalculateBasedOn.Min, -90));
+            Give(Own, When(trigger, Attribute.Opponent_Health, CalculateBasedOn.Min, -90));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Assert.Equal(Armor, Rival.m_objHealthSystem.m_fCurrentHealth);
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);

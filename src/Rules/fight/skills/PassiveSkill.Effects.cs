@@ -27,7 +27,7 @@ public sealed partial class PassiveSkill
         for (int i = 0; i < targets; i++)
             Gather(effect, Target(effect, i), ref _amounts[i]);
         if (effect.What == SkillEffect.Kind.Unblockable)
-            oppnAnimController.SpecialScene.DropGuard();
+            Opponent.m_acRobot.SpecialScene.DropGuard();
 
         bIsReadyToExecute = true;
         if (andExecute || !bTimeBased)
@@ -60,18 +60,18 @@ public sealed partial class PassiveSkill
         if (!bIsReadyToExecute)
             return;
 
-        eCharacterState state = animController.state;
+        eCharacterState state = Player.m_acRobot.state;
         switch (skill.attribute)
         {
             case Attribute.Player_SP_Damage when state.IsSpecial():
-                oppnAnimController.m_objHealthSystem.SetDamageInflicted(_amounts[0], eDamageType.special, bShowDamage: false);
+                Opponent.m_acRobot.m_objHealthSystem.SetDamageInflicted(_amounts[0], eDamageType.special, bShowDamage: false);
                 _amounts[0] = 0;
                 count = 0;
                 break;
             case Attribute.Player_Unblockable_SP_1 when state == SP1:
             case Attribute.Player_Unblockable_SP_2 when state == SP2:
             case Attribute.Player_Unblockable_SP when state is SP1 or SP2:
-                oppnAnimController.SpecialScene.DropGuard();
+                Opponent.m_acRobot.SpecialScene.DropGuard();
                 break;
             default:
                 return;
@@ -94,7 +94,7 @@ public sealed partial class PassiveSkill
 
         bIsReadyToExecute = IsTriggered = false;
         count = 0;
-        (isOwn ? oppnAnimController : animController).m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, bShowDamage: false);
+        (isOwn ? Opponent.m_acRobot : Player.m_acRobot).m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, bShowDamage: false);
         PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill);
         return true;
     }

@@ -105,7 +105,7 @@ public sealed partial class PassiveSkill
         if (_mode == Mode.OnPlayerHits)
             return isOwn && state.IsAction();
 
-        return isOwn ? state.IsGuardedHit() && oppnAnimController.state.IsAction() : state.IsAction();
+        return isOwn ? state.IsGuardedHit() && Opponent.m_acRobot.state.IsAction() : state.IsAction();
     }
 
     /// <summary>A skill that changes the damage of specials waits for a special, or for a guard.</summary>

@@ -8,8 +8,6 @@ public sealed partial class PassiveSkill
 {
     public int robotIndex;
     public readonly SkillInfo skill;
-    public AnimationController animController = null!;
-    public AnimationController oppnAnimController = null!;
 
     /// <summary>Whether its effect lasts for a while or is repeated.</summary>
     public bool bTimeBased;
@@ -17,13 +15,15 @@ public sealed partial class PassiveSkill
     public PassiveSkill(SkillInfo info, RobotData owner)
     {
         skill = info;
-        Own(owner);
+        Player = owner;
+        robotIndex = owner.robotIndex;
+        Type = owner.type;
         bTimeBased = info.period is PassiveSkills.Period.Time or PassiveSkills.Period.Time_Interval or >= PassiveSkills.Period.Time_Once;
         PassiveSkills.OnHitAnimSetState += OnHitAnimSetState;
     }
 
     public RobotData Player { get; private set; } = null!;
-    public RobotData Opponent { get; private set; } = null!;
+    public RobotData Opponent => Player.Team.Rivals.InRing;
     public RobotType Type { get; private set; }
     public eRobotCardName PlayerRobotName => Player.m_objRobotInfo.m_eRobotName;
 
@@ -40,21 +40,12 @@ public sealed partial class PassiveSkill
 
     bool IsInRing => Player.Team.Current == robotIndex;
 
-    /// <summary>Binds it to the rival that its owner faces now.</summary>
-    public void Init(RobotData owner, RobotData rival)
-    {
-        Own(owner);
-        Opponent = rival;
-        oppnAnimController = rival.m_acRobot;
-    }
-
     public void Clear()
     {
         PassiveSkills.OnHitAnimSetState -= OnHitAnimSetState;
         Reset();
         SetNotInUse();
-        Player = Opponent = null!;
-        animController = oppnAnimController = null!;
+        Player = null!;
         _amounts = [];
     }
 
@@ -78,14 +69,6 @@ public sealed partial class PassiveSkill
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     public bool CheckCanProcessBeforeDie() =>
         !IsOff && (Player.IsAlive || !SkillEffect.Of(skill.attribute).IsForOthers || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
-
-    void Own(RobotData owner)
-    {
-        Player = owner;
-        animController = owner.m_acRobot;
-        robotIndex = owner.robotIndex;
-        Type = owner.type;
-    }
 
     bool IsOwnSide(AnimationController robot) => robot.Side == Type;
 }

@@ -27,14 +27,6 @@ public sealed partial class PassiveSkills
 
     public void AddPassiveSkill(PassiveSkill skill) => activeSkills.Add(skill);
 
-    /// <summary>A robot faces another rival now.</summary>
-    internal void Bind(RobotData owner, RobotData rival)
-    {
-        foreach (PassiveSkill skill in activeSkills)
-            if (skill.Player == owner)
-                skill.Init(owner, rival);
-    }
-
     /// <summary>Triggers the skills that always work, once both teams are ready.</summary>
     public void ProcessAlwaysTriggeredSkills()
     {
