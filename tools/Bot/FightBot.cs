@@ -60,7 +60,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     /// <summary>Updates what the bot sees: the ring as it was one reaction time ago.</summary>
     void Look(AnimationController own, AnimationController rival)
     {
-        int level = (int)own.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+        int level = own.specialMeter.FullSections;
         _seen.Enqueue(new(rival.state, rival.ShowsBlow, own.state, HealthOf(own), level));
         if (_seen.Count <= skill.Delay)
             return;

@@ -306,7 +306,6 @@ public static class FightNames
 
     public static int TotalSPBlocked(this RobotFightAnalysis it) => it.SPDataList.Sum(special => special.m_iSPBlocked);
     public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.ShowTeams();
-    extension(FtueController lessons) { public InGameController? m_InGameController => InGameController.InScene; }
     public static void Clear(this AnimationEventList it) => it.list.Clear();
     extension(GameStateMachine) { public static GameState GetState() => GameStateMachine.State; }
     public static void ClearQueue(this CustomQueueStructure it) => it.Clear();

@@ -11,9 +11,6 @@ public sealed partial class HUDScreen
 
     static FtueController Tutor => FtueController.Instance;
 
-    /// <summary>Number of full sections of the player's special meter.</summary>
-    public int FullSections => (int)(Player?.specialMeter.sp_level ?? 0) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-
     /// <summary>Meters and special buttons wait outside of the screen, as far below its edge as they will be above it.</summary>
     public void HideSpBarInFTUE()
     {

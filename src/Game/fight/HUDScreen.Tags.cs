@@ -101,7 +101,7 @@ public sealed partial class HUDScreen
         List<TagButton> buttons = robot.type == RobotType.PLAYER ? _playerButtons : _opponentButtons;
         if (robot.robotIndex < buttons.Count)
             buttons[robot.robotIndex].ShowCondition(1 - robot.m_acRobot.m_objHealthSystem.GetHealthProgress(),
-                MeterShares[(int)robot.m_acRobot.specialMeter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1]);
+                MeterShares[robot.m_acRobot.specialMeter.FullSections]);
     }
 
     public void Swap(RobotType side, int previous, int current)

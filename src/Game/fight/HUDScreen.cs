@@ -80,7 +80,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         UpdateTimer();
         _left.Follow(Player?.specialMeter);
         _right.Follow(Opponent?.specialMeter);
-        if (RingLesson.Now is { Sections: > 0 } lesson && FullSections >= lesson.Sections && Player?.state.IsSpecial() == false)
+        if (RingLesson.Now is { HasFullMeter: true } lesson && Player?.state.IsSpecial() == false)
             lesson.Pass();
     }
 }

@@ -6,21 +6,16 @@ public sealed partial class FtueController
     /// <summary>Seconds between two tasks, and between an introduction and its task.</summary>
     public float IntroductionTime = 1;
 
-    Action? _introducePlayers, _introduceMeter;
-    Func<int>? _fullSections;
+    /// <summary>The screens of the running fight; none in the menu.</summary>
+    public InGameController? m_InGameController { get => field is { Alive: true } ? field : null; private set; }
 
     /// <summary>The task over the running fight; none in the menu.</summary>
     public FtueIngame? m_FtueIngame { get => field is { Alive: true } ? field : null; private set; }
 
     /// <summary>Called when a fight begins.</summary>
-    /// <param name="introducePlayers">Shows the bench, which is hidden until its lesson.</param>
-    /// <param name="introduceMeter">Shows the special meter, which is hidden until its lesson.</param>
-    /// <param name="fullSections">Returns how many sections of the special meter are full.</param>
-    public void EnterRing(Action introducePlayers, Action introduceMeter, Func<int> fullSections)
+    public void SetInGameController(InGameController? fight)
     {
-        _introducePlayers = introducePlayers;
-        _introduceMeter = introduceMeter;
-        _fullSections = fullSections;
+        m_InGameController = fight;
         m_FtueIngame = Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
         if (!ThisFight.TeachesMoves)
             m_FtueIngame?.Hide();
@@ -51,8 +46,8 @@ public sealed partial class FtueController
     void ShowTask()
     {
         Cancel(ProcessInGameCTAEvent);
-        if (!Course.Now.HasMissed && RingLesson.Now is { Sections: > 0 } filling && _fullSections?.Invoke() >= filling.Sections)
-            filling.GoOn();         // the rival's blows and the bench fill the meter, too
+        if (!Course.Now.HasMissed && RingLesson.Now is { HasFullMeter: true } done)
+            done.GoOn();          // the rival's blows and the bench fill the meter, too
         if (m_FtueIngame is not { } board || RingLesson.Now is not { } lesson)
             return;
 
@@ -77,13 +72,13 @@ public sealed partial class FtueController
 
     void IntroduceExtraPlayers()
     {
-        _introducePlayers?.Invoke();
+        m_InGameController?.m_objHUDScreen?.IntroducePlayers();
         After(IntroductionTime, DelayChangeState);
     }
 
     void IntroduceSPBar()
     {
-        _introduceMeter?.Invoke();
+        m_InGameController?.m_objHUDScreen?.IntroduceSpBar();
         After(2 * IntroductionTime, DelayChangeState);
     }
 

@@ -8,6 +8,7 @@ public sealed class FtueIngame : Component
 {
     const float CloseDelay = 0.1f;
     const float SecondsToDrag = 0.4f;                   // after this time, a press on the arrow was a click and not the beginning of a drag
+    const float CameraUp = 0.2f, CameraBack = 0.7f;     // metres
     const int StepsWithArrow = 4;                       // three blows, then the arrow
 
     const string Pointer = "FtueCTA", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
@@ -15,9 +16,6 @@ public sealed class FtueIngame : Component
     // the last and the current blow of a combo, from 0
     public int previousIndex = -1;
     public int currentIndex = -1;
-
-    /// <summary>Called when it appears, so that the fight's display can make room for it.</summary>
-    public Action? Came;
 
     readonly Dictionary<FTUE_CHECKPOINT_STATES, Node> AnimTrans = [];
     TickItem[] tickItems = [];
@@ -151,7 +149,15 @@ public sealed class FtueIngame : Component
         UpdateIphoneX();
     }
 
-    protected override void OnStart() => Came?.Invoke();
+    /// <summary>The task covers part of the ring: the camera looks higher and stands farther back, so that heads stay visible, also of robots that jump.</summary>
+    protected override void OnStart()
+    {
+        if (GameCamera.InScene is not { } camera)
+            return;
+
+        camera.yOffset += CameraUp;
+        camera.rMin += CameraBack;
+    }
 
     /// <summary>Lets Enter press the skip button, because buttons have no keyboard focus during a fight.</summary>
     protected override void OnStep()

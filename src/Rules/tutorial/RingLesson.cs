@@ -55,6 +55,9 @@ public sealed record RingLesson(FTUE_CHECKPOINT_STATES State, string Text, strin
 
     public bool IsCombo => Steps > 1;
 
+    /// <summary>Whether it asks for full sections of the special meter, and they are full.</summary>
+    public bool HasFullMeter => Sections > 0 && TagTeamController.Instance_TagteamController?.Players.InRing.m_acRobot.specialMeter.FullSections >= Sections;
+
     public RingLesson? Before => InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) - 1);
 
     /// <summary>Whether a special, counted from 0, may be used now.</summary>

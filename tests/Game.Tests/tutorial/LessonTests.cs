@@ -164,7 +164,7 @@ public sealed class LessonTests : FightTest
         Learn(next);
         Node board = Engine.Content.MakePart($"screens/{nameof(FtueIngame)}");
         board.Add<FtueIngame>();
-        FtueController.Instance.EnterRing(() => { }, () => { }, () => 0);
+        FtueController.Instance.SetInGameController(null);
         Perform(answers: false);
         Assert.Equal(again, FtueController.Instance.m_FtueCheckPointStates);
         Assert.Equal(Texts.Of(words), board["Top/Task"].Find<Label>("Text").Text);
@@ -181,6 +181,7 @@ public sealed class LessonTests : FightTest
             Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
             Player.specialMeter.FillToMax();
             Player.PerformSpecialMove(special);
+            Player.specialMeter.SpecialPowerPoints = 0;            // otherwise the next lesson about the meter would be skipped
             Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
             if (answers)
                 SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
@@ -199,7 +200,8 @@ public sealed class LessonTests : FightTest
     public void Lesson_about_filling_the_meter_is_skipped_if_it_is_full(FTUE_CHECKPOINT_STATES lesson, int sections, FTUE_CHECKPOINT_STATES shown)
     {
         Learn(lesson);
-        FtueController.Instance.EnterRing(() => { }, () => { }, () => sections);
+        Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.SpecialPowerPoints = sections * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
         FtueController.Instance.GoOn(lesson);
         Assert.Equal(shown, FtueController.Instance.m_FtueCheckPointStates);
     }

@@ -26,6 +26,7 @@ public sealed partial class SpecialPowerMeter : Component
 
     public bool IsInSpecial => sp_level > SP_LEVEL.NONE;
     public int MaxLevel => (int)max_spp;
+    public int FullSections => (int)sp_level / (int)SP_LEVEL.LEVEL_1;
 
     public float SpecialPowerPoints
     {
