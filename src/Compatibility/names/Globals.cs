@@ -107,7 +107,7 @@ public static class Globals
     public static ref string NextLeveltoLoad => ref Loading.Next;
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
     public static ref string MenuScreenToShow => ref GameMenu.FirstPage;
-    public static ref string m_strScreenBeforeIngame => ref DailyExhibitionQuestItem.ScreenAfterwards;
+    public static ref string m_strScreenBeforeIngame => ref NextFight.Now.WayBack;
     public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;

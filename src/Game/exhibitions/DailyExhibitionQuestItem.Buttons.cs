@@ -3,9 +3,6 @@ namespace Clankdown.Game;
 /// <content>The tile's buttons: fight, bring forward, collect.</content>
 public sealed partial class DailyExhibitionQuestItem
 {
-    /// <summary>The page to which an exhibition leads back.</summary>
-    public static ref string ScreenAfterwards => ref App.State<Data>().ScreenAfterwards;
-
     static int? ReelsBeforeFree => DailyExhibitionSystem.ReelsBeforeFree;
 
     /// <summary>Pressing anywhere on the tile does what its button says.</summary>
@@ -98,8 +95,8 @@ public sealed partial class DailyExhibitionQuestItem
         if (Current is not { } fight)
             return;
 
-        // reset what an abandoned first fight and the last teams have left
-        ThisFight.IsFirst = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
+        // reset what the last teams have left
+        StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
         if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
         Analytics.Send("DE_Fight_Start", $"{fight.player};{fight.opponent}");
@@ -107,12 +104,7 @@ public sealed partial class DailyExhibitionQuestItem
         fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
-        ScreenAfterwards = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
+        NextFight.Now.WayBack = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
         menu.NavigateToIngame();
-    }
-
-    sealed class Data
-    {
-        public string ScreenAfterwards = MenuScreenNames.LANDING_SCREEN;
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         LastFight.End = eFightEndStatus.FIGHT_QUIT;
         GameMenu.FirstPage = NextFight.Now.Mode switch
         {
-            eGameModes.EXHIBITION => DailyExhibitionQuestItem.ScreenAfterwards,
+            eGameModes.EXHIBITION => NextFight.Now.WayBack,
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         };

@@ -69,7 +69,7 @@ public sealed partial class WinScreen : ResultScreen
         GoToMenu(NextFight.Now.Mode switch
         {
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,
-            eGameModes.EXHIBITION => DailyExhibitionQuestItem.ScreenAfterwards,
+            eGameModes.EXHIBITION => NextFight.Now.WayBack,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         }, withAdvert: true);
     }

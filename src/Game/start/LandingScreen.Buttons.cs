@@ -11,7 +11,6 @@ public sealed partial class LandingScreen
     [Press("challenge_img")]
     void OpenChallenges()
     {
-        ThisFight.IsFirst = false;
         Categories challenges = Categories.Instance;
         challenges.m_VisibleCategories = challenges.GetVisibleCategories();
         if (!IsChallengeModeUnlock())

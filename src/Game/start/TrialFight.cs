@@ -42,7 +42,7 @@ public sealed record TrialFight
     {
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
-        Course.Now.IsOn = ThisFight.IsFirst = false;
+        Course.Now.IsOn = false;
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
         GameProgressionController.Instance.LoadTierData(Tier - 1);
         Garage.Instance.Team = [.. Players.Select(Own)];

@@ -29,6 +29,12 @@ public sealed class NextFight(eGameModes mode)
     /// <summary>The tier whose AI settings the rivals use, if it is not the career's.</summary>
     public eTiers? Difficulty;
 
+    /// <summary>The page that an exhibition leads back to. Other fights lead to the page before them.</summary>
+    public string WayBack = "";
+
+    /// <summary>Whether it is the very first fight, which explains everything.</summary>
+    public bool IsFirst;
+
     /// <summary>Whether the player has bought equal chances, for this price in gold.</summary>
     public bool IsEqualized;
     public int Price;

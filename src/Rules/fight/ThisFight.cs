@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public static class ThisFight
 {
     /// <summary>Whether it is the very first fight, which explains everything.</summary>
-    public static ref bool IsFirst => ref App.State<Data>().IsFirst;
+    public static ref bool IsFirst => ref NextFight.Now.IsFirst;
 
     static bool IsExhibition => NextFight.Now.Mode == eGameModes.EXHIBITION;
 
@@ -45,9 +45,4 @@ public static class ThisFight
 
     /// <summary>The special meters of robots on the bench fill.</summary>
     public static bool ChargesBench => !IsFirst;
-
-    sealed class Data
-    {
-        public bool IsFirst;
-    }
 }

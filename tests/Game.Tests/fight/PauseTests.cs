@@ -136,15 +136,13 @@ public sealed class PauseTests : ArenaTest
 
     [Theory]
     [InlineData(eGameModes.LADDER, "", MenuScreenNames.PREFIGHT_SCREEN)]
-    [InlineData(eGameModes.EXHIBITION, "", MenuScreenNames.LANDING_SCREEN)]
+    [InlineData(eGameModes.EXHIBITION, MenuScreenNames.LANDING_SCREEN, MenuScreenNames.LANDING_SCREEN)]
     [InlineData(eGameModes.EXHIBITION, MenuScreenNames.PREFIGHT_SCREEN, MenuScreenNames.PREFIGHT_SCREEN)]
     [InlineData(eGameModes.CHALLENGES, "", MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)]
     public void Leaving_leads_back_to_where_the_fight_was_chosen(eGameModes mode, string from, string to)
     {
         Fight();
-        NextFight.Now.Mode = mode;
-        if (from != "")
-            DailyExhibitionQuestItem.ScreenAfterwards = from;
+        (NextFight.Now.Mode, NextFight.Now.WayBack) = (mode, from);
         int told = 0;
         QuestTarget.OnFightEndEvent += (_, _, result) => told += result == QuestTarget.Result.None ? 1 : 0;
         Do("Escape");
