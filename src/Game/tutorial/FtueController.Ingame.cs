@@ -62,7 +62,7 @@ public sealed partial class FtueController
         else if (lesson == RingLesson.MeetMeter)
             IntroduceSPBar();       // at once, as the text is about it
         else
-            board.ShowLesson(lesson == RingLesson.FillFirst ? RingLesson.MeetMeter.State : lesson.State);
+            board.ShowLesson(lesson == RingLesson.FillFirst ? RingLesson.MeetMeter.State : lesson.State);     // an arrow at the meter that was just introduced
         After(lesson.Pointer, ProcessInGameCTAEvent);
     }
 

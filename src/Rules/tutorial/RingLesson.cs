@@ -41,7 +41,7 @@ public sealed record RingLesson(FTUE_CHECKPOINT_STATES State, string Text, strin
         FillThird = new(CHECKPOINT_STATES_10, "CHECKPOINT_0_10", "Fight_To_SP3", AllBlows, Sections: 3),
         ThirdSpecial = new(CHECKPOINT_STATES_11, "CHECKPOINT_0_11", "Tap_SP3", Goal: SP3, Keys: Special(2), Pointer: 0.1f);
 
-    /// <summary>One follows the other.</summary>
+    /// <summary>The order in which they are taught.</summary>
     static readonly RingLesson[] InOrder =
     [
         LightBlow, HeavyBlow, LightCombo, HeavyCombo, MeetBench, TagIn, GuardBlow,
