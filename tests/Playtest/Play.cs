@@ -12,7 +12,12 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
     const float LongestAnswers = 60;        // seconds that services and loading may take
 
     readonly List<string> _expected = [];
-    readonly Dictionary<string, string> _variables = new() { ["daily_rewards"] = "N" };        // otherwise the menu begins with the daily reward
+    readonly Dictionary<string, string> _variables = new()
+    {
+        ["daily_rewards"] = "N",        // otherwise the menu begins with the daily reward
+        ["ACTIVATE_CHRISTMAS"] = "0",   // the arenas look the same on every day of the year
+        ["ACTIVATE_HALLOWEEN"] = "0",
+    };
     IStage? _stage;
     App? _app;
     ScratchFolder? _saves;
