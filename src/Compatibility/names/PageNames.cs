@@ -158,6 +158,15 @@ public static class PageNames
     public static void DisableParent(this TweenCircularFill it) => it.Node.Parent!.On = false;
     public static eSwipeState GetSwipeState(this SwipeController it) => it.SwipeState;
     extension(DropDownNotificationConroller) { public static DropDownNotificationConroller Init() => DropDownNotificationConroller.Instance; }
+    extension(DropDownNotification it)
+    {
+        public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority) => it.AddMsg(msg, down_duration, stay_duration, bHigherPriority);
+        public void AddMsg(string? msg, float downDur, float stayDur, bool bHighPriority)
+        {
+            if (msg != null)
+                it.Play(new notificationData(msg, downDur, stayDur, bHighPriority));
+        }
+    }
     /// <param name="percentage">0 to 100.</param>
     public static void UpdateProgressBar(this CircularProgressBar it, float percentage) => it.fillSprite!.Fill = percentage / 100;
     /// <param name="value">0 to 1.</param>

@@ -238,7 +238,6 @@ public static class TaskNames
 
     public static Quest? GetQuest(this QuestBook book, int section, float set, float quest) => book.GetQuestSection(section)?.GetQuest(set, quest);
     extension(QuestItem it) { public Quest m_ptrQuestInfo => it.Quest; }
-    extension(QuestNotificationConroller) { public static QuestNotificationConroller Init() => QuestNotificationConroller.Instance; }
 
     sealed class Silent
     {

@@ -20,7 +20,6 @@ public sealed partial class RingView : FightView
         Node? root = Content.Make("Prefabs/UI Root");
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
         DropDownNotificationConroller.Instance.ReloadController();
-        QuestNotificationConroller.Instance.ReloadController();
         Screens = InGameController.InScene;
         FtueController.Instance.SetInGameController(Screens);
         Hud = Node.Named("nguiHUD")?.Get<HUDScreen>();

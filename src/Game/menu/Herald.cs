@@ -28,7 +28,7 @@ static class Herald
     /// <summary>Shows a notice. Pressing it leads to a screen of the menu; during a fight it cannot be pressed.</summary>
     public static void Tell(string text, string page)
     {
-        DropDownNotificationConroller.Instance.Play(text, Falls / 2, Stays, bHigherPriority: false, MainMenuContoller.Instance == null ? null : Open);
+        DropDownNotificationConroller.Instance.Play(new(text, Falls / 2, Stays) { Lead = MainMenuContoller.Instance == null ? null : Open });
 
         void Open()
         {

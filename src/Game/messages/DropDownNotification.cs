@@ -4,53 +4,63 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// The panel for notices (toasts). It slides in with one message after the other, from the right or wherever it covers no control.
-/// Some messages lead to a screen when pressed.
+/// The first comes a second after it was added, so that an urgent one that is added meanwhile can go first. Some messages lead to a screen when pressed.
 /// </summary>
-public sealed class DropDownNotification : NotificationQueue
+public sealed class DropDownNotification : Component
 {
     const float MostWidth = 400;                                // of the text
     const float FromMiddle = 46;                                // keeps clear of the foreman's sign in the middle of the screen
-    const float Beside = 100, Above = 30;                       // margins of the text, which leave room for the star
-    const float LeastHeight = 56, StarPlace = 34, UsualHeight = 136;
-    const float SecondsOutOfTheWay = 0.15f;
+    const float Beside = 100, Above = 30;                       // margins of the text, which leave room for the icon
+    const float LeastHeight = 56, IconPlace = 34, UsualHeight = 136;
+    const float StartDelay = 1, SecondsOutOfTheWay = 0.15f, SecondsToRoom = 0.5f;
+
+    readonly List<notificationData> _waiting = [];
 
     Label label = null!;
-    Sprite bg = null!;
-    Node _star = null!;
+    Sprite bg = null!, _icon = null!;
     HitBox _box = null!;
     TweenPosition m_PanelTween = null!;
     NoticeRoom _room = null!;
     notificationData _message = new("", 0, 0, false);
-    bool _isThere;
+    bool _isBusy, _isNextDue, _isThere, _isHeld;
 
-    protected override bool IsCovered => base.IsCovered || QuestMenuController.Instance?.AnyPanelOpened() == true;
+    /// <summary>Whether a cutscene runs, or a page that celebrates something.</summary>
+    static bool IsCelebration => Film.IsRunning || MainMenuContoller.Instance?.Page?.Around.HasFlag(Around.Notices) == false;
+
+    bool MustWait => _isHeld || IsCelebration || Debut.Now != null
+        || PopUpController.Instance.bIsOnScreen || QuestMenuController.Instance?.AnyPanelOpened() == true;
+
+    public void Play(notificationData message)
+    {
+        _waiting.Add(message);
+        if (!_isBusy)
+            After(StartDelay, Begin);
+    }
 
     /// <summary>Postpones all messages. The current one is removed at once.</summary>
     public void Hold(bool isHeld)
     {
-        IsHeld = isHeld;
+        _isHeld = isHeld;
         if (isHeld && _isThere)
             Leave();
     }
 
-    protected override void Write(notificationData message)
+    /// <summary>Shows the next message; false if there is none.</summary>
+    public bool Show()
     {
-        _message = message;
-        label.Say(message.msg);
+        _waiting.RemoveAll(message => !message.IsUnderstood);
+        _isNextDue = false;
+        _isBusy = _waiting.Count > 0;
+        if (!_isBusy)
+            return false;
+
+        _message = _waiting[0];
+        _waiting.RemoveAt(0);
+        label.Say(_message.msg);
+        _icon.Name = _message.Icon;
         Fit();
-    }
-
-    protected override (Vector3 From, Vector3 To)? FindRoom() => _room.Find(bg.Size);
-
-    protected override void SlideIn(Vector3 from, Vector3 to)
-    {
-        _box.Enabled = false;           // it may pass over a button on its way
-        m_PanelTween.From = from;
-        m_PanelTween.To = to;
-        m_PanelTween.Duration = _message.down_duration;
-        m_PanelTween.Finished = PlayForwardFinished;
-        _isThere = true;
-        m_PanelTween.Replay();
+        Come();
+        return true;
     }
 
     protected override void OnCreate()
@@ -59,7 +69,7 @@ public sealed class DropDownNotification : NotificationQueue
         label = panel.Find<Label>("label");
         bg = panel.Own<Sprite>();
         _box = panel.Own<HitBox>();
-        _star = panel["star"];
+        _icon = panel.Find<Sprite>("icon");
         _room = new(panel, UsualHeight);
         m_PanelTween = panel.Own<TweenPosition>();
         m_PanelTween.Enabled = false;
@@ -70,7 +80,8 @@ public sealed class DropDownNotification : NotificationQueue
     /// <summary>If another screen has opened below the panel, it slides out and looks for a new place.</summary>
     protected override void OnStep()
     {
-        base.OnStep();
+        if (_isNextDue && !MustWait)
+            Show();
         if (!_isThere || !IsCelebration && _room.IsFree(m_PanelTween.To, bg.Size))
             return;
 
@@ -87,6 +98,43 @@ public sealed class DropDownNotification : NotificationQueue
         _box.Enabled = false;
         _message.Lead?.Invoke();
         Leave();
+    }
+
+    /// <summary>Shows the first message, or an urgent one behind it.</summary>
+    void Begin()
+    {
+        if (_isBusy)
+            return;
+
+        if (MustWait)
+        {
+            After(StartDelay, Begin);
+            return;
+        }
+        if (_waiting.Skip(1).FirstOrDefault(message => message.bIsHighPriority) is { } urgent)
+        {
+            _waiting.Remove(urgent);
+            _waiting.Insert(0, urgent);
+        }
+        Show();
+    }
+
+    /// <summary>Slides in as soon as there is room.</summary>
+    void Come()
+    {
+        if (MustWait || _room.Find(bg.Size) is not var (from, to))
+        {
+            After(SecondsToRoom, Come);
+            return;
+        }
+        MenuSounds.Play("notice");
+        _box.Enabled = false;           // it may pass over a button on its way
+        m_PanelTween.From = from;
+        m_PanelTween.To = to;
+        m_PanelTween.Duration = _message.down_duration;
+        m_PanelTween.Finished = PlayForwardFinished;
+        _isThere = true;
+        m_PanelTween.Replay();
     }
 
     void PlayForwardFinished()
@@ -106,7 +154,7 @@ public sealed class DropDownNotification : NotificationQueue
     void PlayReverseFinished()
     {
         m_PanelTween.Finished = null;
-        ShowNext();
+        _isNextDue = true;
     }
 
     /// <summary>A message that cannot be translated is removed.</summary>
@@ -132,6 +180,6 @@ public sealed class DropDownNotification : NotificationQueue
         label.Size = new(width, height);
         Vector2 panel = new(width + Beside, MathF.Max(height + Above, LeastHeight));
         bg.Size = _box.Size = panel;
-        _star.Position = _star.Position with { X = StarPlace - panel.X / 2 };
+        _icon.Node.Position = _icon.Node.Position with { X = IconPlace - panel.X / 2 };
     }
 }

@@ -20,12 +20,14 @@ public sealed class DropDownNotificationConroller : Component
     public void ReloadController() => Bind();
 
     /// <param name="msg">A text key, or a text.</param>
-    /// <param name="lead">What pressing it does, in menus.</param>
-    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
+    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) =>
+        Play(new(msg, down_duration, stay_duration, bHigherPriority));
+
+    public void Play(notificationData message)
     {
         DropDownNotification panel = Panel;
         panel.Node.On = true;
-        panel.Play(msg, down_duration, stay_duration, bHigherPriority, lead);
+        panel.Play(message);
     }
 
     /// <summary>Postpones messages while a dialogue is shown in their place.</summary>

@@ -79,8 +79,9 @@ public sealed class GameInitializer : Component
 
     static void TellQuestDone(QuestSection section, QuestSet set, Quest quest)
     {
-        if (!ThisFight.IsFirst && QuestNotificationConroller.Instance.m_QuestNotification is { Alive: true })
-            QuestNotificationConroller.Instance.Play("quest_notification2", QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
+        bool isFight = TagTeamController.Instance_TagteamController != null;
+        if (isFight ? !ThisFight.IsFirst : MainMenuContoller.Instance?.CurrentScreenName is not (null or MenuScreenNames.TIER_SELECTION_SCREEN))
+            DropDownNotificationConroller.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
         string place = MainMenuContoller.Instance != null ? "Menu" : GameProgressionController.Instance.Place;
         if (!Course.IsActive)
             Analytics.Send("Quest_Completed", $"{place};{quest.TextId}");

@@ -28,7 +28,6 @@ public sealed partial class GameMenu : Component
             PromotionalDeals.Instance.RefreshDeals();
         PopUpController.Init();
         DropDownNotificationConroller.Instance.ReloadController();
-        QuestNotificationConroller.Instance.SetController();
         After(0, InitScreen);
         Sounds.Music.Play(Music);
         After(RemindersAfter, Reminders.Schedule);

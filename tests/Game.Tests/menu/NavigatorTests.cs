@@ -47,6 +47,17 @@ public sealed class NavigatorTests : MenuTest
     }
 
     /// <summary>Wherever the mouse is over it, no control is below. On a few pages it has to wait: for room, or because nobody talks into a great moment.</summary>
+    [Fact]
+    public void Word_of_a_done_task_comes_with_a_trophy()
+    {
+        _ = GameInitializer.Instance;
+        Run(1);
+        QuestSystem.OnQuestSystemQuestReadyForClaimEvent!.Invoke(new(), new(), new());
+        Run(150);
+        Node panel = Shown("achievement_notification")["Top/panel"];
+        Assert.Equal((Texts.Of("quest_notification2"), "trophy"), (panel.Find<Label>("label").Text, panel.Find<Sprite>("icon").Name));
+    }
+
     [Theory]
     [InlineData(1280, 720, 6)]
     [InlineData(1024, 768, 5)]

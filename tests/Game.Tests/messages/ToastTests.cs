@@ -78,26 +78,6 @@ public sealed class ToastTests : EngineTest
         Assert.Equal("a b urgent", Watch(seconds: 9));
     }
 
-    [Fact]
-    public void Word_of_a_done_task_waits_until_another_notice_has_left()
-    {
-        Node screen = Engine.Content.MakePart("screens/QuestNotification");
-        QuestNotification tasks = screen.Add<QuestNotification>();
-        Toasts.Play("a", 1, 1, bHigherPriority: false);
-        Run(Second);
-        tasks.Play("b", 1, 1, bHigherPriority: false);
-        int others = 0, both = 0;
-        for (int i = 0; i < 12 * Second; i++)
-        {
-            Run(1);
-            bool isThere = screen["Top/notification_panel"].Position.X < 0;
-            others += isThere ? 1 : 0;
-            both += isThere && Message.Node.Parent!.Position.X < 0 ? 1 : 0;
-        }
-        Assert.True(others > Second);
-        Assert.Equal(0, both);
-    }
-
     /// <summary>However much there is to say, titles on the left stay free.</summary>
     [Theory]
     [InlineData("a", 130, 56)]

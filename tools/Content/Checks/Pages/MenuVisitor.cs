@@ -57,7 +57,7 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
             return;
 
         Seen.Add(menu.CurrentScreenName);
-        foreach (NotificationQueue toast in app.Top.All<NotificationQueue>())
+        foreach (DropDownNotification toast in app.Top.All<DropDownNotification>())
             toast.Node.On = false;                             // a toast may cover anything for a moment
         bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // the check is slow with long lists
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
