@@ -89,7 +89,7 @@ public abstract partial class BeforeFightScreen
         if (own.Count == 0 || PassiveSkills.Instance.GetSkillInfo(skill) is not { robotList.Count: > 1 } info)
             return;
 
-        if (SkillEffect.Of(info.attribute) is { IsForOthers: true, IsForTeam: true })
+        if (info is { ChangesRivals: true, ChangesTeam: true })
             own[0].ReflectAPS(others, skill);
         else
             own.ForEach(card => card.ReflectAPS(null, skill));

@@ -3,22 +3,38 @@ namespace Clankdown.Rules;
 /// <summary>The robots' skills, and the synergies that a team of certain robots has.</summary>
 public sealed partial class PassiveSkills : Component
 {
-    /// <summary>How often and how long a skill works once it is triggered.</summary>
+    /// <summary>How often and how long a skill works once it is triggered. Each uses the row's number ("seconds") in its own way.</summary>
     public enum Period
     {
         None,
+
+        /// <summary>Each time that it is triggered.</summary>
         Permanent,
+
+        /// <summary>The same. But for the next special, it adds up so many times at most.</summary>
         Count,
+
+        /// <summary>Again and again for so many seconds.</summary>
         Time,
+
+        /// <summary>Each time that so many seconds have passed, to the end of the fight.</summary>
         Time_Interval,
+
+        /// <summary>With so many per cent of luck.</summary>
         Random,
+
+        /// <summary>Only the first time.</summary>
         Once,
         Random_Once,
         Time_Once,
+
+        /// <summary>On each of the owner's hits, to the end of the fight. For some seconds only: <see cref="Time_Once_On_Player_Hit"/>.</summary>
         Time_On_Player_Hit,
         Time_On_Opponent_Hit,
         Time_Interval_On_Player_Hit,
         Time_Interval_On_Opponent_Hit,
+
+        /// <summary>On each of the owner's hits for so many seconds, and only the first time that it is triggered.</summary>
         Time_Once_On_Player_Hit,
         Time_Once_On_Opponent_Hit,
     }

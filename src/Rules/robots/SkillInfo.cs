@@ -20,6 +20,11 @@ public sealed class SkillInfo
     /// <summary>Whether it checks a robot's health all the time instead of waiting for an event.</summary>
     public bool bIsSpecialTrigger;
 
+    // the names of triggers and attributes begin with whose they are
+    internal bool WaitsForRivals => IsRivals(trigger);
+    internal bool ChangesRivals => IsRivals(attribute);
+    internal bool ChangesTeam => attribute.ToString().Contains("_Team_", StringComparison.Ordinal);
+
     public override string ToString()
     {
         string robots = robotList.Count == 0 ? "all" : string.Concat(robotList.Select(robot => robot + ","));
@@ -27,4 +32,6 @@ public sealed class SkillInfo
             "skill {0} appliedOn {1} atribute {2} trigger {3} triggerPerc {4} percentage {5} calculateBasedOn {6} Period {7} Value {8} robotList {9}",
             skill, appliedOn, attribute, trigger, triggerPercentage, percentage, calculateBasedOn, period, value, robots);
     }
+
+    static bool IsRivals(Enum part) => part.ToString().StartsWith("Opponent_", StringComparison.Ordinal);
 }

@@ -190,6 +190,36 @@ public sealed class SkillTests : FightTest
         Assert.Equal(usual, Own.unit_spp, 3);
     }
 
+    /// <summary>A light blow triggers it twice, 3.7 s apart. Between them, each side lands a heavy one every 0.9 s.</summary>
+    [Theory]
+    [InlineData(Period.Permanent, 2)]
+    [InlineData(Period.Count, 2)]
+    [InlineData(Period.Once, 1)]
+    [InlineData(Period.Time, 3)]
+    [InlineData(Period.Time_Once, 2)]
+    [InlineData(Period.Time_Interval, 2)]
+    [InlineData(Period.Time_On_Player_Hit, 5)]
+    [InlineData(Period.Time_On_Opponent_Hit, 4)]
+    [InlineData(Period.Time_Interval_On_Player_Hit, 5)]
+    [InlineData(Period.Time_Interval_On_Opponent_Hit, 4)]
+    [InlineData(Period.Time_Once_On_Player_Hit, 2)]
+    [InlineData(Period.Time_Once_On_Opponent_Hit, 2)]
+    public void A_period_says_how_often_a_skill_works_in_its_two_seconds(Period period, int times)
+    {
+        Begin();
+        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Player_Damage, CalculateBasedOn.Min, 1, period, value: 2));
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+        for (int blow = 0; blow < 4; blow++)
+        {
+            Run(55);
+            PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.HP1, afterEvent: false);
+            PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.HP1, afterEvent: false);
+        }
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+        Run(55);
+        Assert.Equal(Power + times, Player.m_objHealthSystem.m_objAPS.Power);
+    }
+
     /// <summary>Nobody is beaten by time alone.</summary>
     [Fact]
     public void Damage_that_goes_on_leaves_the_last_of_the_health()

@@ -3,73 +3,70 @@ using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
-/// <content>How often and how long it works once it was triggered. Its timers run in real time, while its owner is in the ring.</content>
+/// <content>
+/// The periods. A skill works at once when it is triggered, or it runs: for some seconds or to the end of the fight.
+/// While it runs, it works again and again, or on each hit of one side. Its clock is real time that the owner spends in the ring.
+/// </content>
 public sealed partial class PassiveSkill
 {
     const float TickSeconds = 0.7f;
 
-    /// <summary>The amounts since it was last applied.</summary>
-    public int count;
+    /// <summary>How long it has been running; null: it is not.</summary>
+    float? _elapsed;
 
-    /// <summary>Whether the skill is repeated until the end of the fight.</summary>
-    public bool bStartContiniousTimerInterval;
+    float _sinceTick;
 
-    /// <summary>Whether the skill lasts for a limited time.</summary>
-    public bool bStartTimer;
-
-    float continiousTimeElapsed, timeElapsed, tempDeltaSec;
-    Mode _mode;
-
-    /// <summary>What happens when the running timer expires.</summary>
-    enum Mode
+    enum Hits
     {
         None,
-        Periodically,
-        OnPlayerHits,
-        OnOpponentHits,
+        OfPlayer,
+        OfOpponent,
     }
 
-    bool IsInterval => skill.period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
+    internal bool IsRunning => _elapsed != null;
 
-    bool IsAboutHits => _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
+    /// <summary>Whether it can run.</summary>
+    internal bool IsTimed => skill.period is Period.Time or Period.Time_Interval or >= Period.Time_Once;
 
-    /// <summary>Whether the skill's timer is running, and it works at each hit meanwhile.</summary>
-    bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && IsAboutHits;
+    /// <summary>Whether it stops after the row's seconds. Others run to the end of the fight.</summary>
+    internal bool HasEnd => skill.period is Period.Time or Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit;
+
+    internal bool IsInterval => skill.period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
+
+    /// <summary>The hits on which it works. The period says so; if it does not, the effect may.</summary>
+    Hits WorksOn => (skill.period, skill.attribute) switch
+    {
+        (Period.Time_On_Player_Hit or Period.Time_Interval_On_Player_Hit or Period.Time_Once_On_Player_Hit, _) when IsRunning => Hits.OfPlayer,
+        (Period.Time_On_Opponent_Hit or Period.Time_Interval_On_Opponent_Hit or Period.Time_Once_On_Opponent_Hit, _) when IsRunning => Hits.OfOpponent,
+        (_, Attribute.Opponent_Take_Hit_Damage) => Hits.OfPlayer,
+        (_, Attribute.Player_Take_Hit_Damage) => Hits.OfOpponent,
+        (_, Attribute.Opponent_Take_SP_Damage) when !IsRunning => Hits.OfPlayer,
+        (_, Attribute.Player_Take_SP_Damage) when !IsRunning => Hits.OfOpponent,
+        _ => Hits.None,
+    };
 
     /// <summary>Called when the skill was triggered.</summary>
     public void CheckAndProcess()
     {
-        if (IsPerformedOnce)
+        if (IsPerformedOnce || IsRunning)
             return;
 
-        switch (skill.period)
+        bool mayWork = skill.period switch
         {
-            case Period.Permanent:
-                ProcessAttribute();
-                break;
-            case Period.Count when count < (int)skill.value:
-                count++;
-                ProcessAttribute();
-                break;
-            case Period.Random when Weights.Draw() <= skill.value:
-                ProcessAttribute();
-                break;
-            case Period.Once:
-            case Period.Random_Once when Weights.Draw() <= skill.value:
-                SetTeamPerformedOnce();
-                ProcessAttribute();
-                break;
-            case Period.Time or Period.Time_On_Player_Hit or Period.Time_On_Opponent_Hit when !bStartTimer:
-                StartClock();
-                break;
-            case Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit when !bStartTimer:
-                StartClock();
-                SetTeamPerformedOnce();
-                break;
-            case Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit when !bStartContiniousTimerInterval:
-                StartClock();
-                break;
-        }
+            Period.None => false,
+            Period.Count => count < (int)skill.value,
+            Period.Random or Period.Random_Once => Weights.Draw() <= skill.value,
+            _ => true,
+        };
+        if (!mayWork)
+            return;
+
+        if (skill.period is Period.Once or Period.Random_Once or Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit)
+            SetTeamPerformedOnce();
+        if (IsTimed)
+            (_elapsed, _sinceTick) = (0, 0);
+        else
+            ProcessAttribute();
     }
 
     /// <summary>Keeps the skill from working again; a synergy is shared by the whole team.</summary>
@@ -82,77 +79,30 @@ public sealed partial class PassiveSkill
 
     public void Upadte(float seconds)
     {
-        if (!IsInRing || !CheckPlayerData(true) || !Player.IsAlive)
+        if (!IsInRing || Player.bIsDead || !Player.IsAlive)
             return;
 
-        bool isRunning = bStartTimer || bStartContiniousTimerInterval;
-        if (skill.bIsSpecialTrigger && !isRunning && !IsPerformedOnce && IsHealthLow())
+        if (skill.bIsSpecialTrigger && !IsRunning && !IsPerformedOnce && IsHealthLow())
             Fire();
-        if (bStartContiniousTimerInterval)
-            RunInterval(seconds);
-        else if (bStartTimer)
-            RunWindow(seconds);
+        if (IsRunning)
+            Run(seconds);
     }
 
-    void RunInterval(float seconds)
+    internal void Stop() => _elapsed = null;
+
+    void Run(float seconds)
     {
-        if (skill.period != Period.Time_Interval)
-            return;
-
-        continiousTimeElapsed += seconds;
-        if (continiousTimeElapsed < skill.value)
-            return;
-
-        continiousTimeElapsed = 0;
-        if (_mode == Mode.Periodically)
-            ProcessAttribute(andExecute: true);
-    }
-
-    void RunWindow(float seconds)
-    {
-        if (skill.period is not (Period.Time or Period.Time_Once
-            or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit))
-            return;
-
-        timeElapsed += seconds;
-        tempDeltaSec += seconds;
-        if (tempDeltaSec >= TickSeconds)
+        _elapsed += seconds;
+        _sinceTick += seconds;
+        if (WorksOn == Hits.None && _sinceTick >= (HasEnd ? TickSeconds : skill.value))
         {
-            tempDeltaSec = 0;
-            if (_mode == Mode.Periodically)
-                ProcessAttribute(andExecute: true);
+            _sinceTick = 0;
+            ProcessAttribute();
         }
-        if (timeElapsed < skill.value)
+        if (!HasEnd || _elapsed < skill.value)
             return;
 
-        bStartTimer = false;
-        timeElapsed = tempDeltaSec = 0;
-        _mode = Mode.None;
+        Stop();
         ResetAttribute();
-        IsTriggered = false;
     }
-
-    bool IsHealthLow()
-    {
-        RobotHealthSystem health = (skill.trigger == AttributeTrigger.Player_Health_Percentage ? Player : Opponent).m_acRobot.m_objHealthSystem;
-        return health.m_fCurrentHealth <= health.m_initialAPS.Armor * skill.triggerPercentage;
-    }
-
-    void StartClock()
-    {
-        bStartTimer = !IsInterval;
-        bStartContiniousTimerInterval = IsInterval;
-        _mode = ModeOfClock();
-        continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
-    }
-
-    /// <summary>The period says which hits count; if it does not, the attribute may.</summary>
-    Mode ModeOfClock() => (skill.period, skill.attribute) switch
-    {
-        (Period.Time_On_Player_Hit or Period.Time_Once_On_Player_Hit or Period.Time_Interval_On_Player_Hit, _) => Mode.OnPlayerHits,
-        (Period.Time_On_Opponent_Hit or Period.Time_Once_On_Opponent_Hit or Period.Time_Interval_On_Opponent_Hit, _) => Mode.OnOpponentHits,
-        (_, Attribute.Opponent_Take_Hit_Damage) => Mode.OnPlayerHits,
-        (_, Attribute.Player_Take_Hit_Damage) => Mode.OnOpponentHits,
-        _ => Mode.Periodically,
-    };
 }

@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <content>The skills of the running fight: the fighters report what happens, and each skill checks whether that is its trigger.</content>
 public sealed partial class PassiveSkills
 {
-    /// <summary>A robot, its state, and whether a special's quick-time event has just ended.</summary>
-    public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref App.State<Data>().Hit;
-
     /// <summary>Raised when a skill is triggered.</summary>
     public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref App.State<Data>().Triggered;
 
@@ -19,11 +16,7 @@ public sealed partial class PassiveSkills
     public readonly List<PassiveSkill> activeSkills = [];
 
     /// <summary>Ends the skills of a fight. The table stays.</summary>
-    public void Clear()
-    {
-        activeSkills.ForEach(skill => skill.Clear());
-        activeSkills.Clear();
-    }
+    public void Clear() => activeSkills.Clear();
 
     public void AddPassiveSkill(PassiveSkill skill) => activeSkills.Add(skill);
 
@@ -37,8 +30,11 @@ public sealed partial class PassiveSkills
     /// <summary>A robot was hit, guarded or left; or a special's quick-time event has ended.</summary>
     public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent)
     {
-        if (GameStateMachine.State == GameState.Fight_With_AI)
-            OnHitAnimSetState?.Invoke(robot, state, afterEvent);
+        if (GameStateMachine.State != GameState.Fight_With_AI)
+            return;
+
+        foreach (PassiveSkill skill in activeSkills)
+            skill.OnHitAnimSetState(robot, state, afterEvent);
     }
 
     /// <summary>A robot without health is about to get up.</summary>
@@ -61,7 +57,7 @@ public sealed partial class PassiveSkills
     public void ProcessSPDamage(AnimationController attacker, float damage)
     {
         foreach (PassiveSkill skill in activeSkills)
-            if (skill.skill.attribute is Attribute.Player_Take_SP_Damage or Attribute.Opponent_Take_SP_Damage && skill.ProcessSPDamage(attacker, damage))
+            if (skill.ProcessSPDamage(attacker, damage))
                 return;
     }
 
@@ -76,7 +72,7 @@ public sealed partial class PassiveSkills
 
     public void CheckForRobotKnockDown(PassiveSkill skill)
     {
-        if (skill.IsOff)
+        if (skill.Player.bIsDead)
             return;
 
         (RobotData? owner, RobotData? rival) = (Dying(skill.Player), Dying(skill.Opponent));
@@ -88,11 +84,8 @@ public sealed partial class PassiveSkills
     public void CheckIsDead()
     {
         foreach (PassiveSkill skill in activeSkills)
-            if (!skill.IsOff && Dying(skill.Player) is { } owner)
-            {
-                owner.bIsDead = true;
-                skill.SetNotInUse();
-            }
+            if (!skill.Player.IsAlive)
+                skill.Player.bIsDead = true;
     }
 
     /// <summary>Called in each step of the fight.</summary>
@@ -107,7 +100,6 @@ public sealed partial class PassiveSkills
 
     sealed class Data
     {
-        public Action<AnimationController, eCharacterState, bool>? Hit;
         public Action<PassiveSkill, ePassiveSkills>? Triggered, Evaluated;
         public Action<RobotData?, RobotData?, ePassiveSkills>? KnockDown;
     }
