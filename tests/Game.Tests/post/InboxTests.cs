@@ -4,16 +4,20 @@ namespace Clankdown.Tests;
 
 public sealed class InboxTests : MenuTest
 {
-    [Fact]
-    public void The_welcome_parcel_has_a_button_of_its_own_and_pays()
+    [Theory]
+    [InlineData("inbox_0")]
+    [InlineData("TopRight")]        // collects all
+    public void The_welcome_parcel_pays(string place)
     {
+        Inbox.Parcels.ForEach(parcel => parcel.SetIsRewardCollected(true));
         int before = PlayerGameData.Instance.m_Wallet.DigiPoint;
         Prefs.Delete("FreeInboxRewardGiven");
         WelcomeParcel.AddFTUEInboxReward();
         Menu.PushScreen(INBOX_REWARD_SCREEN);
         Menu.Node.All<InboxRewardScreen>().Single().RefreshList();
         Run(60);
-        Press(Menu.Node.All<InboxPanel>().ElementAt(Inbox.Parcels.FindIndex(parcel => parcel.isLocal)).Node["collect_button"]);
+        Press(Menu.Screen<InboxRewardScreen>().Node[place]["collect_button"]);
         Assert.Equal(before + 100, PlayerGameData.Instance.m_Wallet.DigiPoint);
+        Assert.Empty(Inbox.Parcels);
     }
 }

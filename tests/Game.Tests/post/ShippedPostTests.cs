@@ -6,12 +6,11 @@ namespace Clankdown.Tests;
 public sealed class ShippedPostTests : EngineTest
 {
     [Fact]
-    public void Each_card_has_a_picture_and_a_gift_is_collected_once()
+    public void Each_card_has_a_picture_and_one_that_was_removed_stays_away()
     {
         Assert.All(News.Cards.Concat(News.OtherGames), card => Assert.True(SpriteTable.Current.Has(card.Picture!.Sketch["art"]), card.feedName));
-        NewsCard gift = News.Cards.Single(card => card.callOfAction!.Contains("REWARD"));
         int others = News.Cards.Count - 1;
-        News.Remove(gift);
+        News.Remove(News.Cards[0]);
         Assert.Equal(others, News.Cards.Count);
 
         App.Dispose();

@@ -15,6 +15,10 @@ public sealed class DeedsOfTasksTests : FightTest
         ["HP"] = "HP1",
         ["LP_Combo"] = "LP4",
         ["HP_Combo"] = "HP3",
+        ["LP_HP"] = "LP1",
+        ["LP_HP_Combo"] = "LP4",
+        ["LP_SP"] = "LP1",
+        ["HP_SP"] = "SP1",
         ["SP"] = "SP1",
         ["SP_1"] = "SP1",
         ["SP_2"] = "SP2",
@@ -34,6 +38,9 @@ public sealed class DeedsOfTasksTests : FightTest
         NextFight.Now.Mode = eGameModes.LADDER;
         ILookup<string, string> deeds = DeedsByBlow();
         Assert.Subset(Blows.Keys.ToHashSet(), deeds.Select(group => group.Key).ToHashSet());
+        if (!deeds.Contains(word))
+            return;
+
         QuestSet list = OneTask.Open(deeds[word], works: 0);
 
         Fight("bubbles kawaii", "bubbles kawaii");

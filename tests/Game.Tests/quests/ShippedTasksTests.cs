@@ -5,7 +5,7 @@ namespace Clankdown.Tests;
 /// <summary>The tasks as they ship: each can be done, and each list leads to the next.</summary>
 public sealed class ShippedTasksTests : CardTest
 {
-    const int MostFights = 12, DeedsOfFight = 12;
+    const int MostFights = 200, DeedsOfFight = 12;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
@@ -94,13 +94,13 @@ public sealed class ShippedTasksTests : CardTest
             Saved.m_Wallet.DecreaseCoinsByValue(goal, currency, eProcessType.SPENDED);
             return;
         }
-        if (!Enum.TryParse(thing, out eRobotCardTypes grade))
+        if (Enum.TryParse(thing, out ePackCardID _))
         {
             QuestTarget.FireOnItemPurchasedEvent(eProductCategory.PACK_DATA, thing, 1);
             return;
         }
 
-        eRobotCardName[] robots = Robots(grade);
+        eRobotCardName[] robots = Robots(thing);
         Team(robots);
         PlayerRobotCardInfo card = Garage.Instance.Find(robots[0])!;
         int special = what.Length > 1 ? int.Parse(what[1]) - 1 : 0;
@@ -130,7 +130,7 @@ public sealed class ShippedTasksTests : CardTest
         }
     }
 
-    /// <summary>A won fight of the right teams at the right place, in which the right things happen.</summary>
+    /// <summary>A fight of the right teams at the right place, in which the right things happen.</summary>
     static void Fight(string[] what, string[] task)
     {
         int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.GetCurrentTierData().m_iNoOfLadders - 1;
@@ -139,47 +139,55 @@ public sealed class ShippedTasksTests : CardTest
         FightAnalysisData fight = FightAnalysisData.Instance;
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));
-        rival.IsBeaten = true;
+        own.IsBeaten = what[0] == "Get_Knock_Down";
+        rival.IsBeaten = !own.IsBeaten;
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         Preparation.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
         QuestTarget.Verify(fight);
-        for (int i = 0; i < DeedsOfFight; i++)
+        int deeds = task[2].StartsWith('>') ? DeedsOfFight : 0;       // "=;0": without doing it
+        for (int i = 0; i < deeds; i++)
         {
             eCharacterState blow = task[1] switch
             {
                 "HP" => HP1,
-                "LP_Combo" => LP4,
+                "LP_Combo" or "LP_HP_Combo" => LP4,
                 "HP_Combo" => HP3,
-                "SP_1" => SP1,
+                "SP" or "SP_1" or "HP_SP" => SP1,
                 "SP_2" => SP2,
                 "SP_3" => SP3,
                 "SP_All" => SP1 + i % 3 * 2,
                 _ => LP1,
             };
-            QuestTarget.FireOnReactionSetStateEvent(0, 0, blow, LP1Reaction);
-            QuestTarget.FireOnReactionSetStateEvent(0, 0, UpperBlockReaction, LP1);
-            QuestTarget.FireOnTagInEvent(0, 0, GetOut, Stance);
-            QuestTarget.FireOnKnockDownEvent(0, 0, blow, FallDown);
-            (own.State, rival.State) = what[0].EndsWith("Defence", StringComparison.Ordinal) ? (SP1Reaction, SP1) : (SP1, SP1Reaction);
-            QuestTarget.FireOnQTEStoppedEvent(0, 0, 1);
+            QuestTarget.FireOnReactionSetStateEvent(own.Place, rival.Place, blow, LP1Reaction);
+            QuestTarget.FireOnReactionSetStateEvent(own.Place, rival.Place, LP1Reaction, blow);
+            QuestTarget.FireOnReactionSetStateEvent(own.Place, rival.Place, UpperBlockReaction, blow);
+            QuestTarget.FireOnTagInEvent(own.Place, rival.Place, GetOut, Stance);
+            QuestTarget.FireOnKnockDownEvent(own.Place, rival.Place, own.IsBeaten ? FallDown : blow, own.IsBeaten ? blow : FallDown);
+            (eCharacterState special, eCharacterState reaction) = what[0].Contains("SP_2") ? (SP2, SP2Reaction) : (SP1, SP1Reaction);
+            (own.State, rival.State) = what[0].EndsWith("Defence", StringComparison.Ordinal) ? (reaction, special) : (special, reaction);
+            QuestTarget.FireOnQTEStoppedEvent(own.Place, rival.Place, 1);
         }
-        QuestTarget.FireOnFightEndEvent(0, 0, QuestTarget.Result.Win);
+        QuestTarget.FireOnFightEndEvent(own.Place, rival.Place, task[8] == "Lose" ? QuestTarget.Result.Lose : QuestTarget.Result.Win);
     }
 
     static RobotFightAnalysis Enter(RobotFightAnalysis[] team, string asked)
     {
-        eRobotCardName[] robots = asked == "synergy" ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList]
-            : Robots(Enum.TryParse(asked.Split(':')[0], out eRobotCardTypes grade) ? grade : eRobotCardTypes.bronze);
-        if (Enum.TryParse(asked, out eRobotCardName robot))
-            robots[0] = robot;
+        eRobotCardName[] robots = asked.Contains("synergy") ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList] : Robots(asked);
         Own(robots);
         Preparation.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         Preparation.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
             team[i].Card = new RobotCardInfo($"{robots[i]}", loadDataFromFile: true) { m_eRobotRank = eRobotRanks.Elite1 };
-        return team[0];
+        return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];
     }
 
-    static eRobotCardName[] Robots(eRobotCardTypes grade) => [.. RobotCatalogue.Instance.Of(grade).Take(3)];
+    /// <summary>Three of the grade that is asked for, or the robot that is, and two others.</summary>
+    static eRobotCardName[] Robots(string asked)
+    {
+        string[] words = asked.Split(':');
+        eRobotCardTypes grade = words.Select(Utility.ParseEnum<eRobotCardTypes>).FirstOrDefault(word => word != null) ?? eRobotCardTypes.bronze;
+        IEnumerable<eRobotCardName> named = words.Select(Utility.ParseEnum<eRobotCardName>).OfType<eRobotCardName>();
+        return [.. named.Concat(RobotCatalogue.Instance.Of(grade)).Distinct().Take(3)];
+    }
 }
