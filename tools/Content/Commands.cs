@@ -80,6 +80,8 @@ public static class Commands
         }
         if (mistakes > 0)
             Console.Error.WriteLine(mistakes == 1 ? "1 mistake" : $"{mistakes} mistakes");
+        else if (args[0].StartsWith("check", StringComparison.Ordinal))
+            Console.WriteLine("No mistakes found.");
         return mistakes == 0 ? Fine : Wrong;
     }
 

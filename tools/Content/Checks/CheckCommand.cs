@@ -5,13 +5,7 @@ public static class CheckCommand
 {
     internal static readonly Check[] All = Collect();
 
-    public static IEnumerable<string> Run(string[] args)
-    {
-        IReadOnlyCollection<string> mistakes = Find(All);
-        if (mistakes.Count == 0)
-            Console.WriteLine("All content is fine.");
-        return mistakes;
-    }
+    public static IEnumerable<string> Run(string[] args) => Find(All);
 
     /// <summary>Runs checks. A mistake does not keep the others from being found.</summary>
     internal static IReadOnlyCollection<string> Find(IEnumerable<Check> checks, ContentFolder? content = null)
