@@ -104,7 +104,7 @@ static class Fights
         }
     }
 
-    static bool HasBegun => GameStateMachine.State == GameState.Fight_With_AI;
+    static bool HasBegun => GameStateMachine.IsRunning;
 
     static void Give(Play play, Order order)
     {
@@ -118,7 +118,7 @@ static class Fights
     static void End(Play play, ScriptLine line, FightBot? bot, GameState wanted)
     {
         double end = Clock.Real.Now + (line.Take("within") ? line.Number("the seconds") : UsualTimeout);
-        while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose or GameState.GameOver))
+        while (!GameStateMachine.IsOver)
         {
             if (Clock.Real.Now >= end)
                 throw new Failure("the fight is not over yet");

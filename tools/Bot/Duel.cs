@@ -26,11 +26,11 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
         }
 
         TagTeamController? teams = TagTeamController.Instance_TagteamController;
-        return new Duel(IsDecided(), GameStateMachine.State == GameState.GameWon, (float)Clock.Real.Now,
+        return new Duel(IsDecided(), GameStateMachine.IsWon, (float)Clock.Real.Now,
             HealthOf(teams?.Players.Robots) - HealthOf(teams?.Opponents.Robots), helpless, Describe(teams), host.Errors);
     }
 
-    static bool IsDecided() => GameStateMachine.State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
+    static bool IsDecided() => GameStateMachine.IsOver;
 
     /// <summary>The remaining health of a team, as a share.</summary>
     static float HealthOf(IReadOnlyCollection<RobotData>? team)

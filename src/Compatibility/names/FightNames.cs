@@ -36,6 +36,8 @@ public static class FightNames
     extension(TagTeamController fight)
     {
         RingView? Ring => fight.View as RingView;
+        /// <summary>A fight is ready as soon as it is there.</summary>
+        public static bool b_LoadingCompleted { get => TagTeamController.Instance_TagteamController is { Players.Current: >= 0 }; set { } }
         public InitGame? m_objInitGame => Node.Named("InitGame")?.Get<InitGame>();
         public InGameController? m_objIGMenu => fight.Ring?.Screens;
         public HUDScreen? m_objHud => fight.Ring?.Hud;
@@ -338,6 +340,14 @@ public static class FightNames
     public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.ShowTeams();
     public static void Clear(this AnimationEventList it) => it.list.Clear();
     extension(GameStateMachine) { public static GameState GetState() => GameStateMachine.State; }
+
+    /// <summary>No fight enters these.</summary>
+    extension(GameState)
+    {
+        public static GameState Win_Animation => (GameState)3;
+        public static GameState Tier_Victory_Scene => (GameState)4;
+    }
+
     public static void ClearQueue(this CustomQueueStructure it) => it.Clear();
     public static string GetQueueContents(this CustomQueueStructure it) => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
     extension(AutoAlignManager it) { public float m_initialDelay { get => Attached.Get(it, default(float)); set => Attached.Set(it, value); } }

@@ -30,7 +30,7 @@ public sealed partial class HUDScreen
         switch (level)
         {
             case SP_LEVEL.LEVEL_1:
-                if (GameStateMachine.State == GameState.Fight_With_AI)
+                if (GameStateMachine.IsRunning)
                     MenuSounds.Play(eSoundName.X5_sfx_sp1_active);
                 Wake(0);
                 break;
@@ -47,7 +47,7 @@ public sealed partial class HUDScreen
 
     public void PlayerSpBtnPressed(Node button)
     {
-        if (QTEventManager.Instance.IsActive || GameStateMachine.State is GameState.GamePaused or GameState.GameOver)
+        if (QTEventManager.Instance.IsActive || GameStateMachine.IsPaused || GameStateMachine.IsOver)
             return;
 
         SwipeInputBuffer.Instance.Close(PressBlocks);

@@ -43,7 +43,7 @@ public sealed partial class InGameController
 
     void ChooseMusic()
     {
-        if (GameStateMachine.State != GameState.Fight_With_AI || Music is not { IsPlaying: true } music || music.Position < music.Length - (music.Fade + Ahead))
+        if (!GameStateMachine.IsRunning || Music is not { IsPlaying: true } music || music.Position < music.Length - (music.Fade + Ahead))
             return;
 
         bool isFirst = _playlist == Intro;

@@ -53,7 +53,7 @@ public sealed partial class InGameController : Component
         else
             screen.On = true;
         if (isResult)
-            PlayMusic(GameStateMachine.State == GameState.GameWon ? Won : Lost);
+            PlayMusic(GameStateMachine.IsWon ? Won : Lost);
     }
 
     public void HideScreen(string name)
@@ -75,8 +75,7 @@ public sealed partial class InGameController : Component
     }
 
     public static bool IsValidForPause() =>
-        Fight is not { IsDecided: true }
-        && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
+        Fight is not { IsDecided: true } && (GameStateMachine.IsRunning || GameStateMachine.IsTagging);
 
     /// <summary>The time is up: the ring freezes for a moment, then comes the result.</summary>
     public void MatchTimeUp()
@@ -102,7 +101,7 @@ public sealed partial class InGameController : Component
     {
         ShowScreen(ThisFight.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
         if (GameStateMachine.State is GameState.GameWon or GameState.GameLose)
-            PlayResultMusic(isWon: GameStateMachine.State == GameState.GameWon);
+            PlayResultMusic(isWon: GameStateMachine.IsWon);
     }
 
     protected override void OnStart()

@@ -27,7 +27,6 @@ public sealed partial class InitGame
             return;
         }
         teams.InitTeam(PutOneToSleep(teams), 0);
-        TagTeamController.b_LoadingCompleted = true;
     }
 
     static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];

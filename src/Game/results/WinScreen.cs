@@ -33,7 +33,7 @@ public sealed partial class WinScreen : ResultScreen
     /// <summary>Saves the fight's result if that has not been done yet, and shows it.</summary>
     public void UpdateScreen()
     {
-        bool isWon = GameStateMachine.State == GameState.GameWon;
+        bool isWon = GameStateMachine.IsWon;
         _result = TagTeamController.Instance_TagteamController?.Result ?? FightResult.Of(isWon);
         if (IsExhibition)
             FightResult.OfExhibition(isWon);
@@ -90,7 +90,7 @@ public sealed partial class WinScreen : ResultScreen
             Write(pay, Texts.Say($"exhibition_pay_waits|{Currency.DigiPoints(exhibition.Reward)}"));
             pay.Replay();
         }
-        if (GameStateMachine.State != GameState.GameWon)
+        if (!GameStateMachine.IsWon)
         {
             Node why = Node["Center/exhibition_why"];
             Write(why, LostFight.TellReason());

@@ -30,7 +30,7 @@ public sealed class WinScreenFtue : ResultScreen
     /// <summary>Saves the fight's result, and shows its title.</summary>
     public void UpdateScreen()
     {
-        bool isWon = GameStateMachine.State == GameState.GameWon;
+        bool isWon = GameStateMachine.IsWon;
         FightResult.OfFirstFight(isWon);
         ShowTitle(isWon, isWon ? "you_win_text" : "you_lose_text", "[ffe600]");
     }

@@ -40,7 +40,7 @@ public sealed partial class TagTeamController
     /// <summary>Counts the time of the fight, and that of the player's robot in the ring. The seconds that the last robot of a side takes to fall are not counted.</summary>
     void CountTime()
     {
-        Time.Step(isRunning: GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut && !IsDecided && !Players.IsBeaten && !Opponents.IsBeaten);
+        Time.Step(isRunning: (GameStateMachine.IsRunning || GameStateMachine.IsTagging) && !IsDecided && !Players.IsBeaten && !Opponents.IsBeaten);
         if (!Time.IsRunning)
             return;
 

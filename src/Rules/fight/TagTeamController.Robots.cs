@@ -5,8 +5,6 @@ public sealed partial class TagTeamController : IFight
 {
     const float RepeatedThirdSpecial = 0.25f;       // three cards that fill the meter must not win a fight
 
-    bool IFight.IsReady => b_LoadingCompleted;
-
     public int GetCurrentPlayerIndex() => Players.Current;
 
     /// <summary>Whether somebody on the bench of this side can still fight.</summary>

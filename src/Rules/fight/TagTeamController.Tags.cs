@@ -71,11 +71,11 @@ public sealed partial class TagTeamController
     /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>
     public TagAnswer AskForTag(int index)
     {
-        if (GameStateMachine.State is not (GameState.Fight_With_AI or GameState.GetIn_GetOut) || !IsOnBench(index))
+        if (!GameStateMachine.IsRunning && !GameStateMachine.IsTagging || !IsOnBench(index))
             return TagAnswer.Never;
         if (IsSwapLocked(RobotType.PLAYER))
             return TagAnswer.BenchIsShut;
-        if (GameStateMachine.State == GameState.Fight_With_AI && MayTagIn(index))
+        if (GameStateMachine.IsRunning && MayTagIn(index))
         {
             SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
             return TagAnswer.Now;

@@ -48,9 +48,6 @@ public sealed partial class TagTeamController
 
     internal Recovery Recovery { get; }
 
-    /// <summary>Whether both teams are ready.</summary>
-    public static ref bool b_LoadingCompleted => ref App.State<Data>().LoadingCompleted;
-
     /// <summary>The running fight.</summary>
     public static ref TagTeamController? Instance_TagteamController => ref App.State<Data>().Instance;
 
@@ -61,7 +58,7 @@ public sealed partial class TagTeamController
     {
         CountTime();
         BuffSystem.Instance.GetActiveBuff()?.UpdateBuffWhileSwapping();
-        if (GameStateMachine.State != GameState.Fight_With_AI)
+        if (!GameStateMachine.IsRunning)
             return;
 
         PassiveSkills.Instance.Step();
@@ -90,7 +87,6 @@ public sealed partial class TagTeamController
         _reporter.Begin();
         Buff.OnBuffStateChangedEvent += BuffsInFight.Hear;
         AITaggingController.Instance.Clear();
-        b_LoadingCompleted = false;
         ClipOrders.Tag_eventAdddedAnimList = null;
         QTEventManager.Init();
     }
@@ -102,16 +98,11 @@ public sealed partial class TagTeamController
 
         protected override int Order => -1;
 
-        protected override void OnStep()
-        {
-            if (b_LoadingCompleted)
-                Fight.Update();
-        }
+        protected override void OnStep() => Fight.Update();
     }
 
     sealed class Data
     {
-        public bool LoadingCompleted;
         public TagTeamController? Instance;
     }
 }

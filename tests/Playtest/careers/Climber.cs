@@ -65,7 +65,7 @@ sealed partial class Climber(Play play, Skill skill)
     void Fight(TagTeamController teams)
     {
         bool asksForBuff = false;
-        if (GameStateMachine.State == GameState.Fight_With_AI && teams.Players.Current >= 0)
+        if (GameStateMachine.IsRunning && teams.Players.Current >= 0)
         {
             if (!_isFighting)
             {

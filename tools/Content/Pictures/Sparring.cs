@@ -45,7 +45,7 @@ sealed class Sparring : IDisposable
 
         if (!_host.Run(_app, SecondsToBell,
             () => hasCountdown ? GameCamera.InScene?.Robot2 != null
-                : GameStateMachine.State == GameState.Fight_With_AI))
+                : GameStateMachine.IsRunning))
             throw new InvalidOperationException($"The fight does not begin. {string.Join('\n', _host.Errors)}");
 
         if (_bot == null)

@@ -34,7 +34,7 @@ public sealed class Lamps : Component
 
     protected override void OnStep()
     {
-        if (Seconds <= 0 || GameStateMachine.State != GameState.Fight_With_AI)
+        if (Seconds <= 0 || !GameStateMachine.IsRunning)
             return;
 
         Seconds -= Clock.Game.Step;

@@ -47,7 +47,7 @@ public sealed partial class SwipeInputBuffer : Component
     {
         if (code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right)
             CountPress();
-        if (GameStateMachine.State == GameState.GamePaused)
+        if (GameStateMachine.IsPaused)
             return;
 
         if (State == InputState.Event)

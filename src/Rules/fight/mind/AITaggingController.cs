@@ -32,7 +32,7 @@ public sealed class AITaggingController : Component
 
     /// <summary>Whether a tag interrupts nothing. Nobody leaves a rest, or before one: the player may strike then.</summary>
     static bool MayTag(TagTeamController fight) =>
-        GameStateMachine.State == GameState.Fight_With_AI && TagTeamController.b_LoadingCompleted && !QTEventManager.Instance.IsActive
+        GameStateMachine.IsRunning && !QTEventManager.Instance.IsActive
         && !fight.IsSwapLocked(RobotType.OPPONENT) && fight.Opponents.IsIdle
         && fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { IsOpen: false, IsSpent: false } };
 }

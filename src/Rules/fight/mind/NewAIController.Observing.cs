@@ -112,9 +112,9 @@ public sealed partial class NewAIController
             _playerFree = 0;
         else if (IsStanding(Player))
             _playerFree += Clock.Game.Step;
-        if (GameStateMachine.State != GameState.Fight_With_AI)
+        if (!GameStateMachine.IsRunning)
         {
-            if (GameStateMachine.State != GameState.GamePaused)
+            if (!GameStateMachine.IsPaused)
                 Interrupt();
             return;
         }

@@ -105,8 +105,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     bool MayCover => _last is Event.Exposed or Event.Struck or Event.Landed;
 
-    bool MayAct => GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
-        && (Self.bIsReadyToAct || IsAboutToCover) && Self.Fight.IsReady && !IsBeaten(Self) && !IsBeaten(Player);
+    bool MayAct => GameStateMachine.IsRunning && !QTEventManager.Instance.IsActive
+        && (Self.bIsReadyToAct || IsAboutToCover) && !IsBeaten(Self) && !IsBeaten(Player);
 
     /// <summary>Whether a blow will find it open: a light one that has begun in time always does, a heavy one only if the robot still looks open then.</summary>
     bool StaysOpen => bOpponentAttacking && !IsSurprised ? IsResting : IsOpen;

@@ -6,9 +6,10 @@ public enum GameState
     Init,
     Fight_With_AI,
     GamePaused,
-    Win_Animation,
-    Tier_Victory_Scene,
-    GameOver,
+
+    /// <summary>The time was up.</summary>
+    GameOver = 5,
+
     GetIn_GetOut,
     GameWon,
     GameLose,

@@ -5,6 +5,17 @@ public static class GameStateMachine
 {
     public static ref GameState State => ref App.State<Data>().State;
 
+    /// <summary>Whether both robots in the ring may act: not before the start, and not during a tag or a pause.</summary>
+    public static bool IsRunning => State == GameState.Fight_With_AI;
+
+    public static bool IsTagging => State == GameState.GetIn_GetOut;
+    public static bool IsPaused => State == GameState.GamePaused;
+
+    /// <summary>Whether the winner has cheered, or the time is up. <see cref="TagTeamController.IsDecided"/> comes earlier.</summary>
+    public static bool IsOver => State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
+
+    public static bool IsWon => State == GameState.GameWon;
+
     public static void SetState(GameState state)
     {
         if (state == State)
@@ -12,7 +23,7 @@ public static class GameStateMachine
 
         switch (state)
         {
-            case GameState.Init or GameState.Fight_With_AI or GameState.Win_Animation or GameState.Tier_Victory_Scene:
+            case GameState.Init or GameState.Fight_With_AI:
                 Clock.Game.Scale = 1;
                 break;
             case GameState.GamePaused:

@@ -48,7 +48,7 @@ public sealed partial class AnimationController
 
     public void ResetTimeScale()
     {
-        if (GameStateMachine.State == GameState.GetIn_GetOut)       // the match clock may have run out meanwhile
+        if (GameStateMachine.IsTagging)       // the match clock may have run out meanwhile
             GameStateMachine.SetState(GameState.Fight_With_AI);
     }
 
@@ -76,10 +76,10 @@ public sealed partial class AnimationController
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        if (animState is { IsPlaying: true } || GameStateMachine.State is GameState.GamePaused or GameState.GameLose)
+        if (animState is { IsPlaying: true } || GameStateMachine.IsPaused)
             return;
 
-        if (GameStateMachine.State is GameState.GameOver or GameState.GameWon)
+        if (GameStateMachine.IsOver)
         {
             Player.Enabled = false;
             return;

@@ -87,11 +87,8 @@ public sealed partial class AnimationController : Component
 
     protected override void OnStep()
     {
-        if (!Fight.IsReady)
-            return;
-
         animState ??= Player.Current;       // the stance that it opened with
-        if (GameStateMachine.State == GameState.Fight_With_AI && TryCollapse())
+        if (GameStateMachine.IsRunning && TryCollapse())
             return;
 
         BlowGiven.Step();

@@ -26,7 +26,7 @@ public sealed class AutoAlignManager : Component
 
     protected override void OnStep()
     {
-        if (GameStateMachine.State != GameState.Fight_With_AI || !m_canUpdate || m_playerAnimaton is not { Alive: true } player
+        if (!GameStateMachine.IsRunning || !m_canUpdate || m_playerAnimaton is not { Alive: true } player
             || player.m_objHealthSystem.WillDie() || !player.CanAutoAlign())
             return;
 

@@ -44,7 +44,7 @@ public sealed partial class ClipOrders
 
     protected override void OnStep()
     {
-        if (GameStateMachine.State == GameState.GamePaused)
+        if (GameStateMachine.IsPaused)
             return;
 
         if (slowMotionFadeIn)

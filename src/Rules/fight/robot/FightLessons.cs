@@ -31,7 +31,7 @@ sealed class FightLessons(AnimationController robot)
         bool waitsForEnd = robot.state == UpperBlockReaction;       // the end of a guarded blow ends the lesson about guards
         if (_waitsSince is { } since && Clock.Real.Since(since) >= Patience && !input.SecondaryBuffer.HasContents)
             BreakOff();
-        if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd || GameStateMachine.State == GameState.GamePaused)
+        if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd || GameStateMachine.IsPaused)
             return;
 
         if (input.PrimaryBuffer.HasContents)

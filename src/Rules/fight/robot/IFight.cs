@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>The fight, as a robot in it sees it.</summary>
 interface IFight
 {
-    /// <summary>Whether both teams are ready.</summary>
-    bool IsReady { get; }
-
     /// <summary>The minimum distance between two robots.</summary>
     float SafeDistance { get; }
 

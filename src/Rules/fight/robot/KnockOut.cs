@@ -44,7 +44,7 @@ sealed class KnockOut(AnimationController robot)
     /// </summary>
     public bool Allows(ref eCharacterState next)
     {
-        if (GameStateMachine.State is GameState.GameOver or GameState.GameWon or GameState.GameLose)
+        if (GameStateMachine.IsOver)
             return false;
 
         if (next.IsGetUp() && IsDue)

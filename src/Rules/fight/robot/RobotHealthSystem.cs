@@ -111,9 +111,6 @@ public sealed partial class RobotHealthSystem : Component
 
     protected override void OnStep()
     {
-        if (!Robot.Fight.IsReady)
-            return;
-
         // a special's damage waits for the end of its scene
         if (!Robot.state.IsSpecialReaction())
         {

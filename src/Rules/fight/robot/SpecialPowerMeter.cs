@@ -95,7 +95,7 @@ public sealed partial class SpecialPowerMeter : Component
     /// <summary>Begins one of the player's specials, 0 to 2, if the robot can.</summary>
     public void PerformSpecialMove(int special)
     {
-        if (GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
+        if (GameStateMachine.IsRunning && !QTEventManager.Instance.IsActive
             && IsPlayers && special is >= 0 and <= 2 && Robot.bIsReadyToAct)
             Robot.PerformSpecialMove(SP1 + 2 * special);
     }

@@ -30,7 +30,7 @@ public sealed partial class PassiveSkills
     /// <summary>A robot was hit, guarded or left; or a special's quick-time event has ended.</summary>
     public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent)
     {
-        if (GameStateMachine.State != GameState.Fight_With_AI)
+        if (!GameStateMachine.IsRunning)
             return;
 
         foreach (PassiveSkill skill in activeSkills)
@@ -40,7 +40,7 @@ public sealed partial class PassiveSkills
     /// <summary>A robot without health is about to get up.</summary>
     public void OnPreAnimSetState(AnimationController robot)
     {
-        if (activeSkills.Count == 0 || GameStateMachine.State != GameState.Fight_With_AI)
+        if (activeSkills.Count == 0 || !GameStateMachine.IsRunning)
             return;
 
         foreach (PassiveSkill skill in activeSkills)

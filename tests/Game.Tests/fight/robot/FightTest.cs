@@ -67,7 +67,6 @@ public abstract class FightTest : EngineTest
             Teams.m_objOpponentRobots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
         }
         SwipeInputBuffer.Instance.Open();
-        TagTeamController.b_LoadingCompleted = true;
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(3);
     }
