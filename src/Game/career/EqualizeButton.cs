@@ -1,5 +1,3 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <summary>The button that offers equal chances: for gold, the player's weaker robots become as strong as their rivals, for one fight.</summary>
@@ -27,21 +25,22 @@ public sealed class EqualizeButton : Component
         string weaker = string.Join(", ", _chances.Weaker.Select(robot => Texts.Of($"{robot}_name")));
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
         {
-            Buttons = [fight, new(Caption, Agrees: true)],
+            Buttons = [new(fight, Press: GoToFight), new(Caption, Agrees: true, Press: Equalize)],
             CanClose = true,
             Picture = Content.Make("Prefabs/OrlyneImage"),
-            Answer = Choose,
         });
         Analytics.SendCoins("Equalize_Fight", MoneyLine.Spent(career.Place), ePurchaseType.GOLD_POINTS, _chances.Cost);
     }
 
-    void Choose(ButtonType pressed, int type)
+    void GoToFight() => Node.Above<PreFightScreen>()!.GoToFight();
+
+    void Equalize()
     {
-        if (pressed == ButtonType.LEFT || pressed == ButtonType.RIGHT && _chances.Buy())
+        if (_chances.Buy())
         {
-            Node.Above<PreFightScreen>()!.GoToFight();
+            GoToFight();
         }
-        else if (pressed == ButtonType.RIGHT)
+        else
         {
             Lessons.SecretToBoostShown = 1;
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));

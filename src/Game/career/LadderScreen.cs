@@ -15,7 +15,6 @@ public sealed class LadderScreen : BaseScreen, IScreen
     TauntBox _taunt = null!;
     Vector3 _rowStart;
     float _inset;
-    int _askedLadder;
 
     static GameProgressionController Career => GameProgressionController.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -158,7 +157,6 @@ public sealed class LadderScreen : BaseScreen, IScreen
     /// <summary>A ladder that was left half way starts again.</summary>
     void AskToLeave(int ladder)
     {
-        _askedLadder = ladder;
         Node? foreman = Content.Make("prefabs/sentient_ai");
         if (foreman != null)
         {
@@ -167,20 +165,18 @@ public sealed class LadderScreen : BaseScreen, IScreen
         }
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Saved.m_PlayingTier}"))
         {
-            Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],
+            Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Answer(leaves: true)), new(Texts.Of("no_text"), Press: () => Answer(leaves: false))],
             Picture = foreman,
             PictureScale = 0.8f,
-            Answer = ProgressConfirmation,
         });
-    }
 
-    void ProgressConfirmation(PopUpController.ButtonType pressed, int type)
-    {
-        string before = Career.Place;
-        bool leaves = pressed == PopUpController.ButtonType.LEFT;
-        if (leaves)
-            Choose(_askedLadder);
-        Analytics.Send("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Place}");
+        void Answer(bool leaves)
+        {
+            string before = Career.Place;
+            if (leaves)
+                Choose(ladder);
+            Analytics.Send("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Place}");
+        }
     }
 
     void Choose(int ladder)

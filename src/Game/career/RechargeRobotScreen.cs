@@ -109,9 +109,8 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         {
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("insufficient_charge_title"), Texts.Of("insufficient_charge_text"))
             {
-                Buttons = [Texts.Capitals("add_text")],
+                Buttons = [new(Texts.Capitals("add_text"), Press: OpenEnergyStore)],
                 CanClose = true,
-                Answer = GoToEnergyBuyScreen,
             });
         }
         else
@@ -140,10 +139,4 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
 
     [Press("button_plus")]
     void OpenEnergyStore() => m_MainMenuController.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
-
-    void GoToEnergyBuyScreen(PopUpController.ButtonType pressed, int type)
-    {
-        if (pressed == PopUpController.ButtonType.CENTER)
-            m_MainMenuController.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
-    }
 }

@@ -1,5 +1,3 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <summary>
@@ -105,9 +103,9 @@ public sealed class RivalAlerts : Component
             yield return step;
 
         string message = BeforeFightScreen.IsPlayerHavingSupportCard() ? "PowerCardAlert2A" : "PowerCardAlert2";
-        Task<ButtonType> answer = Ask("PowerCardAlert_heading2", message, Texts.Of("PowerCardStore_button"), canClose: true);
+        Task<bool> answer = Ask("PowerCardAlert_heading2", message, Texts.Of("PowerCardStore_button"), canClose: true);
         yield return Wait.For(answer);
-        bool goesToShop = answer.Result == ButtonType.CENTER;
+        bool goesToShop = answer.Result;
         Count(goesToShop ? "Powercard_Alert_2;Powercard_Store" : "Powercard_Alert_2;Close");
         End();
         if (goesToShop)
@@ -127,9 +125,9 @@ public sealed class RivalAlerts : Component
         foreach (Wait step in WaitForFlip())
             yield return step;
 
-        Task<ButtonType> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
+        Task<bool> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
         yield return Wait.For(answer);
-        Count(answer.Result == ButtonType.CENTER ? "Boost_Alert;Ok" : "Boost_Alert;Close");
+        Count(answer.Result ? "Boost_Alert;Ok" : "Boost_Alert;Close");
         Lessons.SupportAlertShown = 1;
         _overclock.On = _overclock["OverClockBtnAnim"].On = true;
         End();
@@ -160,15 +158,15 @@ public sealed class RivalAlerts : Component
         label.Own<TypeEffect>().Enabled = true;
     }
 
-    /// <summary>Shows a message. The task ends with the player's answer.</summary>
-    static Task<ButtonType> Ask(string title, string message, string button, bool canClose)
+    /// <summary>Shows a message. The task ends with whether the player has pressed the button, and not closed the message.</summary>
+    static Task<bool> Ask(string title, string message, string button, bool canClose)
     {
-        TaskCompletionSource<ButtonType> answer = new();
+        TaskCompletionSource<bool> answer = new();
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of(title), Texts.Of(message))
         {
-            Buttons = [button],
+            Buttons = [new(button, Press: () => answer.TrySetResult(true))],
             CanClose = canClose,
-            Answer = (pressed, _) => answer.TrySetResult(pressed),
+            Closed = () => answer.TrySetResult(false),
         });
         return answer.Task;
     }

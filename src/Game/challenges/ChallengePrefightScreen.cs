@@ -123,11 +123,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 
     void ExplainEntryCondition() =>
         PopUpController.Instance.Tell("recheck_entry_condition_on_Prefight_header",
-            Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, (pressed, _) =>
-        {
-            if (pressed == PopUpController.ButtonType.CENTER)
-                GoBack();
-        });
+            Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, GoBack);
 
     void GoBack()
     {

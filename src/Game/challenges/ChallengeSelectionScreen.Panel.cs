@@ -1,5 +1,3 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <content>The selected challenge, and its entry condition.</content>
@@ -84,42 +82,36 @@ public sealed partial class ChallengeSelectionScreen
     void GetClicked()
     {
         if (EntryCondition.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
-            ExplainEntryCondition("Get", "synergize_button_text", OpenSynergyScreen);
+            ExplainEntryCondition("Get",
+                new(Texts.Capitals("store_text"), Press: () => m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks)),
+                new(Texts.Capitals("synergize_button_text"), Press: () => m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM)));
         else
-            ExplainEntryCondition("Get", "edit_team_text", OpenRobotRequirementScreen);
+            ExplainRobots("Get");
     }
 
     [Press("Info")]
-    void InfoClicked() => ExplainEntryCondition("Info", "edit_team_text", OpenRobotRequirementScreen);
+    void InfoClicked() => ExplainRobots("Info");
 
-    void ExplainEntryCondition(string action, string way, OnPopUpButtonPressed answer)
+    void ExplainRobots(string action)
+    {
+        ExplainEntryCondition(action,
+            new(Texts.Capitals("store_text"), Press: () => Go("Go to Store", MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots)),
+            new(Texts.Capitals("edit_team_text"), Press: () => Go("Edit Team", MenuScreenNames.EDIT_TEAM_SCREEN)));
+
+        void Go(string answer, string screen, object? page = null)
+        {
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, answer);
+            m_MainMenuController.PushScreen(screen, page);
+        }
+    }
+
+    void ExplainEntryCondition(string action, params PopUpButton[] ways)
     {
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), $"{EntryCondition.GetEntryConditionText()}\n{EntryCondition.GetEntryConditionDescText()}")
         {
-            Buttons = [Texts.Capitals("store_text"), Texts.Capitals(way)],
+            Buttons = ways,
             CanClose = true,
-            Answer = answer,
         });
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, action, $"{EntryCondition.m_eEntryConditionKey}");
-    }
-
-    void OpenRobotRequirementScreen(ButtonType pressed, int type)
-    {
-        if (pressed is not (ButtonType.LEFT or ButtonType.RIGHT))
-            return;
-
-        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, pressed == ButtonType.RIGHT ? "Edit Team" : "Go to Store");
-        if (pressed == ButtonType.RIGHT)
-            m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
-        else
-            m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
-    }
-
-    void OpenSynergyScreen(ButtonType pressed, int type)
-    {
-        if (pressed == ButtonType.RIGHT)
-            m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM);
-        else if (pressed == ButtonType.LEFT)
-            m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
     }
 }

@@ -82,18 +82,11 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         else
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"))
             {
-                Buttons = [new(Texts.Of("yes_text"), Agrees: true), new(Texts.Of("no_text"), ButtonStates.HIGHLIGHTED)],
-                Answer = ExitConfirmation,
+                Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: Leave), new(Texts.Of("no_text"), ButtonStates.HIGHLIGHTED)],
             });
     }
 
     protected override void OnEnable() => Hear(() => ref Till.Bought, purchaseSuccessfull);
-
-    void ExitConfirmation(ButtonType pressed, int type)
-    {
-        if (pressed == ButtonType.LEFT)
-            Leave();
-    }
 
     void Leave()
     {

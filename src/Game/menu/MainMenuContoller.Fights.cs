@@ -52,16 +52,12 @@ public sealed partial class MainMenuContoller
         Reels.Interrupt(Reels.Exit);
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
         {
-            Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],
-            Answer = ExitConfirmation,
+            Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: Quit), Texts.Of("no_text")],
         });
     }
 
-    static void ExitConfirmation(PopUpController.ButtonType pressed, int type)
+    static void Quit()
     {
-        if (pressed != PopUpController.ButtonType.LEFT)
-            return;
-
         Log.Debug("QUIT Clicked");
         App.Current.Quit();
     }

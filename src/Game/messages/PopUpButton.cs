@@ -3,10 +3,11 @@ using static Clankdown.Game.PopUpController;
 namespace Clankdown.Game;
 
 /// <summary>A button of a pop-up; a text alone makes a plain one.</summary>
-/// <param name="PaysWith">The currency it pays with, which is passed on to the callback.</param>
+/// <param name="PaysWith">The currency it pays with.</param>
 /// <param name="Agrees">Whether it agrees to something that cannot be undone.</param>
+/// <param name="Press">What it does, after the pop-up has closed.</param>
 public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL,
-    ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false)
+    ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false, Action? Press = null)
 {
     /// <summary>Whether the button costs something or cannot be undone. Then it never has the keyboard focus at first.</summary>
     public bool Binds => Agrees || PaysWith is not (ePurchaseType.NONE or ePurchaseType.FREE);

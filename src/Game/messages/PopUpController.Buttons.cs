@@ -89,11 +89,10 @@ public sealed partial class PopUpController
     /// <summary>Called at the end of every request: opens the pop-up with its buttons.</summary>
     public void ButtonSetup(PopUpMessage message, ButtonPlacement btnPlacement, bool isImagePopup)
     {
-        mode = message.Mode;
-        m_CloseButtonEnabled = message.CanClose;
+        _message = message;
+        ButtonMode mode = message.Mode;
         bIsOnScreen = true;
         OnButtonPressedDelegate = message.Answer;
-        btnType = [.. message.Buttons.Select(button => (int)button.PaysWith)];
         PlaceButtons(btnPlacement, isImagePopup);
 
         Button("Close_Btn").On = message.CanClose;
@@ -117,9 +116,9 @@ public sealed partial class PopUpController
         _holder.Position = isBig ? new(-255, -30, 0) : new(-227, -30, 0);
         foreach ((string name, Vector2 place) in Names.Zip(Places.GetValueOrDefault((placement, hasImage), [])))
             Move(name, place);
-        _center[$"{SmallBackground}/longer"].On = hasImage && mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // room for the free button below the others
+        _center[$"{SmallBackground}/longer"].On = hasImage && _message.Mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // room for the free button below the others
         _prices.PlaceOr((Button("Left_Btn").Position + Button("Right_Btn").Position) / 2);
-        if (hasImage && mode == ButtonMode.WITH_LEFT_BUTTON)
+        if (hasImage && _message.Mode == ButtonMode.WITH_LEFT_BUTTON)
             Button("Left_Btn").Position = Button("Center_Btn").Position;
     }
 
@@ -155,6 +154,21 @@ public sealed partial class PopUpController
         button.Own<Sprite>().Size = button.Own<Sprite>().Size with { X = width };
         button.Own<HitBox>().Size = button.Own<HitBox>().Size with { X = width };
         Caption(button).Size = Caption(button).Size with { X = width - (CenterWidth - LabelRoom) / 2 };
+    }
+
+    /// <summary>The button of the message that was pressed; null for the close button.</summary>
+    PopUpButton? Pressed(ButtonType type)
+    {
+        string name = type switch
+        {
+            ButtonType.LEFT => "Left_Btn",
+            ButtonType.RIGHT => "Right_Btn",
+            ButtonType.FREE => "Free_Btn",
+            ButtonType.CENTER => "Center_Btn",
+            _ => "",
+        };
+        int place = Array.IndexOf(Shown[_message.Mode], name);
+        return place >= 0 && place < _message.Buttons.Length ? _message.Buttons[place] : default(PopUpButton?);
     }
 
     void Move(string name, Vector2 place) => Button(name).Position = new(place, 0);

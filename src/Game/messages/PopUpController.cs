@@ -3,14 +3,13 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The game's pop-up (modal dialog). A new request replaces the current one. Pressing a button closes the pop-up and then calls
-/// the answer's callback, which may open the next one.
+/// The game's pop-up (modal dialog). A new request replaces the current one. Pressing a button closes the pop-up and then does
+/// what the button is for, which may open the next one.
 /// <code>
 /// PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
 /// PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
 /// {
-///     Buttons = [Texts.Of("yes_text"), Texts.Of("no_text")],
-///     Answer = (pressed, _) => …,
+///     Buttons = [new(Texts.Of("yes_text"), Press: App.Current.Quit), Texts.Of("no_text")],
 /// });
 /// </code>
 /// </summary>
@@ -34,9 +33,7 @@ public sealed partial class PopUpController : Component
     Node _center = null!, _holder = null!, _backdrop = null!;
     TweenScale _scaling = null!;
     PricePanel _prices = null!;
-    ButtonMode mode;
-    bool m_CloseButtonEnabled;
-    int[] btnType = [];
+    PopUpMessage _message = new();
     Grid? packContentGrid;
 
     /// <summary>Called with the pressed button, and the currency it pays with, or -1.</summary>
@@ -97,7 +94,7 @@ public sealed partial class PopUpController : Component
     /// <summary>Presses the button that says no, or closes the message, when Escape is pressed.</summary>
     public void DeviceBackKeyPressed()
     {
-        ButtonType button = m_CloseButtonEnabled ? ButtonType.CLOSE : mode switch
+        ButtonType button = _message.CanClose ? ButtonType.CLOSE : _message.Mode switch
         {
             ButtonMode.WITH_LEFT_BUTTON => ButtonType.LEFT,
             ButtonMode.WITH_LEFT_RIGHT_BUTTON when Button("Right_Btn").Own<Button>().Binds => ButtonType.LEFT,
@@ -113,12 +110,17 @@ public sealed partial class PopUpController : Component
     public void OnButtonPressed(int buttonIndex)
     {
         Animate(forward: false, 0, CloseSeconds);
-        int type = (uint)buttonIndex < btnType.Length ? btnType[buttonIndex] : (int)ePurchaseType.NONE;
-        btnType = [];
+        ButtonType button = (ButtonType)buttonIndex;
+        PopUpButton? pressed = Pressed(button);
+        Action? press = button == ButtonType.CLOSE ? _message.Closed : pressed?.Press;
+        int type = (int)(pressed?.PaysWith ?? ePurchaseType.NONE);
+        OnPopUpButtonPressed? answer = OnButtonPressedDelegate;         // the button's action may open the next pop-up
+        _message = new();
         Sounds.Music.Paused = false;
         HideAll();
-        OnButtonPressedDelegate?.Invoke((ButtonType)buttonIndex, type);
-        PopUpButtonPressed?.Invoke((ButtonType)buttonIndex, type);
+        press?.Invoke();
+        answer?.Invoke(button, type);
+        PopUpButtonPressed?.Invoke(button, type);
         MenuSounds.Play(eSoundName.X5_sfx_button_tap);
     }
 
@@ -127,6 +129,7 @@ public sealed partial class PopUpController : Component
     {
         Animate(forward: false, 0, ForceCloseSeconds);
         HideAll();
+        _message = new();
         OnButtonPressedDelegate = null;
     }
 

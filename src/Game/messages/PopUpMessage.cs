@@ -31,11 +31,14 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     /// <summary>Whether there is a close button in the corner, too.</summary>
     public bool CanClose { get; init; }
 
+    /// <summary>What the close button does, after the pop-up has closed.</summary>
+    public Action? Closed { get; init; }
+
     /// <summary>A picture, which the pop-up destroys when it closes.</summary>
     public Node? Picture { get; init; }
 
     public float PictureScale { get; init; } = 1;
 
-    /// <summary>Called when a button has closed the pop-up.</summary>
+    /// <summary>For callers that handle all buttons together, as offers do: called after the button's own action.</summary>
     public OnPopUpButtonPressed? Answer { get; init; }
 }

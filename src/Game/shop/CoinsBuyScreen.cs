@@ -81,17 +81,16 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     void OfferFreeCoins() =>
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("free_coin_text"), Texts.Of("get_free_coin_text"))
         {
-            Buttons = [new(Texts.Of("get_gold_points"), ButtonStates.HIGHLIGHTED)],
+            Buttons = [new(Texts.Of("get_gold_points"), ButtonStates.HIGHLIGHTED, Press: () => Leave(FreeBtnPressed, "OK"))],
             CanClose = true,
+            Closed = () => Leave(BackButtonPressed, "Close"),
             Picture = PointsCard.Make(PointsCard.Gold, Currency.Gold(Texts.Of("free_text"))),
             PictureScale = PictureScale,
-            Answer = (pressed, _) =>
-            {
-                if (pressed == ButtonType.CLOSE)
-                    BackButtonPressed();
-                else if (pressed == ButtonType.CENTER)
-                    FreeBtnPressed();
-                Analytics.Send(Counted, pressed == ButtonType.CLOSE ? "Close" : "OK");
-            },
         });
+
+    static void Leave(Action leave, string answer)
+    {
+        leave();
+        Analytics.Send(Counted, answer);
+    }
 }

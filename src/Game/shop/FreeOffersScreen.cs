@@ -150,5 +150,5 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     }
 
     void Welcome() =>
-        PopUpController.Instance.Tell("success_text", VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot()), answer: (_, _) => LikePage());
+        PopUpController.Instance.Tell("success_text", VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot()), press: LikePage);
 }

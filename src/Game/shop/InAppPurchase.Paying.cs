@@ -180,8 +180,7 @@ public sealed partial class InAppPurchase
         purse?.LeaveOut(contents);
         PopUpController.Instance.ShowPackContentPopUp(new(Texts.Of("congratulations_text"), Texts.Of("you_received_text"))
         {
-            Buttons = [new(Texts.Of("collect_text"), PopUpController.ButtonStates.HIGHLIGHTED)],
-            Answer = (_, _) => SayDone(),
+            Buttons = [new(Texts.Of("collect_text"), ButtonStates.HIGHLIGHTED, Press: () => SayDone())],
         }, contents, opened: () => purse?.CountAll());
     }
 

@@ -122,19 +122,15 @@ public sealed partial class InAppPurchase
         if (card != null)
             PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)
             {
-                Buttons = [new(Texts.Of("yes_text"), Agrees: true)],
+                Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Sell(item))],
                 Mode = ButtonMode.WITH_LEFT_BUTTON,
                 CanClose = true,
                 Picture = card.Node,
-                Answer = (pressed, _) => SellItemPressed(pressed, item),
             }, productId);
     }
 
-    static void SellItemPressed(ButtonType pressed, ShopData.ShopItemData item)
+    static void Sell(ShopData.ShopItemData item)
     {
-        if (pressed != ButtonType.LEFT)
-            return;
-
         Till.Sell(item);
         Analytics.SendCoins("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
     }

@@ -68,6 +68,29 @@ public sealed class PopUpTests : MenuTest
         Assert.Equal("gone second CENTER,-1,False", Journal);
     }
 
+    [Theory]
+    [InlineData("Left_Btn", "left")]
+    [InlineData("Right_Btn", "right")]
+    [InlineData("Close_Btn", "closed")]
+    public void Each_button_does_its_own_part_and_may_open_the_next_pop_up(string button, string done)
+    {
+        PopUp.ShowMsgPopUp(new("title", "message")
+        {
+            Buttons = [new("one", Press: () => Next("left")), new("two", Press: () => Next("right"))],
+            CanClose = true,
+            Closed = () => Next("closed"),
+        });
+        Run(StepsToComeUp);
+        Press(button);
+        Assert.Equal((done, true), (Journal, PopUp.bIsOnScreen));
+
+        void Next(string what)
+        {
+            Say(what);
+            Ask(ButtonMode.WITH_CENTER_BUTTON, told: (_, _) => Say("answered by itself"));
+        }
+    }
+
     [Fact]
     public void A_resting_pointer_lets_go_of_what_a_pop_up_covers()
     {
