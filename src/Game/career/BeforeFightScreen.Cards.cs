@@ -19,7 +19,7 @@ public abstract partial class BeforeFightScreen
     {
         List<RobotCardInfo> rivals = NextFight.Now.Rivals;
         List<eRobotCardName> rivalTeam = rivals.Count == Garage.TeamSize ? rivals.ConvertAll(robot => robot.m_eRobotName) : [];
-        bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+        bool isHidden = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null;
         StatsData.Instance.m_IsOppTeamSynergised = _rivalSynergy.Show(rivalTeam, isHidden);
         StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Garage.Instance.Team.Select(robot => robot.m_eRobotName)]);
         Career.UpdateBoostList();

@@ -64,7 +64,7 @@ public sealed partial class PreFightScreen
     {
         bool hasLost = LastFight.End == eFightEndStatus.FIGHT_LOSE || Handicap.HasWeakenedRivals && !LastFight.IsWon;
         string advice = hasLost ? LostFight.Advice() : "";
-        _rule.Node.On = advice != "" && Career.AreGameModifiersPresent();
+        _rule.Node.On = advice != "" && NextFight.Now.HasRules;
         if (advice == "")
             return;
 

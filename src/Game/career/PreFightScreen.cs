@@ -190,7 +190,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _description.Text = Introduce(tier);
         TypeEffect typing = _description.Node.Own<TypeEffect>();
         typing.Enabled = false;
-        typing.Enabled = Saved.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
+        typing.Enabled = Saved.m_CurrentFight == 0 && NextFight.Now.HasRules;      // the ladder's rules are worth reading
         _reward.Node.On = true;
         _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(GameCalculation.Instance.CoinsOfWin)}";
     }
@@ -198,7 +198,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
     static string Introduce(int tier)
     {
-        if (!Career.AreGameModifiersPresent())
+        if (!NextFight.Now.HasRules)
         {
             if (Saved.m_CurrentFight > 0 && NextFight.Now.Rivals is [var first, ..])
                 return Texts.Say($"ui_rival_story|{Texts.Of($"{first.m_eRobotName}_name")}|{Texts.Of($"{first.m_eRobotName}_biograhy_text")}");

@@ -12,7 +12,7 @@ static class FightBill
             return false;
 
         (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = (NextFight.Now.Players, NextFight.Now.Rivals);
-        bool areKnown = !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+        bool areKnown = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null;
         bill.Search<Label>("Place").Term = $"{ring}";
         bill.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(bill["Players"], players, areKnown: true);

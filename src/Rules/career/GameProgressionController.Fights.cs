@@ -47,13 +47,6 @@ public sealed partial class GameProgressionController
         };
     }
 
-    /// <summary>A special rule of the next fight, if it applies. Exhibitions have none.</summary>
-    public GameModifier? GetGameModifier(eGameModifiers modifier) =>
-        NextFight.Now.Mode == eGameModes.EXHIBITION ? null : NextFight.Now.Rules.ElementAtOrDefault((int)modifier);
-
-    public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
-    public bool AreGameModifiersPresent() => NextFight.Now.Rules.Any(modifier => modifier != null);
-
     /// <summary>A robot's entries in the current fight that bring two support cards.</summary>
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
         NextFight.Now.Info?.m_ListOpponenetRobotInfo is { Count: > 0 } rows

@@ -46,6 +46,8 @@ public sealed class NextFight(eGameModes mode)
                 Rules[(int)rule.gameModifier] = rule;
     }
 
+    public bool HasRules => Rules.Any(rule => rule != null);
+
     public static ref NextFight Now => ref App.State<Data>().Now;
 
     public List<RobotCardInfo> Players => Borrowed is { } robot ? [robot] : [.. Garage.Instance.Team];
