@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using Debug = Clankdown.Online.Debug;
+using Debug = Clankdown.Compatibility.Debug;
 
 namespace Clankdown.Compatibility;
 

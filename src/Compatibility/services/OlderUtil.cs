@@ -147,7 +147,7 @@ public static class OlderUtil
                 writing.RunSynchronously();
             App.Post(() =>
             {
-                if (Util.Write(filePath, writing.GetAwaiter().GetResult))
+                if (Util.Try(writing.GetAwaiter().GetResult, filePath))
                     written?.Invoke();
             });
         }

@@ -13,11 +13,8 @@ public sealed class QNPref
 
     public QNPref(string filePath)
     {
-        Debug.Log($"Creating new QNPref Object for path: {filePath}");
         prefPath = filePath;
         prefDict = Util.ReadObjectFromStorage<Dictionary<string, object?>>(filePath) ?? [];
-        if (prefDict.Count == 0)
-            Debug.Log($"No Data found for Pref Path: {filePath}");
     }
 
     public IReadOnlyDictionary<string, object?> GetDictionary => prefDict;
@@ -32,10 +29,7 @@ public sealed class QNPref
     public void PutValue(string? key, object? value)
     {
         if (string.IsNullOrEmpty(key))
-        {
-            Debug.Log($"Key or Value is null, key: {key ?? "Null"}, Value: {value ?? "null"}");
             return;
-        }
         if (!_isChanged && prefDict.TryGetValue(key, out object? known) && Equals(known, value))
             return;
 
@@ -59,7 +53,6 @@ public sealed class QNPref
     {
         DeleteKeyWithoutSave(key);
         Save();
-        Debug.Log($"Delete Key from QNPlayerPref: {key}");
     }
 
     public void DeleteKeyWithoutSave(string key) => prefDict.Remove(key);
@@ -68,16 +61,13 @@ public sealed class QNPref
     {
         prefDict.Clear();
         Save();
-        Debug.Log("Deleted QNPlayerPref data");
     }
 
     public void DeleteAllKeyIfContains(string key)
     {
-        string[] found = [.. prefDict.Keys.Where(k => k.Contains(key, StringComparison.Ordinal))];
-        foreach (string each in found)
+        foreach (string each in prefDict.Keys.Where(k => k.Contains(key, StringComparison.Ordinal)).ToArray())
             prefDict.Remove(each);
         Save();
-        Debug.Log($"Deleted QNPlayerPref Keys contains: {key}, Count: {found.Length}");
     }
 
     public void Save()
@@ -87,8 +77,6 @@ public sealed class QNPref
             return;
 
         _isChanged = !Util.WriteObjectToStorage(prefDict, prefPath);
-        if (_isChanged)
-            Debug.Log("Save()->>Error in saving QNPref Data");
     }
 
     /// <summary>A transaction: the changes are written together at its end.</summary>
@@ -118,7 +106,7 @@ public sealed class QNPref
         }
         catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
         {
-            Debug.LogException(e);
+            Log.Debug($"{prefPath}: {key}: {e.Message}");
             return defaultValue;
         }
     }

@@ -10,9 +10,7 @@ public static partial class Util
         if (string.IsNullOrEmpty(folder) || Directory.Exists(folder))
             return;
 
-        bool isCreated = Try(() => Directory.CreateDirectory(folder)) != null;
-        if (isCreated)
-            Debug.Log($"Created Directory, filePath: {filePath}");
+        Try(() => Directory.CreateDirectory(folder));
     }
 
     /// <summary>Deletes a folder with everything in it.</summary>

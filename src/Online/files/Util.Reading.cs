@@ -9,7 +9,7 @@ public static partial class Util
     {
         if (IsFileNotExist(filePath))
         {
-            Debug.Log($"QN_Util->>ReadAllBytes->>File Not Exist, File:{filePath}");
+            Log.Debug($"{filePath} does not exist.");
             return null;
         }
         return Try(() => SafeFile.ReadAll(filePath!));
@@ -17,7 +17,7 @@ public static partial class Util
 
     public static byte[]? ReadFile_Bytes(string? filePath, string logPrefix = "QN_Util->>ReadFile_Bytes->>")
     {
-        Debug.Log($"{logPrefix}File path : {filePath}");
+        Log.Debug($"{logPrefix}File path : {filePath}");
         return ReadAllBytes(filePath);
     }
 
@@ -32,7 +32,6 @@ public static partial class Util
     {
         int ending = filePath.LastIndexOf('.');
         string path = ending > 0 ? filePath[..ending] : filePath;
-        Debug.Log($"Resource Path: {path}");
         return Content.Has<T>(path) ? Content.Load<T>(path) : null;
     }
 

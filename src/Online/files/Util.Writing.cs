@@ -10,15 +10,15 @@ public static partial class Util
     {
         if (bytes is not { Length: > 0 })
         {
-            Debug.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
+            Log.Debug($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
             return false;
         }
-        return Write(filePath, () => Replace(filePath, bytes));
+        return Try(() => Replace(filePath, bytes), filePath);
     }
 
     /// <summary>Writes or appends a text. An empty text makes the file empty.</summary>
     public static bool WriteFile(string filePath, string dataToWrite, bool append = false) =>
-        Write(filePath, () =>
+        Try(() =>
         {
             if (append)
             {
@@ -27,15 +27,8 @@ public static partial class Util
             }
             else
                 Replace(filePath, Encoding.UTF8.GetBytes(dataToWrite));
-        });
+        }, filePath);
 
     /// <summary>Replaces a file. Retries if another program has it open, but no longer after a failure, because the game stops meanwhile.</summary>
     static void Replace(string filePath, byte[] bytes) => SafeFile.Write(filePath, bytes, mayRetry: !App.State<Refusals>().ContainsKey(filePath));
-
-    internal static bool Write(string filePath, Action write)
-    {
-        bool succeed = Try(write, filePath);
-        Debug.Log($"QNUtils.WriteFile->>Write file to {filePath} Succeed : {succeed}");
-        return succeed;
-    }
 }

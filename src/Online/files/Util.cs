@@ -41,7 +41,7 @@ public static partial class Util
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
             if (file == null)
-                Debug.LogException(e);
+                Log.Debug(e.Message);
             else
                 ReportOnce(file, e.Message);
             return false;

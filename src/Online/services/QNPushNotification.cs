@@ -24,7 +24,7 @@ public sealed class QNPushNotification : Component
     {
         if (timeInMillis < 1)
         {
-            Debug.Log($"Not scheduling Local Notification, timeInMillis <= 0, timeInMillis:{timeInMillis}");
+            Log.Debug($"Not scheduling Local Notification, timeInMillis <= 0, timeInMillis:{timeInMillis}");
             return;
         }
         if (data.channelName == "")

@@ -61,20 +61,20 @@ public static class CryptoUtil
     {
         if (string.IsNullOrEmpty(filePath))
         {
-            Debug.Log($"{logPrefix}filePath is empty");
+            Log.Debug($"{logPrefix}filePath is empty");
             return null;
         }
 
         string? data = Util.ReadFile(filePath);
         if (string.IsNullOrEmpty(data))
         {
-            Debug.Log($"{logPrefix}unable to read file from path: {filePath}");
+            Log.Debug($"{logPrefix}unable to read file from path: {filePath}");
             return null;
         }
 
         string? text = DecryptData(data);
         if (string.IsNullOrEmpty(text))
-            Debug.Log($"{logPrefix}unable to decrypt data from filePath: {filePath}");
+            Log.Debug($"{logPrefix}unable to decrypt data from filePath: {filePath}");
         return text;
     }
 
@@ -95,7 +95,7 @@ public static class CryptoUtil
         }
         catch (Exception e) when (e is CryptographicException or FormatException or ArgumentException)
         {
-            Debug.Log($"Error in {what} {e.Message}");
+            Log.Debug($"Error in {what} {e.Message}");
             return null;
         }
     }

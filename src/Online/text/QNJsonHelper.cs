@@ -51,9 +51,9 @@ public static class QNJsonHelper
 
     static void PrintException(Exception e, string functionName)
     {
-        Debug.Log($"QNJsonHelper->{functionName}->>InnerException: {e.Message}");
+        Log.Debug($"QNJsonHelper->{functionName}->>InnerException: {e.Message}");
         if (e.InnerException is { } inner)
-            Debug.Log($"QNJsonHelper->{functionName}->>InnerException: {inner.Message}");
+            Log.Debug($"QNJsonHelper->{functionName}->>InnerException: {inner.Message}");
     }
 
     /// <summary>The mistakes that have been logged: a file that cannot be read is tried again each time it is needed.</summary>

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The log of the live services and their clients. Development builds only.</summary>
 public partial class Debug

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>An interpolated string that is only built while the log is on.</summary>
 [InterpolatedStringHandler]
