@@ -5,9 +5,6 @@ public sealed class AITaggingController : Component
 {
     const string ParamsPath = "AITagging/tagging_params.txt";
 
-    /// <summary>When the team began its last special, in game time.</summary>
-    public double LastSpecial;
-
     float _leavesAt;
 
     public static AITaggingController Instance => One<AITaggingController>("AITaggingController");
@@ -15,7 +12,6 @@ public sealed class AITaggingController : Component
     /// <summary>A fight begins.</summary>
     public void Clear()
     {
-        LastSpecial = double.NegativeInfinity;
         if (GameTable.Open(ParamsPath).Rows().FirstOrDefault(row => row[0] == nameof(AI_Type.NORMAL)) is { } row)
             row.Float(1, "the share at which a rival leaves", out _leavesAt);
     }

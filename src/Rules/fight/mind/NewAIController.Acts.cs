@@ -165,11 +165,12 @@ public sealed partial class NewAIController
     bool UseSpecial()
     {
         SpecialPowerMeter meter = Self.specialMeter;
-        if (!IsPlayerFree || !meter.IsInSpecial || Clock.Game.Since(AITaggingController.Instance.LastSpecial) < SpecialCooldown)
+        TagTeam team = TagTeamController.Instance_TagteamController!.Opponents;
+        if (!IsPlayerFree || !meter.IsInSpecial || Clock.Game.Since(team.LastSpecial) < SpecialCooldown)
             return false;
 
         m_CachedMoveList.Clear();
-        AITaggingController.Instance.LastSpecial = Clock.Game.Now;
+        team.LastSpecial = Clock.Game.Now;
         Self.PerformSpecialMove(meter.sp_level switch
         {
             SpecialPowerMeter.SP_LEVEL.LEVEL_3 => SP3,

@@ -21,6 +21,9 @@ public sealed partial class AnimationController : Component
     /// <summary>The mind (AI) of one of the two, which watches both.</summary>
     public AnimationControllerObserver? observer;
 
+    /// <summary>The robot's own mind (AI). The player's robots have none.</summary>
+    public NewAIController? m_objAIComponent => Node.Get<NewAIController>();
+
     public Node? myPivot;
 
     public eCharacterState state = Stance;
