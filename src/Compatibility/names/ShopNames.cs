@@ -3,6 +3,8 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the shop.</summary>
 public static class ShopNames
 {
+    extension(CareerReward reward) { public void PrintData() => Log.Debug(reward.ToString()!); }
+
     extension(GameProgressionController) { public static StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack); }
 
     extension(PromotionalDeals it)

@@ -64,7 +64,6 @@ public sealed partial class MainMenuContoller : Component
     {
         if (strScreenName == CurrentScreenName)
         {
-            Log.Error("RETURN RETURN RETURN RETURN");
             Log.Info($"The menu already shows {strScreenName}.");
             return;
         }

@@ -44,6 +44,4 @@ public abstract class CareerReward
         List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList, listed = m_RobotNameList ?? [];
         return m_NeedToChkAllRobots ? CardChoice.OneOf(chance, owned) : CardChoice.OneOf(chance, [.. listed.Except(owned)], listed);
     }
-
-    public void PrintData() => Log.Debug(ToString()!);
 }

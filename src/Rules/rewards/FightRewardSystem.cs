@@ -28,18 +28,6 @@ public sealed partial class FightRewardSystem
 
         current.Clear();
         current.AddRange(GetRewardListOfCatagery(tierNo, ladderNo, fightNo, type));
-        string? heading = (type, current.Count) switch
-        {
-            (eFightRewardCatagery.TierReward, 0) => "***no tier reward *****************",
-            (eFightRewardCatagery.LadderReward, 0) => "***no ladder reward *****************",
-            (_, 0) => $"***no Fight reward *****************{tierNo}  ladderNo : {ladderNo}  fightNo {fightNo}",
-            (eFightRewardCatagery.TierReward, _) => "***Tier reward Data *******",
-            (eFightRewardCatagery.FightReward, _) => "***Fight reward Data *******",
-            _ => null,
-        };
-        if (heading != null)
-            Log.Debug(heading);
-        current.ForEach(reward => reward.PrintData());
     }
 
     public void PopulateAllCatageryRewardList(int tierNo, int ladderNo, int fightNo)
