@@ -22,6 +22,10 @@ public static class UtilityNames
 
     extension(Utility)
     {
+        public static string Obscured_ByteArrayToString(byte[] bytes) => Utility.ByteArrayToString(bytes);
+        public static string Obscured_IntArrayToStringCommaSeparated(IEnumerable<int> values) => Utility.IntArrayToStringCommaSeparated(values);
+        public static int[] Obscured_StringCommaSeparatedToIntArray(string text) => Utility.StringCommaSeparatedToIntArray(text);
+        public static void DEBUG_LOG(object? value, string colour = "#FFFFFF") => Log.Debug($"<color={colour}>{value}</color>");
         public static bool HasKey(string key) => Prefs.Has(key);
         public static void DeleteKey(string key) => Prefs.Delete(key);
         public static void DeleteAllKeys() => Prefs.DeleteAll();

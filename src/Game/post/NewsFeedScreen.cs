@@ -77,7 +77,6 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
             Leave();
         else if (Follow(card))
             CountDone("News_Feed");
-        Utility.DEBUG_LOG(GetData(), "#FFFFFF");
     }
 
     /// <summary>True if an action was executed.</summary>

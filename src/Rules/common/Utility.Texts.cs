@@ -25,10 +25,6 @@ public static partial class Utility
     public static int[] StringCommaSeparatedToIntArray(string text) =>
         text.Length == 0 ? [] : [.. text.Split(',').Select(part => int.Parse(part.Trim(), CultureInfo.InvariantCulture))];
 
-    public static string Obscured_ByteArrayToString(byte[] bytes) => ByteArrayToString(bytes);
-    public static string Obscured_IntArrayToStringCommaSeparated(IEnumerable<int> values) => IntArrayToStringCommaSeparated(values);
-    public static int[] Obscured_StringCommaSeparatedToIntArray(string text) => StringCommaSeparatedToIntArray(text);
-
     /// <summary>AES-CBC padded with zeros: the same text always gives the same cipher text.</summary>
     public static string Encrypt_Aes(string plainText, byte[] key, byte[] iv)
     {

@@ -15,7 +15,5 @@ public static partial class Utility
     public static string[]? GetLocalFileData(string path, bool encrypted = false) =>
         AssetBundles.LoadText(path) is { Length: > 0 } text ? (encrypted ? CryptoUtil.DecryptData(text) : text)?.Split('\n') : null;
 
-    public static void DEBUG_LOG(object? value, string colour = "#FFFFFF") => Log.Debug($"<color={colour}>{value}</color>");
-
     public static float ChooseRandomValBetwRange(Vector2 range) => range.X + (range.Y - range.X) * App.Current.Random.Unit();
 }

@@ -124,11 +124,11 @@ public sealed partial class PlayerGameData
 
     public override string ToString() => string.Join(SavedRecord.Separator,
         m_UnlockedTier, m_UnlockedLadder, m_PlayingTier, m_PlayingLadder,
-        Utility.Obscured_ByteArrayToString(m_robotCards), Utility.Obscured_ByteArrayToString(m_supportCards),
+        Utility.ByteArrayToString(m_robotCards), Utility.ByteArrayToString(m_supportCards),
         Utility.BitArrayToString(m_freeCoin), Utility.BitArrayToString(m_freeEnergy),
         m_CurrentFight, Utility.BitArrayToString(m_FightRewards), m_LastFightOfLastUnlockedLaddder,
-        Utility.Obscured_IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
-        ActivePlayerSynergy, m_MaxTierCompleted, m_noOfRobotCards, Utility.Obscured_ByteArrayToString(m_buffCards));
+        Utility.IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
+        ActivePlayerSynergy, m_MaxTierCompleted, m_noOfRobotCards, Utility.ByteArrayToString(m_buffCards));
 
     static eRobotCardName[] Team(SavedRecord record, int field)
     {
