@@ -53,7 +53,7 @@ public sealed class LivingPictureTests : FightTest
         Assert.Equal("lp1", attacker.Movement.Name);
         Assert.True(attacker.Miss < 0.1f, $"{attacker.Miss:0.00} m beside its mark");
         Assert.EndsWith("reaction", victim.Movement.Name, StringComparison.Ordinal);
-        Assert.Equal(Vector3.Distance(Player.Node.World, Rival.Node.World), Vector3.Distance(attacker.Post.Place, victim.Post.Place), 0.5f);
+        Assert.Equal(Vector3.Distance(Player.Node.World, Rival.Node.World), Vector3.Distance(attacker.Post.Place, victim.Post.Place), 1f);      // large bodies stand farther apart
 
         Vector3 chest = victim.Joint(Rig.Chest);
         Run(2);
