@@ -2,7 +2,6 @@ using Clankdown.Art;
 using Clankdown.Desktop.Interface;
 using Clankdown.Engine;
 using Clankdown.Game;
-using Clankdown.Online;
 using Clankdown.Rules;
 
 namespace Clankdown.Desktop;

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using Debug = Clankdown.Compatibility.Debug;
 
 namespace Clankdown.Compatibility;
 

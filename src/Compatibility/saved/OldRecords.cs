@@ -78,10 +78,14 @@ public static class OldRecords
         {
             return new()
             {
-                m_Global_TotalFightCnt = Read("_gl_stats_total"), m_Global_WinFightCnt = Read("_gl_stats_win"),
-                m_Local_TotalFightCnt = Read("_lo_stats_total"), m_Local_WinFightCnt = Read("_lo_stats_win"),
-                m_Career_TotalFightCnt = Read("_ca_stats_total"), m_Career_WinFightCnt = Read("_ca_stats_win"),
-                m_RipOff_TotalCnt = Read("_robotstats_ripoff_total"), m_RipOff_SucessCnt = Read("_robotstats_ripoff_sucess"),
+                m_Global_TotalFightCnt = Read("_gl_stats_total"),
+                m_Global_WinFightCnt = Read("_gl_stats_win"),
+                m_Local_TotalFightCnt = Read("_lo_stats_total"),
+                m_Local_WinFightCnt = Read("_lo_stats_win"),
+                m_Career_TotalFightCnt = Read("_ca_stats_total"),
+                m_Career_WinFightCnt = Read("_ca_stats_win"),
+                m_RipOff_TotalCnt = Read("_robotstats_ripoff_total"),
+                m_RipOff_SucessCnt = Read("_robotstats_ripoff_sucess"),
                 m_totalEarning = Read("_robotstats_total_earning"),
             };
 

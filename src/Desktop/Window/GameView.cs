@@ -2,7 +2,6 @@ using Clankdown.Desktop.Interface;
 using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 using Clankdown.Game;
-using Clankdown.Rules;
 using Raylib_cs;
 
 namespace Clankdown.Desktop;

@@ -1,4 +1,3 @@
-using static Clankdown.Game.PopUpController;
 using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
