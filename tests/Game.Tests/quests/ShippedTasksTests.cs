@@ -121,10 +121,10 @@ public sealed class ShippedTasksTests : CardTest
             case "Rankup":
                 QuestTarget.FireOnRobotRankUpEvent(robots[0], (eRobotRanks)goal);
                 break;
-            case "Unlock_SP":
+            case "Unlock_SP" or "Unlock_SP_All":
                 QuestTarget.FireOnUnlockSPEvent(robots[0], eSpecialPowerType.SP_3);
                 break;
-            case "Upgrade_SP":
+            case "Upgrade_SP" or "Upgrade_SP_All":
                 QuestTarget.FireOnUpgradeSPEvent(robots[0], (eSpecialPowerType)special, goal);
                 break;
         }
