@@ -51,7 +51,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
             base.DeviceBackKeyPressed();
     }
 
-    protected override Action? Dismiss => ShowsSupport ? PlayerSupportCardButtonPressed : null;
+    protected override Action? Dismiss => ShowsSupport ? OpponentSupportCardButtonPressed : null;
 
     protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
 

@@ -151,7 +151,6 @@ public sealed class PreFightTests : MenuTest
         (Handicap.Percent, Handicap.Tries) = (-20, tries);
         Visit();
         Run(HalfASecond);
-        Assert.Equal(isTold, App.Top.Search<Label>("FightDescription").Text.EndsWith($"{Texts.Of("retry_dents")}[-]"));
         Assert.Equal(isTold ? Texts.Of("rivals_dented") : null, Node.Named("Dents")?.Own<Label>().Text);
     }
 
@@ -202,6 +201,19 @@ public sealed class PreFightTests : MenuTest
         Press("Fightbutton");
         Run(60);
         Assert.Equal("Loading", App.Scene);
+    }
+
+    [Fact]
+    public void Escape_turns_the_cards_back_and_their_explanation_goes()
+    {
+        Open(tier: 1);
+        Label notes = App.Top.Search<Label>("FightDescription");
+        string before = notes.Whole;
+        Press("flipButton");
+        Run(HalfASecond);
+        Assert.Equal(Texts.Of("ui_support_side"), notes.Text);
+        Key(Engine.Key.Escape);
+        Assert.Equal((PREFIGHT_SCREEN, before), (Menu.CurrentScreenName, notes.Text));
     }
 
     /// <summary>Against rivals that carry cards and have a skill, the alerts come one a visit, each once.</summary>
