@@ -94,7 +94,6 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         foreach (ShopItemData item in Offers.Where(item => item.m_eProductStatus && (!IsPage(item) || !string.IsNullOrEmpty(Pages[item.m_ItemName]))))
         {
             Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), OnItemSelect);
-            StoreShelf.Show(offer, "quantity", IsPage(item));
             offer.Search<Label>("pack_name").Text = Texts.Capitals("free_text");
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
