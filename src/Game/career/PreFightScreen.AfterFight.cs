@@ -62,8 +62,7 @@ public sealed partial class PreFightScreen
     /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>
     void ShowAdvice()
     {
-        bool hasLost = LastFight.End == eFightEndStatus.FIGHT_LOSE || Handicap.HasWeakenedRivals && !LastFight.IsWon;
-        string advice = hasLost ? LostFight.Advice() : "";
+        string advice = LastFight.End == eFightEndStatus.FIGHT_LOSE ? LostFight.Advice() : "";
         _rule.Node.On = advice != "" && NextFight.Now.HasRules;
         if (advice == "")
             return;

@@ -113,8 +113,6 @@ public static class LostFight
         {
             if (Fight.Reason != "")
                 yield return "retry_meanwhile";
-            if (Handicap.HasWeakenedRivals)
-                yield return "retry_dents";
             if (Handicap.Share > 0)
                 yield return "retry_renown";
             if (Buffs.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))

@@ -70,15 +70,13 @@ public sealed class LostFightTests : CardTest
 
     /// <summary>Where only specials hurt, blows do as well after several defeats.</summary>
     [Theory]
-    [InlineData(0, null)]
-    [InlineData(-20, "retry_dents")]
-    [InlineData(-60, "retry_holes")]
-    public void What_defeats_have_done_to_the_rivals_is_told(int handicap, string? told)
+    [InlineData(-20, false)]
+    [InlineData(-60, true)]
+    public void What_defeats_have_done_to_the_rivals_is_told(int handicap, bool isTold)
     {
         GameModifier?[] rules = GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
         (NextFight.Now.Mode, Handicap.Percent, Handicap.Tries) = (eGameModes.LADDER, handicap, 1);
-        string advice = LostFight.Advice();
-        Assert.Equal(told, new[] { "retry_dents", "retry_holes" }.FirstOrDefault(word => Texts.Of(word) == advice));
+        Assert.Equal(isTold, LostFight.Advice() == Texts.Of("retry_holes"));
     }
 }
