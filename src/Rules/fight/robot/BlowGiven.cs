@@ -78,16 +78,17 @@ sealed class BlowGiven(AnimationController robot)
         Wound wound = rival.BlowGiven.Mistake;
         bool isSwungThrough = wasStriking && before is HP2 or HP3 && attack is LP1 or HP1;      // the first blow of a combo cannot stop a heavy one
         Hit? hit = isSwungThrough ? null : rival.BlowTaken.Take();
+        bool isTaken = rival.animState != run;      // who falls, gets up or swings through it loses no health
         if (robot.IsPlayers)
-            CountBlow(attack, hit != null, isCountered: before == CounterBlock);
-        else if (hit is { } landed)
+            CountBlow(attack, hit != null && isTaken, isCountered: before == CounterBlock);
+        else if (isTaken && hit is { } landed)
             CountHit(landed, rival.BlowTaken.IsGuarded ? Wound.Guarded : before.IsHitReaction() ? null : wound);
 
         return before == CounterBlock ? BlowOutcome.Countered
             : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
             : isSwungThrough ? BlowOutcome.ShruggedOff
             : hit == null || before.IsDown() ? BlowOutcome.FindsNobody
-            : rival.animState == run || hit is { Damage: 0 } ? BlowOutcome.ShruggedOff
+            : !isTaken || hit is { Damage: 0 } ? BlowOutcome.ShruggedOff
             : wasStriking ? BlowOutcome.Interrupts
             : BlowOutcome.Landed;
     }
