@@ -22,8 +22,11 @@ public static class Handicap
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
     public static bool HasWeakenedRivals => Share < 0 && Tries > 0;
 
-    /// <summary>Whether blows hurt even where a ladder's rule lets only specials hurt: less health alone would not help a player who rarely uses specials. Never in a challenge.</summary>
-    public static bool LetsBlowsHurt => NextFight.Now.Mode == eGameModes.LADDER && Share <= WeakEnoughForBlows;
+    /// <summary>Whether only specials hurt the rivals. On a ladder with this rule, blows do so, too, once the rivals are much weaker: less health alone would not help a player who rarely uses specials.</summary>
+    public static bool OnlySpecialsHurt => HasRuleOfSpecials && !(NextFight.Now.Mode == eGameModes.LADDER && Share <= WeakEnoughForBlows);
+
+    /// <summary>Whether the rule stands there, whatever has become of it.</summary>
+    internal static bool HasRuleOfSpecials => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)

@@ -51,8 +51,7 @@ public sealed partial class TagTeamController : IFight
         TagTeam team = Team(victims);
         bool isRepeated = team.KnowsThirdSpecial;
         team.KnowsThirdSpecial = true;
-        bool onlySpecialsHurt = victims == RobotType.OPPONENT && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
-        return isRepeated && !onlySpecialsHurt ? RepeatedThirdSpecial : 1;
+        return isRepeated && !(victims == RobotType.OPPONENT && Handicap.OnlySpecialsHurt) ? RepeatedThirdSpecial : 1;
     }
 
     void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)

@@ -13,7 +13,7 @@ public static class LostFight
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
-    static bool DoBlowsHurt => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) == null;
+    static bool DoBlowsHurt => !Handicap.OnlySpecialsHurt;
 
     /// <summary>
     /// The reason for the defeat, in a sentence: what was missing most.
@@ -94,7 +94,7 @@ public static class LostFight
     /// </summary>
     public static string Advice()
     {
-        if (Handicap.LetsBlowsHurt && !DoBlowsHurt)
+        if (Handicap.HasRuleOfSpecials && DoBlowsHurt)
             return Texts.Of("retry_holes");
 
         string reason = TellReason();

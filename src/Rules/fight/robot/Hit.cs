@@ -14,8 +14,7 @@ public readonly record struct Hit(float Damage, float Extra)
     internal static Hit On(AnimationController hurt, eCharacterState reaction)
     {
         AnimationController attacker = hurt.Rival;
-        bool onlySpecialsHurt = !hurt.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null && !Handicap.LetsBlowsHurt;
-        if (onlySpecialsHurt)
+        if (!hurt.IsPlayers && Handicap.OnlySpecialsHurt)
             return default;
 
         bool isGuarded = reaction.IsGuardedHit();

@@ -159,7 +159,7 @@ public sealed partial class PassiveSkill
         bool isSetOffBySpecial = IsAboutEvents || skill.trigger is AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP
             or AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP
             or AttributeTrigger.Player_SP_1 or AttributeTrigger.Player_SP_2 or AttributeTrigger.Player_SP_3;
-        return robot.type == RobotType.OPPONENT && !isSetOffBySpecial && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
+        return robot.type == RobotType.OPPONENT && !isSetOffBySpecial && Handicap.OnlySpecialsHurt;
     }
 
     void GivePower(RobotHealthSystem health, float amount)
