@@ -13,6 +13,10 @@ public static class MindSettings
         public (float Min, float Max) ExecutionDelay => (settings.Number(145), settings.Number(145, field: 1));
         public (float Min, float Max) MoveAwayHoldMinMax => (settings.Number(148), settings.Number(148, field: 1));
         public float MoveAwayRangePercent => settings.Number(149) * Hundredth;
+        public float[][] AggressiveProbabilities => settings.Odds(1, 70);
+        public float[][] AttackChoicesLP_HP_HPFar => settings.Odds(150, 10);
+        public float[][] CounterBlockAttackChoices => settings.Odds(160, 5);
+        public float[][] InstantAttackChoices => settings.Odds(195, 5);
         public float[][] DefensiveProbabilities => settings.Rows(71, 70, 7);
         public float[][] SpecialAttackChoices => settings.Rows(165, 15, 3);
         public float[][] TagInSpecialAttackChoices => settings.Rows(180, 15, 3);
@@ -36,6 +40,9 @@ public static class MindSettings
         }
 
         float Number(int line, int field = 0) => settings.aiDataFile is { } file && file.Line(line - 1).Float(field, "the number", out float number) ? number : 0;
+
+        /// <summary>The very odds that the mind uses: a number changed here changes how it decides.</summary>
+        float[][] Odds(int line, int rows) => [.. Enumerable.Range(line, rows).Select(row => settings.Odds((Situation)row, level: 0, hasSpecial: false))];
 
         float[][] Rows(int line, int rows, int columns) =>
             [.. Enumerable.Range(line, rows).Select(row => (float[])[.. Enumerable.Range(0, columns).Select(column => settings.Number(row, column))])];

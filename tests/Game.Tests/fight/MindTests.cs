@@ -12,11 +12,11 @@ public sealed class MindTests : FightTest
     void Decide(eMajorChoice choice, int last = 0, int answer = 3)
     {
         NewAISettings settings = Mind.settings;
-        foreach (float[] row in settings.AggressiveProbabilities)
+        foreach (float[] row in OddsOf(Mind, Situation.Free, Situation.Attacked, Situation.Guarded))
             Only(row, (int)choice);
-        foreach (float[] row in settings.AttackChoicesLP_HP_HPFar.Concat(settings.CounterBlockAttackChoices))
+        foreach (float[] row in OddsOf(Mind, Situation.LightCombo, Situation.HeavyCombo, Situation.CounterCombo))
             Only(row, last);
-        foreach (float[] row in settings.InstantAttackChoices)
+        foreach (float[] row in OddsOf(Mind, Situation.FreeAgain))
             Only(row, answer);
         (settings.AIUpdateStepSecs, settings.IdleHoldMinMax, settings.BlockHoldMinMax) = (0.2f, (0.1f, 0.1f), (0.5f, 0.5f));
 
@@ -36,15 +36,6 @@ public sealed class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Mind.IsResting && Rival.state == eCharacterState.Stance);
-    }
-
-    /// <summary>How likely this choice is in the situation whose rows begin here; else it waits.</summary>
-    void SetRows(int first, eMajorChoice choice, int weight)
-    {
-        const int Rows = 35, Levels = 5;        // without a special, and then with one
-        foreach ((int i, float[] row) in Mind.settings.AggressiveProbabilities.Index())
-            if (i % Rows >= first && i % Rows < first + Levels)
-                (row[(int)choice], row[(int)eMajorChoice.Idle]) = (weight, 100 - weight);
     }
 
     [Theory]
@@ -227,7 +218,8 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(eMajorChoice.Idle);
-        SetRows(10, eMajorChoice.Block, 100);
+        foreach (float[] odds in OddsOf(Mind, Situation.Attacked))
+            (odds[(int)eMajorChoice.Block], odds[(int)eMajorChoice.Idle]) = (100, 0);
         Mind.settings.AIUpdateStepSecs = 0;
         Run(30);
         Player.SetState(blow, 0);

@@ -5,8 +5,6 @@ namespace Clankdown.Tests;
 /// <summary>The files of the minds are read by position, so a line in the wrong place would give every works wrong values.</summary>
 public sealed class ShippedMindsTests : EngineTest
 {
-    const int Levels = NewAISettings.MAX_SMART_LEVEL;
-
     static DesignTables Tables { get; } = new(ContentFolder.Shipped);
 
     public static TheoryData<string> Minds => [.. Tables["minds"].Select(row => row["mind"])];
@@ -22,22 +20,20 @@ public sealed class ShippedMindsTests : EngineTest
         IsRead(pace, "breaks_off", mind.BreaksOff);
         IsRead(pace, "forgives", mind.Forgives);
 
-        const int Situations = 7, Free = 6;
-        IsRead(pace, "greed", mind.AggressiveProbabilities[(Situations + Free) * Levels][(int)eMajorChoice.SpecialMove]);
-        foreach (var (when, situation) in new[] { ("attacked", 2), ("guarded", 5), ("free", Free) })
-            AreRead(when, mind.AggressiveProbabilities.Select(WithoutSpecial), situation);
-        AreRead("light combo", mind.AttackChoicesLP_HP_HPFar, 0);
-        AreRead("heavy combo", mind.AttackChoicesLP_HP_HPFar, 1);
-        AreRead("counter combo", mind.CounterBlockAttackChoices, 0);
-        AreRead("free again", mind.InstantAttackChoices, 0);
+        IsRead(pace, "greed", mind.Odds(Situation.Free, 0, hasSpecial: true)[(int)eMajorChoice.SpecialMove]);
 
         // the first level is that of a mind that loses, the last that of one that wins
-        void AreRead(string when, IEnumerable<float[]> choices, int place)
+        foreach (Row row in Tables["mind_choices"].Where(row => row["mind"] == name))
         {
-            Row row = Tables["mind_choices"].Single(row => row["when"] == when && row["mind"] == name);
-            float[][] levels = [.. choices.Skip(place * Levels).Take(Levels)];
-            IsRead(row, "losing", levels[0]);
-            IsRead(row, "winning", levels[^1]);
+            Situation when = Enum.Parse<Situation>(row["when"].Replace(" ", ""), ignoreCase: true);
+            IsRead(row, "losing", Odds(when, 0));
+            IsRead(row, "winning", Odds(when, NewAISettings.MAX_SMART_LEVEL - 1));
+        }
+
+        float[] Odds(Situation when, int level)
+        {
+            float[] odds = mind.Odds(when, level, hasSpecial: false);
+            return when is Situation.Free or Situation.Attacked or Situation.Guarded ? WithoutSpecial(odds) : odds;
         }
     }
 

@@ -102,7 +102,7 @@ public sealed class LessonTests : FightTest
         NewAIController mind = Rival.m_objAIComponent!;
         mind.SetDiffculty(1);
         mind.settings.AIUpdateStepSecs = 0;
-        foreach (float[] choices in mind.settings.AggressiveProbabilities.Concat(mind.settings.DefensiveProbabilities))
+        foreach (float[] choices in OddsOf(mind, Situation.Free, Situation.Attacked, Situation.Guarded))
         {
             Array.Clear(choices);
             choices[(int)eMajorChoice.Block] = 100;

@@ -28,25 +28,25 @@ static class MindFiles
             };
     }
 
-    /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. On the right are its own names for them.</summary>
+    /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. On the right are its own names for them. The odds are at the lines that Situation names.</summary>
     static string[] Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
         string[] plans = [.. Plans()];
         return
         [
-            .. plans,                               // AggressiveProbabilities
-            .. plans,                               // not used, as are all lines without a name
+            .. plans,                               // for all Situations
+            .. plans,                               // not used, as are all numbers without a name
             "150", "200", "250",
             "0.08",                                 // AIUpdateStepSecs
             "0.02,0.05",
             "0.45,0.8",                             // BlockHoldMinMax
             mind["waits_for"].Replace(' ', ','),    // IdleHoldMinMax
             "0.5,0.7", "300",
-            .. Odds("light combo"),                 // AttackChoicesLP_HP_HPFar
+            .. Odds("light combo"),
             .. Odds("heavy combo"),
-            .. Odds("counter combo"),               // CounterBlockAttackChoices
+            .. Odds("counter combo"),
             .. Specials, .. Specials,
-            .. Odds("free again"),                  // InstantAttackChoices
+            .. Odds("free again"),
             "0,0,100,0,0",
             mind["breaks_off"],                     // BreaksOff
             mind["forgives"],                       // Forgives

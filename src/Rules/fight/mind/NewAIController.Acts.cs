@@ -128,7 +128,7 @@ public sealed partial class NewAIController
 
     void Attack(bool isHeavy)
     {
-        if (!IsPlayerFree || !DrawCombo(settings.AttackChoicesLP_HP_HPFar[Ease + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
+        if (!IsPlayerFree || !DrawCombo(isHeavy ? Situation.HeavyCombo : Situation.LightCombo))
             return;
 
         if (NextBlow == HP1)        // now and then the draw for a heavy combo picks a light one

@@ -5,22 +5,18 @@ namespace Clankdown.Rules;
 /// <content>Its draws, with weights from the tables of its works (the choices of a utility AI).</content>
 public sealed partial class NewAIController
 {
-    static readonly eCharacterState[] InstantAttackMoves = [CounterBlock, UpperBlock, SP1, Stance];
+    static readonly eCharacterState[] Answers = [CounterBlock, UpperBlock, SP1, Stance];
 
-    // the rows of the table of choices, one for each smart level
-    const int WhileAttacked = 10, AgainstGuard = 25, WhileFree = 30;
-    const int WithSpecial = 35;         // so much further on if its meter holds a special
+    /// <summary>The column that a random draw picks; -1 if the odds do not reach it.</summary>
+    int Draw(Situation situation) => Weights.Column(settings.Odds(situation, smartLevel, Self.specialMeter.IsInSpecial));
 
-    eMajorChoice DrawChoice()
-    {
-        int row = bOpponentAttacking ? WhileAttacked : Player.state.IsGuard() ? AgainstGuard : WhileFree;
-        return (eMajorChoice)Weights.Column(settings.AggressiveProbabilities[row + (Self.specialMeter.IsInSpecial ? WithSpecial : 0) + Ease]);
-    }
+    eMajorChoice DrawChoice() =>
+        (eMajorChoice)Draw(bOpponentAttacking ? Situation.Attacked : Player.state.IsGuard() ? Situation.Guarded : Situation.Free);
 
     /// <summary>Queues a combo from its first move to the drawn one.</summary>
-    bool DrawCombo(float[] row)
+    bool DrawCombo(Situation combo)
     {
-        int column = Weights.Column(row);
+        int column = Draw(combo);
         if (column < 0)
             return false;
 
@@ -34,7 +30,7 @@ public sealed partial class NewAIController
     /// <summary>Queues the combo that returns a blow on its guard or shield. The player cannot guard it, so it ends before it costs too much of a robot.</summary>
     bool DrawReturn()
     {
-        if (!DrawCombo(settings.CounterBlockAttackChoices[Ease]))
+        if (!DrawCombo(Situation.CounterCombo))
             return false;
 
         while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(Damage) > MostReturned * Player.m_objHealthSystem.MaxHealth)
@@ -54,11 +50,11 @@ public sealed partial class NewAIController
         if (Habits.Unpaused >= settings.Forgives)
             return CounterBlock;
 
-        int safest = InstantAttackMoves.Length - 1;
+        int safest = Answers.Length - 1;
         for (; draws > 0; draws--)
-            if (Weights.Column(settings.InstantAttackChoices[Ease]) is >= 0 and var answer)
+            if (Draw(Situation.FreeAgain) is >= 0 and var answer)
                 safest = Math.Min(safest, answer);
-        return InstantAttackMoves[safest];
+        return Answers[safest];
     }
 
     static float Between((float Min, float Max) span) => span.Min + FightChance.Random.Unit() * (span.Max - span.Min);

@@ -30,7 +30,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether the player has begun a blow that has not landed yet.</summary>
     public bool bOpponentAttacking;
 
-    /// <summary>See <see cref="Ease"/>. How easy the first level is, says rival_begins in balance.csv.</summary>
+    /// <summary>
+    /// Which of its odds hold: from 0, when it has taken many blows and fights hardest, to 4, when it has landed many and is easy to beat.
+    /// How easy the first level is, says rival_begins in balance.csv.
+    /// </summary>
     public int smartLevel = 2;
 
     /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
@@ -76,9 +79,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>The player's robot in the ring.</summary>
     AnimationController Player => Self.Rival;
-
-    /// <summary>How easily it can be beaten now, from 0 to 4: which row of its tables holds. Rises when it lands blows, and falls when it takes them.</summary>
-    int Ease => smartLevel;
 
     /// <summary>Whether it is visibly about to begin a light combo.</summary>
     public bool IsGathering => Self.state == Stance && NextBlow == LP1;

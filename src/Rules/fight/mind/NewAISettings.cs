@@ -9,6 +9,7 @@ public sealed class NewAISettings
     public const int MAX_SMART_LEVEL = 5;
 
     const int Lines = 200;
+    const int WithSpecial = 35;         // so many lines further on are the odds with a special in the meter
 
     /// <summary>The table that it was read from; without such a file the robot only stands there.</summary>
     public GameTable? aiDataFile;
@@ -19,19 +20,8 @@ public sealed class NewAISettings
     public (float Min, float Max) BlockHoldMinMax = (0.6f, 1);
     public (float Min, float Max) IdleHoldMinMax = (0.5f, 3);
 
-    // the rows of these tables are for smart levels
-
-    /// <summary>The next choice, by situation.</summary>
-    public readonly float[][] AggressiveProbabilities = Table(rows: 14 * MAX_SMART_LEVEL, columns: (int)eMajorChoice.MaxChoices);
-
-    /// <summary>The last move of a combo: first of light ones, then of heavy ones.</summary>
-    public readonly float[][] AttackChoicesLP_HP_HPFar = Table(rows: 2 * MAX_SMART_LEVEL, columns: 7);
-
-    /// <summary>The last move of the combo after a countered blow.</summary>
-    public readonly float[][] CounterBlockAttackChoices = Table(rows: MAX_SMART_LEVEL, columns: 7);
-
-    /// <summary>What it does when it is free again.</summary>
-    public readonly float[][] InstantAttackChoices = Table(rows: MAX_SMART_LEVEL, columns: 4);
+    /// <summary>By their line in the file.</summary>
+    readonly float[][] _odds = [.. Enumerable.Range(0, Lines).Select(line => new float[line < (int)Situation.FreeAgain ? (int)eMajorChoice.MaxChoices : 4])];
 
     /// <summary>How often it breaks off a combo on a guard, for a special or to meet the answer with its shield.</summary>
     public float BreaksOff;
@@ -46,6 +36,15 @@ public sealed class NewAISettings
         return settings;
     }
 
+    /// <summary>
+    /// The odds of each choice. To choose its next act they are in the order of <see cref="eMajorChoice"/>, for a combo they are those of its last blow, from LP1 to HP3,
+    /// and when it is free again those of a shield, a guard, a special and nothing.
+    /// </summary>
+    /// <param name="level">The smart level, from 0 to 4.</param>
+    /// <param name="hasSpecial">Whether its meter holds a special. This only matters for its next act.</param>
+    public float[] Odds(Situation situation, int level, bool hasSpecial) =>
+        _odds[(int)situation + level + (hasSpecial && situation <= Situation.Free ? WithSpecial : 0)];
+
     /// <summary>Parses all values again.</summary>
     public void Parse()
     {
@@ -55,22 +54,21 @@ public sealed class NewAISettings
         if (file.Lines.Length < Lines)
             Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {Lines} lines");
 
-        Read(1, AggressiveProbabilities);
+        ReadOdds(1, 70);
         AIUpdateStepSecs = Number(144, AIUpdateStepSecs);
         BlockHoldMinMax = Span(146, BlockHoldMinMax);
         IdleHoldMinMax = Span(147, IdleHoldMinMax);
-        Read(150, AttackChoicesLP_HP_HPFar);
-        Read(160, CounterBlockAttackChoices);
-        Read(195, InstantAttackChoices);
+        ReadOdds(150, 164);
+        ReadOdds(195, 199);
         BreaksOff = Number(201, BreaksOff);
         Forgives = Number(202, Forgives);
 
-        void Read(int line, float[][] table)
+        void ReadOdds(int first, int last)
         {
-            foreach (float[] weights in table)
-                if (Line(line++) is { } row)
-                    for (int i = 0; i < Math.Min(weights.Length, row.Count); i++)
-                        row.Float(i, "the weight", out weights[i]);
+            for (int line = first; line <= last; line++)
+                if (Line(line) is { } row)
+                    for (int i = 0; i < Math.Min(_odds[line].Length, row.Count); i++)
+                        row.Float(i, "the weight", out _odds[line][i]);
         }
 
         float Number(int line, float usual) => Line(line) is { } row && row.Float(0, "the number", out float number) ? number : usual;
@@ -80,6 +78,4 @@ public sealed class NewAISettings
 
         TableRow? Line(int number) => number <= file.Lines.Length ? file.Line(number - 1) : null;
     }
-
-    static float[][] Table(int rows, int columns) => [.. Enumerable.Range(0, rows).Select(_ => new float[columns])];
 }

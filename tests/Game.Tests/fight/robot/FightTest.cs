@@ -75,12 +75,19 @@ public abstract class FightTest : EngineTest
     static void Calm(NewAIController mind)
     {
         mind.Enabled = false;
-        foreach (float[] answers in mind.settings.InstantAttackChoices)
+        foreach (float[] answers in OddsOf(mind, Situation.FreeAgain))
         {
             Array.Clear(answers);
             answers[^1] = 100;
         }
     }
+
+    /// <summary>The odds of a rival's choices in these situations, at all its levels, with and without a special.</summary>
+    protected static IEnumerable<float[]> OddsOf(NewAIController mind, params Situation[] situations) =>
+        from situation in situations
+        from level in Enumerable.Range(0, NewAISettings.MAX_SMART_LEVEL)
+        from hasSpecial in (bool[])[false, true]
+        select mind.settings.Odds(situation, level, hasSpecial);
 
     /// <summary>A special rule of the next fight.</summary>
     protected static void Rule(eGameModifiers rule, float value)
