@@ -63,7 +63,7 @@ public static class MindSettings
         public void SetDiffculty(int index)
         {
             Attached.Set(mind, index, "settingsIndex");
-            mind.settings = NewAISettings.Load(index == 1 ? TeamMaker.FirstMind : TeamMaker.MindOfWorks);
+            mind.settings = NewAISettings.Load(index == 1 ? ThisFight.PracticeMind : TeamMaker.MindOfWorks);
             mind.settings.Parse();
         }
     }

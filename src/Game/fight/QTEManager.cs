@@ -115,7 +115,7 @@ public sealed class QTEManager : Component
         m_strQTEText.Text = m_strFtueInfoText.Text = m_strMissText.Text = m_strSucessText.Text = "";
         _bar.Get<Slider>()!.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
         _bar.ScaleTo(1, Grows);
-        if (!ThisFight.FavoursSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
+        if (!ThisFight.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");

@@ -43,8 +43,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
 
     void Rest(RobotData robot)
     {
-        if (ThisFight.ChargesBench)
-            robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
+        robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp * ThisFight.BenchMeterSpeed;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth);
         view.Rest(robot);

@@ -6,7 +6,6 @@ namespace Clankdown.Rules;
 public sealed partial class TagTeamController
 {
     const float AlignSeconds = 2;
-    const float FirstFightPower = 13;           // makes specials stand out: in the first fight only the damage of blows is limited
 
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)
@@ -67,11 +66,11 @@ public sealed partial class TagTeamController
         m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
 
-    /// <summary>Applies the extra power that an advert has given for one fight. The first fight has its own.</summary>
+    /// <summary>Applies the extra power that an advert has given for one fight.</summary>
     void BoostPower()
     {
         GameProgressionController career = GameProgressionController.Instance;
-        float factor = ThisFight.SparesRival ? FirstFightPower : career.m_AdMonetisationDamageMultiplier;
+        float factor = ThisFight.PlayerPower ?? career.m_AdMonetisationDamageMultiplier;
         if (factor <= 0)
             return;
 

@@ -3,8 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>Creates the robots of a fight: body, skills, and a mind (AI) for each rival. Then it introduces them to each other.</summary>
 sealed class TeamMaker(IFight fight, FightView view)
 {
-    internal const string FirstMind = "AIConfig/Practice.txt";
-
     readonly PlayerModel _habits = new();
 
     internal static string MindOfWorks => $"AIConfig/{Difficulty()}Fight.txt";
@@ -65,7 +63,7 @@ sealed class TeamMaker(IFight fight, FightView view)
     void AddMind(RobotData robot)
     {
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
-        mind.settings = NewAISettings.Load(ThisFight.HasEasyRival ? FirstMind : MindOfWorks);
+        mind.settings = NewAISettings.Load(ThisFight.RivalMind ?? MindOfWorks);
         mind.Habits = _habits;
     }
 

@@ -1,8 +1,10 @@
 namespace Clankdown.Rules;
 
-/// <summary>What the running fight allows: here the tutorial's fights and exhibitions differ from all others. The rules and the display ask by these names, not for the kind of fight.</summary>
+/// <summary>The terms of the running fight. Only here do the tutorial's fights and exhibitions differ from all others: the rules apply these terms to every fight, and in most they change nothing.</summary>
 public static class ThisFight
 {
+    internal const string PracticeMind = "AIConfig/Practice.txt";
+
     /// <summary>Whether it is the very first fight, which explains everything.</summary>
     public static ref bool IsFirst => ref NextFight.Now.IsFirst;
 
@@ -11,16 +13,18 @@ public static class ThisFight
     /// <summary>A fight of the tutorial: the player cannot lose it.</summary>
     static bool IsLesson => Course.IsActive || IsFirst;
 
+
+    // what it allows
+
     public static bool HasBuffs => !IsExhibition && !IsLesson;
     public static bool CountsForTasks => !IsExhibition;
+    public static bool CanBeLeft => !IsLesson;
 
     /// <summary>The player's robots lose no health.</summary>
     public static bool SparesPlayer => IsLesson;
 
-    /// <summary>The player's special meter fills quickly and the rival's hardly ever, and the third special takes all health.</summary>
-    public static bool FavoursSpecials => IsLesson;
-
-    public static bool CanBeLeft => !IsLesson;
+    /// <summary>The display says what to do in a special's quick-time event.</summary>
+    public static bool ExplainsSpecials => IsLesson;
 
     /// <summary>One lesson follows another, and only what it asks for can be done. <see cref="RingLesson"/> lists them.</summary>
     public static bool TeachesMoves => IsFirst;
@@ -28,21 +32,58 @@ public static class ThisFight
     /// <summary>Words and the green floor tell what became of a blow.</summary>
     public static bool HasWords => !IsFirst;
 
-    /// <summary>The rival seldom strikes, and never raises a shield.</summary>
-    public static bool HasEasyRival => IsFirst;
-
-    /// <summary>The rival loses little health, so that it lasts until the last lesson.</summary>
-    public static bool SparesRival => IsFirst;
-
-    /// <summary>Quick-time events wait longer and forgive wrong swipes, and combos always ask for the same arrow.</summary>
-    public static bool HasEasyEvents => IsFirst;
-
     /// <summary>Robots have their skills and synergies.</summary>
     public static bool HasSkills => !IsFirst;
 
     /// <summary>All three specials can be used, whatever the robot's level.</summary>
     public static bool OpensAllSpecials => IsFirst;
 
-    /// <summary>The special meters of robots on the bench fill.</summary>
-    public static bool ChargesBench => !IsFirst;
+    /// <summary>The rival never raises a shield, and takes specials unguarded.</summary>
+    public static bool HasEasyRival => IsFirst;
+
+    /// <summary>A wrong swipe does not end a quick-time event.</summary>
+    public static bool ForgivesSwipes => IsFirst;
+
+
+    // damage: the first rival has to last until the last lesson, and specials stand out
+
+    /// <summary>What is left of a blow's damage.</summary>
+    internal static float BlowDamage(float damage) => IsFirst ? Math.Min(damage * 0.1f, 5) : damage;
+
+    /// <summary>The factor for what the player earns in a special's quick-time event.</summary>
+    internal static float SpecialDamage => IsFirst ? 0.05f : 1;
+
+    /// <summary>The damage of the third special as a share of its victim's health, if it does not depend on power.</summary>
+    internal static float? ThirdSpecialShare => IsLesson ? 2 : null;
+
+    /// <summary>The factor for the power of the player's robots, if it is not the one that an advert has given.</summary>
+    internal static float? PlayerPower => IsFirst ? 13 : null;
+
+    /// <summary>The share of its health that the rival keeps.</summary>
+    internal static float? RivalFloor => RingLesson.Now != null ? 0.4f : null;
+
+
+    // special meters
+
+    /// <summary>How fast blows fill them.</summary>
+    internal static float MeterSpeed(bool isPlayers) => !IsLesson ? 1 : isPlayers ? 7 : 0.03f;
+
+    /// <summary>How fast they fill on the bench.</summary>
+    internal static float BenchMeterSpeed => IsFirst ? 0 : 1;
+
+
+    // quick-time events: a beginner has to look for the key
+
+    /// <summary>How many times as long as usual a special's event waits.</summary>
+    internal static float SpecialPatience => IsFirst ? 3 : 1;
+
+    /// <summary>How many times as long as usual a combo's event waits, after so many that were missed.</summary>
+    internal static float ComboPatience(int missed) => FightLessons.TeachesCombo ? 3 * (1 + missed) : 1;
+
+    /// <summary>The arrow that all combos ask for, if they do not have their own.</summary>
+    internal static string? ComboArrow => IsFirst ? "QTERight" : null;
+
+
+    /// <summary>The rival's AI settings, if they are not those of the works.</summary>
+    internal static string? RivalMind => IsFirst ? PracticeMind : null;
 }

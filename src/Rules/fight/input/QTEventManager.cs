@@ -99,7 +99,7 @@ public sealed class QTEventManager : Component
             if (isFirst)
                 OnFirstInputReceived?.Invoke(CurrentKey);
         }
-        else if (code == SwipeDirection.Tap || ThisFight.HasEasyEvents)
+        else if (code == SwipeDirection.Tap || ThisFight.ForgivesSwipes)
         {
             m_animController?.AskAgain();
         }

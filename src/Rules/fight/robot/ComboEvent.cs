@@ -3,10 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>A quick-time event inside a combo: slow motion, one swipe, and one more blow.</summary>
 sealed class ComboEvent(AnimationController robot)
 {
-    const string FirstFightEvent = "QTERight";
-    const float FirstFightPatience = 3;         // a beginner has to look for the key, and gets more time after each arrow that was missed
-
-    float _patience = FirstFightPatience;
+    int _missed;
 
     /// <summary>The speed of both robots while it waits.</summary>
     public float Speed;
@@ -24,8 +21,8 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>Starts the event that a clip asks for: a single swipe within these seconds.</summary>
     public void Begin(string key, float seconds, float speed)
     {
-        float patience = FightLessons.TeachesCombo ? _patience : 1;
-        if (key == QTEStructure.NoEvent || !Prepare(ThisFight.HasEasyEvents ? FirstFightEvent : key, seconds * patience, 1))
+        float patience = ThisFight.ComboPatience(_missed);
+        if (key == QTEStructure.NoEvent || !Prepare(ThisFight.ComboArrow ?? key, seconds * patience, 1))
             return;
 
         Speed = speed / patience;
@@ -51,7 +48,7 @@ sealed class ComboEvent(AnimationController robot)
         if (QTEventManager.Instance.Result)
             FightAnalysisData.Instance.ArrowsFollowed++;
         else
-            _patience += FirstFightPatience;
+            _missed++;
         robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
         robot.Rival.CurrentAnimSpeed = robot.Rival.DefaultAnimSpeed;
         Leave();

@@ -22,9 +22,6 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>Whether the player is practising a combo: until its last blow has landed, the rival neither strikes nor guards.</summary>
     public static bool NeedsPeace(AnimationController learner) => TeachesCombo || ThisFight.TeachesMoves && learner.state is LP4 or HP3;
 
-    /// <summary>Whether the rival has to stay on its feet, because there are lessons to come.</summary>
-    public static bool NeedsRival => RingLesson.Now != null;
-
     /// <summary>Executes one queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
     {

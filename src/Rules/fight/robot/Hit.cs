@@ -5,9 +5,6 @@ namespace Clankdown.Rules;
 /// <param name="Extra">What buffs and rules add to it; below 0 they heal the robot.</param>
 public readonly record struct Hit(float Damage, float Extra)
 {
-    const float FirstFightShare = 0.1f;
-    const float FirstFightDamage = 5;
-
     public float Total => Damage + Extra;
 
     /// <param name="reaction">How the robot takes it: on its guard or not.</param>
@@ -21,8 +18,7 @@ public readonly record struct Hit(float Damage, float Extra)
         float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, isGuarded);
         if (!isGuarded)
             damage *= Strength(attacker);
-        if (ThisFight.SparesRival)
-            damage = Math.Min(damage * FirstFightShare, FirstFightDamage);
+        damage = ThisFight.BlowDamage(damage);
         return new(damage, hurt.Fight.ExtraDamage(hurt, damage, eDamageType.lp_hp));
     }
 

@@ -6,9 +6,6 @@ public sealed partial class RobotHealthSystem : Component
     /// <summary>Less than this counts as 0.</summary>
     internal const float DeadBelow = 0.5f;
 
-    /// <summary>In the first fight the rival keeps this share of its health until the last lesson.</summary>
-    internal const float FirstFightFloor = 0.4f;
-
     /// <summary>The robot's strength at the start of the fight.</summary>
     public APS m_initialAPS = new();
 
@@ -34,6 +31,9 @@ public sealed partial class RobotHealthSystem : Component
 
     public float MaxHealth { get; set; }
     public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
+
+    /// <summary>The health that the robot cannot lose, if there is any.</summary>
+    internal float? Floor => IsPlayers ? null : ThisFight.RivalFloor * MaxHealth;
 
     internal AnimationController Robot => field ??= Node.Own<AnimationController>();
 
@@ -121,8 +121,8 @@ public sealed partial class RobotHealthSystem : Component
             return;         // the health bar already shows the robot that comes in
 
         RobotView.Now.Show(this);
-        if (!IsPlayers && FightLessons.NeedsRival)
-            m_fCurrentHealth = Math.Max(m_fCurrentHealth, FirstFightFloor * MaxHealth);
+        if (Floor is { } floor)
+            m_fCurrentHealth = Math.Max(m_fCurrentHealth, floor);
     }
 
     protected override void OnDisable()

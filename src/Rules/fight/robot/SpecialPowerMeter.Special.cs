@@ -3,11 +3,7 @@ namespace Clankdown.Rules;
 /// <content>A special's quick-time event, and its damage. The attacker's meter handles both.</content>
 public sealed partial class SpecialPowerMeter
 {
-    const float FirstFightDamage = 0.05f;
-    const float LessonFinish = 2;
-    const float FirstFightPatience = 3;         // a beginner needs more time
     const float MostOfRivals = 0.5f;            // a rival's special never takes more than this share of the full health
-
 
     /// <summary>The minimum and maximum damage of the special whose event is running.</summary>
     public float[] minMaxDamage = [0, 0];
@@ -21,7 +17,7 @@ public sealed partial class SpecialPowerMeter
         if (key == QTEStructure.NoEvent || events.RequestQTE(key) == null)
             return;
 
-        float patience = ThisFight.HasEasyEvents ? FirstFightPatience : 1;
+        float patience = ThisFight.SpecialPatience;
         qteAnimSpeed = animSpeed / patience;
         events.m_animController = Robot;
         events.Init(Robot.animState?.Clip.Length ?? 0, qteTime * patience, -1);
@@ -67,7 +63,7 @@ public sealed partial class SpecialPowerMeter
 
         RobotHealthSystem health = defender.m_objHealthSystem;
         damage *= defender.SpecialScene.Share * Limited(most, health) / most;
-        if (FightLessons.NeedsRival && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
+        if (health.CurrentHealth - damage < health.Floor)
             damage = 0;
         defender.SpecialScene.DropGuard();
         Deal(damage, defender, share);
@@ -76,10 +72,9 @@ public sealed partial class SpecialPowerMeter
     /// <summary>The damage that the player's result in the quick-time event earns.</summary>
     float Earned(float share)
     {
-        float factor = ThisFight.SparesRival ? FirstFightDamage : 1;
         if (share >= 1)
             StatsData.Instance.m_MaxDamageQTCount++;
-        return factor * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
+        return ThisFight.SpecialDamage * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
     }
 
     /// <summary>Deals the damage of the third special, which has no event and hurts as soon as it strikes.</summary>
@@ -91,7 +86,7 @@ public sealed partial class SpecialPowerMeter
 
         float share = Robot.Fight.ShareOfThird(Robot.Rival.Side);
         RobotHealthSystem victim = Robot.Rival.m_objHealthSystem;
-        damage = ThisFight.FavoursSpecials ? LessonFinish * victim.CurrentHealth : Limited(damage * share, victim);
+        damage = ThisFight.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share, victim);
         Deal(damage, Robot.Rival);
         if (share < 1)
             RobotView.Now.Judge(Robot, BlowOutcome.ShruggedOff);

@@ -5,9 +5,6 @@ namespace Clankdown.Rules;
 /// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
 public sealed partial class SpecialPowerMeter : Component
 {
-    const float TutorialRival = 0.03f;
-    const float TutorialPlayer = 7;
-
     /// <summary>Points from one section of the meter to the next.</summary>
     public static readonly int[] levelPoints = [0, 100, 100, 100];
 
@@ -117,13 +114,7 @@ public sealed partial class SpecialPowerMeter : Component
     {
         eGameModifiers ruleOfSide = IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES;
         GameModifier? rule = GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP) ?? (isHit ? GameModifier.InForce(ruleOfSide) : null);
-        if (rule != null)
-            return rule.param;
-
-        if (ThisFight.FavoursSpecials)
-            return IsPlayers ? TutorialPlayer : TutorialRival;
-
-        return 1;
+        return rule?.param ?? ThisFight.MeterSpeed(IsPlayers);
     }
 
     static SP_LEVEL LevelOf(float points)
