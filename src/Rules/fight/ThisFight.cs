@@ -38,9 +38,6 @@ public static class ThisFight
     /// <summary>All three specials can be used, whatever the robot's level.</summary>
     public static bool OpensAllSpecials => IsFirst;
 
-    /// <summary>The rival never raises a shield, and takes specials unguarded.</summary>
-    public static bool HasEasyRival => IsFirst;
-
     /// <summary>A wrong swipe does not end a quick-time event.</summary>
     public static bool ForgivesSwipes => IsFirst;
 
@@ -78,12 +75,24 @@ public static class ThisFight
     internal static float SpecialPatience => IsFirst ? 3 : 1;
 
     /// <summary>How many times as long as usual a combo's event waits, after so many that were missed.</summary>
-    internal static float ComboPatience(int missed) => FightLessons.TeachesCombo ? 3 * (1 + missed) : 1;
+    internal static float ComboPatience(int missed) => RingLesson.Now is { IsCombo: true } ? 3 * (1 + missed) : 1;
 
     /// <summary>The arrow that all combos ask for, if they do not have their own.</summary>
     internal static string? ComboArrow => IsFirst ? "QTERight" : null;
 
 
-    /// <summary>The rival's AI settings, if they are not those of the works.</summary>
+    // the rival
+
+    /// <summary>Its AI settings, if they are not those of the works.</summary>
     internal static string? RivalMind => IsFirst ? PracticeMind : null;
+
+    /// <summary>It never raises a shield, and takes specials unguarded.</summary>
+    internal static bool HasEasyRival => IsFirst;
+
+    /// <summary>It has to strike now, because the player is to guard a blow.</summary>
+    internal static bool NeedsBlow => RingLesson.Now == RingLesson.GuardBlow && Course.Now.IsReadyToAct;
+
+    /// <summary>It neither strikes nor guards, because the player is practising a combo, whose last blow has yet to land.</summary>
+    internal static bool NeedsPeace(AnimationController player) =>
+        RingLesson.Now is { IsCombo: true } || IsFirst && player.state is eCharacterState.LP4 or eCharacterState.HP3;
 }

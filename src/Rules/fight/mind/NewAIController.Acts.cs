@@ -101,7 +101,7 @@ public sealed partial class NewAIController
 
     void Rest()
     {
-        (_rest, _brokenOff, _caught) = (FightLessons.NeedsBlow ? 0 : Between(settings.IdleHoldMinMax) + Unseen, 0, 0);
+        (_rest, _brokenOff, _caught) = (ThisFight.NeedsBlow ? 0 : Between(settings.IdleHoldMinMax) + Unseen, 0, 0);
         RobotView.Now.Open(Self);
     }
 

@@ -135,7 +135,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
         WatchFight();
         if (!MayAct)
             return;
-        if (FightLessons.NeedsPeace(Player))
+        if (ThisFight.NeedsPeace(Player))
         {
             KeepPeace();
             return;
@@ -202,7 +202,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
                 Rest();
                 break;
             case var _ when IsOver(settings.AIUpdateStepSecs + holdTime):
-                Do(FightLessons.NeedsBlow ? eMajorChoice.HP : DrawChoice());
+                Do(ThisFight.NeedsBlow ? eMajorChoice.HP : DrawChoice());
                 break;
         }
     }

@@ -14,13 +14,7 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>The special whose event the player has let pass: its lesson is repeated once.</summary>
     eCharacterState _missed;
 
-    /// <summary>Whether the player should guard a blow, so that one has to come.</summary>
-    public static bool NeedsBlow => RingLesson.Now == RingLesson.GuardBlow && Course.Now.IsReadyToAct;
-
-    public static bool TeachesCombo => RingLesson.Now is { IsCombo: true };
-
-    /// <summary>Whether the player is practising a combo: until its last blow has landed, the rival neither strikes nor guards.</summary>
-    public static bool NeedsPeace(AnimationController learner) => TeachesCombo || ThisFight.TeachesMoves && learner.state is LP4 or HP3;
+    static bool TeachesCombo => RingLesson.Now is { IsCombo: true };
 
     /// <summary>Executes one queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
