@@ -40,6 +40,15 @@ public static class LessonNames
         public ref bool bInGameStateReady => ref it.IsReadyToAct;
         public static FtueController Init() => FtueController.Instance;
         public void SaveToPrefs() => Prefs.Set(FtueController.RecordKey, it.ToString());
+
+        public void checkpoint_0_1a()
+        {
+            if (MenuLesson.FirstFight.IsNow)
+                it.Add(FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_0_1_1);
+        }
+
+        public void checkpoint_1_1() => it.m_FtueMenu?.NewMakeStateActive(it.m_FtueCheckPoint, FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_1_1_1, clear: true);
+        public void checkpoint_4_1() => it.Add(FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_1);
     }
 
     /// <summary>Called when a text that ends a task has gone.</summary>

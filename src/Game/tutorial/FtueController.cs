@@ -16,9 +16,6 @@ public sealed partial class FtueController : Component
 
     public FTUE_CHECKPOINT m_FtueCheckPoint { get => Course.Now.Chapter; set => Course.Now.Chapter = value; }
 
-    /// <summary>The chapter together with its lesson.</summary>
-    public MenuLesson Lesson { get => Course.Now.Lesson; set => Course.Now.Lesson = value; }
-
     /// <summary>Goes on to another lesson of the chapter.</summary>
     public void GoOn(FTUE_CHECKPOINT_STATES lesson)
     {
@@ -34,8 +31,8 @@ public sealed partial class FtueController : Component
         m_FtueIngame?.HideAllAnimTransform();
         if (RingLesson.Now != null)
             ShowTask();
-        else if (m_MainMenuController != null && Steps.TryGetValue(Lesson, out Action? step))
-            step();
+        else if (m_MainMenuController != null && MenuLesson.Now is { } lesson)
+            Begin(lesson);
     }
 
     /// <summary>Reads the saved lesson, if there is one.</summary>

@@ -12,16 +12,12 @@ public sealed class FtueMenu : Component
 
     internal const string HandBeforeFight = "CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim";
 
-    static readonly MenuLesson[] Fights = [MenuLesson.FirstFight, MenuLesson.SecondFight, MenuLesson.ThirdFight];
-
     Node?[] m_CheckPoint = [], m_CheckPointCTA = [];
     Node[] m_StoreHandTap = [];
     Node m_Bg = null!, m_RobotBuyButtonAnim = null!, _listPointer = null!;
     TweenPosition m_HandCard = null!;
     Sprite m_BlankRobot = null!;
     float _shift;
-
-    static FtueController Tutor => FtueController.Instance;
 
     /// <summary>Shows a part of a step over the dimmed screen.</summary>
     /// <param name="clear">Whether to hide the other parts of the chapter.</param>
@@ -189,14 +185,13 @@ public sealed class FtueMenu : Component
         if (!PreFightScreen.IsEnergySufficientForFight())
             return;
 
-        int fight = Array.IndexOf(Fights, Tutor.Lesson);
-        if (fight >= 0)
+        if (MenuLesson.Now?.Fight is { } fight)
         {
             career.ChooseFight(career.CurrentLadderNumber, fight);
             Count($"Fight_Start_{fight + 1}");
         }
-        if (fight == 0)
-            Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
+        if (MenuLesson.FirstFight.IsNow)
+            Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
         Course.Now.MarkFirstFight();
         Loading.GoTo(career.GetCurrentLaddetData().m_eArena);
     }

@@ -16,11 +16,17 @@ public sealed partial class FightResult
             Send("Max_Level_Reached", robot.m_eRobotName.ToString());
     }
 
-    /// <summary>Which of the tutorial's three fights it was, by its position.</summary>
+    /// <summary>Which of the tutorial's three fights it was.</summary>
     void RegisterLessonQNA()
     {
-        int lesson = 1 + Array.IndexOf([MenuLesson.FirstReward, MenuLesson.SecondFight, MenuLesson.ThirdFight], Course.Now.Lesson);
-        if (lesson == 0 || !Course.IsActive)
+        int lesson = (Course.Now.Chapter, Course.Now.State) switch
+        {
+            (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX) => 1,
+            (FTUE_CHECKPOINT.CHECKPOINT_3, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1) => 2,
+            (FTUE_CHECKPOINT.CHECKPOINT_5, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1) => 3,
+            _ => 0,
+        };
+        if (lesson == 0)
             return;
 
         if (bGameWon)

@@ -14,7 +14,7 @@ public sealed partial class Course
         {
             case FTUE_CHECKPOINT.CHECKPOINT_0:
                 ChapterDone?.Invoke();
-                Lesson = MenuLesson.OpenQuests;
+                BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_1);
                 break;
             case FTUE_CHECKPOINT.CHECKPOINT_3:
                 End();
@@ -34,7 +34,7 @@ public sealed partial class Course
     {
         ChapterDone?.Invoke();
         IsActive = false;
-        (Chapter, State) = (FTUE_CHECKPOINT.CHECKPOINT_END, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_END);
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
         StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported
     }

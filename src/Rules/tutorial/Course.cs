@@ -63,12 +63,7 @@ public sealed partial class Course
         }
     }
 
-    /// <summary>The chapter together with its lesson.</summary>
-    public MenuLesson Lesson
-    {
-        get => new(Chapter, State);
-        set => (Chapter, State) = (value.Chapter, value.State);
-    }
+    public void BeginChapter(FTUE_CHECKPOINT chapter) => (Chapter, State) = (chapter, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
 
     public void Show() => Showing?.Invoke();
 
@@ -78,7 +73,7 @@ public sealed partial class Course
         if (!Prefs.Has(ActiveKey))
         {
             IsActive = Lessons.IsInboxNew = true;
-            Lesson = MenuLesson.FirstFight;
+            BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_0);
             return;
         }
         IsOn = Prefs.GetInt(ActiveKey) != 0;

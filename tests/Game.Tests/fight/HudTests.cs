@@ -50,7 +50,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         ThisFight.IsFirst = obstacle == "lesson";
         if (obstacle == "lesson")
-            Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
+            (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
         else if (obstacle != "")
             (obstacle == "player" ? Player : Rival).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Run(2);
@@ -72,7 +72,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         Run(1);
         ThisFight.IsFirst = true;
-        FtueController.Instance.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
+        (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
         Run(1);
         Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
     }
@@ -106,7 +106,7 @@ public sealed class HudTests : ArenaTest
         if (isLesson)
         {
             ThisFight.IsFirst = true;
-            Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
+            (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
             Tutor.IsReadyToAct = true;
         }
         Player.SetState(eCharacterState.HP1, 0);
@@ -298,7 +298,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         ThisFight.IsFirst = true;
-        Tutor.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
+        (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
         Press("player_3_btn");

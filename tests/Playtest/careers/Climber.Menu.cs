@@ -54,7 +54,7 @@ sealed partial class Climber
             Diary.See("help", SmartSystem.Instance.currentCondition);
         if (PopUpController.Instance.bIsOnScreen)
             Answer();
-        else if (Course.IsActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
+        else if (MenuLesson.Now is { } lesson && Lessons.TryGetValue(lesson, out string? control))
             _ = Press("Close_Btn") || Press(control);
         else if (QuestMenuController.Instance?.AnyPanelOpened() == true)
             CollectTasks();
