@@ -7,8 +7,8 @@ public readonly record struct LadderFight(int Tier, int Ladder)
     {
         using App app = new(new HeadlessHost(), seed: 0);
         GameInitializer.Initialize();
-        int[] counts = GameProgressionController.Instance.TierInfo;
-        return [.. counts.SelectMany((count, tier) => Enumerable.Range(0, count).Select(ladder => new LadderFight(tier, ladder)))];
+        return [.. Enumerable.Range(0, CareerPlace.Tiers).SelectMany(tier =>
+            Enumerable.Range(0, TierDataLoader.GetTier(tier).m_iNoOfLadders).Select(ladder => new LadderFight(tier, ladder)))];
     }
 
     public void Start()
@@ -18,8 +18,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         GameProgressionController career = GameProgressionController.Instance;
         Course.IsActive = false;
         PlayerGameData.Instance.m_PlayingTier = Tier;
-        career.LoadTierData(Tier);
-        career.ChooseFight(Ladder, career.GetLaddetData(Ladder).m_iNoOfFights - 1);
+        career.ChooseFight(Ladder, TierDataLoader.GetLadder(Tier, Ladder).m_iNoOfFights - 1);
         Garage.Instance.Team = [.. NextFight.Now.Rivals.Select(rival =>
             new PlayerRobotCardInfo(rival.m_strRobotName)
             {

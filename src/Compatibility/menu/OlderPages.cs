@@ -67,7 +67,6 @@ public sealed class LadderSelectionScreen : BaseScreen, IScreen
     void LadderBtnPressed(Node button)
     {
         GameProgressionController career = GameProgressionController.Instance;
-        career.LoadTierData(career.CurrentTierNumber);
         career.UpdateCurrentLadderData(button.Own<Button>().Index);
         m_MainMenuController.PushScreen(PREFIGHT_SCREEN);
     }

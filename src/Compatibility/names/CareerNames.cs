@@ -66,6 +66,16 @@ public static class CareerNames
         public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
         public void PopulateRobotCardNameList() { }
 
+        /// <summary>Number of ladders by tier.</summary>
+        public int[] TierInfo => [.. Enumerable.Range(0, CareerPlace.Tiers).Select(tier => TierDataLoader.GetTier(tier).m_iNoOfLadders)];
+        public StructLadderInfo GetLaddetData(int ladder) => TierDataLoader.GetLadder(career.CurrentTierNumber, ladder);
+        /// <summary>All tiers are loaded: the player goes to this one.</summary>
+        public void LoadTierData(int tier)
+        {
+            PlayerGameData.Instance.m_PlayingTier = tier;
+            QuestSystem.Instance.TurnTo(tier);
+        }
+
         public void UpdateCurrentLadderData(int ladder) => career.ChooseFight(ladder, career.CurrentFightNumber);
         public void SetupPlayerAndOppontRobotcardInfo(int fight) => career.ChooseFight(career.CurrentLadderNumber, fight);
         public GameModifier? GetGameModifier(eGameModifiers modifier) => GameModifier.InForce(modifier);
@@ -112,6 +122,10 @@ public static class CareerNames
     extension(TierDataLoader it)
     {
         public StructTierInfo m_objCurrentTierInfo => it.CurrentTierInfo;
+        public StructTierInfo CurrentTierInfo => GameProgressionController.Instance.GetCurrentTierData();
+        public void LoadLadderData(int tier) => PlayerGameData.Instance.m_PlayingTier = tier;
+        public StructLadderInfo GetLadderInfo(int ladder) => GameProgressionController.Instance.GetLaddetData(ladder);
+        public StructFightInfo GetFightInfo(int ladder, int fight) => TierDataLoader.GetFight(PlayerGameData.Instance.m_PlayingTier, ladder, fight);
         public void ClearData() { }
         public static void ClearInstance() => Single<TierDataLoader>.It = null;
         public void print() { }

@@ -119,8 +119,8 @@ public sealed partial class AnimateCards_1 : Component
     /// <summary>The progress in the open works, by won fights.</summary>
     static float ShareWon(int tier)
     {
-        int ladders = GameProgressionController.Instance.TierInfo[tier];
-        int fights = TierDataLoader.CountFights((eTiers)tier, Saved.m_UnlockedLadder);
+        int ladders = TierDataLoader.GetTier(tier).m_iNoOfLadders;
+        int fights = TierDataLoader.GetLadder(tier, Saved.m_UnlockedLadder).m_ListFightInfo.Count;
         float shareOfLadder = Saved.m_LastFightOfLastUnlockedLaddder / (float)Math.Max(1, fights);
         return (Saved.m_UnlockedLadder + shareOfLadder) / Math.Max(1, ladders);
     }

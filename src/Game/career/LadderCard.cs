@@ -11,7 +11,7 @@ sealed class LadderCard(Node card)
 
     public void Fill(int tier, int ladder, bool isBoss, Action<Node> pressed)
     {
-        eArena arena = GameProgressionController.Instance.GetLaddetData(ladder).m_eArena;
+        eArena arena = TierDataLoader.GetLadder(tier, ladder).m_eArena;
         card.Name = ((eLadders)ladder).ToString();
         card.Find<Label>("Circuit_Name").Term = isBoss ? "boss_fight_text" : arena.ToString();
         card.Find<Label>("Reward_value_txt").Text = Currency.PlainDigiPoints(GameCalculation.Instance.CoinsOfLadder(tier, ladder));
@@ -43,7 +43,7 @@ sealed class LadderCard(Node card)
         Show("circuit_selection", isPlayed);
         Show("OngoingButton", isPlayed);
         Show("Circuit_Fight_No", isPlayed);
-        card.Find<Label>("Circuit_Fight_No").Text = $"{Saved.m_CurrentFight} / {GameProgressionController.Instance.GetLaddetData(ladder).m_iNoOfFights}";
+        card.Find<Label>("Circuit_Fight_No").Text = $"{Saved.m_CurrentFight} / {TierDataLoader.GetLadder(tier, ladder).m_iNoOfFights}";
         if (!isBoss)
             card.Find<Sprite>("card_frame").Name = isPlayed ? "gold" : "silver";
     }

@@ -42,8 +42,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         Node.On = true;
-        Career.LoadTierData(Tier);
-        ShowLadders(Career.GetCurrentTierData().m_iNoOfLadders);
+        QuestSystem.Instance.TurnTo(Tier);
+        ShowLadders(TierDataLoader.GetTier(Tier).m_iNoOfLadders);
         ShowIntro();
         _questHint.On = Prefs.GetInt(QuestHint) == 1;
         if (_questHint.On)
@@ -208,7 +208,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         float room = (_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - CardWidth;
         int lastInView = (int)(room / _row.Cell.X);
         int hidden = Saved.m_PlayingLadder - lastInView;
-        bool isBoss = Saved.m_PlayingLadder == Career.GetCurrentTierData().m_iNoOfLadders - 1;
+        bool isBoss = Saved.m_PlayingLadder == TierDataLoader.GetTier(Tier).m_iNoOfLadders - 1;
         if (Tier == Saved.m_PlayingTier && hidden > 0 && !isBoss)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
     }

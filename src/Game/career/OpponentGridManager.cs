@@ -36,7 +36,7 @@ public sealed class OpponentGridManager : Component
         Show(rows: endsLadder ? 0 : _rows.Length);
         _beaten.On = showBeaten;
         if (showBeaten)
-            Run(CrossOut(GameProgressionController.TeamOf(TierDataLoader.Instance.GetFightInfo(LastFight.Ladder, LastFight.Number)), beatenShown));
+            Run(CrossOut(GameProgressionController.TeamOf(TierDataLoader.GetFight(LastFight.Tier, LastFight.Ladder, LastFight.Number)), beatenShown));
     }
 
     /// <summary>The rivals of the next fight and, dimmed, those of the fights after it.</summary>

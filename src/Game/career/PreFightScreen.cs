@@ -211,7 +211,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>The ladder's name. It tells whether the player has completed the ladder before.</summary>
     static string NameOf(int tier, int ladder) =>
         CareerPlace.IsDone(tier, ladder) ? Texts.Say($"ui_ladder_again|{ladder + 1}")
-        : ladder == Career.TierInfo[tier] - 1 ? Texts.Of("boss_fight_text")
+        : ladder == TierDataLoader.GetTier(tier).m_iNoOfLadders - 1 ? Texts.Of("boss_fight_text")
         : Texts.Say($"circuit_no|{ladder + 1}");
 
     /// <summary>Shows the foreman of the works, and the ladder.</summary>

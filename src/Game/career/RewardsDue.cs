@@ -22,9 +22,9 @@ public static class RewardsDue
             return;
         }
         GameProgressionController career = GameProgressionController.Instance;
-        career.LoadTierData(tier);
+        QuestSystem.Instance.TurnTo(tier);
         career.m_TempSelectedTier = tier;
-        career.ChooseFight(career.CurrentLadderNumber, career.CurrentFightNumber);
+        career.PrepareNextFight();
         CareerAdvance.RememberWin(tier, ladder, fight);
         GameMenu.FirstPage = MenuScreenNames.PREFIGHT_SCREEN;
     }

@@ -50,7 +50,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         IsEntranceDue = false;
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
-        Career.LoadTierData(Saved.m_PlayingTier);
+        QuestSystem.Instance.TurnTo(Saved.m_PlayingTier);
         if (!Course.IsActive && Saved.m_TauntData.m_TierIntro[Saved.m_UnlockedTier] == 0)
             FilmForeman();
     }

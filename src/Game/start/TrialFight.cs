@@ -44,7 +44,7 @@ public sealed record TrialFight
         GameInitializer.Initialize();
         Course.Now.IsOn = false;
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
-        GameProgressionController.Instance.LoadTierData(Tier - 1);
+        QuestSystem.Instance.TurnTo(Tier - 1);
         Garage.Instance.Team = [.. Players.Select(Own)];
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards

@@ -131,7 +131,6 @@ public sealed partial class FtueController
     static void Prepare(int fight)
     {
         PlayerGameData.Instance.m_PlayingTier = 0;
-        GameProgressionController.Instance.LoadTierData(0);
         GameProgressionController.Instance.ChooseFight(ladder: 0, fight);
     }
 

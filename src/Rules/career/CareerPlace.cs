@@ -53,6 +53,6 @@ public static class CareerPlace
 
     /// <summary>The last foreman has switched off the places of all other works. Each ladder that is won there lights one again.</summary>
     public static bool IsDark(int tier, int ladder) =>
-        tier == All.Length - 1 && !IsCityLit && ladder < GameProgressionController.Instance.TierInfo[tier] - 1
+        tier == All.Length - 1 && !IsCityLit && ladder < TierDataLoader.GetTier(tier).m_iNoOfLadders - 1
         && (PlayerGameData.Instance.m_UnlockedTier < tier || ladder >= PlayerGameData.Instance.m_UnlockedLadder);
 }

@@ -9,7 +9,7 @@ public sealed partial class GameProgressionController
     /// <summary>Multiplies the power of the player's robots in the next fight, once; 0: off.</summary>
     public float m_AdMonetisationDamageMultiplier;
 
-    /// <summary>The player chooses a ladder of the loaded tier. One that was left half way starts again.</summary>
+    /// <summary>The player chooses a ladder. One that was left half way starts again.</summary>
     public void ChooseLadder(int tier, int ladder)
     {
         PlayerGameData game = PlayerGameData.Instance;
@@ -23,20 +23,15 @@ public sealed partial class GameProgressionController
         game.SaveToPrefs();
     }
 
-    /// <summary>Chooses the fight where the player stands. Coming from a fight of the career, its tier stays loaded: the beaten team is shown first.</summary>
-    public void PrepareNextFight()
-    {
-        if (!NextFight.Now.IsOfCareer)
-            LoadTierData(CurrentTierNumber);
-        ChooseFight(CurrentLadderNumber, CurrentFightNumber);
-    }
+    /// <summary>Chooses the fight where the player stands.</summary>
+    public void PrepareNextFight() => ChooseFight(CurrentLadderNumber, CurrentFightNumber);
 
-    /// <summary>Chooses a fight of the loaded tier, and decides how strong its rivals are: as fights.csv says, changed by the player's last results. Callers save the game.</summary>
+    /// <summary>Chooses a fight of the player's tier, and decides how strong its rivals are: as fights.csv says, changed by the player's last results. Callers save the game.</summary>
     public void ChooseFight(int ladder, int fight)
     {
         PlayerGameData game = PlayerGameData.Instance;
-        StructLadderInfo place = GetLaddetData(ladder);
         game.m_PlayingLadder = ladder;
+        StructLadderInfo place = GetCurrentLaddetData();
         game.m_CurrentFight = Math.Min(fight, Math.Max(1, place.m_iNoOfFights) - 1);       // the ladder may have been longer when the player was here last
         StructFightInfo info = GetCurrentFightData();
         NextFight.Now = new(eGameModes.LADDER, place.Modifiers)

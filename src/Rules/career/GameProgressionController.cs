@@ -6,9 +6,6 @@ public sealed partial class GameProgressionController
     /// <summary>The tier that the player is looking at; at first the one being played.</summary>
     public int m_TempSelectedTier;
 
-    /// <summary>Number of ladders by tier.</summary>
-    public int[] TierInfo = new int[CareerPlace.Tiers];
-
     GameProgressionController() { }
 
     public static GameProgressionController Instance => Single<GameProgressionController>.It ??= new();
@@ -19,7 +16,6 @@ public sealed partial class GameProgressionController
         if (Single<GameProgressionController>.It != null)
             return;
 
-        Instance.ReadNoOFLaddersInTiers();
         Garage.Instance.Load();
         Instance.m_TempSelectedTier = Instance.CurrentTierNumber;
     }
@@ -39,28 +35,11 @@ public sealed partial class GameProgressionController
     /// <summary>The player's position in the career for analytics events: "T0C1F2".</summary>
     public string Place => $"T{CurrentTierNumber}C{CurrentLadderNumber}F{CurrentFightNumber}";
 
-    public StructTierInfo GetCurrentTierData() => TierDataLoader.Instance.CurrentTierInfo;
-    public StructLadderInfo GetLaddetData(int ladder) => TierDataLoader.Instance.GetLadderInfo(ladder);
-    public StructLadderInfo GetCurrentLaddetData() => GetLaddetData(CurrentLadderNumber);
-    public StructFightInfo GetCurrentFightData() => TierDataLoader.Instance.GetFightInfo(CurrentLadderNumber, CurrentFightNumber);
-
-    /// <summary>Changes to a tier, and to its tasks.</summary>
-    public void LoadTierData(int tier)
-    {
-        if (tier == (int)TierDataLoader.Instance.CurrentTierInfo.m_eTierNumber)
-            return;
-
-        TierDataLoader.Instance.LoadLadderData(tier);
-        QuestSystem.Instance.TurnTo(tier);
-    }
+    public StructTierInfo GetCurrentTierData() => TierDataLoader.GetTier(CurrentTierNumber);
+    public StructLadderInfo GetCurrentLaddetData() => TierDataLoader.GetLadder(CurrentTierNumber, CurrentLadderNumber);
+    public StructFightInfo GetCurrentFightData() => TierDataLoader.GetFight(CurrentTierNumber, CurrentLadderNumber, CurrentFightNumber);
 
     /// <summary>Whether this is the last fight of the tier's last ladder.</summary>
     public bool IsThisBossFight() =>
         GetCurrentTierData().m_iNoOfLadders == CurrentLadderNumber + 1 && GetCurrentLaddetData().m_iNoOfFights == CurrentFightNumber + 1;
-
-    void ReadNoOFLaddersInTiers()
-    {
-        for (eTiers tier = eTiers.Tier1; tier < eTiers.MAX_TIERS; tier++)
-            TierInfo[(int)tier] = TierDataLoader.ReadNoOfLadders(tier);
-    }
 }

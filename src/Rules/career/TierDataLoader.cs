@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Reads one tier of the career at a time.</summary>
+/// <summary>The tables of the career: its tiers, their ladders and the fights on those, all counted from 0. What does not exist is logged and empty.</summary>
 public sealed class TierDataLoader
 {
     const int FirstXpLine = 2;
@@ -8,46 +8,20 @@ public sealed class TierDataLoader
 
     public const string strBaseTierDatapath = "TierData/";
 
+    readonly StructTierInfo[] _tiers = [.. Enumerable.Range(0, CareerPlace.Tiers).Select(tier => ReadTier($"{strBaseTierDatapath}{(eTiers)tier}") ?? new())];
+
     TierDataLoader() { }
 
     public static TierDataLoader Instance => Single<TierDataLoader>.It ??= new();
 
-    /// <summary>The current tier; an empty one before the first load.</summary>
-    public StructTierInfo CurrentTierInfo { get; private set; } = new();
+    public static StructTierInfo GetTier(int tier) =>
+        Instance._tiers.ElementAtOrDefault(tier) ?? Missing<StructTierInfo>($"tier {tier}");
 
-    /// <summary>Switches to another tier once both of its files have been read; until then the old one stays.</summary>
-    public void LoadLadderData(int tier)
-    {
-        if (tier == (int)CurrentTierInfo.m_eTierNumber)
-        {
-            Log.Warning("trying to load same tier data no need to load again");
-            return;
-        }
+    public static StructLadderInfo GetLadder(int tier, int ladder) =>
+        GetTier(tier).m_ListCurrentladderInfo.ElementAtOrDefault(ladder) ?? Missing<StructLadderInfo>($"ladder {ladder} of tier {tier}");
 
-        if (ReadTier(strBaseTierDatapath + (eTiers)tier) is { } read)
-            CurrentTierInfo = read;
-    }
-
-    /// <summary>A ladder of the loaded tier, by its index. One that does not exist is logged and empty.</summary>
-    public StructLadderInfo GetLadderInfo(int ladder) =>
-        CurrentTierInfo.m_ListCurrentladderInfo.ElementAtOrDefault(ladder) ?? Missing<StructLadderInfo>($"ladder {ladder}");
-
-    public StructFightInfo GetFightInfo(int ladder, int fight) =>
-        GetLadderInfo(ladder).m_ListFightInfo.ElementAtOrDefault(fight) ?? Missing<StructFightInfo>($"fight {fight} of ladder {ladder}");
-
-    /// <summary>The number of fights of a ladder, even of a tier that is not loaded.</summary>
-    public static int CountFights(eTiers tier, int ladder)
-    {
-        StructTierInfo? asked = Instance.CurrentTierInfo is var loaded && loaded.m_eTierNumber == tier ? loaded : ReadTier($"{strBaseTierDatapath}{tier}");
-        return asked?.m_ListCurrentladderInfo.ElementAtOrDefault(ladder)?.m_ListFightInfo.Count ?? 0;
-    }
-
-    /// <summary>The second line of a tier's own file.</summary>
-    internal static int ReadNoOfLadders(eTiers tier)
-    {
-        GameTable.Open($"{strBaseTierDatapath}{tier}.txt").Line(1).Int(0, "number of ladders", out int ladders);
-        return ladders;
-    }
+    public static StructFightInfo GetFight(int tier, int ladder, int fight) =>
+        GetLadder(tier, ladder).m_ListFightInfo.ElementAtOrDefault(fight) ?? Missing<StructFightInfo>($"fight {fight} of ladder {ladder} of tier {tier}");
 
     static StructTierInfo? ReadTier(string path)
     {
@@ -64,9 +38,9 @@ public sealed class TierDataLoader
         return tier.m_ListCurrentladderInfo.Count == 0 ? null : tier;
     }
 
-    T Missing<T>(string what) where T : new()
+    static T Missing<T>(string what) where T : new()
     {
-        Log.Error($"{CurrentTierInfo.m_eTierNumber} has no {what}");
+        Log.Error($"The career has no {what}");
         return new T();
     }
 }

@@ -80,8 +80,8 @@ public static class CareerAdvance
         LastFight.Tier = tier;
         LastFight.Ladder = ladder;
         LastFight.Number = fight;
-        LastFight.End = Career.GetLaddetData(ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
-            : Career.GetCurrentTierData().m_iNoOfLadders != ladder + 1 ? eFightEndStatus.LADDER_COMPLETED
+        LastFight.End = TierDataLoader.GetLadder(tier, ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
+            : TierDataLoader.GetTier(tier).m_iNoOfLadders != ladder + 1 ? eFightEndStatus.LADDER_COMPLETED
             : eFightEndStatus.TIER_COMPLETED;
 
         FightRewardSystem rewards = FightRewardSystem.Instance;

@@ -21,10 +21,10 @@ public sealed partial class GameCalculation
     public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
         bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
 
-    /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid. The ladder belongs to the loaded tier.</summary>
+    /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
     public int CoinsOfLadder(int tier, int ladder)
     {
-        int bonus = Career.GetLaddetData(ladder).m_iBonousCoins;
+        int bonus = TierDataLoader.GetLadder(tier, ladder).m_iBonousCoins;
         int fights = TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder] - bonus;
         return (int)(WorthAt(tier) * fights) + (Prefs.Has(BonusKey(tier, ladder)) ? 0 : bonus);
     }

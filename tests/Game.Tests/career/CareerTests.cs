@@ -87,14 +87,11 @@ public sealed class CareerTests : GameTest
     }
 
     [Fact]
-    public void A_tier_that_cannot_be_read_leaves_the_old_one_in_place()
+    public void A_tier_that_cannot_be_read_is_empty_and_the_others_stay()
     {
         ExpectedErrors.Add("TierData/Tier2.txt:1: tier: \"Tier2x\" is none of");
-        Start();
-        Career.LoadTierData(0);
         Table("TierData/Tier2.txt", "Tier2x\n2\n1,1\n1,1\n1,1\n1,1");
-        Career.LoadTierData(1);
-        Assert.Equal((eTiers.Tier1, 2), (Career.GetCurrentTierData().m_eTierNumber, Career.GetCurrentTierData().m_ListCurrentladderInfo.Count));
+        Assert.Equal([2, 0, 2], Enumerable.Range(0, 3).Select(tier => TierDataLoader.GetTier(tier).m_ListCurrentladderInfo.Count));
     }
 
     [Fact]

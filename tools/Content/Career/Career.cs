@@ -50,7 +50,7 @@ sealed class Career(float skill, DesignTables tables)
     void Fight(Tier tier)
     {
         (int place, int ladder, int fight) = (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight);
-        Progress.LoadTierData(place);
+        QuestSystem.Instance.TurnTo(place);
         Progress.ChooseFight(ladder, fight);
         Estimate estimate = new(Garage.Instance.Team, NextFight.Now.Rivals, place, skill);
         if (Ring?.Fight() != true)
@@ -86,7 +86,7 @@ sealed class Career(float skill, DesignTables tables)
     /// <summary>Pays the rewards of tasks and achievements, spread evenly over the ladders.</summary>
     void GetQuestsAndAchievements(int tier)
     {
-        int ladders = Progress.TierInfo[tier], allLadders = tables["ladders"].Count;
+        int ladders = TierDataLoader.GetTier(tier).m_iNoOfLadders, allLadders = tables["ladders"].Count;
         Earn(Quests(tier, eRewardTypes.DigiPoint) / ladders, Quests(tier, eRewardTypes.GoldPoint) / ladders);
         Earn((int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders),
             (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));

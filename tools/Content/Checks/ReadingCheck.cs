@@ -16,7 +16,7 @@ static class ReadingCheck
         FightRewardSystem.Init,
         () => EachRobot(robot => _ = new RobotCardInfo(robot, loadDataFromFile: true)),
         () => EachRobot(robot => _ = (StructAnimationSpeed.Load(RobotType.PLAYER, robot), StructAnimationSpeed.Load(RobotType.OPPONENT, robot))),
-        () => EachTier(TierDataLoader.Instance.LoadLadderData),
+        () => _ = TierDataLoader.Instance,
         () => _ = EqualizeCost.Instance,
         () => _ = TotalLadderReward.Instance,
         () => _ = TotalTierReward.Instance,
