@@ -7,8 +7,6 @@ public sealed class ShippedAchievementsTests : MenuTest
 {
     const int Foremen = 3;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     [Fact]
     public void All_thirty_are_there_and_no_target_is_out_of_reach()
     {
@@ -18,12 +16,9 @@ public sealed class ShippedAchievementsTests : MenuTest
         int fights = 0;
         HashSet<string> rivals = [];
         for (int tier = 0; tier <= (int)eTiers.Tier9; tier++)
-        {
-            Career.LoadTierData(tier);
-            for (int ladder = 0; ladder < Career.GetCurrentTierData().m_iNoOfLadders; ladder++)
-                for (int fight = 0; fight < Career.GetLaddetData(ladder).m_iNoOfFights; fight++, fights++)
-                    rivals.UnionWith(TierDataLoader.Instance.GetFightInfo(ladder, fight).Opponents.Select(rival => $"{rival.m_eRobotName}"));
-        }
+            for (int ladder = 0; ladder < TierDataLoader.GetTier(tier).m_iNoOfLadders; ladder++)
+                for (int fight = 0; fight < TierDataLoader.GetLadder(tier, ladder).m_iNoOfFights; fight++, fights++)
+                    rivals.UnionWith(TierDataLoader.GetFight(tier, ladder, fight).Opponents.Select(rival => $"{rival.m_eRobotName}"));
         Dictionary<ACHIEVEMENTS, int> most = new()
         {
             [Fighter] = fights,

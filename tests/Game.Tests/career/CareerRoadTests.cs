@@ -158,7 +158,7 @@ public sealed class CareerRoadTests : MenuTest
         (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) =
             (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder) = (tier, ladder, fight);
         Game.m_MaxTierCompleted = tier - 1;
-        Career.LoadTierData(tier);
+        QuestSystem.Instance.TurnTo(tier);
         Career.UpdateCurrentLadderData(ladder);
         NextFight.Now.Mode = eGameModes.LADDER;
         GameMenu.FirstPage = PREFIGHT_SCREEN;

@@ -18,7 +18,6 @@ public sealed class CareerTests : GameTest
     public void A_ladder_brings_its_rivals_and_rules()
     {
         Start();
-        Career.LoadTierData(0);
         Career.UpdateCurrentLadderData(0);
         Career.SetupPlayerAndOppontRobotcardInfo(0);
 
@@ -43,7 +42,6 @@ public sealed class CareerTests : GameTest
         ExpectedErrors.Add("\"twice\" is not a number");
         Table("TierData/Tier1_Ladders.txt", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
         Start();
-        Career.LoadTierData(0);
         Career.UpdateCurrentLadderData(0);
         Assert.False(Career.AreGameModifiersPresent());
     }
@@ -52,7 +50,6 @@ public sealed class CareerTests : GameTest
     public void Of_two_equal_rules_the_later_holds_and_the_last_fight_is_the_foreman_s()
     {
         PlayerGameData game = Start();
-        Career.LoadTierData(0);
         Assert.False(Career.IsThisBossFight());
         Career.UpdateCurrentLadderData(1);
         Assert.Equal(120, Career.GetGameModifier(eGameModifiers.COUNT_DOWN_TIMER)?.param);
@@ -65,7 +62,6 @@ public sealed class CareerTests : GameTest
     {
         PlayerGameData game = Start();
         game.m_CurrentFight = 4;
-        Career.LoadTierData(0);
         Career.UpdateCurrentLadderData(0);
         Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
         Assert.Equal(1, game.m_CurrentFight);
@@ -82,7 +78,6 @@ public sealed class CareerTests : GameTest
         ExpectedErrors.AddRange(errors);
         Start();
         Table("TierData/Tier1_Ladders.txt", Ladder + fights.Replace("{R}", "ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None"));
-        Career.LoadTierData(0);
         Assert.Equal(fight, Assert.Single(Assert.Single(Career.GetCurrentTierData().m_ListCurrentladderInfo).m_ListFightInfo).m_efightNumber.ToString());
     }
 

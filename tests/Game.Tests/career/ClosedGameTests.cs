@@ -72,7 +72,6 @@ public sealed class ClosedGameTests : IDisposable
     void Win()
     {
         GameProgressionController career = GameProgressionController.Instance;
-        career.LoadTierData(0);
         career.UpdateCurrentLadderData(PlayerGameData.Instance.m_PlayingLadder);
         career.SetupPlayerAndOppontRobotcardInfo(PlayerGameData.Instance.m_CurrentFight);
         foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)

@@ -331,7 +331,6 @@ public sealed class PreFightTests : MenuTest
         (Game.m_PlayingTier, Game.m_UnlockedTier) = (tier, tier);
         Game.m_MaxTierCompleted = tier - 1;
         Career.m_TempSelectedTier = tier;
-        Career.LoadTierData(tier);
         Career.UpdateCurrentLadderData(0);
         Visit();
     }

@@ -33,7 +33,7 @@ public sealed class DeedsOfTasksTests : FightTest
     {
         GameInitializer.Initialize();
         Veteran.GoTo(1, 3, 4);
-        GameProgressionController.Instance.LoadTierData(0);
+        QuestSystem.Instance.TurnTo(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(2);
         NextFight.Now.Mode = eGameModes.LADDER;
         ILookup<string, string> deeds = DeedsByBlow();

@@ -55,7 +55,7 @@ public sealed class QuestFightTests : FightTest
     public void Foremen_and_last_fights_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool rests, bool isDue)
     {
         Veteran.GoTo(1, 3, 4);
-        GameProgressionController.Instance.LoadTierData(0);
+        QuestSystem.Instance.TurnTo(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(2);
         (Quest quest, QuestSet list) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
         NextFight.Now.Mode = mode;

@@ -251,9 +251,9 @@ public sealed class QuestRoadTests : CardTest
         (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (1, 1);
         if (isRestarted)
             QuestSystem.Instance.Node.Destroy();
-        GameProgressionController.Instance.LoadTierData(1);
+        QuestSystem.Instance.TurnTo(1);
         Assert.Equal((purse + Reward, 1), (Saved.m_Wallet.DigiPoint, QuestSystem.OnGoingSection!.Section));
-        GameProgressionController.Instance.LoadTierData(0);
+        QuestSystem.Instance.TurnTo(0);
         Assert.Equal("Completed Completed Active", States);
     }
 
@@ -272,7 +272,7 @@ public sealed class QuestRoadTests : CardTest
         Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = 3;
         QuestTarget.FireOnRobotLevelUpEvent(eRobotCardName.bubbles, 3);
         if (goesOn)
-            GameProgressionController.Instance.LoadTierData(1);
+            QuestSystem.Instance.TurnTo(1);
         else
             Assert.True(QuestSystem.ClaimReward(2) && States == "Active Active WaitingForClaim" && QuestSystem.ClaimReward(3));
         Assert.NotNull(Garage.Instance.Find(eRobotCardName.duhh));

@@ -23,7 +23,6 @@ public sealed class ShippedTasksTests : CardTest
     {
         using IDisposable one = Prefs.Together();
         (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (works, works);
-        Career.LoadTierData(works);
         QuestSystem.Instance.TurnTo(works);
         for (int lists = QuestSystem.OnGoingSection!.NoOfQuestSets; lists > 0; lists--)
             foreach (Quest quest in QuestSystem.OnGoingSet!.QuestList.ToArray())
@@ -58,22 +57,9 @@ public sealed class ShippedTasksTests : CardTest
 
     static IEnumerable<Quest> TasksOf(int works) => QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(set => set.QuestList);
 
-    static int CountTeamsWithSynergy(int works)
-    {
-        Career.LoadTierData(works);
-        int count = 0;
-        for (int ladder = 0; ladder < Career.TierInfo[works]; ladder++)
-        {
-            Career.UpdateCurrentLadderData(ladder);
-            for (int fight = 0; fight < Career.GetCurrentLaddetData().m_iNoOfFights; fight++)
-            {
-                List<RobotCardInfo> team = Career.GetOpponentList(ladder, fight).m_objOpponentRobotTeamList;
-                if (PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(rival => rival.m_eRobotName)]).Count > 0)
-                    count++;
-            }
-        }
-        return count;
-    }
+    static int CountTeamsWithSynergy(int works) =>
+        TierDataLoader.GetTier(works).m_ListCurrentladderInfo.SelectMany(ladder => ladder.m_ListFightInfo).Count(fight =>
+            PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. fight.Opponents.Select(rival => rival.m_eRobotName)]).Count > 0);
 
     static void Do(string[] task)
     {

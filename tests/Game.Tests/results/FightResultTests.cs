@@ -34,7 +34,6 @@ public sealed class FightResultTests : GameTest
     public void Who_returns_to_earlier_works_fights_there_next()
     {
         StandAt("2 1 0", "2 1 0 1");
-        GameProgressionController.Instance.LoadTierData(1);
         GameProgressionController.Instance.ChooseLadder(1, 0);
         Restart();
         Start();
@@ -349,7 +348,6 @@ public sealed class FightResultTests : GameTest
         int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
         (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) = (at[0], at[1], at[2]);
         (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder, Game.m_MaxTierCompleted) = (far[0], far[1], far[2], far[3]);
-        GameProgressionController.Instance.LoadTierData(at[0]);
         GameProgressionController.Instance.UpdateCurrentLadderData(at[1]);
     }
 }

@@ -58,7 +58,6 @@ public sealed class GameCalculationTests : GameTest
     public void Experience_of_a_fight(int level, bool isWon, float experience)
     {
         Start();
-        GameProgressionController.Instance.LoadTierData(0);
         Assert.Equal(experience, Rules.GetXpGainedForFight(level, isWon));
         Assert.Equal(isWon ? 100 : 30, Rules.GetCoinsEarnedForFight(isWon));
     }
@@ -67,7 +66,6 @@ public sealed class GameCalculationTests : GameTest
     public void A_ladder_pays_its_bonus_once()
     {
         PlayerGameData game = Start();
-        GameProgressionController.Instance.LoadTierData(0);
         Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(true));
         game.m_CurrentFight = 1;
         Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(false));
@@ -108,7 +106,6 @@ public sealed class GameCalculationTests : GameTest
         Start();
         File.Delete(Directory.GetFiles(Host.Folder, "Tier1_Ladders.txt", SearchOption.AllDirectories).Single());
         Table("x.txt", "");
-        GameProgressionController.Instance.LoadTierData(0);
-        Assert.Equal(eTiers.INVALID_INDEX, GameProgressionController.Instance.GetCurrentTierData().m_eTierNumber);
+        Assert.Equal(eTiers.INVALID_INDEX, TierDataLoader.GetTier(0).m_eTierNumber);
     }
 }

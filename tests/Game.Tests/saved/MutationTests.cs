@@ -129,7 +129,7 @@ public sealed class MutationTests
         }
 
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
-        career.LoadTierData(0);
+        game.m_PlayingTier = 0;
         for (int ladder = 0; ladder < career.GetCurrentTierData().m_ListCurrentladderInfo.Count; ladder++)
         {
             career.UpdateCurrentLadderData(ladder);

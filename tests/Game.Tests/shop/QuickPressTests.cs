@@ -71,7 +71,6 @@ public sealed class QuickPressTests : ShopTest
             Open();
         PopUpController.Instance.ForceClose();
         Menu.ShowLanding();
-        GameProgressionController.Instance.LoadTierData(Saved.m_PlayingTier);       // somebody may have looked at other works
         if (page.Name != LANDING_SCREEN)
             Menu.PushScreen(page.Name, page.About);
     }

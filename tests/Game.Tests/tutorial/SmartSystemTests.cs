@@ -15,7 +15,6 @@ public sealed class SmartSystemTests : ShopTest
     {
         (GameCalculation.Instance.fightLostInRow, GameCalculation.Instance.cooldownPeriod) = (3, 5);
         Team(bubbles, kawaii, hazmat);
-        GameProgressionController.Instance.LoadTierData(0);
         GameProgressionController.Instance.UpdateCurrentLadderData(0);
         List<int> helped = [];
         string fights = "LLWLLL" + "LLWLL" + "LLL";
@@ -64,7 +63,6 @@ public sealed class SmartSystemTests : ShopTest
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
         GameProgressionController career = GameProgressionController.Instance;
-        career.LoadTierData(8);
         career.UpdateCurrentLadderData(7);
         career.SetupPlayerAndOppontRobotcardInfo(4);
         List<string> told = [];
