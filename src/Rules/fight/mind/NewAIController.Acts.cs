@@ -180,9 +180,11 @@ public sealed partial class NewAIController
         return true;
     }
 
+    /// <summary>Guards a special as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
     void GuardSpecial()
     {
-        if (!ThisFight.HasEasyRival && DrawChoice() == eMajorChoice.Block)
+        float guards = settings.Odds(Situation.Free, smartLevel, hasSpecial: false)[(int)eMajorChoice.Block];
+        if (!ThisFight.HasEasyRival && Weights.Draw() < guards)
             Self.SpecialScene.Guard(GuardedSpecial);
     }
 }
