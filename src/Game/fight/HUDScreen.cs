@@ -36,11 +36,6 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
             HideSpBarInFTUE();
     }
 
-    public override void ShowScreen(object? obj)
-    {
-        base.ShowScreen(obj);
-    }
-
     /// <summary>The fight's controller handles Escape itself.</summary>
     public override void BackButtonPressed() { }
 

@@ -24,7 +24,7 @@ public sealed partial class InGameController
         PlayIntroSound();
     }
 
-    public static void PlayIntroSound() => PlayMusic(Intro);
+    public static void PlayIntroSound() => Music.Play(Intro);
 
     /// <summary>The state of the fight for the music: 1 even, 2 the player is winning, 3 losing.</summary>
     public int GetWinLooseState()
@@ -54,6 +54,4 @@ public sealed partial class InGameController
         _playlist = next;
         Music.Play(next, returns: !isFirst);        // each fight has a song of its own, to which it returns
     }
-
-    static void PlayMusic(string playlist) => Music.Play(playlist);
 }

@@ -53,7 +53,7 @@ public sealed partial class InGameController : Component
         else
             screen.On = true;
         if (isResult)
-            PlayMusic(GameStateMachine.IsWon ? Won : Lost);
+            PlayResultMusic();
     }
 
     public void HideScreen(string name)
@@ -97,12 +97,7 @@ public sealed partial class InGameController : Component
         m_objHUDScreen?.ShowLastOppKO();
     }
 
-    public void ShowWinScreen()
-    {
-        ShowScreen(ThisFight.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
-        if (GameStateMachine.State is GameState.GameWon or GameState.GameLose)
-            PlayResultMusic(isWon: GameStateMachine.IsWon);
-    }
+    public void ShowWinScreen() => ShowScreen(ThisFight.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
 
     protected override void OnStart()
     {
@@ -167,13 +162,12 @@ public sealed partial class InGameController : Component
     {
         m_bTimeOverShown = true;
         ShowScreen(InGameScreenNames.WINSCREEN);
-        PlayResultMusic(isWon: false);
     }
 
-    static void PlayResultMusic(bool isWon)
+    static void PlayResultMusic()
     {
-        Sounds.Music.Stop();
-        Sounds.Play("Result_Screen", isWon ? "X5_music_result_win" : "X5_music_result_lose");
+        Music.Stop();
+        Sounds.Play("Result_Screen", GameStateMachine.IsWon ? "X5_music_result_win" : "X5_music_result_lose");
     }
 
     static void Hide(Node? screen)
