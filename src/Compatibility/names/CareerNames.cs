@@ -78,8 +78,8 @@ public static class CareerNames
 
         public void UpdateCurrentLadderData(int ladder) => career.ChooseFight(ladder, career.CurrentFightNumber);
         public void SetupPlayerAndOppontRobotcardInfo(int fight) => career.ChooseFight(career.CurrentLadderNumber, fight);
-        public GameModifier? GetGameModifier(eGameModifiers modifier) => GameModifier.InForce(modifier);
-        public bool IsGameModifierPresent(eGameModifiers modifier) => GameModifier.InForce(modifier) != null;
+        public GameModifier? GetGameModifier(eGameModifiers modifier) => NextFight.Now.Mode == eGameModes.EXHIBITION ? null : GameModifier.InForce(modifier);
+        public bool IsGameModifierPresent(eGameModifiers modifier) => career.GetGameModifier(modifier) != null;
         public bool AreGameModifiersPresent() => NextFight.Now.HasRules;
         public void SetupChallengePlayerAndOppontRobotcardInfo() => career.UpdateCurrentChallengeData();
         public StructLadderInfo m_objCurrentLaderData => career.GetCurrentLaddetData();

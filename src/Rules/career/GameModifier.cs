@@ -16,8 +16,7 @@ public sealed class GameModifier
     }
 
     /// <summary>A rule of the next or current fight; null if it does not apply.</summary>
-    public static GameModifier? InForce(eGameModifiers modifier) =>
-        NextFight.Now.Mode == eGameModes.EXHIBITION ? null : NextFight.Now.Rules.ElementAtOrDefault((int)modifier);
+    public static GameModifier? InForce(eGameModifiers modifier) => NextFight.Now.Rules.ElementAtOrDefault((int)modifier);
 
     public override string ToString() => FormattableString.Invariant($"gameModifier {gameModifier} param {param} ");
 }
