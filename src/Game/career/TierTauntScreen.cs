@@ -15,8 +15,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     {
         _center = new(m_Center["tauntBg"]);
         _bottom = new(m_Bottom["tauntBg"]);
-        _center.CloseButton.Pressed = _ => CloseTaunt();
-        _bottom.CloseButton.Pressed = _ => CloseBottomTaunt();
+        _center.CloseButton.Pressed = _bottom.CloseButton.Pressed = _ => CloseTaunt();
         HideBoxes();
     }
 
@@ -42,14 +41,6 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
         bTauntActive = false;
         MenuSounds.Stop();
         PlayTap();
-    }
-
-    /// <summary>Closes the box. After the first time, the inbox is explained.</summary>
-    public void CloseBottomTaunt()
-    {
-        CloseTaunt();
-        if (!Course.IsActive && Lessons.IsInboxNew)
-            Lessons.IsInboxDue = true;
     }
 
     void Speak(TauntBox box, Node side, string? title, string message)
