@@ -13,8 +13,6 @@ public sealed class DesktopHost : IHost, IDisposable
 {
     static readonly (int Width, int Height) UsualSize = (1280, 720);
 
-    static readonly TimeSpan LongestOpening = TimeSpan.FromSeconds(1);      // a window that opens minimised shows nothing
-
     const int Nap = 250;            // milliseconds between two frames of a minimised window (throttling)
     const int StepsOfNap = 30;      // at most: then the game has caught up
 
@@ -25,7 +23,6 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly MousePointer _pointer = new();
     readonly Projector _projector;
     readonly SlowFrames _slow;
-    readonly TaskCompletionSource _shown = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly bool _isMute = true;
     readonly Quality? _askedQuality;
     Loudspeaker? _loudspeaker;
@@ -59,7 +56,6 @@ public sealed class DesktopHost : IHost, IDisposable
             Log(LogLevel.Error, "Quick clicks get lost: this version of Raylib stores the mouse buttons in another place. Adapt MouseButtons.cs to it.");
         _slow = new(_log);
         _projector = new(folders.Cache, _slow) { First = LogStartupTime, Second = OnSecondFrame };
-        Opening = Task.WhenAny(_shown.Task, Task.Delay(LongestOpening));
         Gpu = GraphicsCard.Name();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
@@ -85,8 +81,6 @@ public sealed class DesktopHost : IHost, IDisposable
     public string Locale { get; } = SystemLocale.Name;
 
     public string Gpu { get; }
-
-    public Task Opening { get; }
 
     int? IHost.Quality => (int?)_askedQuality;
 
@@ -284,7 +278,6 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Does what was postponed until after the first frames.</summary>
     void OnSecondFrame()
     {
-        _shown.SetResult();
         Shown?.Invoke();
         WindowIcon.Set();
         if (_isMute)

@@ -9,7 +9,7 @@ namespace Clankdown.Playtest;
 /// <param name="told">Where messages are printed.</param>
 sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 {
-    const float LongestAnswers = 60;        // seconds that services and loading may take
+    const float LongestLoading = 60;        // seconds
 
     readonly List<string> _expected = [];
     readonly Dictionary<string, string> _variables = new()
@@ -94,17 +94,17 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
     }
 
     /// <summary>
-    /// Runs the game until a condition holds; false when the time is up. Time spent on services and loading does not count, as it depends on
+    /// Runs the game until a condition holds; false when the time is up. Time spent on loading does not count, as it depends on
     /// the machine, but has a limit of its own.
     /// </summary>
     public bool Until(Func<bool> holds, float seconds)
     {
-        double left = seconds, timeout = LongestAnswers;
+        double left = seconds, timeout = LongestLoading;
         while (!holds())
         {
             if (left <= 0 || timeout <= 0)
                 return false;
-            if (Web.IsBusy || App.IsPreparing)
+            if (App.IsExpecting)
                 timeout -= Clock.StepSeconds;
             else
                 left -= Clock.StepSeconds;

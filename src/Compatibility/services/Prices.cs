@@ -150,7 +150,7 @@ public sealed class Pricing
     IEnumerable<Wait> Refresh(Action? callback, int timeoutInSec)
     {
         string place = Util.CombinePersistancePath("items_data_v2.bin");
-        Task<PricingItemCollection?> local = Web.Expect(Task.Run(() => GetLocalPricingDataCollection(place)));
+        Task<PricingItemCollection?> local = App.Expect(Task.Run(() => GetLocalPricingDataCollection(place)));
         yield return Wait.For(local);
 
         ProjectManager? project = ProjectManager.GetInstance();
@@ -159,7 +159,7 @@ public sealed class Pricing
         yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(NetworkUtil.Address(project?.pricingToolUrl_v2, "getItemData2.0"), QNJsonHelper.Serialize(request), timeoutInSec,
             (bytes, _) => reply = bytes, HTTPMethod.POST, "Pricing.RefreshPricingItems()->>")));
 
-        Task<PricingItemCollection?> table = Web.Expect(Task.Run(() => MergerPricingDataCollections(local.Result, ReadServerReply(reply), place)));
+        Task<PricingItemCollection?> table = App.Expect(Task.Run(() => MergerPricingDataCollections(local.Result, ReadServerReply(reply), place)));
         yield return Wait.For(table);
         try
         {

@@ -119,7 +119,7 @@ public static class GameVariableAPI
     static void Keep(Dictionary<string, object?> reply, float version)
     {
         (string? json, string place) = (QNJsonHelper.Serialize(reply), fileLocalUpdatedData);
-        Web.Expect(Task.Run(() =>
+        App.Expect(Task.Run(() =>
         {
             if (CryptoUtil.EncryptData(json) is { Length: > 0 } text)
                 Util.WriteFileOnWorker(place, text, () => UpdateLocalGameVariablesVersion(version));

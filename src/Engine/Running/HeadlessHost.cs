@@ -55,12 +55,11 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     /// <summary>
     /// One step, at this speed (times real time) or as fast as possible.
-    /// Never faster than real time during a web request or while a scene is being preloaded, so that time-outs mean what they say.
+    /// Never faster than real time while the game waits for a worker, so that time-outs mean what they say.
     /// </summary>
     public void Step(App app, Hands hands = default, double? speed = null)
     {
-        bool needsRealTime = Web.IsBusy || app.IsPreparing;
-        _pace.Wait(needsRealTime ? Math.Min(1, speed ?? 1) : speed);
+        _pace.Wait(app.IsExpecting ? Math.Min(1, speed ?? 1) : speed);
         app.Step(hands);
     }
 

@@ -30,9 +30,6 @@ public interface IHost
     /// <summary>The player's language and country, as the operating system says: "de-AT".</summary>
     string Locale => "en-US";
 
-    /// <summary>Completes when the player sees the game: work that can wait should not slow down the first frames.</summary>
-    Task Opening => Task.CompletedTask;
-
     /// <summary>Whether the scene is fully visible, so that what the player must not miss can begin. Always true without a window.</summary>
     bool ShowsScene => true;
 

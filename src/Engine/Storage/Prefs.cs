@@ -42,9 +42,6 @@ public static class Prefs
     /// <summary>A transaction: collects changes and writes them at once when it is disposed.</summary>
     public static IDisposable Together() => Kept.Hold();
 
-    /// <summary>Completes when a worker has written everything that it was given.</summary>
-    internal static Task Written => Kept.Written;
-
     /// <summary>Until disposed, changes are written a moment later by a worker, so that no frame has to wait for the disk.</summary>
     public static IDisposable Behind() => Kept.Behind();
 }

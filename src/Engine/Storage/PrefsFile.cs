@@ -9,6 +9,7 @@ sealed class PrefsFile
     object? _newest;                        // the values that the worker got last: it skips older ones
     int _holds;                             // open transactions
     int _behind;                            // callers that cannot wait for the disk
+    Task _writing = Task.CompletedTask;     // by a worker
     bool _isChanged;                        // since the last write that succeeded
     bool _isRefused;                        // the last write has failed
     string? _damaged;                       // the present name of the file that could not be read
@@ -55,17 +56,14 @@ sealed class PrefsFile
         Change();
     }
 
-    /// <summary>Completes when a worker has written everything that it was given.</summary>
-    public Task Written { get; private set; } = Task.CompletedTask;
-
     /// <summary>Retries what could not be written; false while the disk still refuses it.</summary>
     public bool CatchUp()
     {
-        Written.Wait();
+        _writing.Wait();
         if (_isChanged && _holds == 0)
         {
             Write();
-            Written.Wait();
+            _writing.Wait();
         }
         return !_isChanged;
     }
@@ -90,7 +88,7 @@ sealed class PrefsFile
         {
             _behind--;
             if (_behind == 0)
-                Written.Wait();
+                _writing.Wait();
         });
     }
 
@@ -112,7 +110,7 @@ sealed class PrefsFile
             return;
         }
         _newest = values;
-        Written = Written.ContinueWith(_ =>
+        _writing = _writing.ContinueWith(_ =>
         {
             if (_newest == values)
                 Write(values);

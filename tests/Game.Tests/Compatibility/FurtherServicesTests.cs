@@ -93,7 +93,7 @@ public sealed class FurtherServicesTests : ServicesTest
     void Settle()
     {
         Run(3);
-        Await(() => !Web.IsBusy);
+        Await(() => !App.IsExpecting);
         Run(3);
     }
 }

@@ -54,7 +54,7 @@ public sealed class ServerTimerTests : ServicesTest
         int before = _server.Questions.Count;
         ServerTimer.Instance.GetCurrentTimerDetails();
         ServerTimer.Instance.GetCurrentTimerDetails();      // one question at a time
-        Await(() => _server.Questions.Count > before && !Web.IsBusy);
+        Await(() => _server.Questions.Count > before && !App.IsExpecting);
         Run(2);
         Assert.Equal(before + 1, _server.Questions.Count);
     }

@@ -1,4 +1,3 @@
-
 namespace Clankdown.Tests;
 
 /// <summary>How the opponent's team decides. Its weights are set so that chance has no say.</summary>

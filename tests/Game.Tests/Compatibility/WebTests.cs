@@ -42,10 +42,10 @@ public sealed class WebTests : EngineTest
         }
 
         new Node().Add<Spy>().Go(Routine());
-        Assert.True(Web.IsBusy);
+        Assert.True(App.IsExpecting);
         Await(() => reply != null);
         Assert.InRange(Clock.Real.Now, 0, passed.Elapsed.TotalSeconds + 0.1);      // a busy computer may fall behind, but never run ahead
-        Await(() => !Web.IsBusy);
+        Await(() => !App.IsExpecting);
     }
 
     static WebReply Ask(string address, int seconds = 20) => Web.Send(new(HttpMethod.Get, address), seconds).Result;

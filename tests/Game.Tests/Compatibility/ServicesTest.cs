@@ -51,7 +51,7 @@ public abstract class ServicesTest : EngineTest
         Host.Run(App, seconds, () => variables > 0);
         Pricing.Instance.RefreshPricingItems(() => prices++, (int)seconds - 1);
         Host.Run(App, seconds, () => prices > 0);
-        Host.Run(App, seconds, () => !Web.IsBusy);
+        Host.Run(App, seconds, () => !App.IsExpecting);
         Run(2);
         return (variables, prices);
     }

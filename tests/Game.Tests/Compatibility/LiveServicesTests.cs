@@ -96,7 +96,7 @@ public sealed class LiveServicesTests : ServicesTest
 
             int answers = 0;
             GameBalancingPlugin.Initialize("English", () => answers++);
-            Await(() => answers > 0 && !Web.IsBusy);
+            Await(() => answers > 0 && !App.IsExpecting);
             Assert.True(answers == 1 && Host.Errors.Count == 0, $"{answers} answers, {Host.Errors.Count} errors to {mistaken}");
         }
     }

@@ -1,6 +1,6 @@
-namespace Clankdown.Engine;
+namespace Clankdown.Compatibility;
 
-/// <summary>The HTTP client for the live services.</summary>
+/// <summary>The HTTP client for servers. The game itself never goes online.</summary>
 public static class Web
 {
     const int UsualSeconds = 20;
@@ -8,14 +8,6 @@ public static class Web
 
     static readonly HttpClient Secure = Client(new() { AllowAutoRedirect = true });                     // only ever to https (TLS)
     static readonly HttpClient Local = Client(new() { AllowAutoRedirect = false, UseProxy = false });   // plain http must not leave this machine
-
-    sealed class Open
-    {
-        public int Count;
-    }
-
-    /// <summary>Whether a request of this game is waiting for its answer, so that time must not run faster than real time.</summary>
-    public static bool IsBusy => Stage.State<Open>().Count > 0;
 
     /// <summary>
     /// Sends a request and never throws. A status of 300 or more counts as a failure. A time-out below 1 s means 20 s.
@@ -32,23 +24,8 @@ public static class Web
         if (client == null)
             return Task.FromResult(Failed("address refused"));
 
-        Task opening = Stage.Current.Host.Opening;
-        Task saved = Prefs.Written;         // a server must not hear of progress that a crash could still undo
-        return Expect(Task.Run(async () =>
-        {
-            await opening.ConfigureAwait(false);
-            await saved.ConfigureAwait(false);
-            return await Ask(client, request, TimeSpan.FromSeconds(seconds < 1 ? UsualSeconds : seconds)).ConfigureAwait(false);
-        }));
-    }
-
-    /// <summary>Keeps <see cref="IsBusy"/> true until the game has received this answer, for example while a worker still decodes it.</summary>
-    public static T Expect<T>(T answer) where T : Task
-    {
-        Open open = Stage.State<Open>();
-        open.Count++;
-        answer.ContinueWith(_ => Stage.Post(() => open.Count--), TaskScheduler.Default);
-        return answer;
+        Prefs.CatchUp();        // a server must not hear of progress that a crash could still undo
+        return App.Expect(Task.Run(() => Ask(client, request, TimeSpan.FromSeconds(seconds < 1 ? UsualSeconds : seconds))));
     }
 
     static async Task<WebReply> Ask(HttpClient client, HttpRequestMessage request, TimeSpan timeOut)
@@ -82,3 +59,6 @@ public static class Web
         return new(handler) { MaxResponseContentBufferSize = LargestBody, Timeout = Timeout.InfiniteTimeSpan };
     }
 }
+
+/// <summary>The answer to a request. <see cref="Body"/> is null and <see cref="Error"/> set if it failed; Status is 0 if there was no answer.</summary>
+public sealed record WebReply(int Status, IReadOnlyDictionary<string, string> Headers, byte[]? Body, string? Error);
