@@ -117,11 +117,18 @@ public static class QNQRCodeManager
         email,
     })!;
 
-    static string? Encipher(string text) => CryptoUtil.EncryptData(text, CipherPair.Own.QrKey, CipherPair.Own.QrIv, PaddingMode.PKCS7);
+    /// <summary>Scanned codes have a key and an initialisation vector of their own.</summary>
+    static (string Key, string Iv) Pair()
+    {
+        JsonFile file = new(ContentFolder.Shipped, "config/cipher.json");
+        return (file.Text("qrKey", 32), file.Text("qrIv", 16));
+    }
+
+    static string? Encipher(string text) => CryptoUtil.EncryptData(text, Pair().Key, Pair().Iv, PaddingMode.PKCS7);
 
     static void Send(string operation, string? data, Action<ServerResponse?>? callback) =>
         NetworkUtil.WebRequest_Post(NetworkUtil.Address(ProjectManager.GetInstance()?.qrCodeUrlDomain, operation), QNJsonHelper.Serialize(new { data, type = "qr" })!, 0, (reply, _) =>
-            callback?.Invoke(QNJsonHelper.Deserialize<ServerResponse>(CryptoUtil.DecryptData(reply, CipherPair.Own.QrKey, CipherPair.Own.QrIv, PaddingMode.PKCS7))), "QNQRCodeManager->>");
+            callback?.Invoke(QNJsonHelper.Deserialize<ServerResponse>(CryptoUtil.DecryptData(reply, Pair().Key, Pair().Iv, PaddingMode.PKCS7))), "QNQRCodeManager->>");
 
     public sealed class ServerResponse
     {

@@ -15,8 +15,46 @@ public static class OlderUtil
 
     static readonly Lock OneWorker = new();
 
+    extension(CryptoUtil)
+    {
+        /// <summary>Decrypts a file that was encrypted with the pair of saved data.</summary>
+        public static string? DecryptDataFromFile(string? filePath, string logPrefix)
+        {
+            if (string.IsNullOrEmpty(filePath))
+            {
+                Log.Debug($"{logPrefix}filePath is empty");
+                return null;
+            }
+
+            string? data = Util.ReadFile(filePath);
+            if (string.IsNullOrEmpty(data))
+            {
+                Log.Debug($"{logPrefix}unable to read file from path: {filePath}");
+                return null;
+            }
+
+            string? text = CryptoUtil.DecryptData(data);
+            if (string.IsNullOrEmpty(text))
+                Log.Debug($"{logPrefix}unable to decrypt data from filePath: {filePath}");
+            return text;
+        }
+    }
+
     extension(Util)
     {
+        public static bool DeleteFile(string filePath) => File.Exists(filePath) && Util.Try(() => File.Delete(filePath));
+
+        /// <summary>Deletes all files whose path begins like this: "FOLDER/BEGINNING".</summary>
+        public static bool DeleteFileRegex(string fileRegex) => Util.Try(() =>
+        {
+            foreach (string file in Directory.GetFiles(fileRegex[..fileRegex.LastIndexOf('/')]))
+                if (file.Replace('\\', '/').Contains(fileRegex))
+                    File.Delete(file);
+        });
+
+        /// <summary>Day, hour, minute and second: "7_9_5_30".</summary>
+        public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow().ToString("d_H_m_s", CultureInfo.InvariantCulture);
+
         /// <summary>Always true while a server runs on this machine.</summary>
         public static bool IsNetworkAvailable => LocalServices.Address != null || NetworkInterface.GetIsNetworkAvailable();
 

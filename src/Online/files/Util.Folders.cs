@@ -15,12 +15,4 @@ public static partial class Util
 
     /// <summary>Deletes a folder with everything in it.</summary>
     public static bool DeleteFolder(string directoryPath) => Try(() => Directory.Delete(directoryPath, true));
-
-    /// <summary>Deletes all files whose path begins like this: "FOLDER/BEGINNING".</summary>
-    public static bool DeleteFileRegex(string fileRegex) => Try(() =>
-    {
-        foreach (string file in Directory.GetFiles(fileRegex[..fileRegex.LastIndexOf('/')]))
-            if (file.Replace('\\', '/').Contains(fileRegex))
-                File.Delete(file);
-    });
 }

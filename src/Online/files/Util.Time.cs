@@ -11,14 +11,11 @@ public static partial class Util
     /// <summary>The player's own clock and time zone.</summary>
     public static long GetLocalMilliSeconds() => GetMilliSeconds(Clock.Wall.GetLocalNow().DateTime);
 
-    /// <summary>The time in UTC, which the services use.</summary>
+    /// <summary>The time in UTC.</summary>
     public static long GetUnixMilliSeconds() => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
 
     public static DateTime GetDateFromMillis(double milliseconds) =>
         new DateTime(1970, 1, 1).AddTicks((long)Math.Round(milliseconds, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond);
 
     public static DateTime GetDateFromMillis(string? milliseconds) => GetDateFromMillis(ConvertStringToDouble(milliseconds, 0));
-
-    /// <summary>Day, hour, minute and second: "7_9_5_30".</summary>
-    public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow().ToString("d_H_m_s", CultureInfo.InvariantCulture);
 }

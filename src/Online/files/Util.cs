@@ -13,8 +13,6 @@ public static partial class Util
 
     public static bool IsFileNotExist(string? filePath) => !IsFileExist(filePath);
 
-    public static bool DeleteFile(string filePath) => File.Exists(filePath) && Try(() => File.Delete(filePath));
-
     /// <summary>The default for what is no number.</summary>
     public static double ConvertStringToDouble(string? value, double defaultValue) =>
         double.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out double number) ? number : defaultValue;

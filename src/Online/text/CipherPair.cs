@@ -1,7 +1,7 @@
 namespace Clankdown.Online;
 
 /// <summary>
-/// The encryption key and initialisation vector shared with the services, in content/config/cipher.json. They never change, or stored data would be lost.
+/// The encryption key and initialisation vector of saved data, in content/config/cipher.json. They never change, or that data would be lost.
 /// </summary>
 sealed class CipherPair
 {
@@ -11,8 +11,6 @@ sealed class CipherPair
     {
         Key = file.Text("key", KeyLength);
         Iv = file.Text("iv", IvLength);
-        QrKey = file.Text("qrKey", KeyLength);
-        QrIv = file.Text("qrIv", IvLength);
     }
 
     /// <summary>The program's own pair, whatever content the game reads.</summary>
@@ -20,8 +18,4 @@ sealed class CipherPair
 
     public string Key { get; }
     public string Iv { get; }
-
-    /// <summary>Another pair, for the service that handles scanned codes.</summary>
-    public string QrKey { get; }
-    public string QrIv { get; }
 }

@@ -4,14 +4,14 @@ using System.Text;
 namespace Clankdown.Online;
 
 /// <summary>
-/// AES encryption in CBC mode, for data exchanged with the services. After a failure the result is null, and the log says why.
+/// AES encryption in CBC mode, for some saved data. After a failure the result is null, and the log says why.
 /// Plain texts are UTF-8, encrypted ones Base64.
 /// </summary>
 public static class CryptoUtil
 {
     const PaddingMode Usual = PaddingMode.PKCS7;
 
-    /// <summary>32 bytes, shared with the services. Stored data can only be read with it.</summary>
+    /// <summary>32 bytes. Saved data can only be read with it.</summary>
     public static byte[] DefaultKey => Ascii(CipherPair.Own.Key);
 
     /// <summary>16 bytes.</summary>
@@ -55,28 +55,6 @@ public static class CryptoUtil
             using Aes aes = Cipher(key);
             return aes.DecryptCbc(encryptedBytes, Ascii(iv), paddingMode);
         });
-
-    /// <summary>Decrypts a file that was encrypted with the shared pair.</summary>
-    public static string? DecryptDataFromFile(string? filePath, string logPrefix)
-    {
-        if (string.IsNullOrEmpty(filePath))
-        {
-            Log.Debug($"{logPrefix}filePath is empty");
-            return null;
-        }
-
-        string? data = Util.ReadFile(filePath);
-        if (string.IsNullOrEmpty(data))
-        {
-            Log.Debug($"{logPrefix}unable to read file from path: {filePath}");
-            return null;
-        }
-
-        string? text = DecryptData(data);
-        if (string.IsNullOrEmpty(text))
-            Log.Debug($"{logPrefix}unable to decrypt data from filePath: {filePath}");
-        return text;
-    }
 
     static Aes Cipher(string key)
     {
