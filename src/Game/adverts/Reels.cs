@@ -9,7 +9,7 @@ public static class Reels
 
     public static bool AreOffered(string place) => Find(place) != null;
 
-    /// <param name="variable">The variable of the live services that switches them on.</param>
+    /// <param name="variable">The game variable that switches them on.</param>
     public static bool AreOffered(string place, string variable) => GameVariables.Get(variable) == "1" && AreOffered(place);
 
     /// <summary>Plays one reel, or several in a row.</summary>

@@ -67,7 +67,7 @@ public sealed class PackCardHandler : PricedCard
         timer_bg = card.Search("timer_bg");
     }
 
-    /// <summary>The live services may rename a crate; that name is used in every language.</summary>
+    /// <summary>A game variable may rename a crate; that name is used in every language.</summary>
     void ShowName(ShopItemData item, bool isGacha)
     {
         pack_name?.Term = item.m_ItemName;

@@ -1,4 +1,3 @@
-
 namespace Clankdown.Game;
 
 /// <summary>Both teams face to face before a fight of the career: the reward, who is stronger, and the ways to change that.</summary>

@@ -153,7 +153,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
     }
 
-    /// <summary>The live services can close the last works.</summary>
+    /// <summary>Game variables can close the last works.</summary>
     internal static bool IsComingSoon(int tier) => GameVariables.IsOn("content_lock")
         && tier >= (int)Strings.ParseEnum(eTiers.Tier6, GameVariables.Get("comingsoontier_id"));
 

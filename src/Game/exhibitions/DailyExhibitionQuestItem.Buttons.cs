@@ -41,10 +41,7 @@ public sealed partial class DailyExhibitionQuestItem
     }
 
     [Press("WatchAdButton")]
-    void WatchAdButtonPressed()
-    {
-        Reels.Play(Reels.Exhibition, OnReelSeen);
-    }
+    void WatchAdButtonPressed() => Reels.Play(Reels.Exhibition, OnReelSeen);
 
     /// <summary>Counts a reel that was watched to its end. The last one starts the fight.</summary>
     void OnReelSeen(int amount)

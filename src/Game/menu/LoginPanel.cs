@@ -34,10 +34,7 @@ public sealed class LoginPanel : Component
     protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
 
     [Press("loginbtn")]
-    void FbBtnPressed()
-    {
-        VisitorsBook.Sign();
-    }
+    void FbBtnPressed() => VisitorsBook.Sign();
 
     void Welcome()
     {

@@ -133,10 +133,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
 
     /// <summary>Opens the makers' forum in the browser.</summary>
     [Press("VisitForums")]
-    void OpenForum()
-    {
-        WebPage.Open(Site.Forum);
-    }
+    void OpenForum() => WebPage.Open(Site.Forum);
 
     T Part<T>(string name) where T : Component => m_Center.Search<T>(name);
 }

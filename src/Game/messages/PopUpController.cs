@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// The game's pop-up (modal dialog). A new request replaces the current one. Pressing a button closes the pop-up and then does
 /// what the button is for, which may open the next one.
 /// <code>
-/// PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
+/// PopUpController.Instance.Tell("success_text", Texts.Of("fb_login_success"));
 /// PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
 /// {
 ///     Buttons = [new(Texts.Of("yes_text"), Press: App.Current.Quit), Texts.Of("no_text")],

@@ -48,10 +48,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 
     /// <summary>A short reel doubles points and energy.</summary>
     [Press("double_it_button")]
-    void DoubleTheReward()
-    {
-        Reels.Play(Reels.DailyReward, CollectAdReward);
-    }
+    void DoubleTheReward() => Reels.Play(Reels.DailyReward, CollectAdReward);
 
     void CollectAdReward(int amount)
     {

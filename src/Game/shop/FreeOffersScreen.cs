@@ -93,7 +93,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         _shelf.Clear();
         foreach (ShopItemData item in Offers.Where(item => item.m_eProductStatus && (!IsPage(item) || !string.IsNullOrEmpty(Pages[item.m_ItemName]))))
         {
-            Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), OnItemSelect);
+            Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), Open);
             offer.Search<Label>("pack_name").Text = Texts.Capitals("free_text");
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
@@ -110,11 +110,6 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         StoreShelf.Show(offer, "pack_name", false);
         StoreShelf.Show(offer, "complete_tick", true);
         StoreShelf.Write(offer, "action_text", Texts.Of("action_completed_text"));
-    }
-
-    void OnItemSelect(ShopItemData item)
-    {
-        Open(item);
     }
 
     bool IsPage(ShopItemData offer) => Pages.ContainsKey(offer.m_ItemName);

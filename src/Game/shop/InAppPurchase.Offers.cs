@@ -95,7 +95,7 @@ public sealed partial class InAppPurchase
             PopUpController.Instance.ShowCustomPackPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
     }
 
-    /// <summary>What a crate may contain. The live services may provide another text.</summary>
+    /// <summary>What a crate may contain. A game variable may have another text.</summary>
     static string Chances(ePackCardID pack)
     {
         string? description = GameVariables.Get($"{pack}_description".ToLowerInvariant())?.Trim();

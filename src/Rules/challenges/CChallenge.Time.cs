@@ -5,7 +5,7 @@ public sealed partial class CChallenge
 {
     const string Always = "NA";
 
-    /// <summary>Dates in the services' time; "NA": always open.</summary>
+    /// <summary>Dates in UTC; "NA": always open.</summary>
     public string m_sStartTime = Always, m_sEndTime = Always, m_sVisibilityTime = Always;
 
     /// <summary>The state when it was last checked.</summary>

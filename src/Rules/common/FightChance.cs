@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The random numbers of fights, also for the team of a new player. Elsewhere loading and the services draw random numbers, too, at any time.</summary>
+/// <summary>The random numbers of fights, also for the team of a new player. Elsewhere other parts of the game draw random numbers, too, at any time.</summary>
 static class FightChance
 {
     public static Random Random => App.State<Data>().Random;

@@ -5,7 +5,7 @@ public sealed partial class DailyExhibitionSystem
 {
     static readonly int[] UsualRewards = [500, 1000, 1500, 2000];
 
-    /// <summary>The live services can tune it; invalid values are ignored.</summary>
+    /// <summary>Game variables can tune it; invalid values are ignored.</summary>
     void ReadVariables()
     {
         const float UsualLevel = 0.7f, UsualGrowth = 0.2f;

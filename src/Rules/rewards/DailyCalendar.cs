@@ -24,7 +24,7 @@ public sealed class DailyCalendar
     /// <summary>The collection that the large reward belongs to.</summary>
     public static int iNextMilestone { get => Prefs.GetInt("NextMilestone"); set => Prefs.Set("NextMilestone", value); }
 
-    /// <summary>"2024-3-7": the services' date, not the player's.</summary>
+    /// <summary>"2024-3-7", by <see cref="GameDate"/>.</summary>
     public static string sLastRewardCollectedDate { get => Prefs.GetText("LastRewardCollectedDate"); set => Prefs.Set("LastRewardCollectedDate", value); }
 
     /// <summary>The reward of the collection with this number; it must not be empty.</summary>

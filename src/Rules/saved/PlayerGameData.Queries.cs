@@ -79,7 +79,7 @@ public sealed partial class PlayerGameData
     public bool IsPlayingLatestUnlockFight() =>
         m_PlayingTier >= m_UnlockedTier && m_PlayingLadder >= m_UnlockedLadder && m_CurrentFight >= m_LastFightOfLastUnlockedLaddder;
 
-    /// <summary>Whether a reward from outside is within the limits that the live services set, if they set any.</summary>
+    /// <summary>Whether a reward is within the limits that game variables set, if they set any.</summary>
     public static bool IsValidReward(eRewardTypes reward, int quantity)
     {
         if (GameVariables.Get("check_reward_limit")?.Trim().ToUpperInvariant() != "Y")

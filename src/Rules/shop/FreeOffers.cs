@@ -27,7 +27,7 @@ public static class FreeOffers
         }
     }
 
-    /// <summary>Pays for a reel, unless it claims more than the live services allow.</summary>
+    /// <summary>Pays for a reel, unless it is more than game variables allow.</summary>
     public static bool TryTake(eRewardTypes kind, int amount) => PlayerGameData.IsValidReward(kind, amount) && Pay(kind, amount);
 
     public static bool Pay(eRewardTypes kind, int amount) => new Gift(kind, Amount: amount).Give(eProcessType.FREE);

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Clankdown.Tools;
 
-/// <summary>Checks that the game knows everything in the files of the live services and the configuration.</summary>
+/// <summary>Checks that the game knows everything in content/services and the configuration.</summary>
 static class ServiceCheck
 {
     const string Variables = "services/game_variables", Seasons = "services/seasons", Products = "product";
