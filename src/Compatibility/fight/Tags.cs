@@ -88,7 +88,7 @@ public static class TagOperations
 
     extension(AITaggingController tags)
     {
-        public static void Init() => _ = AITaggingController.Instance;
+        public void Clear() => tags.TagDataList.ForEach(record => record.Reset());
 
         /// <summary>One for each rival of the running fight.</summary>
         public List<TagData> TagDataList

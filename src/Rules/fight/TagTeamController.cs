@@ -86,7 +86,7 @@ public sealed partial class TagTeamController
         PassiveSkills.Instance.Clear();
         _reporter.Begin();
         Buff.OnBuffStateChangedEvent += BuffsInFight.Hear;
-        AITaggingController.Instance.Clear();
+        AITaggingController.Init();
         ClipOrders.Tag_eventAdddedAnimList = null;
         QTEventManager.Init();
     }

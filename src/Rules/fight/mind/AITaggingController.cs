@@ -9,8 +9,9 @@ public sealed class AITaggingController : Component
 
     public static AITaggingController Instance => One<AITaggingController>("AITaggingController");
 
-    /// <summary>A fight begins.</summary>
-    public void Clear()
+    public static void Init() => _ = Instance;
+
+    protected override void OnCreate()
     {
         if (GameTable.Open(ParamsPath).Rows().FirstOrDefault(row => row[0] == nameof(AI_Type.NORMAL)) is { } row)
             row.Float(1, "the share at which a rival leaves", out _leavesAt);
