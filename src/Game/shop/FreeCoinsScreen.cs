@@ -8,6 +8,8 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     const string Counted = "Free_Coins", Received = "received_gold_points_text";
     const int ReelsInProgramme = 3;
 
+    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+
     protected override string Template => "Prefabs/Shop/CoinsShopItem";
 
     protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeCoinsDataList;

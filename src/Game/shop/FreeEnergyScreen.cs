@@ -7,6 +7,8 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 {
     const string Received = "received_battery_text";
 
+    public override Around Around => Around.Usual & ~Around.Options;
+
     protected override string Template => "Prefabs/Shop/EnergyShopItem";
 
     protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeEnergyDataList;
