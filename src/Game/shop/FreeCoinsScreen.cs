@@ -16,12 +16,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     protected override string Placement => Reels.Gold;
 
-    protected override Dictionary<string, string?> Pages => new()
-    {
-        [nameof(eFreeCoins.free_coin_x5_fb_like)] = Site.Forum,
-        [nameof(eFreeCoins.free_coin_rate_us_star)] = null,
-        [nameof(eFreeCoins.free_coin_you_tube)] = null,
-    };
+    protected override string[] Pages => [Like];
 
     protected override string Like => nameof(eFreeCoins.free_coin_x5_fb_like);
 

@@ -15,12 +15,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     protected override string Placement => Reels.Energy;
 
-    protected override Dictionary<string, string?> Pages => new()
-    {
-        [nameof(eFreeEnergy.free_energy_qn_forum)] = Site.Forum,
-        [nameof(eFreeEnergy.free_energy_you_tube)] = null,
-        [nameof(eFreeEnergy.free_energy_qn_fb_like)] = Site.Forum,
-    };
+    protected override string[] Pages => [nameof(eFreeEnergy.free_energy_qn_forum), Like];
 
     protected override string Like => nameof(eFreeEnergy.free_energy_qn_fb_like);
 

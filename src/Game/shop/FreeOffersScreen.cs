@@ -15,8 +15,8 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     protected abstract IEnumerable<ShopItemData> Offers { get; }
 
-    /// <summary>The web page of each offer that has one. Without an address the offer is not shown.</summary>
-    protected abstract Dictionary<string, string?> Pages { get; }
+    /// <summary>The offers that pay for opening the makers' noticeboard.</summary>
+    protected abstract string[] Pages { get; }
 
     /// <summary>The offer that asks for a like of its page.</summary>
     protected abstract string Like { get; }
@@ -75,7 +75,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
             AskToLike(offer);
         else if (!IsPage(offer))
             Reels.Play(Placement, Take, ShowAgain);
-        else if (WebPage.Open(Pages[offer.m_ItemName]))
+        else if (WebPage.Open(Site.Forum))
             TakeOnce(offer);
     }
 
@@ -91,7 +91,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     void ShowOffers()
     {
         _shelf.Clear();
-        foreach (ShopItemData item in Offers.Where(item => item.m_eProductStatus && (!IsPage(item) || !string.IsNullOrEmpty(Pages[item.m_ItemName]))))
+        foreach (ShopItemData item in Offers.Where(item => item.m_eProductStatus))
         {
             Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), Open);
             offer.Search<Label>("pack_name").Text = Texts.Capitals("free_text");
@@ -112,7 +112,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         StoreShelf.Write(offer, "action_text", Texts.Of("action_completed_text"));
     }
 
-    bool IsPage(ShopItemData offer) => Pages.ContainsKey(offer.m_ItemName);
+    bool IsPage(ShopItemData offer) => Pages.Contains(offer.m_ItemName);
 
     void TakeOnce(ShopItemData offer)
     {
@@ -134,7 +134,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     /// <summary>Opening the page counts as liking it.</summary>
     void LikePage()
     {
-        if (_toLike is not { } offer || !WebPage.Open(Pages[Like]))
+        if (_toLike is not { } offer || !WebPage.Open(Site.Forum))
             return;
 
         _toLike = null;

@@ -40,7 +40,7 @@ public sealed class FreeOfferTests : ShopTest
     }
 
     [Fact]
-    public void An_offer_without_an_address_is_not_listed()
+    public void Only_offers_that_are_on_sale_are_listed()
     {
         Open(FREE_COINS_SCREEN);
         Assert.Equal(["001_free_coin_x5_fb_like", "004_free_coin_video_play", "005_free_coin_offerwall"], Shown("Grid").Children.Select(offer => offer.Name));
