@@ -38,17 +38,11 @@ public sealed partial class LandingScreen
     void OpenServices()
     {
         if (!GameCenter.IsUserLoggedIn())
-            Login();
+            GameCenter.Authenticate();
         if (!GameCenter.IsUserLoggedIn())
             return;
 
         Analytics.Send("Tier_Select", "Game_Center");
         GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
-    }
-
-    static void Login()
-    {
-        GameCenter.Authenticate();
-        Log.Debug($"GPGSManager >> Login >> {(GameCenter.IsUserLoggedIn() ? "Success" : "Fail")}");
     }
 }

@@ -105,7 +105,7 @@ public sealed class Loading : BaseScreen
         else
             Log.Error($"There is no scene \"{Next}\": the menu opens.");
         if (!_isForFight)
-            After(MostSeconds, LoadNextSceneForandroid);
+            After(MostSeconds, NextScene);
         Run(OfferToGoOn());
     }
 
@@ -113,18 +113,12 @@ public sealed class Loading : BaseScreen
     IEnumerable<Wait> OfferToGoOn()
     {
         yield return Wait.For(App.Current.Prepare(levelToLoad));
-        while (VideoPlayer.IsStartingPlugins)
+        while (VideoPlayer.IsStartingParts)
             yield return Wait.Step;
         _wheel?.On = false;
-        _anyKey.Offer(LoadNextSceneForandroid);
+        _anyKey.Offer(NextScene);
         if (!_isForFight)
-            After(MathF.Max(0, _secondsToRead - Clock.Game.Since(_began)), LoadNextSceneForandroid);
-    }
-
-    void LoadNextSceneForandroid()
-    {
-        Cancel(LoadNextSceneForandroid);
-        NextScene();
+            After(MathF.Max(0, _secondsToRead - Clock.Game.Since(_began)), NextScene);
     }
 
     internal void NextScene()

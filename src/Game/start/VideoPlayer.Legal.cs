@@ -68,6 +68,6 @@ public sealed partial class VideoPlayer
     void Accept()
     {
         _legal.On = false;
-        InitPlugin();
+        BeginOpening();
     }
 }

@@ -8,12 +8,12 @@ public sealed partial class VideoPlayer : Component
 {
     const string FirstLaunchKey = "isFirstLaunch";
     const string VersionKey = "PrefsGameVersion";           // the version of the game that has saved last
-    const float SecondsToPlugins = 5, ShortWait = 0.2f;
+    const float SecondsToParts = 5, ShortWait = 0.2f;
 
     bool _hasBegun;
 
     /// <summary>Whether parts of the game that the menu needs have not been started yet.</summary>
-    public static bool IsStartingPlugins
+    public static bool IsStartingParts
     {
         get => App.State<Data>().IsStarting;
         private set => App.State<Data>().IsStarting = value;
@@ -24,7 +24,7 @@ public sealed partial class VideoPlayer : Component
         BindPopUps();
         HandleFTUEData();
         if (HasAgreed)
-            After(ShortWait, InitPlugin);
+            After(ShortWait, BeginOpening);
         else
             ShowLegalPopup();
         BaseScreen.SelectDefaultLangauge();
@@ -42,28 +42,28 @@ public sealed partial class VideoPlayer : Component
             ShowSubSection("exit_title", "exit_message", asksToQuit: true);
     }
 
-    void InitPlugin()
+    void BeginOpening()
     {
-        IsStartingPlugins = true;
-        After(SecondsToPlugins, InitPlugins);
+        IsStartingParts = true;
+        After(SecondsToParts, StartParts);
         PlayVideo();
     }
 
     /// <summary>Starts the game's parts after a while, or as soon as the player has left the title.</summary>
-    void InitPlugins()
+    void StartParts()
     {
         if (_hasBegun)
             return;
 
         _hasBegun = true;
-        Run(StartPlugins());
+        Run(StartEach());
     }
 
-    IEnumerable<Wait> StartPlugins()
+    IEnumerable<Wait> StartEach()
     {
         Prefs.Set(VersionKey, Installation.Version);
         yield return Wait.For(Run(GameInitializer.InitializeSmoothly()));
-        IsStartingPlugins = false;
+        IsStartingParts = false;
     }
 
     /// <summary>Plays the opening. It can be skipped, except at the first launch.</summary>
@@ -74,7 +74,7 @@ public sealed partial class VideoPlayer : Component
             Prefs.Set(FirstLaunchKey, "1");
         TitleVideo.Play(canBeSkipped: !isFirstLaunch, () =>
         {
-            InitPlugins();
+            StartParts();
             OpenMenu();
         });
     }

@@ -10,11 +10,7 @@ public sealed partial class PlayerGameData
         m_noOfRobotCards++;
         SaveToPrefs();
 
-        if (OwnedRobotCardNameList.Contains(robot))
-        {
-            Log.Debug($"you allready have {robot}in your list");
-        }
-        else
+        if (!OwnedRobotCardNameList.Contains(robot))
         {
             OwnedRobotCardNameList.Add(robot);
             UpdateRobotStatsOnByuingFromStore(robot);
@@ -32,10 +28,7 @@ public sealed partial class PlayerGameData
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();
         if (OwnSupportCardNameList.Contains(card))
-        {
-            Log.Debug($"you allready have {card}in your list");
             return;
-        }
 
         OwnSupportCardNameList.Add(card);
         StatsData.Instance.m_SupportCardCount = OwnSupportCardNameList.Count;
@@ -72,7 +65,6 @@ public sealed partial class PlayerGameData
 
     void ShareFirstCard(eRobotCardName robot)
     {
-        Log.Debug($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {VisitorsBook.IsSigned}");
         if (GetRobotCardQuantity(robot) == 1)
             VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
     }

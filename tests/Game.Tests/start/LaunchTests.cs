@@ -31,7 +31,7 @@ public sealed class LaunchTests : PlayerTest
     public void After_leaving_the_title_early_there_is_nothing_else_to_wait_for()
     {
         LeaveTitle();
-        Until(() => !VideoPlayer.IsStartingPlugins, atMost: 60);
+        Until(() => !VideoPlayer.IsStartingParts, atMost: 60);
     }
 
     [Fact]
