@@ -14,7 +14,7 @@ sealed class Aim(Actor me, Skeleton body)
     const float Folded = 0.2f;                          // share of the limb's length; aiming at anything nearer makes it flicker
     const float LongestReach = 0.4f;                    // metres that the rules may add to a blow
 
-    Actor? _faced;                                    // the rival for whom the target was chosen
+    Actor? _faced;                                      // the rival for whom the target was chosen
     float _share, _frame;                               // when last drawn
     Strike? _landed;                                    // the blow that was last drawn on its target
     Vector3 _lean, _farthest;                           // the trunk's lean now, and when the blow landed

@@ -25,8 +25,7 @@ static class FightPictures
         if (Single<GameProgressionController>.It == null)
             return null;
 
-        (List<RobotCardInfo> own, List<RobotCardInfo> rivals) = (NextFight.Now.Players, NextFight.Now.Rivals);
-        return (Known(own), Known(rivals));
+        return (Known(NextFight.Now.Players), Known(NextFight.Now.Rivals));
 
         string[] Known(List<RobotCardInfo> team) => [.. team.Select(card => card.m_strRobotName).Where(name => content.File($"robots/{name}", _ => true) != null)];
     }
