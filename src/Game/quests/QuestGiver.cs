@@ -77,7 +77,7 @@ public sealed class QuestGiver
         _panel.Play(false);
     }
 
-    static string Key(QuestSet set) => string.Format("Quest_{0}_{1}", set.Section, set.Id);
+    static string Key(QuestSet set) => $"Quest_{set.Section}_{set.Id}";
 
     /// <summary>Says a line that each list has only once, by the character who gave the list.</summary>
     void SayOnce(QuestSet set, string which, string guide)

@@ -106,7 +106,7 @@ public sealed partial class QuestItem : Component
         m_ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
         m_ProgressBar.Value = Quest.Progress;
         m_MainDescription.Text = m_SkippedDescription.Text = m_CompletedDescription.Text =
-            $"[FFC441]{Quest.Id.ToString()}.[-] {Texts.Of(Quest.TextId)}";
+            $"[FFC441]{Quest.Id}.[-] {Texts.Of(Quest.TextId)}";
     }
 
     /// <summary>Asks whether to skip the task, at the current price.</summary>

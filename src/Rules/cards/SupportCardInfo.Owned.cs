@@ -14,5 +14,5 @@ public sealed partial class SupportCardInfo
         GetSupportCardListForRobot(robot)?.FindAll(card => IsPlayerHaveThisCard(card.m_eSupportCardId));
 
     public List<StructSupportCard>? GetCommonOwnedSupportCardListForRobot() =>
-        Owned.Count == 0 ? null : [.. Details(Owned).Where(SupportCardInfo.IsCommon)];
+        Owned.Count == 0 ? null : [.. Details(Owned).Where(IsCommon)];
 }

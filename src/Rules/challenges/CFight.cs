@@ -38,7 +38,7 @@ public sealed class CFight
     };
 
     public string GetFightModifierText() =>
-        m_gameModifier.param == 0 ? Texts.Of(m_gameModifierTextId) : Texts.Say($"{m_gameModifierTextId}|{m_gameModifier.param.ToString()}");
+        m_gameModifier.param == 0 ? Texts.Of(m_gameModifierTextId) : Texts.Say($"{m_gameModifierTextId}|{m_gameModifier.param}");
 
     bool ReadRewards(TableRow row)
     {

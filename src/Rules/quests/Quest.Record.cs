@@ -79,8 +79,8 @@ public sealed partial class Quest
     }
 
     public override string ToString() => string.Join(Separator,
-        sectionId, Id.ToString(), categoryId, (int)majorState, (int)state,
-        progress.ToString(), targetStr, rewardStr, skipStr, progressStr);
+        sectionId, Id, categoryId, (int)majorState, (int)state,
+        progress, targetStr, rewardStr, skipStr, progressStr);
 
     bool Load(SavedRecord record)
     {

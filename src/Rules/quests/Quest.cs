@@ -75,7 +75,7 @@ public sealed partial class Quest
     public string? ProgressFormat { get; set; }
 
     /// <summary>The key of its text.</summary>
-    public string TextId => string.Format("Quest_{0}_{1}_{2}", sectionId, Set, Id);
+    public string TextId => $"Quest_{sectionId}_{Set}_{Id}";
 
     /// <summary>Whether the quest is done, whatever the data file says of it now.</summary>
     internal bool IsDone => state is QuestSkipped or QuestCompleted or QuestEnded;

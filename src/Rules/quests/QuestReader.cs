@@ -25,7 +25,7 @@ public sealed class QuestReader
     {
         int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, CareerPlace.Tiers);    // a damaged number could be endless
         for (int i = 0; i < sections; i++)
-            if (new QuestReader(GameTable.Open(string.Format("{0}_section_{1}.txt", path, i)), system, first).ReadSection() is { } section)
+            if (new QuestReader(GameTable.Open($"{path}_section_{i}.txt"), system, first).ReadSection() is { } section)
                 yield return section;
     }
 

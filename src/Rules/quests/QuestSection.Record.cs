@@ -20,7 +20,7 @@ public sealed partial class QuestSection
         Prefs.Set(Key, ToString());
     }
 
-    string Key => string.Format("QuestSection_{0}", Section);
+    string Key => $"QuestSection_{Section}";
 
     /// <summary>Saves the section's own record and those of its sets.</summary>
     public void SaveToPrefs()
@@ -39,7 +39,7 @@ public sealed partial class QuestSection
         questSetList.ForEach(set => set.Reset());
     }
 
-    public override string ToString() => string.Join(SavedRecord.Separator, Section, (int)state, progress.ToString());
+    public override string ToString() => string.Join(SavedRecord.Separator, Section, (int)state, progress);
 
     bool Load(SavedRecord record)
     {

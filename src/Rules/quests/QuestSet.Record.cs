@@ -32,7 +32,7 @@ public sealed partial class QuestSet
         Prefs.Set(Key, ToString());
     }
 
-    string Key => string.Format("QuestSet_{0}_{1}", Section, Id);
+    string Key => $"QuestSet_{Section}_{Id}";
 
     /// <summary>Saves the set's own record and those of its quests.</summary>
     public void SaveToPrefs()
@@ -62,8 +62,7 @@ public sealed partial class QuestSet
         QuestList = [];
     }
 
-    public override string ToString() =>
-        string.Join(Separator, Section, Id.ToString(), (int)majorState, (int)state, progress.ToString());
+    public override string ToString() => string.Join(Separator, Section, Id, (int)majorState, (int)state, progress);
 
     bool Load(SavedRecord record)
     {

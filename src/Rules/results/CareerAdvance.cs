@@ -18,7 +18,7 @@ public static class CareerAdvance
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>
     public static void EvaluateAchievement()
     {
-        string health = string.Join('$', FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare.ToString()));
+        string health = string.Join('$', FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare));
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1, health, -1);
     }
 

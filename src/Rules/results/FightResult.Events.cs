@@ -73,6 +73,6 @@ public sealed partial class FightResult
 
     static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Garage.TeamSize).Select(slot => ";" + field(slot)));
     static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));
-    static string Seconds(float value) => string.Format(";{0:0.00}", value);
+    static string Seconds(float value) => $";{value:0.00}";
     static void Send(string name, string subEvent) => Analytics.Send(name, subEvent);
 }
