@@ -199,7 +199,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
 
         public override DateTimeOffset GetUtcNow() => steps.GetUtcNow() + play.Ahead;
 
-        /// <summary>Includes the days that were skipped, as the services ignore changes of the date.</summary>
+        /// <summary>Includes the days that were skipped.</summary>
         public override long GetTimestamp() => steps.GetTimestamp() + (long)(play.Ahead.TotalSeconds * TimestampFrequency);
     }
 }

@@ -97,7 +97,7 @@ static partial class ScriptCommands
         }
     }
 
-    /// <summary>Waits until the title is complete: before that, the live services have not answered yet.</summary>
+    /// <summary>Waits until the title is complete.</summary>
     static void Become(Play play, ScriptLine line)
     {
         if (play.App.Scene == "Start")

@@ -1,5 +1,13 @@
 namespace Clankdown.Compatibility;
 
+/// <summary>How a server could answer a player who signs in. The game always signs in by itself.</summary>
+public enum SignInStatus
+{
+    Success,
+    InternalError,
+    Canceled,
+}
+
 /// <summary>Older names for the career, its challenges and achievements.</summary>
 public static class CareerNames
 {
@@ -8,6 +16,15 @@ public static class CareerNames
         public bool IsInSequenceAchievement() => achievement.HasRule;
         public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
         public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
+    }
+
+    extension(GameCenter)
+    {
+        public static void ProcessAuthentication(SignInStatus status)
+        {
+            if (status != SignInStatus.Canceled)
+                GameCenter.Authenticate();
+        }
     }
 
     extension(AchievementsController)

@@ -69,12 +69,17 @@ public sealed class QN_GPGSPlugin
 
     public static QN_GPGSPlugin Instance => Single<QN_GPGSPlugin>.It ??= new();
 
-    public void GetPlayerID(Action<string?>? callback) => GameProfile.SignIn(_ => callback?.Invoke(GameProfile.Id));
+    public void GetPlayerID(Action<string?>? callback)
+    {
+        GameProfile.SignIn();
+        callback?.Invoke(GameProfile.Id);
+    }
 
     public void GetUserInfo(Action<GPGSUserInfo?>? callback)
     {
         userInfoCallback = callback;
-        GameProfile.SignIn(_ => OnGPGSUserInfoFetched($"{new GPGSUserInfo(id: GameProfile.Id)}"));
+        GameProfile.SignIn();
+        OnGPGSUserInfoFetched($"{new GPGSUserInfo(id: GameProfile.Id)}");
     }
 
     public static void GetUserInfoFromNative() { }

@@ -39,9 +39,6 @@ public sealed partial class LandingScreen
     {
         if (!GameCenter.IsUserLoggedIn())
             GameCenter.Authenticate();
-        if (!GameCenter.IsUserLoggedIn())
-            return;
-
         Analytics.Send("Tier_Select", "Game_Center");
         GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
     }

@@ -1,23 +1,15 @@
 namespace Clankdown.Rules;
 
-/// <summary>The game service: achievements and leaderboards (high scores), stored in the player's profile.</summary>
+/// <summary>Achievements and leaderboards (high scores), stored in the player's profile.</summary>
 public static class GameCenter
 {
     const double Earned = 100;
 
-    /// <summary>Signs the player in silently, if possible.</summary>
-    public static void Authenticate() => GameProfile.SignIn(ProcessAuthentication);
-
-    /// <summary>Handles the answer to a sign-in. After an error of the service it tries once more.</summary>
-    public static void ProcessAuthentication(SignInStatus status)
+    /// <summary>Signs the player in.</summary>
+    public static void Authenticate()
     {
-        if (status == SignInStatus.Success)
-            AutoSync();
-        else if (status == SignInStatus.InternalError && !App.State<Data>().HasRetried)
-        {
-            App.State<Data>().HasRetried = true;
-            Authenticate();
-        }
+        GameProfile.SignIn();
+        AutoSync();
     }
 
     public static bool IsUserLoggedIn() => GameProfile.IsSignedIn;
@@ -57,10 +49,5 @@ public static class GameCenter
     {
         if (AchievementsController.TitleOf(id) is { } title)
             Notices.Earned?.Invoke(title);
-    }
-
-    sealed class Data
-    {
-        public bool HasRetried;
     }
 }

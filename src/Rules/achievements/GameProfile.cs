@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's profile for the game service. It is stored on this machine and never leaves it.</summary>
+/// <summary>The player's achievements and best scores. They are stored on this machine and never leave it.</summary>
 public static class GameProfile
 {
     /// <summary>The only leaderboard where less is better: the seconds of the shortest fight.</summary>
@@ -11,11 +11,7 @@ public static class GameProfile
 
     public static bool IsSignedIn => App.State<Data>().IsSignedIn;
 
-    public static void SignIn(Action<SignInStatus> answer)
-    {
-        App.State<Data>().IsSignedIn = true;
-        answer(SignInStatus.Success);
-    }
+    public static void SignIn() => App.State<Data>().IsSignedIn = true;
 
     /// <summary>True for the first time.</summary>
     public static bool Earn(string achievement)

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-/// <summary>The price table of the services has the last word on what things cost.</summary>
+/// <summary>The price table has the last word on what things cost.</summary>
 public sealed class ShopPriceTests : ServicesTest
 {
     const string File = "data/data/shop_data/";
