@@ -12,6 +12,7 @@ public static class Veteran
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier, tier, tier - 1);
         game.m_UnlockedLadder = game.m_PlayingLadder = game.m_CurrentFight = game.m_LastFightOfLastUnlockedLaddder = 0;
+        Lessons.SynergyAlertShown = Lessons.SynergyAlertShown1 = Lessons.SynergyOPP_Player_AlertShown = Lessons.SupportAlertShown = Lessons.BoostAlertShown = 1;
         CollectBefore(tier, 0, 0);
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
             if (RobotCatalogue.Instance.Find(robot) != null)
@@ -41,7 +42,6 @@ public static class Veteran
     /// <summary>Brings all robots to the highest level, and puts the strongest into the team.</summary>
     static void Train(int tier)
     {
-        Lessons.SynergyAlertShown = Lessons.SynergyOPP_Player_AlertShown = Lessons.SupportAlertShown = Lessons.BoostAlertShown = 1;
         Lessons.IsInboxNew = false;
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {
