@@ -41,7 +41,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             _plan.Clear();
             return Release();
         }
-        if (Habit is { } habit && !(habit.FollowsArrows && QTEventManager.Instance.IsActive))
+        if (Habit is { } habit && !(habit.FollowsArrows && teams.QuickTime.IsActive))
         {
             Hands pressed = habit.Play(_step, _chance, ref _key);
             _step++;
@@ -49,8 +49,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         }
         if (_isPressed)
             return Release();           // so that the next press counts
-        if (QTEventManager.Instance is { IsActive: true } arrows)
-            return Follow(arrows);
+        if (teams.QuickTime.IsActive)
+            return Follow(teams.QuickTime);
         if (_arrow != "")
             (_arrow, _wait) = ("", 0);
 

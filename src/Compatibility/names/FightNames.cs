@@ -59,7 +59,9 @@ public static class FightNames
         public RobotData? GetRobotData(RobotType side, int index) => fight.Team(side).Robots.ElementAtOrDefault(index);
         public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
         public void SwapeBuffButtons(int index) => BuffsInFight.Offer(fight);
-        public void DisableRobot(RobotType side) => ((IFight)fight).Hide(side);
+        public void DisableRobot(RobotType side) => fight.Team(side).HidePrevious();
+        public int GetCurrentPlayerIndex() => fight.Players.Current;
+        public bool CanSwap(RobotType side) => fight.Team(side).HasRelief;
         public bool AreAllDead(RobotType side) => fight.Team(side).IsBeaten;
         public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).Lock(seconds);
         public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
@@ -232,6 +234,8 @@ public static class FightNames
     /// <summary>All places of the team share the first one's input tree.</summary>
     extension(SwipeInputBuffer it)
     {
+        public static SwipeInputBuffer Instance => TagTeamController.Instance_TagteamController!.Input;
+        public static void Init() { }       // each fight has its own
         public bool ShouldUpdateBuffers { get => Attached.Get(it, true); set => Attached.Set(it, value); }
         public List<CustomTreeStructure> m_tree => [it.Tree];
         public int m_activeIndex => 0;
@@ -276,8 +280,7 @@ public static class FightNames
         public static InGameController? hIGM => InGameController.InScene;
         public void ChangeInputActiveIndex(int slot)
         {
-            SwipeInputBuffer.Instance.Init(robot);
-            SwipeInputBuffer.Instance.ActiveIndex = slot;
+            robot.Fight.Input.ActiveIndex = slot;
         }
     }
 

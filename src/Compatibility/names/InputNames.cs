@@ -7,7 +7,8 @@ public static class InputNames
 {
     extension(BasicGesturesSample hands)
     {
-        public bool m_shouldRecordTap { get => hands.m_swipeInputBuffer.ShouldBlockInput; set => hands.m_swipeInputBuffer.ShouldBlockInput = value; }
+        public SwipeInputBuffer m_swipeInputBuffer => hands.Fight.Input;
+        public bool m_shouldRecordTap { get => hands.Fight.Input.ShouldBlockInput; set => hands.Fight.Input.ShouldBlockInput = value; }
         public bool ShouldRecordTap { get => hands.m_shouldRecordTap; set => hands.m_shouldRecordTap = value; }
         public bool IsDoupleTap => false;
         public bool IsDoubleSwipe => false;
@@ -56,6 +57,8 @@ public static class InputNames
 
     extension(QTEventManager events)
     {
+        public static QTEventManager Instance => TagTeamController.Instance_TagteamController!.QuickTime;
+        public static void Init() { }       // each fight has its own
         public bool m_isActive => events.IsActive;
         public float m_inputPercentage { get => events.InputPercentage; set => events.InputPercentage = value; }
         public QTEAnalyser m_QTEAnalyser => events.QTEventAnalyser;
@@ -64,6 +67,8 @@ public static class InputNames
 
     extension(SwipeInputBuffer input)
     {
+        public AnimationController m_animController => input.Fight.Players.InRing.m_acRobot;
+        public BasicGesturesSample? m_basicGestureSample => Node.Named("Gesture Input Handler")?.Get<BasicGesturesSample>();
         public bool ShouldBlockInput { get => input.State == InputState.Closed; set => input.Switch(InputState.Closed, value); }
         public bool ShouldLockBuffer { get => input.State == InputState.Event; set => input.Switch(InputState.Event, value); }
         public bool ShouldRecordTap { get => input.ShouldBlockInput; set => input.ShouldBlockInput = value; }
@@ -74,7 +79,7 @@ public static class InputNames
         public void UnBlockInput() => input.Open();
         public void ClearInputBuffer() => input.Tree.SetCurrentNode(input.Tree);
         public void InitMembers() => input.Clear();
-        public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);
+        public void TransmitInputToPlayer(SwipeDirection code) => input.Fight.QuickTime.ReceiveInputs(code);
 
         public void ClearBufferQueues()
         {

@@ -54,6 +54,7 @@ public static class RivalNames
 
     extension(AnimationEvents it)
     {
+        public static HashSet<string>? Tag_eventAdddedAnimList => TagTeamController.Instance_TagteamController?.ClipsWithEvents;
         public AnimationController animController => it.Robot;
         public AnimationController opponentAnimController => it.Robot.Rival;
         public AnimationController? GetOpponentAnimCntr() => it.Robot.Rival;

@@ -29,7 +29,7 @@ public static class RobotNames
         public bool IsInBlock() => robot.state.IsGuard();
         public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
         public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
-        public void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(robot);
+        public void SetSwipeReferences() { }      // the input is always that of the robot in the ring
         public ref bool bInSpecialBlock => ref robot.SpecialScene.IsGuarded;
         public ref float specialBlockMulFac => ref robot.SpecialScene.Share;
         public bool bUnBlockableSpecial { get => Attached.Get(robot, false); set => Attached.Set(robot, value); }
@@ -127,11 +127,9 @@ public static class RobotNames
         public void OnQTEStopped(string key) => robot.ComboEvent.Hide(key);
         public bool m_isPointEffectOn => robot.Node.Own<Lamps>().Seconds > 0;
 
-        public SwipeInputBuffer GetSwipeInputBuffer()
-        {
-            robot.SetSwipeReferences();
-            return SwipeInputBuffer.Instance;
-        }
+        public SwipeInputBuffer GetSwipeInputBuffer() => robot.Fight.Input;
+        public void ExecuteQTE(eCharacterState action) => robot.ComboEvent.Strike(action);
+        public void StopQTE() => robot.Fight.View.Miss();
 
         /// <summary>The third special, at once and for free.</summary>
         public void PerformRipOffOnQTESuccess()

@@ -10,7 +10,7 @@ public sealed partial class HUDScreen
         if (input.Pressed(FightKeys.Buff))
             _buffs?.Use();
 
-        if (QTEventManager.Instance.IsActive)           // it has hidden the other buttons
+        if (Teams is { QuickTime.IsActive: true })           // it has hidden the other buttons
             return;
 
         for (int i = 0; i < _specials.Length; i++)

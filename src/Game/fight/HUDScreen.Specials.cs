@@ -47,10 +47,10 @@ public sealed partial class HUDScreen
 
     public void PlayerSpBtnPressed(Node button)
     {
-        if (QTEventManager.Instance.IsActive || GameStateMachine.IsPaused || GameStateMachine.IsOver)
+        if (Teams is { QuickTime.IsActive: true } || GameStateMachine.IsPaused || GameStateMachine.IsOver)
             return;
 
-        SwipeInputBuffer.Instance.Close(PressBlocks);
+        Teams?.Input.Close(PressBlocks);
         int special = button.Own<Button>().Index;
         if (!RingLesson.AllowsSpecial(special))
         {

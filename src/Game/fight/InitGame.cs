@@ -77,7 +77,7 @@ public sealed partial class InitGame : Component
         m_objCountdown?.Node.Destroy();
         m_objCountdown = null;
         _names?.Destroy();
-        SwipeInputBuffer.Instance.Open();
+        m_objTagTeamController?.Input.Open();
         InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
         GameStateMachine.SetState(GameState.Fight_With_AI);
         if (ThisFight.TeachesMoves)

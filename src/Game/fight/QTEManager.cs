@@ -27,6 +27,9 @@ public sealed class QTEManager : Component
 
     public static ref QTEManager? Instance => ref Single<QTEManager>.It;
 
+    /// <summary>How much of the running event is done, from 0 to 1; after it, how much was.</summary>
+    static float Share => TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
+
     /// <summary>Rivals use no specials in the tutorial, so how to defend against them is explained until the first works is won.</summary>
     static bool IsBeginner => PlayerGameData.Instance.m_UnlockedTier == 0;
 
@@ -100,8 +103,8 @@ public sealed class QTEManager : Component
 
     protected override void OnStep()
     {
-        if (bStartUpdating && QTEventManager.Instance.InputPercentage > 0)
-            ShowProgress((int)(QTEventManager.Instance.InputPercentage * Percent));
+        if (bStartUpdating && Share > 0)
+            ShowProgress((int)(Share * Percent));
     }
 
     void OnSpecialQTEStarted(eQTEType type)
@@ -109,7 +112,7 @@ public sealed class QTEManager : Component
         Qtetype = type;
         bStartUpdating = true;
         _shown = -1;
-        _isTapped = QTEventManager.Instance.CurrentCode == SwipeDirection.Tap;
+        _isTapped = TagTeamController.Instance_TagteamController?.QuickTime.CurrentCode == SwipeDirection.Tap;
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
         m_strQTEText.Node.Scale = m_strFtueInfoText.Node.Scale = Vector3.Zero;
         m_strQTEText.Text = m_strFtueInfoText.Text = m_strMissText.Text = m_strSucessText.Text = "";
@@ -129,8 +132,8 @@ public sealed class QTEManager : Component
     void closePercentaheText()
     {
         bStartUpdating = false;
-        Close(_bar, QTEventManager.Instance.InputPercentage > 0 ? Stays : 0);
-        if (QTEventManager.Instance.InputPercentage > 0)
+        Close(_bar, Share > 0 ? Stays : 0);
+        if (Share > 0)
             Close(m_strQTEText.Node, Stays);
         else if (Qtetype == eQTEType.DAMAGE_QTE)
             Regret(_isTapped ? "special_too_slow_text" : "combo_missed_text");

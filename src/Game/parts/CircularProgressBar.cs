@@ -8,5 +8,5 @@ public sealed class CircularProgressBar : Component
 
     protected override void OnCreate() => fillSprite ??= Node.Get<Sprite>();
 
-    protected override void OnStep() => fillSprite!.Fill = QTEventManager.Instance.InputPercentage;
+    protected override void OnStep() => fillSprite!.Fill = TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
 }

@@ -12,7 +12,7 @@ public sealed class CustamizeProgressBar : Component
 
     protected override void OnStep()
     {
-        float goal = QTEventManager.Instance.InputPercentage;
+        float goal = TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
         fillSprite!.Fill = goal > 0 ? Math.Min(fillSprite.Fill + Speed * Clock.Game.Step, Math.Min(goal, 1)) : 0;
     }
 }

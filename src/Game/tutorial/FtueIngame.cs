@@ -162,7 +162,7 @@ public sealed class FtueIngame : Component
     /// <summary>Lets Enter press the skip button, because buttons have no keyboard focus during a fight.</summary>
     protected override void OnStep()
     {
-        string keys = QTEventManager.Instance.IsActive ? KeysOfArrow : _keysOfTask;
+        string keys = TagTeamController.Instance_TagteamController is { QuickTime.IsActive: true } ? KeysOfArrow : _keysOfTask;
         if (_keys.Term != keys)
             _keys.Term = keys;
         if (m_SkipBtn.On && App.Current.Input.Pressed(Key.Enter))

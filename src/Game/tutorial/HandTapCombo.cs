@@ -35,7 +35,7 @@ public sealed class HandTapCombo : Component
 
     protected override void OnStep()
     {
-        if (QTEventManager.Instance.IsActive && !handSwipePos.Node.On)
+        if (TagTeamController.Instance_TagteamController is { QuickTime.IsActive: true } && !handSwipePos.Node.On)
             Swipe();
         if (!animStopped)
             return;

@@ -28,7 +28,7 @@ public sealed partial class TagTeamController
     public void Settle(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        _reporter.End(isWon);
+        Reporter.End(isWon);
         IsDecided = true;
         StatsData.Instance.m_FightTime = Time.Played;
         Log.Info(Summary(isWon));
@@ -55,7 +55,7 @@ public sealed partial class TagTeamController
         FightAnalysisData.Instance.IsTimeUp = true;
         FightAnalysisData.Instance.m_GameModifierFailed |= NextFight.Now.Mode == eGameModes.CHALLENGES;
         Settle(isWon: false);
-        QTEventManager.Instance.ExitQTE();
+        QuickTime.ExitQTE();
         View.TimeUp();
     }
 

@@ -22,7 +22,7 @@ public sealed partial class TagTeamController
         PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
         View.Cut();
         if (ThisFight.CountsForTasks)
-            QuestTarget.Verify(_reporter.Report());
+            QuestTarget.Verify(Reporter.Report());
         BuffsInFight.Offer(this);
     }
 
@@ -42,8 +42,6 @@ public sealed partial class TagTeamController
         Face(player, opponent);
         Face(opponent, player);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
-        SwipeInputBuffer.Instance.Init(player.m_acRobot);
-        QTEventManager.Instance.Init(player.m_acRobot);
         FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx = Players.Current;
         FightAnalysisData.Instance.m_iSelectedOppRobotIdx = Opponents.Current;
         InitAutoAlign(player, opponent);

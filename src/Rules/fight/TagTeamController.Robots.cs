@@ -1,52 +1,34 @@
 namespace Clankdown.Rules;
 
 /// <content>What the robots in the ring ask their fight, and how it reacts to their reports.</content>
-public sealed partial class TagTeamController : IFight
+public sealed partial class TagTeamController
 {
     const float RepeatedThirdSpecial = 0.25f;       // three cards that fill the meter must not win a fight
-
-    public int GetCurrentPlayerIndex() => Players.Current;
-
-    /// <summary>Whether somebody on the bench of this side can still fight.</summary>
-    public bool CanSwap(RobotType side) => Team(side).HasRelief;
-
-    AnimationController IFight.RivalOf(RobotType side) => Team(side).Rivals.InRing.m_acRobot;
-
-    int IFight.CountBeaten(RobotType side) => Team(side).CountBeaten();
-
-    float IFight.SafeDistance => m_autoAlignManager.m_minDistanceFactor;
 
     /// <summary>The player's buff hurts a rival more, and a rule may heal its team at each hit (lifesteal).</summary>
     public float ExtraDamage(AnimationController hurt, float damage, eDamageType type) => hurt.IsPlayers ? 0
         : damage * (BuffSystem.Instance.GetActiveBuff()?.DamageBonus(type) ?? 0)
             - (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0);
 
-    bool IFight.IsTagWaiting => pendingSwapIndex >= 0;
-
-    void IFight.Replace(AnimationController beaten, eCharacterState leaving)
+    /// <summary>A robot is knocked out: it leaves in this state, and another one of its team comes in.</summary>
+    internal void Replace(AnimationController beaten, eCharacterState leaving)
     {
-        _reporter.CountOut(beaten);
+        Reporter.CountOut(beaten);
         if (beaten.IsPlayers)
             SwapRobot(RobotType.PLAYER, pendingSwapIndex >= 0 ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
         else if (Opponents.Reserve is { } healthiest)
             SwapRobot(RobotType.OPPONENT, healthiest.robotIndex, leaving);
     }
 
-    void IFight.Lose(AnimationController beaten)
+    /// <summary>The last robot of its team is knocked out: that team has lost the fight.</summary>
+    internal void Lose(AnimationController beaten)
     {
-        _reporter.CountOut(beaten);
+        Reporter.CountOut(beaten);
         Decide(isWon: !beaten.IsPlayers);
     }
 
-    void IFight.Hide(RobotType side)
-    {
-        if (Team(side) is { Previous: >= 0 } team)
-            team.Robots[team.Previous].m_goParent.On = false;
-    }
-
-    void IFight.CountSpecial(int number) => _reporter.CountSpecial(number);
-
-    float IFight.ShareOfThird(RobotType victims)
+    /// <summary>A third special strikes this side. Returns the share of its damage that it deals: the first one in a fight deals more than later ones.</summary>
+    internal float ShareOfThird(RobotType victims)
     {
         TagTeam team = Team(victims);
         bool isRepeated = team.KnowsThirdSpecial;
@@ -54,7 +36,8 @@ public sealed partial class TagTeamController : IFight
         return isRepeated && !(victims == RobotType.OPPONENT && Handicap.OnlySpecialsHurt) ? RepeatedThirdSpecial : 1;
     }
 
-    void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)
+    /// <summary>A special has dealt its damage. The share is the player's result in its quick-time event, if it had one.</summary>
+    internal void SettleSpecial(AnimationController attacker, float damage, float? share)
     {
         AnimationController defender = attacker.Rival;
         if (attacker.IsPlayers)
@@ -63,11 +46,12 @@ public sealed partial class TagTeamController : IFight
             PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, afterEvent: true);
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
         if (share is { } made)
-            _reporter.EndQuickTime(made, isDefence: !attacker.IsPlayers);
+            Reporter.EndQuickTime(made, isDefence: !attacker.IsPlayers);
         defender.m_objHealthSystem.SetDamageInflicted(ExtraDamage(defender, damage, eDamageType.special), eDamageType.special, bShowDamage: false);
     }
 
-    void IFight.TellSkills(AnimationController robot)
+    /// <summary>A robot has entered a state that may trigger skills.</summary>
+    internal void TellSkills(AnimationController robot)
     {
         PassiveSkills skills = PassiveSkills.Instance;
         eCharacterState state = robot.state;
@@ -76,6 +60,4 @@ public sealed partial class TagTeamController : IFight
         else if (state.IsHitReaction() || state.IsSpecialReaction())
             skills.OnHitSetState(robot.Rival, robot.Rival.state, afterEvent: false);
     }
-
-    void IFight.TellQuests(AnimationController robot) => _reporter.Follow(robot);
 }

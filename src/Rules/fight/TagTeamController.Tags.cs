@@ -9,6 +9,9 @@ public sealed partial class TagTeamController
     /// <summary>The player's robot that will come in as soon as possible; -1: none.</summary>
     public int pendingSwapIndex = -1;
 
+    /// <summary>Whether the player has asked for a tag. The robot in the ring then begins no more blows, which would delay it.</summary>
+    internal bool IsTagWaiting => pendingSwapIndex >= 0;
+
     /// <summary>A special rule: the player's team tags automatically, every so many seconds. 0: the player decides.</summary>
     public float auto_tag_time_sec = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT)?.param ?? 0;
 
@@ -48,7 +51,7 @@ public sealed partial class TagTeamController
 
         if (side == RobotType.PLAYER)
             pendingSwapIndex = -1;
-        SwipeInputBuffer.Instance.Close();
+        Input.Close();
         if (side == RobotType.PLAYER && team.InRing.IsAlive)
             FightAnalysisData.Instance.Tags++;
         RobotData fresh = team.Robots[index];
@@ -56,7 +59,7 @@ public sealed partial class TagTeamController
         fresh.m_goParent.On = true;
         team.Enter(index);
         if (side == RobotType.PLAYER)
-            TakePlayersPlace(fresh.m_acRobot);
+            TakePlayersPlace();
         else
             Opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
         Link();
@@ -65,7 +68,7 @@ public sealed partial class TagTeamController
         View.Enter(Players.InRing, Opponents.InRing);
         View.Tag(side, index, team.LockSeconds);
         GameStateMachine.SetState(GameState.GetIn_GetOut);
-        SwipeInputBuffer.Instance.Open();
+        Input.Open();
     }
 
     /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>
@@ -89,7 +92,7 @@ public sealed partial class TagTeamController
         index != Players.Current && Players.Robots[index].IsAlive && Players.InRing.IsAlive && !Opponents.IsBeaten;
 
     /// <summary>Whether a tag would interrupt nothing now.</summary>
-    bool MayTagIn(int index) => IsOnBench(index) && Players.IsIdle && !QTEventManager.Instance.IsActive;
+    bool MayTagIn(int index) => IsOnBench(index) && Players.IsIdle && !QuickTime.IsActive;
 
     void StepTags()
     {
@@ -122,11 +125,10 @@ public sealed partial class TagTeamController
         old.m_acRobot.SetState(leaving, 0);
     }
 
-    void TakePlayersPlace(AnimationController fresh)
+    void TakePlayersPlace()
     {
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         Players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
-        SwipeInputBuffer.Instance.Init(fresh);
         BuffsInFight.Offer(this);
     }
 

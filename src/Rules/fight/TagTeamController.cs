@@ -1,34 +1,41 @@
 namespace Clankdown.Rules;
 
-/// <summary>Runs one fight between two teams.</summary>
+/// <summary>Runs one fight between two teams. Whatever lives as long as the fight is made here, and robots reach it by <see cref="AnimationController.Fight"/>.</summary>
 public sealed partial class TagTeamController
 {
-    readonly FightReporter _reporter;
-
     public AutoAlignManager m_autoAlignManager = null!;         // from when the first two meet
     public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
+
+    /// <summary>Clips that have their events. Robots share clips, so a second robot must not add them again.</summary>
+    internal readonly HashSet<string> ClipsWithEvents = [];
 
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
     public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
     {
-        (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
-        _reporter = new(Players, Opponents);
-        ForgetLastFight();
         Instance_TagteamController = this;
         View = view ?? new();
-        View.Take();
+        (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
         Recovery = new(Players, Opponents, View);
+        Reporter = new(Players, Opponents);
+        Reporter.Begin();
+        Buff.OnBuffStateChangedEvent += BuffsInFight.Hear;
         if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
         {
             Log.Error("Current Scene does not has player/opponent game object.");
             return;
         }
 
+        AITaggingController.Init();
+        QuickTime = new Node("QTEManager").Add<QTEventManager>();
+        Input = new Node("Swipe Input Buffer").Add<SwipeInputBuffer>();
+        BasicGesturesSample hands = new Node("Gesture Input Handler").Add<BasicGesturesSample>();
+        QuickTime.Fight = Input.Fight = hands.Fight = this;
+
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
         (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
         teams.Add<Pulse>().Fight = this;
         View.Begin(player);
-        TeamMaker maker = new(this, View);
+        TeamMaker maker = new(this);
         maker.Build(Players, players, left);
         maker.Build(Opponents, opponents, right);
         Players.Robots.ForEach(robot => maker.Introduce(robot, player));
@@ -36,7 +43,7 @@ public sealed partial class TagTeamController
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 
-        SwipeInputBuffer.Instance.Close();
+        Input.Close();
     }
 
     /// <summary>The player's team.</summary>
@@ -44,7 +51,15 @@ public sealed partial class TagTeamController
 
     public TagTeam Opponents { get; } = new();
 
+    /// <summary>What the player asks for.</summary>
+    public SwipeInputBuffer Input { get; } = null!;
+
+    /// <summary>The quick-time event, if one is running.</summary>
+    public QTEventManager QuickTime { get; } = null!;
+
     public FightView View { get; }
+
+    internal FightReporter Reporter { get; }
 
     internal Recovery Recovery { get; }
 
@@ -74,21 +89,9 @@ public sealed partial class TagTeamController
 
         PassiveSkills.Instance.Clear();
         View.Clear();
-        _reporter.Leave();
+        Reporter.Leave();
         Buff.OnBuffStateChangedEvent -= BuffsInFight.Hear;
         Instance_TagteamController = null;
-    }
-
-    void ForgetLastFight()
-    {
-        Instance_TagteamController?.Clear();
-        PassiveSkills.Init();
-        PassiveSkills.Instance.Clear();
-        _reporter.Begin();
-        Buff.OnBuffStateChangedEvent += BuffsInFight.Hear;
-        AITaggingController.Init();
-        ClipOrders.Tag_eventAdddedAnimList = null;
-        QTEventManager.Init();
     }
 
     /// <summary>Updates the fight before its robots.</summary>

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>Creates the robots of a fight: body, skills, and a mind (AI) for each rival. Then it introduces them to each other.</summary>
-sealed class TeamMaker(IFight fight, FightView view)
+sealed class TeamMaker(TagTeamController fight)
 {
     readonly PlayerModel _habits = new();
 
@@ -36,7 +36,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         controller.HitReachType = robot.m_objRobotInfo.HitReach;
         controller.AnimationInfoLoader();
         robot.ClipOrders.AnimationEventLoader();
-        view.Prepare(robot);
+        fight.View.Prepare(robot);
         controller.Tag_Setup();
         SetUpMovement(robot);
         robot.m_goRobot.World = controller.Marks.Home = home.World;
@@ -51,7 +51,7 @@ sealed class TeamMaker(IFight fight, FightView view)
         (body.Fight, body.Side) = (fight, robot.type);
         body.robotConfiguration = robot.m_objRobotConfig;
         robot.ClipOrders = node.Add<ClipOrders>();
-        view.Add(robot);
+        fight.View.Add(robot);
         body.m_objHealthSystem = node.Add<RobotHealthSystem>();
         body.specialMeter = node.Add<SpecialPowerMeter>();
         if (robot.type == RobotType.OPPONENT)

@@ -239,7 +239,7 @@ public sealed class ArenaFightTests : ArenaTest
         for (int i = 0; i < 200; i++)
         {
             Run(1);
-            Assert.False(QTEventManager.Instance.IsActive);
+            Assert.False(Teams.QuickTime.IsActive);
         }
     }
 
@@ -278,11 +278,11 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Tier = 5 });
         Rival.specialMeter.SpecialPowerPoints = 100;
         Rival.PerformSpecialMove(eCharacterState.SP1);
-        Until(() => QTEventManager.Instance.IsActive);
+        Until(() => Teams.QuickTime.IsActive);
         Player.m_objHealthSystem.CurrentHealth = 1;
         Until(() => Teams.currentPlayerIndex == 1);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
-        Assert.Equal((false, 1f, true), (QTEventManager.Instance.IsActive, Clock.Game.Scale, Shown("Game Camera").Own<Camera>().Enabled));
+        Assert.Equal((false, 1f, true), (Teams.QuickTime.IsActive, Clock.Game.Scale, Shown("Game Camera").Own<Camera>().Enabled));
         Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1, atMost: 12);
     }

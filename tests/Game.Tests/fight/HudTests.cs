@@ -146,13 +146,13 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         Run(1);
         Press("sp1_filled");
-        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
+        Until(() => Teams.Input.State == InputState.Event);
         Key(FightKeys.Specials[1]);
-        Assert.Equal(0, QTEventManager.Instance.InputPercentage);
+        Assert.Equal(0, Teams.QuickTime.InputPercentage);
         Key(FightKeys.Specials[0]);
-        float filled = QTEventManager.Instance.InputPercentage;
+        float filled = Teams.QuickTime.InputPercentage;
         Key(FightKeys.Light);
-        Assert.True(filled > 0 && QTEventManager.Instance.InputPercentage > filled);
+        Assert.True(filled > 0 && Teams.QuickTime.InputPercentage > filled);
     }
 
     /// <summary>The word comes with the blow, not before it.</summary>

@@ -18,7 +18,7 @@ public sealed class InterruptionTests
     {
         ["between two blows"] = () => Player.bIsReadyToAct && Rival.bIsReadyToAct,
         ["while a blow is on its way"] = () => Player.state.ToString().StartsWith("HP") && !Player.bIsReadyToAct,
-        ["during a quick-time event"] = () => QTEventManager.Instance.IsActive,
+        ["during a quick-time event"] = () => Teams.QuickTime.IsActive,
         ["during the player's special"] = () => Player.state.IsSpecial(),
         [RivalsSpecial] = () => Rival.state.IsSpecial(),
         ["during a tag"] = () => GameStateMachine.State == GameState.GetIn_GetOut,
@@ -104,7 +104,7 @@ public sealed class InterruptionTests
 
     static string Describe() =>
         $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem.EffectiveHealth} "
-        + $"{Rival.state} {Rival.m_objHealthSystem.EffectiveHealth} event {QTEventManager.Instance.IsActive}";
+        + $"{Rival.state} {Rival.m_objHealthSystem.EffectiveHealth} event {Teams.QuickTime.IsActive}";
 
     static IEnumerable<Hands> Idle(float seconds) => Enumerable.Repeat(default(Hands), (int)(seconds * 60));
 

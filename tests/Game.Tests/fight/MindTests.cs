@@ -504,10 +504,10 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Decide(eMajorChoice.Idle);
-        QTEventManager.Instance.RequestQTE("QTESpecialTap");
-        QTEventManager.Instance.Init(1, -1, -1);
+        Teams.QuickTime.RequestQTE("QTESpecialTap");
+        Teams.QuickTime.Init(1, -1, -1);
         Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
-        Until(() => !QTEventManager.Instance.IsActive || Teams.currentOpponenetIndex != 0);
+        Until(() => !Teams.QuickTime.IsActive || Teams.currentOpponenetIndex != 0);
         Assert.Equal(0, Teams.currentOpponenetIndex);
         Until(() => Teams.currentOpponenetIndex == 1);
     }

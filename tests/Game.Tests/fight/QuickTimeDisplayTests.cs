@@ -18,14 +18,14 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         attacker.specialMeter.FillToMax();
         attacker.PerformSpecialMove(eCharacterState.SP1);
         Until(() => App.Top[arrow].On, 120);
-        QTEventManager.Instance.InputPercentage = progress;
+        Teams.QuickTime.InputPercentage = progress;
         Run(1);
         string text = kind == "" ? "" : Texts.Say($"ui_event_share|{share}|{Texts.Of(kind)}");
         Assert.Equal((text, progress), (Percentage.Text, Bar["fill"].Own<Sprite>().Fill));
         Run(10);
         Assert.Equal(1, Bar.Scale.X);           // also while it is empty: it shows what is to be filled
 
-        Until(() => !QTEventManager.Instance.IsActive, 300);
+        Until(() => !Teams.QuickTime.IsActive, 300);
         Assert.False(App.Top[arrow].On);
         Run(150);
         Assert.Equal((0, 0), (Percentage.Node.Scale.X, Bar.Scale.X));
@@ -38,8 +38,8 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     {
         Fight();
         Player.SetState(eCharacterState.LP3, 0);
-        Until(() => QTEventManager.Instance.IsActive, 60);
-        Until(() => !QTEventManager.Instance.IsActive, 90);
+        Until(() => Teams.QuickTime.IsActive, 60);
+        Until(() => !Teams.QuickTime.IsActive, 90);
         Run(steps);
         Key(Engine.Key.Up);
         Assert.Equal(Texts.Say(word), App.Top.Search<Label>("MissText").Text);
@@ -51,9 +51,27 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Fight();
         Rival.specialMeter.FillToMax();
         Rival.PerformSpecialMove(eCharacterState.SP1);
-        Until(() => QTEventManager.Instance.IsActive && IsShown("QTESpecialTapDefanece"), 120);
+        Until(() => Teams.QuickTime.IsActive && IsShown("QTESpecialTapDefanece"), 120);
         Assert.False(Player.robotConfiguration.m_bIsshieldEnable);
-        QTEventManager.Instance.ReceiveInputs(SwipeDirection.Tap);
+        Teams.QuickTime.ReceiveInputs(SwipeDirection.Tap);
         Assert.True(Player.robotConfiguration.m_bIsshieldEnable);
+    }
+
+    [Fact]
+    public void The_share_of_inputs_rises_slowly_and_falls_at_once()
+    {
+        Fight();
+        Sprite bar = new Node("bar").Add<Sprite>();
+        bar.Fill = 0;
+        bar.Node.Add<CustamizeProgressBar>();
+        Teams.QuickTime.InputPercentage = 0.6f;
+        Run(60);
+        Assert.Equal(0.5f, bar.Fill, 3);
+        Run(60);
+        Assert.Equal(0.6f, bar.Fill);
+
+        Teams.QuickTime.InputPercentage = 0;
+        Run(1);
+        Assert.Equal(0, bar.Fill);
     }
 }

@@ -58,7 +58,7 @@ public sealed class StepCostTests
     {
         HashCode all = new();
         all.Add(host.Lines.Count);
-        all.Add(QTEventManager.Instance.IsActive);
+        all.Add(TagTeamController.Instance_TagteamController!.QuickTime.IsActive);
         foreach (Voice voice in Sounds.Listen())
             all.Add(RuntimeHelpers.GetHashCode(voice));
         foreach (Component component in app.Top.All<Component>(off: true))

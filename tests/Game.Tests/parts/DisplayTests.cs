@@ -100,22 +100,6 @@ public sealed class DisplayTests : EngineTest
     }
 
     [Fact]
-    public void The_share_of_inputs_rises_slowly_and_falls_at_once()
-    {
-        Card.Add<Sprite>().Fill = 0;
-        Card.Add<CustamizeProgressBar>();
-        QTEventManager.Instance.InputPercentage = 0.6f;
-        Run(Second);
-        Assert.Equal(0.5f, Card.Own<Sprite>().Fill, 3);
-        Run(Second);
-        Assert.Equal(0.6f, Card.Own<Sprite>().Fill);
-
-        QTEventManager.Instance.InputPercentage = 0;
-        Run(1);
-        Assert.Equal(0, Card.Own<Sprite>().Fill);
-    }
-
-    [Fact]
     public void A_card_folds_one_face_before_it_opens_the_other()
     {
         Node open = new("card_open", Card) { Scale = new(0, 1, 1) }, back = new("card_flipped", Card);

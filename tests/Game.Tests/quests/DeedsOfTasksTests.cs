@@ -64,8 +64,8 @@ public sealed class DeedsOfTasksTests : FightTest
     /// <summary>Answers each quick-time event as fast as anybody can.</summary>
     protected override void Watch()
     {
-        if (QTEventManager.Instance.IsActive)
-            SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+        if (Teams.QuickTime.IsActive)
+            Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode);
     }
 
     void Do(params ReadOnlySpan<string> orders)

@@ -16,7 +16,7 @@ public sealed class LessonTests : FightTest
     public void A_lesson_lets_through_what_it_teaches(FTUE_CHECKPOINT_STATES lesson, SwipeDirection code, eCharacterState move, FTUE_CHECKPOINT_STATES next)
     {
         Learn(lesson);
-        SwipeInputBuffer.Instance.AddInputToBuffer(code);
+        Teams.Input.AddInputToBuffer(code);
         Run(3);
         Assert.Equal((move, next), (Player.state, FtueController.Instance.m_FtueCheckPointStates));
     }
@@ -36,9 +36,9 @@ public sealed class LessonTests : FightTest
             Tap();
             Run(pause);
         }
-        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
-        Assert.Equal(SwipeDirection.Right, QTEventManager.Instance.CurrentCode);
-        SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+        Until(() => Teams.Input.State == InputState.Event);
+        Assert.Equal(SwipeDirection.Right, Teams.QuickTime.CurrentCode);
+        Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
         Assert.Equal((CHECKPOINT_STATES_3A, false), (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct));
     }
@@ -83,10 +83,10 @@ public sealed class LessonTests : FightTest
             Tap();
             Run(10);
         }
-        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
-        SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Left);
+        Until(() => Teams.Input.State == InputState.Event);
+        Teams.Input.AddInputToBuffer(SwipeDirection.Left);
         Run(30);
-        SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+        Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
     }
 
@@ -112,13 +112,13 @@ public sealed class LessonTests : FightTest
         Run(30);
         for (int i = 0; i < 3; i++)
         {
-            SwipeInputBuffer.Instance.AddInputToBuffer(lesson == CHECKPOINT_STATES_2A ? SwipeDirection.Tap : SwipeDirection.Right);
+            Teams.Input.AddInputToBuffer(lesson == CHECKPOINT_STATES_2A ? SwipeDirection.Tap : SwipeDirection.Right);
             Run(pause);
         }
-        Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_4 || SwipeInputBuffer.Instance.State == InputState.Event);
+        Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_4 || Teams.Input.State == InputState.Event);
         Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
         if (lesson == CHECKPOINT_STATES_2A)
-            SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+            Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state is eCharacterState.LP4 or eCharacterState.HP3);
         Rival.SetState(eCharacterState.Stance, 0.05f);              // free to act before the last blow lands
         Until(() => Rival.state is not (eCharacterState.Stance or eCharacterState.DashForward) || Player.state == eCharacterState.Stance);
@@ -139,8 +139,8 @@ public sealed class LessonTests : FightTest
                 Tap();
                 Run(10);
             }
-            Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
-            return Until(() => SwipeInputBuffer.Instance.State != InputState.Event);
+            Until(() => Teams.Input.State == InputState.Event);
+            return Until(() => Teams.Input.State != InputState.Event);
         }
     }
 
@@ -148,7 +148,7 @@ public sealed class LessonTests : FightTest
     public void A_wrong_drag_costs_a_lesson_of_taps_nothing()
     {
         Learn(CHECKPOINT_STATES_2A);
-        SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+        Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Run(3);
         Tap();
         Run(3);
@@ -182,10 +182,10 @@ public sealed class LessonTests : FightTest
             Player.specialMeter.FillToMax();
             Player.PerformSpecialMove(special);
             Player.specialMeter.SpecialPowerPoints = 0;            // otherwise the next lesson about the meter would be skipped
-            Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
+            Until(() => Teams.Input.State == InputState.Event);
             if (answers)
-                SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
-            Assert.True(Until(() => SwipeInputBuffer.Instance.State != InputState.Event) > 4 * 60);     // time to find out what it asks for
+                Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode);
+            Assert.True(Until(() => Teams.Input.State != InputState.Event) > 4 * 60);     // time to find out what it asks for
             Until(() => Player.state == eCharacterState.Stance);
             Until(() => Rival.state == eCharacterState.Stance);
         }

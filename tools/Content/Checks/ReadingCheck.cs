@@ -24,7 +24,7 @@ static class ReadingCheck
         () => ShopData.Init(),
         PlayerGameData.Init,
         BuffSystem.Init,
-        () => QTEventManager.Instance.QTEventAnalyser.Init(),
+        () => new QTEAnalyser().Init(),
         () => InputTreeLoader.Load("default"),
         GameProgressionController.Init,
         () => _ = PackTable.Instance,

@@ -26,7 +26,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>How far the drag has gone since it last had a clear direction.</summary>
     Vector2 _way;
 
-    public SwipeInputBuffer m_swipeInputBuffer = null!;
+    internal TagTeamController Fight = null!;
 
     /// <summary>Whether the current press has already counted as a tap, so that its end must not.</summary>
     public bool IsLongTap { get; private set; }
@@ -34,24 +34,21 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>Whether the guard is held.</summary>
     public bool IsDualLongTap { get; private set; }
 
+    /// <summary>The player's robot in the ring.</summary>
+    AnimationController Robot => Fight.Players.InRing.m_acRobot;
+
     bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
 
-    bool IsEvent => m_swipeInputBuffer.State == InputState.Event;
+    bool IsEvent => Fight.Input.State == InputState.Event;
 
     /// <summary>A quick-time event asks for fast presses: each key of the fight counts, not only that of the light blow.</summary>
-    bool AsksForPresses => IsEvent && QTEventManager.Instance.CurrentCode == SwipeDirection.Tap;
+    bool AsksForPresses => IsEvent && Fight.QuickTime.CurrentCode == SwipeDirection.Tap;
 
     /// <summary>The robot still guards although the button is up: another robot was in the ring when it was released.</summary>
-    bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.State: eCharacterState.UpperBlock };
+    bool IsGuardForgotten => Fight.Input.IsEmpty && Robot.state == eCharacterState.UpperBlock;
 
     /// <summary>Runs after the robots: a guard released in the very step of a hit still counts.</summary>
     protected override int Order => 10;
-
-    protected override void OnStart()
-    {
-        m_swipeInputBuffer = SwipeInputBuffer.Instance;
-        m_swipeInputBuffer.Init(this);
-    }
 
     protected override void OnStep()
     {
@@ -81,14 +78,14 @@ public sealed class BasicGesturesSample : Component, IGestures
     public void OnTouch(Tap touch)
     {
         IsLongTap = false;
-        if (touch.Selection == null && (!IsEvent || QTEventManager.Instance.CurrentCode == SwipeDirection.Tap))
+        if (touch.Selection == null && (!IsEvent || Fight.QuickTime.CurrentCode == SwipeDirection.Tap))
             TakeAsTap();
     }
 
     public void OnTap(Tap tap)
     {
         if (tap.Selection != null)
-            m_swipeInputBuffer.CountPress();
+            Fight.Input.CountPress();
         bool isEndOfPress = IsLongTap;
         IsLongTap = false;
         if (tap.Selection == null && !isEndOfPress)
@@ -106,7 +103,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (drag.Selection != null)
             return;
 
-        QTEventManager.Instance.ReceiveLate();
+        Fight.QuickTime.ReceiveLate();
         if (drag.Phase == DragPhase.Started)
         {
             ForgetDrag();
@@ -151,13 +148,13 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (input.Pressed(Key.Down))
             Send(SwipeDirection.Down);
         if (input.Pressed(Key.Right) || input.Pressed(Key.Left) || input.Pressed(Key.Up) || input.Pressed(Key.Down))
-            QTEventManager.Instance.ReceiveLate();
+            Fight.QuickTime.ReceiveLate();
         for (int i = 0; i < FightKeys.Specials.Count; i++)
-            if (AsksForPresses && input.Pressed(FightKeys.Specials[i]) && m_swipeInputBuffer.m_animController?.State == eCharacterState.SP1 + 2 * i)
+            if (AsksForPresses && input.Pressed(FightKeys.Specials[i]) && Robot.state == eCharacterState.SP1 + 2 * i)
                 Send(SwipeDirection.Tap);
         for (int i = 0; i < FightKeys.Buttons.Count; i++)
             if (input.Pressed(FightKeys.Buttons[i]))
-                m_swipeInputBuffer.CountPress();
+                Fight.Input.CountPress();
     }
 
     void TakeAsTap()
@@ -172,7 +169,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     void LetGo()
     {
         IsDualLongTap = false;
-        m_swipeInputBuffer.PrimaryBuffer.Clear();
+        Fight.Input.PrimaryBuffer.Clear();
         Send(SwipeDirection.LongTapRelease);
     }
 
@@ -184,8 +181,8 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (IsDualLongTap || _hasLetGo)
         {
             IsDualLongTap = false;
-            m_swipeInputBuffer.PrimaryBuffer.Clear();
-            m_swipeInputBuffer.ReturnToRoot();
+            Fight.Input.PrimaryBuffer.Clear();
+            Fight.Input.ReturnToRoot();
         }
     }
 
@@ -212,7 +209,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
         bool hasCounted = IsLongTap && AsksForPresses;
         if (IsLongTap)
-            m_swipeInputBuffer.TakeBackTap();
+            Fight.Input.TakeBackTap();
         IsLongTap = false;
         m_localDrag = direction;
         if (!hasCounted)
@@ -244,6 +241,6 @@ public sealed class BasicGesturesSample : Component, IGestures
             LeaveGuard();
 
         _hasLetGo = code == SwipeDirection.LongTapRelease;
-        m_swipeInputBuffer.AddInputToBuffer(code);
+        Fight.Input.AddInputToBuffer(code);
     }
 }

@@ -10,7 +10,10 @@ public sealed class QTEventManager : Component
 
     static readonly string[] Directions = ["Left", "Right", "Up", "Down"];
 
-    public IPlayersRobot? m_animController;
+    internal TagTeamController Fight = null!;
+
+    /// <summary>Whose event it is: it strikes the blow that a full bar earns.</summary>
+    public AnimationController? m_animController;
 
     QTEStructure? m_QTEStructure;
     SwipeDirection m_swipeDirection;
@@ -22,8 +25,6 @@ public sealed class QTEventManager : Component
     bool m_shouldUpdate;
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
     Func<float, float> m_currentCurve = Linear;
-
-    public static QTEventManager Instance => One<QTEventManager>("QTEManager");
 
     public static ref Action<string>? OnQTEStarted => ref App.State<Events>().Started;
     public static ref Action<string>? OnQTEStopped => ref App.State<Events>().Stopped;
@@ -40,9 +41,6 @@ public sealed class QTEventManager : Component
     public string CurrentKey => m_QTEStructure?.m_QTEKey ?? "";
 
     public SwipeDirection CurrentCode => m_QTEStructure?.m_swipeDirection ?? SwipeDirection.None;
-
-    public static void Init() => _ = Instance;
-    public void Init(IPlayersRobot robot) => m_animController = robot;
 
     /// <summary>Chooses the quick-time event that Init then prepares and StartTheProcess starts. Null if there is none, or the fight is over.</summary>
     public QTEStructure? RequestQTE(string key)
@@ -101,12 +99,12 @@ public sealed class QTEventManager : Component
         }
         else if (code == SwipeDirection.Tap || ThisFight.ForgivesSwipes)
         {
-            m_animController?.AskAgain();
+            Fight.View.AskAgain();
         }
         else if (m_requiredInputCount == 1)
         {
             ExitQTE();
-            m_animController?.StopQTE();
+            Fight.View.Miss();
         }
     }
 
@@ -117,7 +115,7 @@ public sealed class QTEventManager : Component
             return;
 
         _passedAt = double.NegativeInfinity;
-        m_animController?.StopQTE();
+        Fight.View.Miss();
     }
 
     public void ExitQTE()
@@ -130,7 +128,7 @@ public sealed class QTEventManager : Component
         if (InputPercentage >= 1)
         {
             Result = true;
-            m_animController?.ExecuteQTE(definition.m_action);
+            m_animController?.ComboEvent.Strike(definition.m_action);
         }
         After(0, UnblockBuffer);
         OnQTEStopped?.Invoke(definition.m_QTEKey);
@@ -180,15 +178,15 @@ public sealed class QTEventManager : Component
     {
         m_shouldUpdate = true;
         m_elapsedLifeTime = 0;
-        SwipeInputBuffer.Instance.State = InputState.Event;
+        Fight.Input.State = InputState.Event;
         OnQTEStarted?.Invoke(CurrentKey);
     }
 
     /// <summary>Unlocks the input buffer, unless the next event has been requested.</summary>
     void UnblockBuffer()
     {
-        if (!IsActive && SwipeInputBuffer.Instance.State == InputState.Event)
-            SwipeInputBuffer.Instance.State = InputState.Open;
+        if (!IsActive && Fight.Input.State == InputState.Event)
+            Fight.Input.State = InputState.Open;
     }
 
     /// <summary>Notifies a subscriber once for each event, however often it has subscribed.</summary>

@@ -16,8 +16,8 @@ public sealed partial class SwipeInputBuffer
             return;
 
         _clicked = null;
-        bool hasBegun = !TryRemove(blow) && m_animController?.State == blow.ActionType;
-        if (hasBegun && !m_animController!.DrawBack())
+        bool hasBegun = !TryRemove(blow) && Robot.state == blow.ActionType;
+        if (hasBegun && !Robot.DrawBack())
             return;
 
         _lastBlow = SwipeDirection.None;

@@ -6,22 +6,16 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class SwipeInputBuffer : Component
 {
-    const string HandlerName = "Gesture Input Handler";
     const int PrimaryLimit = 5;
     const int SecondaryLimit = 10;
 
     /// <summary>The input tree; its current node is what the player has pressed of a combo.</summary>
     public CustomTreeStructure Tree = new();
 
-    /// <summary>The player's robot in the ring.</summary>
-    public IPlayersRobot? m_animController;
-
-    public BasicGesturesSample? m_basicGestureSample;
-
     /// <summary>When the move that was reached last is queued, the combo is given up, and closed input opens again.</summary>
     TimeOut _push, _forget, _reopen;
 
-    public static SwipeInputBuffer Instance => One<SwipeInputBuffer>("Swipe Input Buffer");
+    internal TagTeamController Fight = null!;
 
     /// <summary>Moves that interrupt others: the guard.</summary>
     public CustomQueueStructure PrimaryBuffer { get; } = new(PrimaryLimit);
@@ -39,9 +33,7 @@ public sealed partial class SwipeInputBuffer : Component
     /// <summary>Updated before the robots, so that they find in this step what has become due.</summary>
     protected override int Order => -10;
 
-    public static void Init() => _ = Instance;
-    public void Init(BasicGesturesSample hands) => m_basicGestureSample = hands;
-    public void Init(IPlayersRobot robot) => m_animController = robot;
+    AnimationController Robot => Fight.Players.InRing.m_acRobot;
 
     public void AddInputToBuffer(SwipeDirection code)
     {
@@ -52,7 +44,7 @@ public sealed partial class SwipeInputBuffer : Component
 
         if (State == InputState.Event)
         {
-            QTEventManager.Instance.ReceiveInputs(code);
+            Fight.QuickTime.ReceiveInputs(code);
             return;
         }
         if (code is SwipeDirection.Right or SwipeDirection.Left)
@@ -119,8 +111,6 @@ public sealed partial class SwipeInputBuffer : Component
         Clear();
         PrimaryBuffer.Clear();
     }
-
-    protected override void OnCreate() => m_basicGestureSample = One<BasicGesturesSample>(HandlerName);
 
     protected override void OnStart()
     {

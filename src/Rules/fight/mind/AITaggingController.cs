@@ -29,7 +29,7 @@ public sealed class AITaggingController : Component
 
     /// <summary>Whether a tag interrupts nothing. Nobody leaves a rest, or before one: the player may strike then.</summary>
     static bool MayTag(TagTeamController fight) =>
-        GameStateMachine.IsRunning && !QTEventManager.Instance.IsActive
+        GameStateMachine.IsRunning && !fight.QuickTime.IsActive
         && !fight.IsSwapLocked(RobotType.OPPONENT) && fight.Opponents.IsIdle
         && fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { IsOpen: false, IsSpent: false } };
 }

@@ -102,7 +102,7 @@ public sealed partial class NewAIController
     void Rest()
     {
         (_rest, _brokenOff, _caught) = (ThisFight.NeedsBlow ? 0 : Between(settings.IdleHoldMinMax) + Unseen, 0, 0);
-        RobotView.Now.Open(Self);
+        Self.Fight.View.Open(Self);
     }
 
     /// <summary>The player is practising a combo.</summary>

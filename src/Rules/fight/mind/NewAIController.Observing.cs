@@ -120,7 +120,7 @@ public sealed partial class NewAIController
         }
 
         bool isBusy = Player.state.IsHitReaction() || Player.state.IsDown() || Player.state is UpperBlock or UpperBlockReaction;
-        Habits.Watch(SwipeInputBuffer.Instance.Presses, couldStrike: !isBusy && !QTEventManager.Instance.IsActive);
+        Habits.Watch(Self.Fight.Input.Presses, couldStrike: !isBusy && !Self.Fight.QuickTime.IsActive);
     }
 
     /// <summary>The time until a robot can act again after its blow; 0 while the blow is still coming.</summary>

@@ -105,7 +105,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     bool MayCover => _last is Event.Exposed or Event.Struck or Event.Landed;
 
-    bool MayAct => GameStateMachine.IsRunning && !QTEventManager.Instance.IsActive
+    bool MayAct => GameStateMachine.IsRunning && !Self.Fight.QuickTime.IsActive
         && (Self.bIsReadyToAct || IsAboutToCover) && !IsBeaten(Self) && !IsBeaten(Player);
 
     /// <summary>Whether a blow will find it open: a light one that has begun in time always does, a heavy one only if the robot still looks open then.</summary>

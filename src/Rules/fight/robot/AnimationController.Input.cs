@@ -3,34 +3,29 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <content>Applies the player's input to this robot.</content>
-public sealed partial class AnimationController : IPlayersRobot
+public sealed partial class AnimationController
 {
     const float TimeToGuard = 0.05f;
 
     /// <summary>The playback of a light blow that was taken back, because its click became a drag.</summary>
     ClipRun? _drawnBack;
 
-    eCharacterState IPlayersRobot.State => state;
-
     bool IsDrawnBack => _drawnBack != null && _drawnBack == animState && state.IsLight() && BlowGiven.IsComing;
 
     public void PerformSpecialMove(eCharacterState special) => SpecialScene.Try(special);
 
-    bool IPlayersRobot.DrawBack()
+    /// <summary>Takes back the light blow that has just begun, because the click became a drag. False if the blow has already landed.</summary>
+    internal bool DrawBack()
     {
         _drawnBack = animState;
         return IsDrawnBack;
     }
 
-    public void ExecuteQTE(eCharacterState action) => ComboEvent.Strike(action);
-    public void StopQTE() => ComboEvent.Miss();
-    public void AskAgain() => RobotView.Now.AskAgain();
-
     /// <summary>Executes the player's input: one queued move at a time, as soon as the robot may act.</summary>
     public void PrecessSwipeInputBuffer()
     {
-        SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        if (input.m_animController != this)     // it is on its way out of the ring
+        SwipeInputBuffer input = Fight.Input;
+        if (Fight.Players.InRing.m_acRobot != this)     // it is on its way out of the ring
             return;
 
         if (specialMeter.IsAsked || state.IsReaction() && !bIsReadyToAct)

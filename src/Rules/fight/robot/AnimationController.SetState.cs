@@ -67,7 +67,7 @@ public sealed partial class AnimationController
         Fight.TellSkills(this);
         if (state == SP3Reaction)
             Rival.specialMeter.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
-        Fight.TellQuests(this);
+        Fight.Reporter.Follow(this);
         observer?.StateSet(state, this);
     }
 
@@ -105,7 +105,7 @@ public sealed partial class AnimationController
     void ClearPendingInput()
     {
         if (IsPlayers)
-            SwipeInputBuffer.Instance.SecondaryBuffer.Clear();
+            Fight.Input.SecondaryBuffer.Clear();
         else
             observer?.ForgetCombo();
     }

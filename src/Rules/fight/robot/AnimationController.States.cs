@@ -40,7 +40,7 @@ public sealed partial class AnimationController
 
         if (state == UpperBlock)
             SetState(Stance, Blend);
-        SwipeInputBuffer.Instance.PrimaryBuffer.Clear();
+        Fight.Input.PrimaryBuffer.Clear();
     }
 
     /// <summary>A tag is complete a little later.</summary>
@@ -58,10 +58,10 @@ public sealed partial class AnimationController
     /// <summary>Called when the last fall of the other side has been shown.</summary>
     public void PlayWinAnimation()
     {
-        QTEventManager.Instance.ExitQTE();
+        Fight.QuickTime.ExitQTE();
         Node.World = Marks.Home;
         SetState(Win, Blend);
-        RobotView.Now.Celebrate(this);
+        Fight.View.Celebrate(this);
         Rival.Node.Parent!.On = false;      // its camera goes with it
     }
 
@@ -109,7 +109,7 @@ public sealed partial class AnimationController
     void ShowSuccess()
     {
         if (IsPlayers && !Rival.KnockOut.IsDue)
-            RobotView.Now.Praise(state);
+            Fight.View.Praise(state);
     }
 
     void CountGuard()
@@ -124,19 +124,19 @@ public sealed partial class AnimationController
     /// <summary>Whether a guard stays up after a blow on it: the player's while the input holds it, the rival's until its mind lowers it.</summary>
     bool HoldsGuard()
     {
-        bool holds = !m_bInUpperBlockReactionWhileResumeGame && (!IsPlayers || SwipeInputBuffer.Instance.PrimaryBuffer.HasContents);
+        bool holds = !m_bInUpperBlockReactionWhileResumeGame && (!IsPlayers || Fight.Input.PrimaryBuffer.HasContents);
         m_bInUpperBlockReactionWhileResumeGame = false;
         return holds;
     }
 
     void ComeRound()
     {
-        SwipeInputBuffer.Instance.Open();
-        RobotView.Now.Shield(this, isUp: false);
+        Fight.Input.Open();
+        Fight.View.Shield(this, isUp: false);
     }
 
     /// <summary>Hides a robot that has left the ring.</summary>
-    void ClearRing() => Fight.Hide(Side);
+    void ClearRing() => Team.HidePrevious();
 
     void TakePlace()
     {
@@ -149,9 +149,9 @@ public sealed partial class AnimationController
         if (ShowWinScreen)
             return;
 
-        SwipeInputBuffer.Instance.Close();
+        Fight.Input.Close();
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
         ShowWinScreen = true;
-        RobotView.Now.End();
+        Fight.View.End();
     }
 }

@@ -16,7 +16,9 @@ public sealed partial class AnimationController : Component
     public RobotHealthSystem m_objHealthSystem = null!;
     public SpecialPowerMeter specialMeter = null!;
     public RootMotionComputer rootMotionComputer = null!;
-    internal IFight Fight = null!;
+
+    /// <summary>Also has what both sides share: the player's input, the quick-time events and the display.</summary>
+    public TagTeamController Fight { get; internal set; } = null!;
 
     /// <summary>The mind (AI) of one of the two, which watches both.</summary>
     public AnimationControllerObserver? observer;
@@ -51,8 +53,10 @@ public sealed partial class AnimationController : Component
 
     public RobotType Side { get; internal set; }
 
+    internal TagTeam Team => Fight.Team(Side);
+
     /// <summary>The robot of the other team that is in the ring now. Robots on the bench have it, too.</summary>
-    public AnimationController Rival => Fight.RivalOf(Side);
+    public AnimationController Rival => Team.Rivals.InRing.m_acRobot;
 
     internal BlowGiven BlowGiven { get; }
     internal BlowTaken BlowTaken { get; }
@@ -86,7 +90,7 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>Shows a banner on this robot's side; the fight's last one is centred and large.</summary>
-    internal void Announce(string text, string? special, bool isLast = false) => RobotView.Now.Announce(this, text, special, isLast);
+    internal void Announce(string text, string? special, bool isLast = false) => Fight.View.Announce(this, text, special, isLast);
 
     protected override void OnStep()
     {

@@ -51,7 +51,7 @@ sealed class BlowGiven(AnimationController robot)
         _hasMetGuard |= outcome is BlowOutcome.Guarded or BlowOutcome.Countered;
         HasLanded = outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
         if (state.IsBlow())
-            RobotView.Now.Judge(robot, outcome);
+            robot.Fight.View.Judge(robot, outcome);
         robot.observer?.OnHitFrame(robot);
     }
 

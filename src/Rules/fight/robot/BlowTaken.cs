@@ -33,14 +33,14 @@ sealed class BlowTaken(AnimationController robot)
 
         robot.m_objHealthSystem.SetDamageInflicted(hit.Total, eDamageType.lp_hp, bShowDamage: true);
         if (!robot.IsPlayers)
-            StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.GetCurrentPlayerIndex(), hit.Damage);
+            StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.Players.Current, hit.Damage);
     }
 
     /// <summary>Chooses the robot's reaction to the rival's blow. A counter also blocks the player's input for a moment.</summary>
     public eCharacterState GetReactionState()
     {
         if (robot.state == CounterBlock)
-            SwipeInputBuffer.Instance.Close(CounterSeconds);
+            robot.Fight.Input.Close(CounterSeconds);
         return PrepareReaction(robot.Rival.Row, robot.state);
     }
 

@@ -13,9 +13,6 @@ public sealed partial class ClipOrders
     /// <summary>The animation events of each clip, indexed by state.</summary>
     public AnimationEventList[] animEvents = [.. Enumerable.Range(0, (int)eCharacterState.Last).Select(_ => new AnimationEventList())];
 
-    /// <summary>Clips that have their events in this fight. Robots share clips, so a second robot must not add them again.</summary>
-    public static ref HashSet<string>? Tag_eventAdddedAnimList => ref App.State<Data>().ClipsWithEvents;
-
     /// <summary>The common table is identified by the order of its lines; the text in front of them is for the reader.</summary>
     public void AnimationEventLoader()
     {
@@ -72,21 +69,15 @@ public sealed partial class ClipOrders
     /// <summary>Adds the animation events of some states to their clips.</summary>
     void AddToClips(eCharacterState first, eCharacterState last)
     {
-        HashSet<string> done = Tag_eventAdddedAnimList ??= [];
         for (eCharacterState state = first; state <= last; state++)
         {
             List<AnimationEventDetail> events = animEvents[(int)state].list;
             if (events.Count == 0 || Robot.animInfoList[(int)state] is not { } row || Node.Get<ClipPlayer>()?[row.animName] is not { } clip)
                 continue;
 
-            bool isNew = done.Add(row.animName);
+            bool isNew = Robot.Fight.ClipsWithEvents.Add(row.animName);
             if (isNew)
                 clip.Events.AddRange(events.Select(found => new ClipEvent(found.eventName, found.eventTime, found.param)));
         }
-    }
-
-    sealed class Data
-    {
-        public HashSet<string>? ClipsWithEvents;
     }
 }

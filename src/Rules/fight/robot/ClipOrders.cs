@@ -13,7 +13,7 @@ public sealed partial class ClipOrders : Component
     [ClipEvent]
     public void StartQTE(string moment)
     {
-        if (QTEventManager.Instance.IsActive || !Robot.IsPlayers || !Robot.BlowGiven.HasLanded)
+        if (Robot.Fight.QuickTime.IsActive || !Robot.IsPlayers || !Robot.BlowGiven.HasLanded)
             return;
 
         if (Read(moment) is { } found)

@@ -34,18 +34,18 @@ sealed class ComboEvent(AnimationController robot)
         if (robot.Rival.KnockOut.IsDue)
         {
             Leave();        // the falling rival keeps its pace
-            QTEventManager.Instance.ExitQTE();
+            robot.Fight.QuickTime.ExitQTE();
             return;
         }
-        RobotView.Now.AskFor(QTEventManager.Instance.CurrentKey, eQTEType.DAMAGE_QTE);
+        robot.Fight.View.AskFor(robot.Fight.QuickTime.CurrentKey, eQTEType.DAMAGE_QTE);
         robot.CurrentAnimSpeed = robot.Rival.CurrentAnimSpeed = Speed;
     }
 
     public void Hide(string key)
     {
-        RobotView.Now.StopAsking();
+        robot.Fight.View.StopAsking();
         FightAnalysisData.Instance.Arrows++;
-        if (QTEventManager.Instance.Result)
+        if (robot.Fight.QuickTime.Result)
             FightAnalysisData.Instance.ArrowsFollowed++;
         else
             _missed++;
@@ -54,20 +54,13 @@ sealed class ComboEvent(AnimationController robot)
         Leave();
     }
 
-    /// <summary>A wrong swipe.</summary>
-    public static void Miss()
-    {
-        Log.Debug("************miss animation********");
-        RobotView.Now.Miss();
-    }
-
     /// <summary>The right swipe: strikes the blow that it earns.</summary>
     public void Strike(eCharacterState blow)
     {
         FightLessons.Begin(blow);
-        RobotView.Now.Praise(blow);
+        robot.Fight.View.Praise(blow);
         robot.SetState(blow, AnimationController.Blend);
-        SwipeInputBuffer.Instance.Close(robot.Row.animOverFrameTime - (robot.animState?.Time ?? 0));
+        robot.Fight.Input.Close(robot.Row.animOverFrameTime - (robot.animState?.Time ?? 0));
     }
 
     public void Follow()
@@ -85,13 +78,13 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>False if there is no such event.</summary>
     bool Prepare(string key, float lifeTime, int inputs)
     {
-        QTEventManager events = QTEventManager.Instance;
+        QTEventManager events = robot.Fight.QuickTime;
         if (events.RequestQTE(key) is not { } definition)
             return false;
 
         events.m_animController = robot;
         events.Init(robot.animState?.Clip.Length ?? 0, lifeTime, inputs);
-        SwipeInputBuffer.Instance.Clear();       // presses during the event are no part of the next combo
+        robot.Fight.Input.Clear();       // presses during the event are no part of the next combo
         if (definition.IsDepleting)
             events.InitProgressDepletion(true, definition.m_depletionRate);
         return true;

@@ -62,7 +62,7 @@ sealed class FightLessons(AnimationController robot)
         if (!robot.IsPlayers || lesson?.Goal != scene)
             return false;
 
-        if (scene.IsSpecial() && QTEventManager.Instance.InputPercentage == 0 && _missed != scene)
+        if (scene.IsSpecial() && robot.Fight.QuickTime.InputPercentage == 0 && _missed != scene)
         {
             _missed = scene;
             Course.Now.State = lesson.Before!.State;
@@ -76,7 +76,7 @@ sealed class FightLessons(AnimationController robot)
         if (scene != UpperBlockReaction)
             return false;
 
-        SwipeInputBuffer.Instance.Clear();
+        robot.Fight.Input.Clear();
         robot.SetState(Stance, AnimationController.Blend);
         return true;
     }
@@ -88,7 +88,7 @@ sealed class FightLessons(AnimationController robot)
             return;
 
         bool goesOn = robot.Deed is LP1 or LP2 or HP1 or HP2;      // it may have dashed after its rival since
-        if (goesOn && _waitsSince == null && SwipeInputBuffer.Instance.WaitForNext(Patience))
+        if (goesOn && _waitsSince == null && robot.Fight.Input.WaitForNext(Patience))
             _waitsSince = Clock.Real.Now;
         else if (!goesOn || _waitsSince == null)
             BreakOff();
@@ -97,7 +97,7 @@ sealed class FightLessons(AnimationController robot)
     void BreakOff()
     {
         _waitsSince = null;
-        SwipeInputBuffer.Instance.Clear();
+        robot.Fight.Input.Clear();
         Course.Now.BlowDone?.Invoke(null);
     }
 

@@ -27,6 +27,6 @@ public readonly record struct Hit(float Damage, float Extra)
     {
         float factor = GameModifier.InForce(attacker.IsPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE)?.param ?? 1;
         return GameModifier.InForce(eGameModifiers.FALLEN_STRENGTHEN_TEAM) is { } rule
-            ? factor * MathF.Pow(rule.param, attacker.Fight.CountBeaten(attacker.Side)) : factor;
+            ? factor * MathF.Pow(rule.param, attacker.Team.CountBeaten()) : factor;
     }
 }

@@ -30,10 +30,10 @@ sealed class KnockOut(AnimationController robot)
             return;
 
         _cause = robot.Rival.Deed;
-        bool isLast = !robot.Fight.CanSwap(robot.Side);
+        bool isLast = !robot.Team.HasRelief;
         Announce(isLast);
         if (isLast)
-            RobotView.Now.LastFall(robot);
+            robot.Fight.View.LastFall(robot);
         if (robot.state is not (FallBackReaction or FallChestReaction))
             robot.Become(FallDown);
     }
@@ -52,7 +52,7 @@ sealed class KnockOut(AnimationController robot)
         if (!IsDue || next.IsCorpse())
             return true;
 
-        return robot.Fight.CanSwap(robot.Side) ? Leave(ref next) : Lose(ref next);
+        return robot.Team.HasRelief ? Leave(ref next) : Lose(ref next);
     }
 
     internal void Announce(bool isLast) => robot.Announce(Texts.Of(Banner), null, isLast);

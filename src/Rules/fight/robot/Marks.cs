@@ -14,7 +14,7 @@ sealed class Marks(AnimationController robot)
     public Quaternion HomeTurn = Quaternion.Identity;
 
     /// <summary>The minimum distance between two robots.</summary>
-    public float SafeDistance => robot.Fight.SafeDistance;
+    public float SafeDistance => robot.Fight.m_autoAlignManager.m_minDistanceFactor;
 
     public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.Rival.Node.World);
 
@@ -49,6 +49,6 @@ sealed class Marks(AnimationController robot)
 
         robot.Node.World += robot.Node.Forward * SafeDistance;
         ResetRival();
-        RobotView.Now.Cut();
+        robot.Fight.View.Cut();
     }
 }

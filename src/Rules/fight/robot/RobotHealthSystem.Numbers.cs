@@ -13,7 +13,7 @@ public sealed partial class RobotHealthSystem
     public void AnimateDamageValueOnRobot(Damage damage)
     {
         if (SettingData.Instance.ShowsDamage && damage.value > 0 && damage.type is not (eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease))
-            RobotView.Now.ShowNumber(this, damage);
+            Robot.Fight.View.ShowNumber(this, damage);
     }
 
     /// <summary>Adds up blows in quick succession to one number.</summary>

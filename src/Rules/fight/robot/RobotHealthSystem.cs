@@ -86,7 +86,7 @@ public sealed partial class RobotHealthSystem : Component
         return m_fDamageInflicted;
     }
 
-    public void ResetAffectedHealth() => RobotView.Now.ShowAffected(this);
+    public void ResetAffectedHealth() => Robot.Fight.View.ShowAffected(this);
     public void ResetDamageInflected() => m_fDamageInflicted = m_fHealthReductionRate = m_fDamageTakenInSpMove = 0;
 
     public void ResetHealthToZero()
@@ -120,7 +120,7 @@ public sealed partial class RobotHealthSystem : Component
         if (Robot.state.IsGetOut())
             return;         // the health bar already shows the robot that comes in
 
-        RobotView.Now.Show(this);
+        Robot.Fight.View.Show(this);
         if (Floor is { } floor)
             m_fCurrentHealth = Math.Max(m_fCurrentHealth, floor);
     }
@@ -134,7 +134,7 @@ public sealed partial class RobotHealthSystem : Component
     void FillUp()
     {
         MaxHealth = m_fCurrentHealth = m_objAPS.Armor;
-        RobotView.Now.Show(this);
+        Robot.Fight.View.Show(this);
         ResetAffectedHealth();
     }
 }

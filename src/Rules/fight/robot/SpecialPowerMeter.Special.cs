@@ -13,7 +13,7 @@ public sealed partial class SpecialPowerMeter
     /// <summary>The special's clip asks for its quick-time event.</summary>
     public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed)
     {
-        QTEventManager events = QTEventManager.Instance;
+        QTEventManager events = Robot.Fight.QuickTime;
         if (key == QTEStructure.NoEvent || events.RequestQTE(key) == null)
             return;
 
@@ -28,26 +28,26 @@ public sealed partial class SpecialPowerMeter
     {
         (AnimationController attacker, AnimationController defender) = (Robot, Robot.Rival);
         attacker.CurrentAnimSpeed = defender.CurrentAnimSpeed = qteAnimSpeed;
-        RobotView.Now.Slow(attacker, qteAnimSpeed);
+        Robot.Fight.View.Slow(attacker, qteAnimSpeed);
         minMaxDamage = DamageOf(attacker.state == eCharacterState.SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
         eQTEType type = IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
         OnSpecialQTEStarted?.Invoke(type);
-        RobotView.Now.AskFor(QTEventManager.Instance.CurrentKey, type);
+        Robot.Fight.View.AskFor(Robot.Fight.QuickTime.CurrentKey, type);
         if (IsPlayers && defender.SpecialScene.Share < 1)
-            RobotView.Now.Shield(defender, isUp: true);
+            Robot.Fight.View.Shield(defender, isUp: true);
     }
 
     public void OnQTEStopped(string key)
     {
         (AnimationController attacker, AnimationController defender) = (Robot, Robot.Rival);
         OnSpecialQTEStopped?.Invoke(key);
-        RobotView.Now.StopAsking();
+        Robot.Fight.View.StopAsking();
         attacker.CurrentAnimSpeed = attacker.DefaultAnimSpeed;
         defender.CurrentAnimSpeed = defender.DefaultAnimSpeed;
-        RobotView.Now.Resume(attacker);
-        SwipeInputBuffer.Instance.Close();
+        Robot.Fight.View.Resume(attacker);
+        Robot.Fight.Input.Close();
 
-        DealAfterEvent(defender, QTEventManager.Instance.InputPercentage);
+        DealAfterEvent(defender, Robot.Fight.QuickTime.InputPercentage);
         RemoveCallBacks();
     }
 
@@ -89,7 +89,7 @@ public sealed partial class SpecialPowerMeter
         damage = ThisFight.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share, victim);
         Deal(damage, Robot.Rival);
         if (share < 1)
-            RobotView.Now.Judge(Robot, BlowOutcome.ShruggedOff);
+            Robot.Fight.View.Judge(Robot, BlowOutcome.ShruggedOff);
     }
 
     float Limited(float damage, RobotHealthSystem victim) => IsPlayers ? damage : Math.Min(damage, MostOfRivals * victim.MaxHealth);

@@ -43,7 +43,7 @@ public sealed partial class SpecialPowerMeter : Component
     bool IsPlayers => Robot.IsPlayers;
 
     /// <summary>The player's robot in the ring is this one.</summary>
-    bool IsInRing => IsPlayers && robotIndex == Robot.Fight.GetCurrentPlayerIndex();
+    bool IsInRing => IsPlayers && robotIndex == Robot.Fight.Players.Current;
 
     public void InitParam(RobotData robot)
     {
@@ -92,7 +92,7 @@ public sealed partial class SpecialPowerMeter : Component
     /// <summary>Begins one of the player's specials, 0 to 2, if the robot can.</summary>
     public void PerformSpecialMove(int special)
     {
-        if (GameStateMachine.IsRunning && !QTEventManager.Instance.IsActive
+        if (GameStateMachine.IsRunning && !Robot.Fight.QuickTime.IsActive
             && IsPlayers && special is >= 0 and <= 2 && Robot.bIsReadyToAct)
             Robot.PerformSpecialMove(SP1 + 2 * special);
     }

@@ -45,11 +45,11 @@ sealed class SpecialScene(AnimationController robot)
 
     public void End()
     {
-        RobotView.Now.EndSpecial(robot);
-        SwipeInputBuffer.Instance.Open();
+        robot.Fight.View.EndSpecial(robot);
+        robot.Fight.Input.Open();
         robot.Marks.ReturnHome();
         robot.Marks.ResetRival();
-        RobotView.Now.Cut();
+        robot.Fight.View.Cut();
     }
 
     /// <summary>Puts both robots on their marks and starts the clips.</summary>
@@ -59,7 +59,7 @@ sealed class SpecialScene(AnimationController robot)
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
         robot.Rival.SetState(special.SpecialReaction(), AnimationController.Blend);
-        RobotView.Now.BeginSpecial(robot, special);
+        robot.Fight.View.BeginSpecial(robot, special);
     }
 
     void Introduce(eCharacterState special)
@@ -69,6 +69,6 @@ sealed class SpecialScene(AnimationController robot)
         robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
 
         if (robot.IsPlayers)
-            robot.Fight.CountSpecial(number);
+            robot.Fight.Reporter.CountSpecial(number);
     }
 }

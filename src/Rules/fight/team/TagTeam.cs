@@ -67,6 +67,13 @@ public sealed class TagTeam
 
     public void Enter(int index) => (Previous, Current) = (Current, index);
 
+    /// <summary>Hides the robot that left the ring last.</summary>
+    public void HidePrevious()
+    {
+        if (Previous >= 0)
+            Robots[Previous].m_goParent.On = false;
+    }
+
     public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);
 
     /// <summary>True at the moment in which the cooldown ends.</summary>

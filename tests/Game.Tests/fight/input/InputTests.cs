@@ -6,7 +6,7 @@ public sealed class InputTests : FightTest
 {
     readonly List<SwipeDirection> _sent = [];
 
-    SwipeInputBuffer Buffer => SwipeInputBuffer.Instance;
+    SwipeInputBuffer Buffer => Teams.Input;
 
     [Theory]
     [InlineData("left 1", "Tap")]                                               // a click strikes before it ends
@@ -77,7 +77,7 @@ public sealed class InputTests : FightTest
     public void A_quick_time_event_takes_all_codes_for_itself(string hands, SwipeDirection counted)
     {
         Fight();
-        QTEventManager events = QTEventManager.Instance;
+        QTEventManager events = Teams.QuickTime;
         events.RequestQTE(counted == SwipeDirection.Tap ? "QTESpecialTap" : "QTESpecial" + counted);
         events.Init(1, -1, -1);
         Run(2);
@@ -91,11 +91,11 @@ public sealed class InputTests : FightTest
     {
         Fight();
         Play("both 3");
-        QTEventManager.Instance.RequestQTE("QTESpecialTap");
-        QTEventManager.Instance.Init(1, -1, -1);
+        Teams.QuickTime.RequestQTE("QTESpecialTap");
+        Teams.QuickTime.Init(1, -1, -1);
         Run(2);
         Play("none 2, left 1, none 1");
-        Assert.InRange(QTEventManager.Instance.InputPercentage, 0.2f, 0.3f);
+        Assert.InRange(Teams.QuickTime.InputPercentage, 0.2f, 0.3f);
     }
 
     [Fact]

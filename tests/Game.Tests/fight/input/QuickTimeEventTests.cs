@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public sealed class QuickTimeEventTests : FightTest
 {
-    QTEventManager Events => QTEventManager.Instance;
+    QTEventManager Events => Teams.QuickTime;
 
     [Fact]
     public void An_event_waits_for_its_part_of_the_clip_and_ends_with_its_time()
@@ -14,10 +14,10 @@ public sealed class QuickTimeEventTests : FightTest
         Events.RequestQTE("QTESpecialTap")!.m_timeToInit = 50;
         Events.Init(1.2f, 0.5f, -1);
         Assert.True(Events.IsActive);
-        Assert.Equal(36, Until(() => SwipeInputBuffer.Instance.State == InputState.Event));
+        Assert.Equal(36, Until(() => Teams.Input.State == InputState.Event));
         Assert.Equal(30, Until(() => !Events.IsActive));
         Run(1);
-        Assert.Equal(("+QTESpecialTap-QTESpecialTap", false, false), (told, Events.Result, SwipeInputBuffer.Instance.State == InputState.Event));
+        Assert.Equal(("+QTESpecialTap-QTESpecialTap", false, false), (told, Events.Result, Teams.Input.State == InputState.Event));
     }
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class QuickTimeEventTests : FightTest
         Events.Init(1, -1, -1);
         Run(10);
         Events.Init(2, -1, -1);
-        Assert.Equal(60, Until(() => SwipeInputBuffer.Instance.State == InputState.Event));
+        Assert.Equal(60, Until(() => Teams.Input.State == InputState.Event));
     }
 
     [Theory]

@@ -87,8 +87,8 @@ public sealed class BrawlTests
                 Tap();
             if (Random.Next(40) == 0)
                 Swipe();
-            if (Random.Next(20) == 0 && QTEventManager.Instance.CurrentCode is var code and not SwipeDirection.None)
-                SwipeInputBuffer.Instance.AddInputToBuffer(code);
+            if (Random.Next(20) == 0 && Teams.QuickTime.CurrentCode is var code and not SwipeDirection.None)
+                Teams.Input.AddInputToBuffer(code);
             if (Random.Next(60) == 0)
                 Player.specialMeter.PerformSpecialMove(Random.Next(1 + (int)Player.specialMeter.sp_level / 101));
             if (Random.Next(1200) == 0 && Player.state == eCharacterState.Stance
@@ -98,7 +98,7 @@ public sealed class BrawlTests
 
         void RivalsTurn()
         {
-            if (Random.Next(8) == 0 && Rival.specialMeter.IsInSpecial && !QTEventManager.Instance.IsActive)
+            if (Random.Next(8) == 0 && Rival.specialMeter.IsInSpecial && !Teams.QuickTime.IsActive)
                 Rival.PerformSpecialMove(eCharacterState.SP1 + 2 * Random.Next((int)Rival.specialMeter.sp_level / 100));
             else
                 Rival.SetState(Moves[Random.Next(Moves.Length)], 0.05f);

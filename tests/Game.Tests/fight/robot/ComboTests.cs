@@ -92,15 +92,15 @@ public sealed class ComboTests : FightTest
         const int TimeToFindTheKey = 54;
         Fight(robot, "mrsmashy");
         Swing();
-        Until(() => QTEventManager.Instance.CurrentKey.Length > 0 && SwipeInputBuffer.Instance.State == InputState.Event);
+        Until(() => Teams.QuickTime.CurrentKey.Length > 0 && Teams.Input.State == InputState.Event);
         Assert.InRange(Rival.CurrentAnimSpeed, 0.05f, 0.5f);
         Run(TimeToFindTheKey);
-        SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+        Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
         Until(() => Rival.bIsReadyToAct || Rival.state == eCharacterState.FallChestReaction, atMost: 30);
         Assert.Equal(eCharacterState.FallChestReaction, Rival.state);
         Assert.Equal(1, Rival.CurrentAnimSpeed);
-        Assert.NotEqual(InputState.Event, SwipeInputBuffer.Instance.State);
+        Assert.NotEqual(InputState.Event, Teams.Input.State);
     }
 
     [Fact]
@@ -108,8 +108,8 @@ public sealed class ComboTests : FightTest
     {
         Fight();
         Swing();
-        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
-        SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode == SwipeDirection.Left ? SwipeDirection.Right : SwipeDirection.Left);
+        Until(() => Teams.Input.State == InputState.Event);
+        Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode == SwipeDirection.Left ? SwipeDirection.Right : SwipeDirection.Left);
         Run(2);
         Assert.Equal((eCharacterState.LP3, Player.DefaultAnimSpeed), (Player.state, Player.CurrentAnimSpeed));
         Until(() => Player.state == eCharacterState.Stance);
@@ -128,8 +128,8 @@ public sealed class ComboTests : FightTest
         Swing();
         Rival.SetState(rivals, 0);
         Rival.Node.World += Player.Node.Forward * fartherOff;
-        Until(() => Player.state != eCharacterState.LP3 || QTEventManager.Instance.IsActive);
-        Assert.False(QTEventManager.Instance.IsActive);
+        Until(() => Player.state != eCharacterState.LP3 || Teams.QuickTime.IsActive);
+        Assert.False(Teams.QuickTime.IsActive);
     }
 
     [Theory, MemberData(nameof(Styles))]
@@ -137,7 +137,7 @@ public sealed class ComboTests : FightTest
     {
         Fight(robot, "mrsmashy");
         Swing();
-        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
+        Until(() => Teams.Input.State == InputState.Event);
         int own = 0, rivals = 0;
         for (int step = 1; own == 0 || rivals == 0; step++)
         {
@@ -179,7 +179,7 @@ public sealed class ComboTests : FightTest
 
     void BackToMarks()
     {
-        SwipeInputBuffer.Instance.Open();
+        Teams.Input.Open();
         Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && !Rival.state.IsHitReaction());
         foreach (AnimationController robot in (AnimationController[])[Player, Rival])
         {

@@ -66,7 +66,7 @@ public abstract class FightTest : EngineTest
             PassiveSkills.Instance.Clear();
             Teams.m_objOpponentRobots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
         }
-        SwipeInputBuffer.Instance.Open();
+        Teams.Input.Open();
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(3);
     }
@@ -97,8 +97,8 @@ public abstract class FightTest : EngineTest
         career.m_objGameModifiersList[(int)rule] = new() { gameModifier = rule, param = value };
     }
 
-    protected static void Tap() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Tap);
-    protected static void Swipe() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+    protected void Tap() => Teams.Input.AddInputToBuffer(SwipeDirection.Tap);
+    protected void Swipe() => Teams.Input.AddInputToBuffer(SwipeDirection.Right);
 
     /// <summary>For whoever looks at each step.</summary>
     protected virtual void Watch() { }

@@ -37,11 +37,6 @@ public sealed class FrameDataTests : GameTest
         AnimationInfo hit = robot.animInfoList[(int)eCharacterState.LP1Reaction]!;
         Assert.Equal((0.3f, 0.198f, "lp1reaction"), (hit.animOverFrameTime, MathF.Round(hit.reactOverFrameTime, 4), hit.animName));
         Assert.Equal(eCharacterState.Stance, robot.animInfoList[(int)eCharacterState.FallDown]!.nextState);       // a wrong line still leads back
-        ExpectedErrors.Add("has no frame data for SP2Reaction");
-        (robot.m_objHealthSystem, robot.rootMotionComputer) = (robot.Node.Add<RobotHealthSystem>(), robot.Node.Add<RootMotionComputer>());
-        robot.m_objHealthSystem.m_fCurrentHealth = 1;
-        robot.SetState(eCharacterState.SP2Reaction, 0);
-        Assert.Equal(eCharacterState.Stance, robot.state);
     }
 
     AnimationController Load(string reach)

@@ -13,12 +13,12 @@ public sealed class SpecialTests : FightTest
         Assert.Equal((eCharacterState.SP1 + 2 * special, eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
         Assert.Equal(200 - 100 * special, Player.specialMeter.specialPowerPoints);
 
-        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
+        Until(() => Teams.Input.State == InputState.Event);
         Assert.InRange(Player.CurrentAnimSpeed, 0.1f, 0.9f);
         float factor = inputs > 0 ? Strongest : 1;
         for (; inputs > 0; inputs--)
         {
-            SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+            Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode);
             Run(1);
         }
         Until(() => Rival.m_objHealthSystem.m_fDamageInflicted > 0);
@@ -62,7 +62,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Player.specialMeter.PerformSpecialMove(0);
-        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
+        Until(() => Teams.Input.State == InputState.Event);
         Rival.SetSpecialBlock(0.25f);
         Until(() => Rival.m_objHealthSystem.m_fDamageInflicted > 0);
         Assert.Equal(0.25f * Least(0), Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);
@@ -75,7 +75,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.PerformSpecialMove(eCharacterState.SP1);
-        Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
+        Until(() => Teams.Input.State == InputState.Event);
         float factor = inputs > 0 ? 1 : Strongest;
         for (; inputs > 0; inputs--)
         {
@@ -159,12 +159,22 @@ public sealed class SpecialTests : FightTest
         int Length(int pause)
         {
             Player.specialMeter.PerformSpecialMove(0);
-            Until(() => SwipeInputBuffer.Instance.State == InputState.Event);
+            Until(() => Teams.Input.State == InputState.Event);
             GameStateMachine.SetState(GameState.GamePaused);
             Run(pause);
             GameStateMachine.SetState(GameState.Fight_With_AI);
-            return Until(() => !QTEventManager.Instance.IsActive);
+            return Until(() => !Teams.QuickTime.IsActive);
         }
+    }
+
+    [Fact]
+    public void A_state_without_frame_data_is_refused()
+    {
+        Fight();
+        Player.animInfoList[(int)eCharacterState.SP2Reaction] = null;
+        ExpectedErrors.Add("has no frame data for SP2Reaction");
+        Player.SetState(eCharacterState.SP2Reaction, 0);
+        Assert.Equal(eCharacterState.Stance, Player.state);
     }
 
     /// <summary>What a special of both robots does when nobody presses anything.</summary>
