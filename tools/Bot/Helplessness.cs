@@ -23,7 +23,7 @@ public sealed class Helplessness
         _last = own.state;
         bool isHelpless = own.state.IsHitReaction() || own.state.IsSpecialReaction() || own.state.IsDown();
         bool mayAct = own.bIsReadyToAct && GameStateMachine.IsRunning;
-        if (own.m_objHealthSystem.WillDie() || !isHelpless || mayAct)
+        if (!own.IsAlive || !isHelpless || mayAct)
         {
             _steps = _blows = 0;
             return;

@@ -347,7 +347,6 @@ public static class FightNames
     /// <summary>No fight enters these.</summary>
     extension(GameState)
     {
-        public static GameState Win_Animation => (GameState)3;
         public static GameState Tier_Victory_Scene => (GameState)4;
     }
 

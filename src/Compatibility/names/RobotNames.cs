@@ -83,7 +83,10 @@ public static class RobotNames
         public Node? MyPivot => robot.myPivot;
         public ref float dist_between => ref robot.BlowGiven.Distance;
         public ref float angle_between => ref robot.BlowGiven.Angle;
-        public ref bool WinScreenCalled => ref robot.KnockOut.IsAnnounced;
+        /// <summary>The last robot of its side lies still.</summary>
+        public bool WinScreenCalled => robot.Phase == RobotPhase.Out && !robot.Team.HasRelief;
+        /// <summary>The winner has cheered.</summary>
+        public bool ShowWinScreen => robot.state == Win && GameStateMachine.IsOver;
         public void CheckForHitFrame() => robot.BlowGiven.Step();
         public bool IsOpponentInRange(eCharacterState attack) => robot.BlowGiven.Reaches(attack);
         public bool IsOpponentSufficientlyAligned() => robot.BlowGiven.IsAimed();
@@ -245,6 +248,7 @@ public static class RobotNames
         public float DEFENSE_Buff_reductionfactor => 0;
         public float DamageCoefficient => 0;
         public APS ASP_Initial => health.m_initialAPS;
+        public bool IsZeroHealth() => health.m_fCurrentHealth < RobotHealthSystem.DeadBelow;
         public bool isDead() => health.m_fDamageInflicted == 0 && health.m_fCurrentHealth == 0 && health.m_fDamageTakenInSpMove == 0;
         /// <summary>Cancels damage that has not drained yet, or the next to come.</summary>
         public void AddHealthPoints(float points) => health.m_fDamageInflicted -= points;

@@ -47,7 +47,7 @@ public sealed partial class HUDScreen
 
     public void PlayerSpBtnPressed(Node button)
     {
-        if (Teams is { QuickTime.IsActive: true } || GameStateMachine.IsPaused || GameStateMachine.IsOver)
+        if (Teams is { QuickTime.IsActive: true } || GameStateMachine.IsPaused || GameStateMachine.IsDecided)
             return;
 
         Teams?.Input.Close(PressBlocks);

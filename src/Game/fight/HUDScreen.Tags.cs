@@ -29,7 +29,7 @@ public sealed partial class HUDScreen
         if (teams is { Players.Previous: -1, bAutoTagInTagOut: true })
             foreach (TagButton button in _playerButtons)
                 button.IsEnabled = button.Index == currentPlayerIndex;
-        if (isFirst && currentPlayerIndex != 0 && teams.Players.Robots[0].m_acRobot.m_objHealthSystem.IsZeroHealth())
+        if (isFirst && currentPlayerIndex != 0 && !teams.Players.Robots[0].m_acRobot.IsAlive)
             Swap(RobotType.PLAYER, 0, currentPlayerIndex);
 
         void Fill(List<TagButton> buttons, List<RobotData> team)
@@ -41,7 +41,7 @@ public sealed partial class HUDScreen
                     continue;
 
                 button.ShowPicture(team[button.Index]);
-                if (teams.Players.Previous == -1 && team[button.Index].m_acRobot.m_objHealthSystem.IsZeroHealth())
+                if (teams.Players.Previous == -1 && !team[button.Index].m_acRobot.IsAlive)
                     button.MarkDead();
             }
         }

@@ -39,7 +39,7 @@ public sealed partial class InGameController
 
     /// <summary>Once a team has nobody left on its bench, the music does not calm down any more.</summary>
     static void HeatMusic() =>
-        Music.LeastHeat = Fight is { IsDecided: false } fight && !(fight.Players.HasRelief && fight.Opponents.HasRelief) ? LastRobotHeat : 0;
+        Music.LeastHeat = !GameStateMachine.IsDecided && Fight is { } fight && !(fight.Players.HasRelief && fight.Opponents.HasRelief) ? LastRobotHeat : 0;
 
     void ChooseMusic()
     {

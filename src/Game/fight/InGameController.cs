@@ -74,8 +74,7 @@ public sealed partial class InGameController : Component
         After(ButtonsDelay, ShowTeams);
     }
 
-    public static bool IsValidForPause() =>
-        Fight is not { IsDecided: true } && (GameStateMachine.IsRunning || GameStateMachine.IsTagging);
+    public static bool IsValidForPause() => GameStateMachine.IsRunning || GameStateMachine.IsTagging;
 
     /// <summary>The time is up: the ring freezes for a moment, then comes the result.</summary>
     public void MatchTimeUp()

@@ -50,7 +50,7 @@ public sealed class LastFall : Component
 
     protected override void OnStep()
     {
-        if (_isQuiet && TagTeamController.Instance_TagteamController is { IsDecided: true })
+        if (_isQuiet && GameStateMachine.IsDecided)
             Breathe();
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {

@@ -22,7 +22,7 @@ public sealed partial class RingView
     public override void Show(RobotHealthSystem health)
     {
         Set(health, Bars(health).Now);
-        if (health.IsZeroHealth())
+        if (IsEmpty(health))
             ShowAffected(health);       // while it falls, what it has just lost would look like health that is left
     }
 
@@ -66,6 +66,9 @@ public sealed partial class RingView
         text.Animate();
     }
 
+    /// <summary>A robot is beaten a moment earlier: damage drains its bar.</summary>
+    static bool IsEmpty(RobotHealthSystem health) => health.m_fCurrentHealth < RobotHealthSystem.DeadBelow;
+
     (Slider? Now, Slider? Before) Bars(RobotHealthSystem health) => health.Robot.IsPlayers ? _left : _right;
 
     (Slider?, Slider?) Bars(string side)
@@ -79,7 +82,7 @@ public sealed partial class RingView
         if (bar?.Bar is not { } filled)
             return;
 
-        bar.Value = health.IsZeroHealth() ? 0 : Math.Max(health.GetHealthProgress(), LeastPixels / filled.Size.X);
+        bar.Value = IsEmpty(health) ? 0 : Math.Max(health.GetHealthProgress(), LeastPixels / filled.Size.X);
     }
 
     static (int Size, float Seconds) Style(eDamageType type) => type switch

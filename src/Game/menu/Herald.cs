@@ -12,7 +12,7 @@ static class Herald
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
         Notices.Earned = title =>
         {
-            if (TagTeamController.Instance_TagteamController is not { IsDecided: true })         // medals that depend on the fight's result are shown in the menu
+            if (!GameStateMachine.IsDecided)         // medals that depend on the fight's result are shown in the menu
                 TellEarned(title, MenuScreenNames.ACHIEVEMENT_SCREEN);
         };
     }

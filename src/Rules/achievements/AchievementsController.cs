@@ -89,7 +89,7 @@ public static class AchievementsController
     internal static void Remember(ACHIEVEMENTS achievement)
     {
         recentAchievementsAccomplished.Add(achievement);
-        if (GameStateMachine.State is GameState.Fight_With_AI or GameState.GameWon or GameState.GameLose)
+        if (GameStateMachine.IsRunning || GameStateMachine.IsDecided)
             EarnedInFight.Add(achievement);
     }
 

@@ -29,10 +29,8 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             GainHealth(opponents.InRing.m_acRobot.m_objHealthSystem, gain.param);
     }
 
-    /// <summary>Nobody in the ring loses or gains health while the winner cheers.</summary>
-    bool IsDecided => players.IsBeaten || opponents.IsBeaten;
-
-    GameModifier? Applies(eGameModifiers rule, TagTeam team) => team.InRing.IsAlive && !IsDecided ? GameModifier.InForce(rule) : null;
+    /// <summary>Nobody in the ring loses or gains health during the last fall.</summary>
+    static GameModifier? Applies(eGameModifiers rule, TagTeam team) => team.InRing.IsAlive && !team.Rivals.IsBeaten ? GameModifier.InForce(rule) : null;
 
     void RestBench(TagTeam team)
     {

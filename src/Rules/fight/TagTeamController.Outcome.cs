@@ -5,18 +5,16 @@ public sealed partial class TagTeamController
 {
     public MatchClock Time { get; } = new();
 
-    /// <summary>Whether one side has lost: the result is on its way.</summary>
-    public bool IsDecided { get; private set; }
-
     /// <summary>The result of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }
 
     /// <summary>The last robot of a side lies still. Everything is settled before the winner celebrates.</summary>
     public void Decide(bool isWon)
     {
-        if (IsDecided)
+        if (GameStateMachine.IsDecided)
             return;
 
+        GameStateMachine.SetState(GameState.Win_Animation);
         if (NextFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
@@ -29,7 +27,6 @@ public sealed partial class TagTeamController
     {
         using IDisposable one = Prefs.Together();
         Reporter.End(isWon);
-        IsDecided = true;
         StatsData.Instance.m_FightTime = Time.Played;
         Log.Info(Summary(isWon));
         NextFight.Now.IsEqualized = false;
@@ -40,7 +37,7 @@ public sealed partial class TagTeamController
     /// <summary>Counts the time of the fight, and that of the player's robot in the ring. The seconds that the last robot of a side takes to fall are not counted.</summary>
     void CountTime()
     {
-        Time.Step(isRunning: (GameStateMachine.IsRunning || GameStateMachine.IsTagging) && !IsDecided && !Players.IsBeaten && !Opponents.IsBeaten);
+        Time.Step(isRunning: (GameStateMachine.IsRunning || GameStateMachine.IsTagging) && !Players.IsBeaten && !Opponents.IsBeaten);
         if (!Time.IsRunning)
             return;
 

@@ -47,7 +47,7 @@ public sealed partial class FightResult
         string boosts = PerSlot(slot => slot < Preparation.Instance.Boosts.Count ? Preparation.Instance.Boosts[slot].ToString() : "");
         string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = bGameWon ? ";Won" : ";Lost";
-        string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsOut)}";
+        string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
         Analytics.SendCoins("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);

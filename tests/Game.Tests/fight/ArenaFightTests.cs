@@ -248,7 +248,7 @@ public sealed class ArenaFightTests : ArenaTest
     {
         Fight(Pair with { Opponents = ["hazmat"] });
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
-        Until(() => Teams.IsDecided);
+        Until(() => GameStateMachine.IsDecided);
         float seconds = StatsData.Instance.m_FightTime;
         App.Pause(true);
         App.Pause(false);

@@ -23,7 +23,7 @@ public sealed class InterruptionTests
         [RivalsSpecial] = () => Rival.state.IsSpecial(),
         ["during a tag"] = () => GameStateMachine.State == GameState.GetIn_GetOut,
         ["in slow motion"] = () => Clock.Game.Scale is > 0 and < 1,
-        ["during a knock-out"] = () => Player.m_objHealthSystem.WillDie() || Rival.m_objHealthSystem.WillDie(),
+        ["during a knock-out"] = () => !Player.IsAlive || !Rival.IsAlive,
         ["when all is decided"] = () => Teams.Result != null,
         ["during the victory"] = () => Player.state == eCharacterState.Win || Rival.state == eCharacterState.Win,
         ["behind a guard"] = () => Player.state is eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction,
@@ -83,7 +83,7 @@ public sealed class InterruptionTests
                 Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);       // else many fights go by without one
                 Rival.specialMeter.FillToMax();
             }
-            if (!hasHappened && GameStateMachine.State is (GameState.Fight_With_AI or GameState.GetIn_GetOut) && Moments[moment]())
+            if (!hasHappened && GameStateMachine.State is (GameState.Fight_With_AI or GameState.GetIn_GetOut or GameState.Win_Animation) && Moments[moment]())
             {
                 hasHappened = true;
                 foreach (Hands hands in Breaks[what]())

@@ -17,9 +17,9 @@ public sealed class MatchClockTests : FightTest
         Run(600);
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(180);
-        Assert.Equal((1, false), ((int)MathF.Round(Teams.Time.Seconds), Teams.IsDecided));
+        Assert.Equal((1, false), ((int)MathF.Round(Teams.Time.Seconds), GameStateMachine.IsDecided));
         Run(65);
-        Assert.Equal((GameState.GameOver, true, 5f), (GameStateMachine.State, Teams.IsDecided, StatsData.Instance.m_FightTime));
+        Assert.Equal((GameState.GameOver, true, 5f), (GameStateMachine.State, GameStateMachine.IsDecided, StatsData.Instance.m_FightTime));
     }
 
     /// <summary>Nobody runs out of time while the last rival falls.</summary>

@@ -45,7 +45,7 @@ sealed partial class Climber(Play play, Skill skill)
 
     void Act()
     {
-        if (TagTeamController.Instance_TagteamController is { IsDecided: false } teams)
+        if (!GameStateMachine.IsDecided && TagTeamController.Instance_TagteamController is { } teams)
         {
             Fight(teams);
             return;

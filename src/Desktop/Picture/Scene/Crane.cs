@@ -32,12 +32,12 @@ sealed class Crane(FightEffects effects)
     public void Forget(Puppet puppet) => _lowered.Remove(puppet);
 
     static AnimationController? Beaten(Puppet puppet) =>
-        puppet.Fighter.Movement is { Falls: true, Leaves: false } && puppet.Model.Node.Get<AnimationController>() is { } robot && robot.m_objHealthSystem.WillDie()
+        puppet.Fighter.Movement is { Falls: true, Leaves: false } && puppet.Model.Node.Get<AnimationController>() is { } robot && !robot.IsAlive
             ? robot : null;
 
     /// <summary>Whether the robot will soon be replaced. The last one of a team stays where it lies.</summary>
     static bool IsDue(Puppet puppet, AnimationController beaten) =>
         puppet.SecondsLeft < (beaten.state.IsSpecialReaction() ? Hurries : Needs)
-        && TagTeamController.Instance_TagteamController is { IsDecided: false } teams
+        && !GameStateMachine.IsDecided && TagTeamController.Instance_TagteamController is { } teams
         && teams.Team(beaten.Side).HasRelief;
 }

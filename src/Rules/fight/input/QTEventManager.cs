@@ -45,7 +45,7 @@ public sealed class QTEventManager : Component
     /// <summary>Chooses the quick-time event that Init then prepares and StartTheProcess starts. Null if there is none, or the fight is over.</summary>
     public QTEStructure? RequestQTE(string key)
     {
-        if (GameStateMachine.IsOver)
+        if (GameStateMachine.IsDecided)
             return null;
 
         QTEventAnalyser.Init();

@@ -7,6 +7,9 @@ public enum GameState
     Fight_With_AI,
     GamePaused,
 
+    /// <summary>One side has lost, and the winner cheers.</summary>
+    Win_Animation,
+
     /// <summary>The time was up.</summary>
     GameOver = 5,
 

@@ -11,7 +11,10 @@ public static class GameStateMachine
     public static bool IsTagging => State == GameState.GetIn_GetOut;
     public static bool IsPaused => State == GameState.GamePaused;
 
-    /// <summary>Whether the winner has cheered, or the time is up. <see cref="TagTeamController.IsDecided"/> comes earlier.</summary>
+    /// <summary>Whether one side has lost.</summary>
+    public static bool IsDecided => State == GameState.Win_Animation || IsOver;
+
+    /// <summary>Whether the result is shown: the winner has cheered, or the time is up.</summary>
     public static bool IsOver => State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
 
     public static bool IsWon => State == GameState.GameWon;
@@ -23,7 +26,7 @@ public static class GameStateMachine
 
         switch (state)
         {
-            case GameState.Init or GameState.Fight_With_AI:
+            case GameState.Init or GameState.Fight_With_AI or GameState.Win_Animation:
                 Clock.Game.Scale = 1;
                 break;
             case GameState.GamePaused:

@@ -16,8 +16,7 @@ public sealed partial class RobotFightAnalysis(int place)
     public float Health;
     public float HealthShare;
 
-    /// <summary>Whether no health is left once all damage so far is counted; and whether it is at 0 already.</summary>
-    public bool IsBeaten, IsOut;
+    public bool IsBeaten;
 
     /// <summary>The robot's strength at the start of the fight.</summary>
     public APS Strength = new();

@@ -16,7 +16,7 @@ public sealed partial class AnimationController
     public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
 
     /// <summary>The normal speed of the state's clip.</summary>
-    public float DefaultAnimSpeed => KnockOut.IsFalling ? KnockOutSpeed : robotConfiguration.SpeedOf(Row.SpeedKey);
+    public float DefaultAnimSpeed => Phase == RobotPhase.Falling ? KnockOutSpeed : robotConfiguration.SpeedOf(Row.SpeedKey);
 
     internal AnimationInfo Row => RowOf(state);
 

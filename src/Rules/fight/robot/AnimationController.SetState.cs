@@ -56,6 +56,7 @@ public sealed partial class AnimationController
         Become(next);
         BlowTaken.Now = hit;
         KnockOut.FallIfBeaten();
+        BlowTaken.Settle();
         States.Of(state)?.Begins?.Invoke(this);
 
         PlayClip(fade);
@@ -63,7 +64,6 @@ public sealed partial class AnimationController
         bIsReadyToAct = false;
 
         specialMeter.UpdateSPP();
-        BlowTaken.Settle();
         Fight.TellSkills(this);
         if (state == SP3Reaction)
             Rival.specialMeter.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then

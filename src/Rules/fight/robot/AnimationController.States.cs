@@ -23,9 +23,6 @@ public sealed partial class AnimationController
         [Win] = new(Ends: robot => robot.EndFight()),
     };
 
-    /// <summary>The end of the fight has been shown.</summary>
-    public bool ShowWinScreen;
-
     public bool m_bInUpperBlockReactionWhileResumeGame;
 
     /// <summary>
@@ -108,7 +105,7 @@ public sealed partial class AnimationController
     /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>
     void ShowSuccess()
     {
-        if (IsPlayers && !Rival.KnockOut.IsDue)
+        if (IsPlayers && Rival.IsAlive)
             Fight.View.Praise(state);
     }
 
@@ -146,12 +143,8 @@ public sealed partial class AnimationController
 
     void EndFight()
     {
-        if (ShowWinScreen)
-            return;
-
         Fight.Input.Close();
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
-        ShowWinScreen = true;
         Fight.View.End();
     }
 }

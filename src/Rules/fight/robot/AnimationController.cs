@@ -67,6 +67,11 @@ public sealed partial class AnimationController : Component
     internal Marks Marks { get; }
     internal FightLessons Lessons { get; }
 
+    /// <summary>Whether it can fight, or how far its knock-out has come.</summary>
+    public RobotPhase Phase => KnockOut.Phase;
+
+    public bool IsAlive => Phase == RobotPhase.Standing;
+
     internal bool IsPlayers => Side == RobotType.PLAYER;
 
     /// <summary>The last thing it did or suffered.</summary>
@@ -113,7 +118,7 @@ public sealed partial class AnimationController : Component
     bool TryCollapse()
     {
         bool canFall = bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow();
-        if (!KnockOut.IsDue || !canFall)
+        if (IsAlive || !canFall)
             return false;
 
         Log.Debug($"ROBOT KO {Node.Name} {state}");

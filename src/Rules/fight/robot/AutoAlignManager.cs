@@ -27,7 +27,7 @@ public sealed class AutoAlignManager : Component
     protected override void OnStep()
     {
         if (!GameStateMachine.IsRunning || !m_canUpdate || m_playerAnimaton is not { Alive: true } player
-            || player.m_objHealthSystem.WillDie() || !player.CanAutoAlign())
+            || !player.IsAlive || !player.CanAutoAlign())
             return;
 
         if (!m_shouldAlighPlayer)

@@ -31,7 +31,7 @@ sealed class ComboEvent(AnimationController robot)
 
     public void Show(string key)
     {
-        if (robot.Rival.KnockOut.IsDue)
+        if (!robot.Rival.IsAlive)
         {
             Leave();        // the falling rival keeps its pace
             robot.Fight.QuickTime.ExitQTE();

@@ -7,29 +7,27 @@ sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
 
-    /// <summary>Whether the last fall of its side has been announced.</summary>
-    public bool IsAnnounced;
+    /// <summary>How far it has come, if the robot has no health.</summary>
+    RobotPhase _phase = RobotPhase.Doomed;
 
-    eCharacterState _cause;
+    eCharacterState? _cause;
 
-    /// <summary>Whether the robot is knocked out. In a double knockout the first to be counted out has lost, and the other one gets up again.</summary>
-    public bool IsDue => robot.m_objHealthSystem.WillDie() && !robot.Rival.KnockOut.IsAnnounced;
-
-    /// <summary>Whether the robot falls and will not get up again: in slow motion.</summary>
-    public bool IsFalling { get; private set; }
+    public RobotPhase Phase => robot.m_objHealthSystem.WillDie() ? _phase : RobotPhase.Standing;
 
     /// <summary>What the rival did to knock this robot out. Blows in the air while it falls do not count.</summary>
-    public eCharacterState Cause => IsFalling ? _cause : robot.Rival.Deed;
+    public eCharacterState Cause => _cause ?? robot.Rival.Deed;
 
     /// <summary>A blow that takes the last health knocks the robot down, whatever it was.</summary>
     public void FallIfBeaten()
     {
         bool mayFall = robot.BlowTaken.Now != null || robot.state == FallDown || robot.state.IsHitReaction();
-        IsFalling = mayFall && robot.m_objHealthSystem.WillDieWith(robot.BlowTaken.Now?.Total ?? 0);
-        if (!IsFalling)
+        bool falls = mayFall && robot.m_objHealthSystem.WillDieWith(robot.BlowTaken.Now?.Total ?? 0);
+        if (_phase != RobotPhase.Out)
+            _phase = falls ? RobotPhase.Falling : RobotPhase.Doomed;
+        _cause = falls ? robot.Rival.Deed : null;
+        if (!falls)
             return;
 
-        _cause = robot.Rival.Deed;
         bool isLast = !robot.Team.HasRelief;
         Announce(isLast);
         if (isLast)
@@ -47,9 +45,10 @@ sealed class KnockOut(AnimationController robot)
         if (GameStateMachine.IsOver)
             return false;
 
-        if (next.IsGetUp() && IsDue)
+        if (next.IsGetUp() && !robot.IsAlive)
             PassiveSkills.Instance.OnPreAnimSetState(robot);        // a skill may save it
-        if (!IsDue || next.IsCorpse())
+        bool hasWon = GameStateMachine.IsDecided && !robot.state.IsCorpse();     // if both were knocked out, who lay still first has lost
+        if (robot.IsAlive || hasWon || next.IsCorpse())
             return true;
 
         return robot.Team.HasRelief ? Leave(ref next) : Lose(ref next);
@@ -78,6 +77,7 @@ sealed class KnockOut(AnimationController robot)
         if (next == FallDown)
             return true;        // leaves after that
 
+        _phase = RobotPhase.Out;
         robot.Fight.Replace(robot, next);
         return robot.state != next;     // the tag itself has sent it out
     }
@@ -90,17 +90,14 @@ sealed class KnockOut(AnimationController robot)
             GetUpChest => CorpseChest,
             _ => FallDown,
         };
-        if (!robot.IsPlayers && next == FallDown)
-            return true;        // an opponent is counted when it lies still
+        if (next == FallDown || robot.state.IsCorpse())
+            return true;        // it is counted once, when it lies still
 
-        SettleHealth();
-        if (IsAnnounced)
-            return true;
-
-        if (!IsFalling)
+        if (Phase != RobotPhase.Falling)
             Announce(isLast: true);       // a special has no slow fall
+        SettleHealth();
+        _phase = RobotPhase.Out;
         robot.Fight.Lose(robot);
-        IsAnnounced = true;
         return true;
     }
 

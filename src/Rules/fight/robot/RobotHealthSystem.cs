@@ -58,12 +58,11 @@ public sealed partial class RobotHealthSystem : Component
 
     public void SetInitialPower(float power) => m_initialAPS.Power = m_objAPS.Power = power;
 
+    /// <summary>Whether no health is left once all damage so far is counted. What becomes of the robot then, <see cref="AnimationController.Phase"/> says.</summary>
     public bool WillDie() => !IsSpared && EffectiveHealth < DeadBelow;
 
     /// <summary>Ignores damage that has not drained yet, but not healing that still waits for damage to absorb.</summary>
     public bool WillDieWith(float damage) => !IsSpared && Math.Max(m_fCurrentHealth, EffectiveHealth) - damage < DeadBelow;
-
-    public bool IsZeroHealth() => !IsSpared && m_fCurrentHealth < DeadBelow;
 
     public float GetHealthProgress() => MaxHealth > 0 ? m_fCurrentHealth / MaxHealth : 0;
 

@@ -14,7 +14,7 @@ sealed class SpecialScene(AnimationController robot)
     public float Share = 1;
 
     /// <summary>Whether the robot has the points for a special, and neither robot is knocked out.</summary>
-    public bool IsPossible => robot.specialMeter.IsInSpecial && !robot.KnockOut.IsDue && !robot.Rival.KnockOut.IsDue;
+    public bool IsPossible => robot.specialMeter.IsInSpecial && robot.IsAlive && robot.Rival.IsAlive;
 
     public void Guard(float share)
     {

@@ -49,8 +49,7 @@ public sealed class RobotData
         m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;
     }
 
-    /// <summary>Whether the robot has health left once all damage so far is counted.</summary>
-    internal bool IsAlive => !m_acRobot.m_objHealthSystem.WillDie();
+    internal bool IsAlive => m_acRobot.IsAlive;
 
     /// <summary>The share of its full health that it has left.</summary>
     internal float Health => m_acRobot.m_objHealthSystem.GetHealthProgress();
@@ -74,8 +73,7 @@ public sealed class RobotData
         report.Strength = health.m_initialAPS;
         report.Health = health.m_fCurrentHealth;
         report.HealthShare = health.GetHealthProgress();
-        report.IsBeaten = health.WillDie();
-        report.IsOut = health.IsZeroHealth();
+        report.IsBeaten = !IsAlive;
     }
 
     public float GetHealthPercentage() => m_acRobot.m_objHealthSystem.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;

@@ -46,6 +46,20 @@ public sealed class KnockOutTests : FightTest
     }
 
     [Theory]
+    [InlineData(RobotType.PLAYER)]
+    [InlineData(RobotType.OPPONENT)]
+    public void Nobody_cheers_before_the_last_one_lies_still_whatever_took_its_health(RobotType side)
+    {
+        Fight();
+        AnimationController beaten = Of(side);
+        beaten.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        Until(() => beaten.Rival.state == eCharacterState.Win);
+        Assert.Equal((eCharacterState.CorpseBack, RobotPhase.Out), (beaten.state, beaten.Phase));
+        beaten.SetState(eCharacterState.GetUpBack, 0);
+        Assert.Equal((eCharacterState.CorpseBack, GameState.Win_Animation), (beaten.state, GameStateMachine.State));
+    }
+
+    [Theory]
     [InlineData("bubbles kawaii", "bubbles kawaii", GameState.Fight_With_AI)]
     [InlineData("bubbles kawaii", "bubbles", GameState.GameWon)]
     [InlineData("bubbles", "bubbles kawaii", GameState.GameLose)]
