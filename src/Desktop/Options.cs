@@ -136,7 +136,7 @@ public sealed record Options
             case "--scene" when value != "":
                 Scene = value;
                 break;
-            case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= CareerPlace.Tiers:
+            case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= Career.Works:
                 Fight = fight with { Tier = tier };
                 break;
             case "--buffs" when Buffs.Read(value) is { } buffs:

@@ -7,7 +7,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
     {
         using App app = new(new HeadlessHost(), seed: 0);
         GameInitializer.Initialize();
-        return [.. Enumerable.Range(0, CareerPlace.Tiers).SelectMany(tier =>
+        return [.. Enumerable.Range(0, Career.Works).SelectMany(tier =>
             Enumerable.Range(0, TierDataLoader.GetTier(tier).m_iNoOfLadders).Select(ladder => new LadderFight(tier, ladder)))];
     }
 
@@ -15,10 +15,8 @@ public readonly record struct LadderFight(int Tier, int Ladder)
     {
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
-        GameProgressionController career = GameProgressionController.Instance;
         Course.IsActive = false;
-        PlayerGameData.Instance.m_PlayingTier = Tier;
-        career.ChooseFight(Ladder, TierDataLoader.GetLadder(Tier, Ladder).m_iNoOfFights - 1);
+        Career.ChooseFight(new(Tier, Ladder, TierDataLoader.GetLadder(Tier, Ladder).m_iNoOfFights - 1));
         Garage.Instance.Team = [.. NextFight.Now.Rivals.Select(rival =>
             new PlayerRobotCardInfo(rival.m_strRobotName)
             {
@@ -27,6 +25,6 @@ public readonly record struct LadderFight(int Tier, int Ladder)
                 m_objSpecialPower = rival.m_objSpecialPower,
             })];
         BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
-        App.Current.Load(career.GetCurrentLaddetData().m_eArena.ToString());
+        App.Current.Load(Career.Playing.LadderInfo.m_eArena.ToString());
     }
 }

@@ -10,10 +10,8 @@ public static class Veteran
         int tier = isAtTheEnd ? LastWorks : FifthWorks;
         GameInitializer.Initialize();
         PlayerGameData game = PlayerGameData.Instance;
-        (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier, tier, tier - 1);
-        game.m_UnlockedLadder = game.m_PlayingLadder = game.m_CurrentFight = game.m_LastFightOfLastUnlockedLaddder = 0;
+        StandAt(new(tier, 0), lit: tier - 1);
         Lessons.SynergyAlertShown = Lessons.SynergyAlertShown1 = Lessons.SynergyOPP_Player_AlertShown = Lessons.SupportAlertShown = Lessons.BoostAlertShown = 1;
-        CollectBefore(tier, 0, 0);
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
             if (RobotCatalogue.Instance.Find(robot) != null)
                 game.IncreaseRobotCardByValue(robot, Copies);
@@ -30,13 +28,18 @@ public static class Veteran
     /// <summary>Moves the career to a fight. Works, ladder and fight are counted from 1; works 10 means that the career is won.</summary>
     public static void GoTo(int tier, int ladder, int fight)
     {
+        StandAt(new(Math.Min(tier - 1, LastWorks), ladder - 1, fight - 1), lit: tier - 2);
+        PlayerGameData.Instance.SaveToPrefs();
+    }
+
+    /// <summary>Marks the rewards of all earlier fights as paid.</summary>
+    static void StandAt(CareerPlace place, int lit)
+    {
         PlayerGameData game = PlayerGameData.Instance;
-        int open = Math.Min(tier - 1, LastWorks);
-        (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (open, open, tier - 2);
-        (game.m_UnlockedLadder, game.m_PlayingLadder) = (ladder - 1, ladder - 1);
-        (game.m_LastFightOfLastUnlockedLaddder, game.m_CurrentFight) = (fight - 1, fight - 1);
-        CollectBefore(tier - 1, ladder - 1, fight - 1);
-        game.SaveToPrefs();
+        (game.Reached, game.Playing, game.LastLit) = (place, place, lit);
+        foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
+            if (Career.IsFightWon(new((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber)))
+                game.m_FightRewards[(int)reward.m_eFightRewardID] = true;
     }
 
     /// <summary>Brings all robots to the highest level, and puts the strongest into the team.</summary>
@@ -51,13 +54,5 @@ public static class Veteran
             robot.SaveToPrefs();
         }
         Errands.Run(tier, hasLost: true);
-    }
-
-    /// <summary>Marks the rewards of all earlier fights as paid.</summary>
-    static void CollectBefore(int tier, int ladder, int fight)
-    {
-        foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
-            if (((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber).CompareTo((tier, ladder, fight)) < 0)
-                PlayerGameData.Instance.m_FightRewards[(int)reward.m_eFightRewardID] = true;
     }
 }

@@ -56,9 +56,9 @@ public sealed class AdmonetizationRewardSystem
     {
         using IDisposable one = Prefs.Together();
         if (reward.m_eRewardType == eRewardTypes.CoinMultiplier)
-            GameProgressionController.Instance.m_AdMonetisationCoinBonus = reward.m_fCoinMultiplier;
+            Preparation.Instance.CoinsOfReel = reward.m_fCoinMultiplier;
         else if (reward.m_eRewardType == eRewardTypes.DamageMultiplier)
-            GameProgressionController.Instance.m_AdMonetisationDamageMultiplier = reward.m_fDamageMultiplier;
+            Preparation.Instance.PowerOfReel = reward.m_fDamageMultiplier;
         else
             reward.Gift.Give(eProcessType.GRINDED);
         PlayerGameData.Instance.SaveToPrefs();
@@ -179,7 +179,7 @@ public static class PrefightReel
             PlayerGameData saved = PlayerGameData.Instance;
             if (AdmonetizationRewardSystem.Instance.m_activeReward is { } prize)
                 QNPluginsManager.SendAnalyticsEvent("Watch_Ad",
-                    $"Skip;Skip;Prefight_PopUp;{saved.m_PlayingTier};{saved.m_PlayingLadder};{saved.m_CurrentFight};{prize.m_eRewardType};{prize.m_iQuantity};;;Source");
+                    $"Skip;Skip;Prefight_PopUp;{Career.Playing.Works};{Career.Playing.Ladder};{Career.Playing.Fight};{prize.m_eRewardType};{prize.m_iQuantity};;;Source");
         }
 
         /// <summary>The prize was shown: on into the fight.</summary>

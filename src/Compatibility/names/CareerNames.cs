@@ -54,95 +54,13 @@ public static class CareerNames
         public static void ShowAchievementUI() => GameServiceScreen.Open(GameServiceScreen.Page.Achievements);
     }
 
-    extension(GameProgressionController career)
-    {
-        public ref Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => ref Garage.Instance.Robots;
-        public ref List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList => ref Garage.Instance.Team;
-        public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => Garage.Instance.Robots;
-        public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
-        public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
-        public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
-        public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Preparation.Instance.Boosts;
-        public ref List<eSupportCardID> BoostSupportCardNameList => ref Preparation.Instance.Boosts;
-        public ref bool IsEqualizeActive => ref NextFight.Now.IsEqualized;
-        public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
-        public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
-        public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
-        public List<eRobotCardName> m_objSilverRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.silver);
-        public List<eRobotCardName> m_objBronzeRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.bronze);
-        public List<ACHIEVEMENTS> m_InGameAchieventsAccomplished => AchievementsController.EarnedInFight;
-        /// <summary>The music of menu and fight.</summary>
-        public Music m_controller => Sounds.Music;
-        /// <summary>Each piece of music follows the last by itself.</summary>
-        public void SongEnded(string newSongName) { }
-        public void CurrentMusicEnded(string clipName) { }
-        public int NoOfLadderInCurrentTier => career.m_iNoOfLadderInCurrentTier;
-        public int NoOfFightsInCurrentLadder => career.m_iNoOfFightsInCurrentLadder;
-        public int NoOfOpponentInCurrentFight => career.m_iNoOfOpponentInCurrentFight;
-        public eRobotCardName GetownedRobortCardList(int index) => PlayerGameData.Instance.OwnedRobotCardNameList[index];
-        public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
-        public void PopulateRobotCardNameList() { }
-
-        /// <summary>Number of ladders by tier.</summary>
-        public int[] TierInfo => [.. Enumerable.Range(0, CareerPlace.Tiers).Select(tier => TierDataLoader.GetTier(tier).m_iNoOfLadders)];
-        public StructLadderInfo GetLaddetData(int ladder) => TierDataLoader.GetLadder(career.CurrentTierNumber, ladder);
-        /// <summary>All tiers are loaded: the player goes to this one.</summary>
-        public void LoadTierData(int tier)
-        {
-            PlayerGameData.Instance.m_PlayingTier = tier;
-            QuestSystem.Instance.TurnTo(tier);
-        }
-
-        public void UpdateCurrentLadderData(int ladder) => career.ChooseFight(ladder, career.CurrentFightNumber);
-        public void SetupPlayerAndOppontRobotcardInfo(int fight) => career.ChooseFight(career.CurrentLadderNumber, fight);
-        public GameModifier? GetGameModifier(eGameModifiers modifier) => NextFight.Now.Mode == eGameModes.EXHIBITION ? null : GameModifier.InForce(modifier);
-        public bool IsGameModifierPresent(eGameModifiers modifier) => career.GetGameModifier(modifier) != null;
-        public bool AreGameModifiersPresent() => NextFight.Now.HasRules;
-        public void SetupChallengePlayerAndOppontRobotcardInfo() => career.UpdateCurrentChallengeData();
-        public StructLadderInfo m_objCurrentLaderData => career.GetCurrentLaddetData();
-        public int m_iNoOfFightsInCurrentLadder => career.GetCurrentLaddetData().m_iNoOfFights;
-        public ref StructFightInfo? m_objCurrentFightData => ref NextFight.Now.Info;
-        public ref GameModifier?[] m_objGameModifiersList => ref NextFight.Now.Rules;
-
-        public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => NextFight.Now.Rivals; set => NextFight.Now.Teams = [value, .. NextFight.Now.Teams.Skip(1)]; }
-        public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => NextFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
-        public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
-        public StructOpponentTeam? GetOpponetRobotList(int number) => career.m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
-
-        /// <summary>The rivals of all fights of the ladder or challenge, also of those before the next one.</summary>
-        public List<StructOpponentTeam> m_objCurrentLadderOpponentTeamList
-        {
-            get
-            {
-                bool isChallenge = NextFight.Now.Mode == eGameModes.CHALLENGES;
-                IEnumerable<StructFightInfo> fights = isChallenge ? Categories.Instance.GetActiveChallengeData()?.m_fights.Select(fight => fight.m_FightInfo) ?? []
-                    : career.GetCurrentLaddetData().m_ListFightInfo.Take(career.m_iNoOfFightsInCurrentLadder);
-                return [.. fights.Select(fight => fight == NextFight.Now.Info ? new() { m_objOpponentRobotTeamList = NextFight.Now.Rivals } : TeamOf(fight))];
-            }
-        }
-
-        public StructOpponentTeam GetChallengeOpponentList(int fight) =>
-            Categories.Instance.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found ? TeamOf(found.m_FightInfo) : new();
-        public RobotCardInfo? GetChallengeOpponentCardInfo(eRobotCardName robot) =>
-            career.GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
-        public ePassiveSkills GetChallengeCurrentOpponentSynergy() =>
-            GameProgressionController.SynergyOf(career.GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList);
-        static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = GameProgressionController.TeamOf(fight) };
-
-        public void UpdateFightDataAtEnd(bool isPlayerWin)
-        {
-            if (isPlayerWin)
-                career.m_bCurrentLadderCompleted = ++PlayerGameData.Instance.m_CurrentFight >= career.m_iNoOfFightsInCurrentLadder;
-        }
-    }
-
     extension(TierDataLoader it)
     {
         public StructTierInfo m_objCurrentTierInfo => it.CurrentTierInfo;
-        public StructTierInfo CurrentTierInfo => GameProgressionController.Instance.GetCurrentTierData();
+        public StructTierInfo CurrentTierInfo => Career.Playing.WorksInfo;
         public void LoadLadderData(int tier) => PlayerGameData.Instance.m_PlayingTier = tier;
         public StructLadderInfo GetLadderInfo(int ladder) => GameProgressionController.Instance.GetLaddetData(ladder);
-        public StructFightInfo GetFightInfo(int ladder, int fight) => TierDataLoader.GetFight(PlayerGameData.Instance.m_PlayingTier, ladder, fight);
+        public StructFightInfo GetFightInfo(int ladder, int fight) => TierDataLoader.GetFight(Career.Playing.Works, ladder, fight);
         public void ClearData() { }
         public static void ClearInstance() => Single<TierDataLoader>.It = null;
         public void print() { }

@@ -37,8 +37,8 @@ public static class Globals
         }
     }
 
-    public static int MAX_TIERS => CareerPlace.Tiers;
-    public static int MAX_LADDERS_PER_TIER => CareerPlace.MaxLadders;
+    public static int MAX_TIERS => Career.Works;
+    public static int MAX_LADDERS_PER_TIER => Career.MaxLadders;
     public static int MAX_PLAYERS_IN_EACH_TEAM => Garage.TeamSize;
 
     public static CultureInfo ci => CultureInfo.InvariantCulture;
@@ -98,9 +98,9 @@ public static class Globals
 
     public static ref eGameModes CurrentGameMode => ref NextFight.Now.Mode;
     public static ref eFightEndStatus m_eFightEndStatus => ref LastFight.End;
-    public static ref int m_LastTierCompleted => ref LastFight.Tier;
-    public static ref int m_LastLadderCompleted => ref LastFight.Ladder;
-    public static ref int m_LastFightCompleted => ref LastFight.Number;
+    public static int m_LastTierCompleted { get => LastFight.Won.Works; set => LastFight.Won = LastFight.Won with { Works = value }; }
+    public static int m_LastLadderCompleted { get => LastFight.Won.Ladder; set => LastFight.Won = LastFight.Won with { Ladder = value }; }
+    public static int m_LastFightCompleted { get => LastFight.Won.Fight; set => LastFight.Won = LastFight.Won with { Fight = value }; }
     public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
     public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
 

@@ -3,6 +3,18 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the saved game.</summary>
 public static class SavedNames
 {
+    extension(PlayerGameData it)
+    {
+        public int m_UnlockedTier { get => it.Reached.Works; set => it.Reached = it.Reached with { Works = value }; }
+        public int m_UnlockedLadder { get => it.Reached.Ladder; set => it.Reached = it.Reached with { Ladder = value }; }
+        public int m_LastFightOfLastUnlockedLaddder { get => it.Reached.Fight; set => it.Reached = it.Reached with { Fight = value }; }
+        public int m_PlayingTier { get => it.Playing.Works; set => it.Playing = it.Playing with { Works = value }; }
+        public int m_PlayingLadder { get => it.Playing.Ladder; set => it.Playing = it.Playing with { Ladder = value }; }
+        public int m_CurrentFight { get => it.Playing.Fight; set => it.Playing = it.Playing with { Fight = value }; }
+        public ref int m_MaxTierCompleted => ref it.LastLit;
+        public bool IsPlayingLatestUnlockFight() => it.Playing >= it.Reached;
+    }
+
     extension(RobotBattery battery)
     {
         public int m_iLevel { get => battery.Level; set => battery.Level = value; }
@@ -79,7 +91,7 @@ public static class SavedNames
         public byte GetTierIntro(int tier) => it.m_TierIntro[tier];
         public byte GetTierCompleted(int tier) => it.m_TierCompleted[tier];
         public void SetTierCompleted(int tier, byte value) => it.m_TierCompleted[tier] = value;
-        public byte GetLadderElement(int tier, int ladder) => it.m_LadderIntro[tier * CareerPlace.MaxLadders + ladder];
+        public byte GetLadderElement(int tier, int ladder) => it.m_LadderIntro[tier * Career.MaxLadders + ladder];
     }
 
     extension(Globals)

@@ -5,7 +5,6 @@ public static class ShopNames
 {
     extension(CareerReward reward) { public void PrintData() => Log.Debug(reward.ToString()!); }
 
-    extension(GameProgressionController) { public static StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack); }
 
     extension(PromotionalDeals it)
     {
@@ -51,7 +50,6 @@ public static class ShopNames
             Log.Error($"Key = {product}, Value = {amount}");
     }
 
-    extension(GameProgressionController career) { public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs; }
     extension(PurchaseData) { public static void ClearInstance() => Single<PurchaseData>.It = null; }
 }
 

@@ -43,13 +43,6 @@ public static class Unread
         public Vector2 m_Vect2_PinchSeparationCurrent => it.m_Vect2_PinchSeparationStart;
     }
 
-    extension(GameProgressionController career)
-    {
-        public int m_iNoOfLadderInCurrentTier => career.GetCurrentTierData().m_iNoOfLadders;
-        public int m_iNoOfOpponentInCurrentFight => NextFight.Now.Info?.m_iNoOfOpponents ?? 0;
-        public bool m_bCurrentLadderCompleted { get => Attached.Get(career, false); set => Attached.Set(career, value); }
-    }
-
     extension(CChallenge it)
     {
         public string m_sCategoryBelongTo => Categories.Instance.m_categories.Find(category => category.challenges.Contains(it))?.m_sKey ?? "";

@@ -17,8 +17,6 @@ public sealed partial class AnimateCards_1 : Component
     internal Node[] cards = [];
     ScrollView scrollView = null!;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>The tutorial starts with the first card alone.</summary>
     static bool IsFirstLesson => MenuLesson.FirstFight.IsNow;
 
@@ -32,7 +30,7 @@ public sealed partial class AnimateCards_1 : Component
             Fill(cards[tier], tier, isLesson);
         }
         if (TierSelectScreen.IsEntranceDue)
-            CenterOn(cards[Saved.m_PlayingTier], speedForCenter);
+            CenterOn(cards[Career.Playing.Works], speedForCenter);
         if (isLesson)
             CenterOn(cards[0], speedForCenter);
     }
@@ -57,7 +55,7 @@ public sealed partial class AnimateCards_1 : Component
     }
 
     /// <summary>Opens the works that is being played.</summary>
-    public void PlayUnlockAnimation() => cards[Saved.m_PlayingTier]["front/tier_unlocked"].On = true;
+    public void PlayUnlockAnimation() => cards[Career.Playing.Works]["front/tier_unlocked"].On = true;
 
     protected override void OnCreate()
     {
@@ -85,28 +83,28 @@ public sealed partial class AnimateCards_1 : Component
         FillBack(back, TotalTierReward.Instance.m_TotalTierRewardData[tier]);
         ShowState(front, tier);
 
-        card.Own<Button>().IsNext = tier == Saved.m_PlayingTier;
-        card["way_back"].On = Course.IsActive && !isLesson && tier == Saved.m_PlayingTier;         // leads back to the lesson that the player left with Escape
-        if (tier == Saved.m_PlayingTier)
+        card.Own<Button>().IsNext = tier == Career.Playing.Works;
+        card["way_back"].On = Course.IsActive && !isLesson && tier == Career.Playing.Works;         // leads back to the lesson that the player left with Escape
+        if (tier == Career.Playing.Works)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)
             front["tier_progress"].On = false;
-        front["quest_progress"].On = tier <= Saved.m_MaxTierCompleted;
+        front["quest_progress"].On = Career.IsLit(tier);
     }
 
     static void ShowState(Node front, int tier)
     {
         bool isLater = TierSelectScreen.IsComingSoon(tier);
-        if (tier <= Saved.m_MaxTierCompleted)
+        if (Career.IsLit(tier))
         {
             Show(front, ["defeated", "defeated_text", "tier_progress"], hidden: ["showreward"]);
             ShowProgress(front, "tier", 1);
             ShowProgress(front, "quest", QuestSystem.Instance.GetQuestSection(tier)?.progress ?? 0);
         }
-        else if (tier == Saved.m_UnlockedTier)
+        else if (tier == Career.Reached.Works)
         {
             Show(front, ["normal", "normal_text", "tier_progress"]);
-            ShowProgress(front, "tier", ShareWon(tier));
+            ShowProgress(front, "tier", ShareWon());
         }
         else if (isLater)
             Show(front, ["hidden", "comingsoon_text"]);
@@ -117,12 +115,11 @@ public sealed partial class AnimateCards_1 : Component
     }
 
     /// <summary>The progress in the open works, by won fights.</summary>
-    static float ShareWon(int tier)
+    static float ShareWon()
     {
-        int ladders = TierDataLoader.GetTier(tier).m_iNoOfLadders;
-        int fights = TierDataLoader.GetLadder(tier, Saved.m_UnlockedLadder).m_ListFightInfo.Count;
-        float shareOfLadder = Saved.m_LastFightOfLastUnlockedLaddder / (float)Math.Max(1, fights);
-        return (Saved.m_UnlockedLadder + shareOfLadder) / Math.Max(1, ladders);
+        CareerPlace newest = Career.Reached;
+        float shareOfLadder = newest.Fight / (float)Math.Max(1, newest.LadderInfo.m_ListFightInfo.Count);
+        return (newest.Ladder + shareOfLadder) / Math.Max(1, newest.WorksInfo.m_iNoOfLadders);
     }
 
     static void ShowProgress(Node front, string what, float progress)

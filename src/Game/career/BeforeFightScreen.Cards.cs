@@ -22,9 +22,9 @@ public abstract partial class BeforeFightScreen
         bool isHidden = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null;
         StatsData.Instance.m_IsOppTeamSynergised = _rivalSynergy.Show(rivalTeam, isHidden);
         StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Garage.Instance.Team.Select(robot => robot.m_eRobotName)]);
-        Career.UpdateBoostList();
-        Reflect(Career.GetCurrentPlayerSynergy(), Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
-        Reflect(Career.GetCurrentOpponentSynergy(), Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
+        Preparation.Instance.KeepUseful();
+        Reflect(PassiveSkills.Instance.SynergyOf(Garage.Instance.Team), Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
+        Reflect(PassiveSkills.Instance.SynergyOf(rivals), Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
     }
 
     public static bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);

@@ -20,7 +20,6 @@ public abstract partial class BeforeFightScreen : BaseScreen
     /// <summary>Turns all cards, unless something prevents it: robots on one side, their support cards on the other.</summary>
     public abstract void OpponentSupportCardButtonPressed();
 
-    protected static GameProgressionController Career => GameProgressionController.Instance;
 
     public override void GetAllHandler()
     {

@@ -11,7 +11,7 @@ public sealed class EqualizeButton : Component
     public void Show(List<RobotCardHandler> team, List<RobotCardHandler> rivals)
     {
         _chances = new(team.Select(AsShown), rivals.Select(AsShown));
-        Node.On = _chances.Count > 0 && PreFightScreen.IsEnergySufficientForFight() && PlayerGameData.Instance.m_PlayingTier != (int)eTiers.Tier1;
+        Node.On = _chances.Count > 0 && PreFightScreen.IsEnergySufficientForFight() && Career.Playing.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
 
         static EqualChances.Fighter AsShown(RobotCardHandler card) => new(card.RobotName, card.m_HealthTxt, card.m_DamageTxt);
@@ -20,8 +20,7 @@ public sealed class EqualizeButton : Component
     [Press("EqualizeButton")]
     void Offer()
     {
-        GameProgressionController career = GameProgressionController.Instance;
-        string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(career.GetCurrentLaddetData().m_iEnergyCost)}";
+        string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Career.Playing.LadderInfo.m_iEnergyCost)}";
         string weaker = string.Join(", ", _chances.Weaker.Select(robot => Texts.Of($"{robot}_name")));
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
         {
@@ -29,7 +28,7 @@ public sealed class EqualizeButton : Component
             CanClose = true,
             Picture = Content.Make("Prefabs/OrlyneImage"),
         });
-        Analytics.SendCoins("Equalize_Fight", MoneyLine.Spent(career.Place), ePurchaseType.GOLD_POINTS, _chances.Cost);
+        Analytics.SendCoins("Equalize_Fight", MoneyLine.Spent($"{Career.Playing}"), ePurchaseType.GOLD_POINTS, _chances.Cost);
     }
 
     void GoToFight() => Node.Above<PreFightScreen>()!.GoToFight();

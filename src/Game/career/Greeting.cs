@@ -10,7 +10,7 @@ static class Greeting
     public static string? Next(int tier)
     {
         string kind;
-        if (tier <= PlayerGameData.Instance.m_MaxTierCompleted)
+        if (Career.IsLit(tier))
             kind = "visit";
         else if (Handicap.Tries >= Defeats)
             kind = "again";

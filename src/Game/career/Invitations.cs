@@ -13,9 +13,7 @@ public static class Invitations
 
     public static void ShowNext()
     {
-        PlayerGameData saved = PlayerGameData.Instance;
-        int ladder = saved.m_UnlockedTier > 0 ? int.MaxValue : saved.m_UnlockedLadder;
-        if (ladder < 1)
+        if (Career.Reached < new CareerPlace(0, 1))
             return;
 
         if (Categories.Instance.Open())
@@ -27,7 +25,7 @@ public static class Invitations
             IsExhibitionTold = true;
             Herald.Tell("ui_exhibition_open", LANDING_SCREEN);
         }
-        else if (ladder > 1 && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.Has(CalendarTold))
+        else if (Career.Reached >= new CareerPlace(0, 2) && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.Has(CalendarTold))
         {
             Prefs.Set(CalendarTold, 1);
             Herald.Tell("ui_calendar_waits", LANDING_SCREEN);

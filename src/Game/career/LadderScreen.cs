@@ -16,12 +16,11 @@ public sealed class LadderScreen : BaseScreen, IScreen
     Vector3 _rowStart;
     float _inset;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
-    /// <summary>The works shown.</summary>
-    static int Tier => Career.m_TempSelectedTier;
+    /// <summary>The works whose ladders are shown, from 0; at first the one that is being played.</summary>
+    public static ref int Works => ref App.State<Data>().Works;
 
     public override Around Around => Around.Usual | Around.Quests;
 
@@ -42,8 +41,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         Node.On = true;
-        QuestSystem.Instance.TurnTo(Tier);
-        ShowLadders(TierDataLoader.GetTier(Tier).m_iNoOfLadders);
+        QuestSystem.Instance.TurnTo(Works);
+        ShowLadders(TierDataLoader.GetTier(Works).m_iNoOfLadders);
         ShowIntro();
         _questHint.On = Prefs.GetInt(QuestHint) == 1;
         if (_questHint.On)
@@ -99,7 +98,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         _row.Node.Clear();
         int inRow = Math.Max(1, count - 1);
         for (int ladder = 0; ladder < inRow; ladder++)
-            new LadderCard(Content.MakePart("Prefabs/Ladder_1", _row.Node)).Fill(Tier, ladder, isBoss: false, LadderButtonClicked);
+            new LadderCard(Content.MakePart("Prefabs/Ladder_1", _row.Node)).Fill(new(Works, ladder), LadderButtonClicked);
         int spacers = count > MostWithoutSpacers ? Spacers : 0;
         for (int i = 0; i < spacers; i++)
             Content.MakePart("Prefabs/Ladder_empty", _row.Node).Name = "zzemptyladder";
@@ -108,62 +107,62 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
         _boss.On = count > 1;
         if (_boss.On)
-            new LadderCard(_boss).Fill(Tier, count - 1, isBoss: true, LadderButtonClicked);
-        _boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Tier + 1}";
-        _boss.Find<Label>("BossName").Term = $"boss_name_Tier{Tier + 1}";
+            new LadderCard(_boss).Fill(new(Works, count - 1), LadderButtonClicked);
+        _boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Works + 1}";
+        _boss.Find<Label>("BossName").Term = $"boss_name_Tier{Works + 1}";
 
-        int shown = Tier == Saved.m_PlayingTier ? Saved.m_PlayingLadder + 1 : 1;
-        Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Tier + 1}";
+        int shown = Works == Career.Playing.Works ? Career.Playing.Ladder + 1 : 1;
+        Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Works + 1}";
         Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Texts.Of("circuit_no"), shown)}/{count}";
-        Node["BottomLeft/chestimage"].On = Tier != 0;
+        Node["BottomLeft/chestimage"].On = Works != 0;
         Node.Find<Label>("BottomLeft/Circuit_Name").Text =
-            $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(GameCalculation.Instance.CoinsOfLadder(Tier, shown - 1))}";
+            $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(GameCalculation.Instance.CoinsOfLadder(Works, shown - 1))}";
     }
 
     /// <summary>The foreman introduces each new ladder, once, and greets a player who returns.</summary>
     void ShowIntro()
     {
         HideTaunt();
-        if (Tier != Saved.m_UnlockedTier || !Saved.m_TauntData.BeginLadder(Tier, Saved.m_UnlockedLadder))
+        if (Works != Career.Reached.Works || !Saved.m_TauntData.BeginLadder(Works, Career.Reached.Ladder))
         {
-            if (Greeting.Next(Tier) is { } greeting)
+            if (Greeting.Next(Works) is { } greeting)
                 ShowTaunt("", Texts.Of(greeting));
             return;
         }
 
         // No foreman speaks during the tutorial, so the player meets the first one here.
-        if (Encounter.Meet(Tier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is { } film)
+        if (Encounter.Meet(Works, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is { } film)
         {
             Foreman.Film = film;
-            Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)Tier}"));
+            Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)Works}"));
         }
         else
         {
-            ShowTaunt("", Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}"));
+            ShowTaunt("", Texts.Of($"{(eTiers)Works}_intro_{(eLadders)Career.Reached.Ladder}"));
         }
     }
 
     void LadderButtonClicked(Node card)
     {
-        int ladder = (int)Strings.ParseEnum(eLadders.INVALID_INDEX, card.Name);
-        if (Tier > Saved.m_UnlockedTier || Tier == Saved.m_UnlockedTier && ladder > Saved.m_UnlockedLadder)
-            ShowTaunt(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Tier}"));
-        else if (Saved.m_CurrentFight != 0 && (Tier != Saved.m_PlayingTier || ladder != Saved.m_PlayingLadder))
+        CareerPlace ladder = new(Works, (int)Strings.ParseEnum(eLadders.INVALID_INDEX, card.Name));
+        if (ladder > Career.Reached)
+            ShowTaunt(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Works}"));
+        else if (Career.Playing.Fight != 0 && ladder != Career.Playing.LadderStart)
             AskToLeave(ladder);
         else
             Choose(ladder);
     }
 
     /// <summary>A ladder that was left half way starts again.</summary>
-    void AskToLeave(int ladder)
+    void AskToLeave(CareerPlace ladder)
     {
         Node? foreman = Content.Make("prefabs/sentient_ai");
         if (foreman != null)
         {
-            foreman.Own<Sprite>().Name = $"ai_card_bg_0{Saved.m_PlayingTier + 1}";
-            foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Saved.m_PlayingTier}";
+            foreman.Own<Sprite>().Name = $"ai_card_bg_0{Career.Playing.Works + 1}";
+            foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Career.Playing.Works}";
         }
-        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Saved.m_PlayingTier}"))
+        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Career.Playing.Works}"))
         {
             Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Answer(leaves: true)), new(Texts.Of("no_text"), Press: () => Answer(leaves: false))],
             Picture = foreman,
@@ -172,24 +171,24 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
         void Answer(bool leaves)
         {
-            string before = Career.Place;
+            CareerPlace before = Career.Playing;
             if (leaves)
                 Choose(ladder);
-            Analytics.Send("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Place}");
+            Analytics.Send("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Playing}");
         }
     }
 
-    void Choose(int ladder)
+    void Choose(CareerPlace ladder)
     {
-        Career.ChooseLadder(Tier, ladder);
+        Career.ChooseLadder(ladder);
         m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
     }
 
     void ShowTaunt(string title, string message)
     {
-        _sign.Own<Sprite>().Name = $"ai_portrait_{Tier}";
+        _sign.Own<Sprite>().Name = $"ai_portrait_{Works}";
         _tauntPanel.On = _sign.On = true;
-        _taunt.Show(title, message, Tier);
+        _taunt.Show(title, message, Works);
         _tauntPanel["tauntBg/LockedButton"].On = title != "";
         _tauntPanel["tauntBg/GreenButton"].On = false;
     }
@@ -207,9 +206,13 @@ public sealed class LadderScreen : BaseScreen, IScreen
         view.ResetPosition();
         float room = (_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - CardWidth;
         int lastInView = (int)(room / _row.Cell.X);
-        int hidden = Saved.m_PlayingLadder - lastInView;
-        bool isBoss = Saved.m_PlayingLadder == TierDataLoader.GetTier(Tier).m_iNoOfLadders - 1;
-        if (Tier == Saved.m_PlayingTier && hidden > 0 && !isBoss)
+        int hidden = Career.Playing.Ladder - lastInView;
+        if (Works == Career.Playing.Works && hidden > 0 && !Career.Playing.IsOnLastLadder)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
+    }
+
+    sealed class Data
+    {
+        public int Works = Career.Playing.Works;
     }
 }

@@ -19,8 +19,6 @@ public sealed class OpponentGridManager : Component
 
     public List<PrefightSupportCardHandler> SupportCards { get; } = [];
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     protected override void OnCreate()
     {
         _rows = [.. Enumerable.Range(1, Tints.Length).Select(row => Node.Find<Grid>($"OpponentGrid_{row}"))];
@@ -36,7 +34,7 @@ public sealed class OpponentGridManager : Component
         Show(rows: endsLadder ? 0 : _rows.Length);
         _beaten.On = showBeaten;
         if (showBeaten)
-            Run(CrossOut(GameProgressionController.TeamOf(TierDataLoader.GetFight(LastFight.Tier, LastFight.Ladder, LastFight.Number)), beatenShown));
+            Run(CrossOut(LastFight.Won.FightInfo.MakeTeam(), beatenShown));
     }
 
     /// <summary>The rivals of the next fight and, dimmed, those of the fights after it.</summary>

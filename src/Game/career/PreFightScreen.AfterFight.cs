@@ -24,8 +24,8 @@ public sealed partial class PreFightScreen
         if (!EndsLadder)
             return;
 
-        ShowPlace(LastFight.Tier, Texts.Of("ui_ladder_done"));
-        _title.Text = Texts.Say($"circuit_no|{LastFight.Ladder + 1}");
+        ShowPlace(LastFight.Won.Works, Texts.Of("ui_ladder_done"));
+        _title.Text = Texts.Say($"circuit_no|{LastFight.Won.Ladder + 1}");
         _description.Node.On = _reward.Node.On = false;
     }
 
@@ -53,7 +53,7 @@ public sealed partial class PreFightScreen
     /// </summary>
     void LeaveLadder()
     {
-        if (LastFight.End == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.Instance is { } quests)
+        if (LastFight.End == eFightEndStatus.TIER_COMPLETED && !Career.IsCityLit && QuestMenuController.Instance is { } quests)
             quests.OfferDueTasks(m_MainMenuController.GoOnAfterWin, delay: LadderDoneSeconds);
         else
             m_MainMenuController.GoOnAfterWin();
@@ -80,7 +80,7 @@ public sealed partial class PreFightScreen
     }
 
     static bool AreQuestsDue() =>
-        QuestMenuController.Instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier);
+        QuestMenuController.Instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Career.Playing.Works);
 
     IEnumerable<Wait> OpenFinishedQuests()
     {

@@ -21,7 +21,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
+    static StructLadderInfo Ladder => Career.Playing.LadderInfo;
 
     public override Around Around => Course.IsActive || EndsLadder ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
 
@@ -40,7 +40,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     public override void ShowScreen(object? obj)
     {
-        Career.PrepareNextFight();
+        Career.ChooseFight(Career.Playing);
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         ShowParts();
         ShowHeader();
@@ -182,36 +182,36 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     void ShowHeader()
     {
-        int tier = Saved.m_PlayingTier;
-        ShowPlace(tier, NameOf(tier, Saved.m_PlayingLadder));
-        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Ladder.m_iNoOfFights}[-]";
+        CareerPlace place = Career.Playing;
+        ShowPlace(place.Works, NameOf(place));
+        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{place.Fight + 1}/{Ladder.m_iNoOfFights}[-]";
         _description.Node.On = true;
-        _description.Text = Introduce(tier);
+        _description.Text = Introduce(place);
         TypeEffect typing = _description.Node.Own<TypeEffect>();
         typing.Enabled = false;
-        typing.Enabled = Saved.m_CurrentFight == 0 && NextFight.Now.HasRules;      // the ladder's rules are worth reading
+        typing.Enabled = place.Fight == 0 && NextFight.Now.HasRules;      // the ladder's rules are worth reading
         _reward.Node.On = true;
         _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(GameCalculation.Instance.CoinsOfWin)}";
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
-    static string Introduce(int tier)
+    static string Introduce(CareerPlace place)
     {
         if (!NextFight.Now.HasRules)
         {
-            if (Saved.m_CurrentFight > 0 && NextFight.Now.Rivals is [var first, ..])
+            if (place.Fight > 0 && NextFight.Now.Rivals is [var first, ..])
                 return Texts.Say($"ui_rival_story|{Texts.Of($"{first.m_eRobotName}_name")}|{Texts.Of($"{first.m_eRobotName}_biograhy_text")}");
-            if (CareerPlace.IsCityLit)
+            if (Career.IsCityLit)
                 return Texts.Of("circuit_intro_text_lit");
         }
-        return Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
+        return Texts.Of($"circuit_intro_text_{place.Works + 1}_{place.Ladder + 1}");
     }
 
     /// <summary>The ladder's name. It tells whether the player has completed the ladder before.</summary>
-    static string NameOf(int tier, int ladder) =>
-        CareerPlace.IsDone(tier, ladder) ? Texts.Say($"ui_ladder_again|{ladder + 1}")
-        : ladder == TierDataLoader.GetTier(tier).m_iNoOfLadders - 1 ? Texts.Of("boss_fight_text")
-        : Texts.Say($"circuit_no|{ladder + 1}");
+    static string NameOf(CareerPlace place) =>
+        Career.IsLadderWon(place) ? Texts.Say($"ui_ladder_again|{place.Ladder + 1}")
+        : place.IsOnLastLadder ? Texts.Of("boss_fight_text")
+        : Texts.Say($"circuit_no|{place.Ladder + 1}");
 
     /// <summary>Shows the foreman of the works, and the ladder.</summary>
     void ShowPlace(int tier, string ladder)

@@ -116,7 +116,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         else
         {
             MenuSounds.Play(eSoundName.X5_sfx_energy_recharge);
-            GameProgressionController.Recharge(robot);
+            robot.Energy.Recharge();
             _cards[slot]?.SetEnergyLevel();
             UpdateScreen();
         }
@@ -128,7 +128,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         if (!PreFightScreen.IsEnergySufficientForFight())
             return;
 
-        int cost = GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost;
+        int cost = Career.Playing.LadderInfo.m_iEnergyCost;
         _fight["fight_button_anim"].On = false;
         _fight.Replay();
         foreach (RobotCardHandler? card in _cards)

@@ -17,7 +17,7 @@ sealed class TauntBox(Node box)
         _title.Text = title ?? "";
         _message.Text = message;
         _alone.Text = message;
-        _speaker.Term = $"boss_name_Tier{(tier ?? PlayerGameData.Instance.m_PlayingTier) + 1}";
+        _speaker.Term = $"boss_name_Tier{(tier ?? Career.Playing.Works) + 1}";
         box.Replay();
     }
 

@@ -20,8 +20,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     public override Around Around => Course.IsActive ? Around.Notices : Around.Usual;
 
     public override void GetAllHandler()
@@ -45,13 +43,13 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
         _cards.RestetTweenAlphaOfCards();
         if (!IsEntranceDue)
-            _row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * (_row.Own<Grid>().Cell.X * Saved.m_PlayingTier), Jump);
+            _row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * (_row.Own<Grid>().Cell.X * Career.Playing.Works), Jump);
         StartCardAnimation();
         IsEntranceDue = false;
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
-        QuestSystem.Instance.TurnTo(Saved.m_PlayingTier);
-        if (!Course.IsActive && Saved.m_TauntData.m_TierIntro[Saved.m_UnlockedTier] == 0)
+        QuestSystem.Instance.TurnTo(Career.Playing.Works);
+        if (!Course.IsActive && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
             FilmForeman();
     }
 
@@ -89,7 +87,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     /// <summary>Shows the foreman of a new works while the cards slide in. It speaks when they have arrived.</summary>
     void FilmForeman()
     {
-        if (Encounter.Meet(Saved.m_UnlockedTier, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is not { } film)
+        if (Encounter.Meet(Career.Reached.Works, over: [Node, m_MainMenuController.obj_UserDataScreen.Node]) is not { } film)
             return;
 
         Foreman.Film = film;
@@ -102,7 +100,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         _row.Own<TweenPosition>().Finished = null;
         if (MenuLesson.FirstFight.IsNow)
             Course.Now.PageReady?.Invoke();
-        int opened = Saved.m_UnlockedTier;
+        int opened = Career.Reached.Works;
         if (Course.IsActive || !Saved.m_TauntData.BeginTier(opened))
         {
             Foreman.HideScreen();
@@ -121,11 +119,11 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             return;
 
         int tier = (int)Strings.ParseEnum(eTiers.INVALID_INDEX, card.Name);
-        Career.m_TempSelectedTier = tier;
-        eTiers foreman = (eTiers)Saved.m_PlayingTier;
-        if (tier <= Saved.m_UnlockedTier)
+        eTiers foreman = (eTiers)Career.Playing.Works;
+        if (tier <= Career.Reached.Works)
         {
             _isLeaving = true;
+            LadderScreen.Works = tier;
             Run(Goto2DMenu(card));
             Analytics.Send("Tier_Select", $"Tier_{tier}");
         }

@@ -47,7 +47,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     {
         HideBoxes();
         Node.On = side["sentient_ai"].On = true;
-        side.Find<Sprite>("sentient_ai").Name = $"ai_portrait_{PlayerGameData.Instance.m_PlayingTier}";
+        side.Find<Sprite>("sentient_ai").Name = $"ai_portrait_{Career.Playing.Works}";
         box.Show(title, message);
         bTauntActive = true;
     }

@@ -14,7 +14,7 @@ public sealed partial class TierUnlockScreen
     void PlanEnding()
     {
         _ending.Clear();
-        if (!CareerPlace.IsCityLit)
+        if (!Career.IsCityLit)
             return;
 
         _ending.Enqueue(BeginEnding);

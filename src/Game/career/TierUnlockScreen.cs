@@ -10,9 +10,9 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
 
     public override void ShowScreen(object? obj)
     {
-        int tier = Math.Max(0, PlayerGameData.Instance.m_MaxTierCompleted);
+        int tier = Math.Max(0, PlayerGameData.Instance.LastLit);
         PlanEnding();
-        Speak(CareerPlace.IsCityLit ? "ending_title" : "tier_unlocked_text", $"tier_complete_{(eTiers)tier}", $"ai_portrait_{tier}", $"boss_name_Tier{tier + 1}");
+        Speak(Career.IsCityLit ? "ending_title" : "tier_unlocked_text", $"tier_complete_{(eTiers)tier}", $"ai_portrait_{tier}", $"boss_name_Tier{tier + 1}");
         ShowWayOn(false);
         ShowBox(true);
         Node.On = true;

@@ -57,7 +57,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     void ShowFight()
     {
         CFight fight = Fight;
-        Career.UpdateCurrentChallengeData();
+        Categories.Instance.ChooseFight();
         _fights.Show();
         WriteCost(fight.m_BatteryRequired);
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();

@@ -30,7 +30,7 @@ public sealed partial class ChallengeSelectionScreen
     {
         CChallenge challenge = Challenge;
         FightChooser.ChooseNext();
-        Career.UpdateCurrentChallengeData();
+        Categories.Instance.ChooseFight();
         foreach ((int i, ChallengeRow row) in _rows.Node.Children.Select(row => row.Own<ChallengeRow>()).Index())
             row.IsSelected = i == Catalogue.m_iCurrentSelectedChallenge;
 
@@ -73,7 +73,7 @@ public sealed partial class ChallengeSelectionScreen
             TellExpired(m_MainMenuController);
             return;
         }
-        Career.UpdateCurrentChallengeData();
+        Categories.Instance.ChooseFight();
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
     }

@@ -14,7 +14,6 @@ public sealed partial class ChallengeSelectionScreen
 
     Node _prize = null!, _largePrize = null!, _popUp = null!, _popUpBack = null!;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
 
     protected override Action? Dismiss => _popUpBack.On ? PopUpClosed : null;
 

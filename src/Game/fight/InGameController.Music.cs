@@ -20,7 +20,7 @@ public sealed partial class InGameController
 
     public static void PlayArenaThemeMusic()
     {
-        Music.Place = CareerPlace.Foreman > 0 ? Foreman : App.Current.Scene;
+        Music.Place = Career.InRing is { EndsWorks: true } ? Foreman : App.Current.Scene;
         PlayIntroSound();
     }
 

@@ -23,11 +23,11 @@ public sealed partial class PauseScreen
 
         nothing.On = quests.Count == 0;
         nothing.Get<Label>()?.Text = Texts.Of("tier_quest_completed_text")
-            .Replace("*", (GameProgressionController.Instance.CurrentTierNumber + 1).ToString(), StringComparison.Ordinal);
+            .Replace("*", (Career.Playing.Works + 1).ToString(), StringComparison.Ordinal);
     }
 
     static List<Quest> OpenQuestsOfTier() =>
-        QuestSystem.OnGoingSection?.Section == GameProgressionController.Instance.CurrentTierNumber ? [.. QuestSystem.OnGoingSet?.Tasks ?? []] : [];
+        QuestSystem.OnGoingSection?.Section == Career.Playing.Works ? [.. QuestSystem.OnGoingSet?.Tasks ?? []] : [];
 
     static void AddItem(Node grid, Quest quest, int number)
     {

@@ -126,7 +126,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     void OpenHelp()
     {
         if (Course.IsActive)
-            Analytics.Send("FTUE", $"{(eFightNumber)GameProgressionController.Instance.CurrentFightNumber}_PauseHelp");
+            Analytics.Send("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp");
         PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);
         InfoPages.Fill(_help["rootHelp"], HelpTerm);

@@ -31,7 +31,7 @@ public sealed class QTEManager : Component
     static float Share => TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
 
     /// <summary>Rivals use no specials in the tutorial, so how to defend against them is explained until the first works is won.</summary>
-    static bool IsBeginner => PlayerGameData.Instance.m_UnlockedTier == 0;
+    static bool IsBeginner => Career.Reached.Works == 0;
 
     /// <summary>Arrows of this name are for the player's defence.</summary>
     static string DefenceArrow(string key) => $"{key}Defanece";

@@ -28,7 +28,7 @@ public static class Encounter
             return null;
 
         Prefs.Set(Known, known | foreman);
-        Film film = Film.Make(CareerPlace.Of(tier));
+        Film film = Film.Make(Rings.Of(tier));
         foreach (Node page in over.Append(QuestMenuController.Instance?.Node).OfType<Node>())
             film.Hide(page);
         film.Roll(Shots(film, tier));
@@ -38,7 +38,7 @@ public static class Encounter
     /// <summary>Plays the defeat of a foreman: its light goes out, and the light of the works comes on over the player's team.</summary>
     public static Film Part(int tier, Action lit)
     {
-        Film film = Film.Make(CareerPlace.Of(tier));
+        Film film = Film.Make(Rings.Of(tier));
         Node[] team = Trio.Cast(film);
         Shot[] shots = [.. Shots(film, tier)];
         film.Roll(
@@ -63,7 +63,7 @@ public static class Encounter
     static IEnumerable<Shot> Shots(Film film, int tier)
     {
         eRobotCardName robot = PlayerGameData.Instance.m_PlayerRobotTeam[0];
-        IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, CareerPlace.Of(tier));
+        IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, Rings.Of(tier));
         float light = LightHour.OfForeman(tier + 1);
         float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
         float distance = MathF.Max(0, (height - Trio.UsualHeight) * Farther);

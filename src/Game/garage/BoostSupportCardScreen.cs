@@ -13,8 +13,6 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     CardShelf _shelf = null!;
     LoginPanel _login = null!;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     public override Around Around => Around.Usual | Around.Quests;
 
     public override void GetAllHandler()
@@ -28,7 +26,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
         base.ShowScreen(obj);
         StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeOverclock);
         CheckUnlockSlot();
-        Career.UpdateBoostList();
+        Preparation.Instance.KeepUseful();
         PopulateList();
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
@@ -51,7 +49,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     {
         for (int i = 0; i < _shelf.Slots.Length; i++)
         {
-            bool isOpen = PlayerGameData.Instance.m_UnlockedTier >= (int)m_SlotUnlockingTierNo[i];
+            bool isOpen = Career.Reached.Works >= (int)m_SlotUnlockingTierNo[i];
             Node slot = _shelf.Slots[i].Node.Parent!;
             slot.Own<UIDragDropContainerSlot>().Enabled = slot.Own<HitBox>().Enabled = isOpen;
             slot["unlock_text"].On = isOpen;

@@ -102,7 +102,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         EmptyScrollList();
         SynergyVfx.On = m_TransparentPanel.On = false;
         foreach (Node guide in (ReadOnlySpan<Node>)[m_Sentient["sentient"], m_TransparentPanel["Panel_Sec_Ftue/sentient_centre"]])
-            guide.Own<Sprite>().Name = $"ai_portrait_{Saved.m_PlayingTier}";
+            guide.Own<Sprite>().Name = $"ai_portrait_{Career.Playing.Works}";
         m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(false);
 
         bool hasSynergies = false;

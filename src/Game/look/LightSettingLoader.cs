@@ -32,20 +32,19 @@ public sealed partial class LightSettingLoader : Component
 
     public Node? timeDependentObjectsParent, cloudDependentObjectsParent, weatherDependentObjectsParent;
 
-    /// <summary>The hour whose light a fight would have if it began now: that of its foreman, its ladder, its works, or else the time of day.</summary>
+    /// <summary>The hour whose light a fight would have if it began now: that of its foreman, its ladder or its works; outside the career the time of day. The last foreman has switched off the light of the others.</summary>
     /// <param name="known">The hours for which the arena has a light.</param>
     public static float HourOfFight(IEnumerable<float> known)
     {
-        if (CareerPlace.ForemanOfLight > 0)
-            return LightHour.OfForeman(CareerPlace.ForemanOfLight);
+        if (Career.InRing is not { } place)
+            return (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
+        if (Rings.IsDark(place))
+            return LightHour.OfForeman(Career.Works);
+        if (place.EndsWorks)
+            return LightHour.OfForeman(place.Works + 1);
 
-        if (CareerPlace.Ladder is var (works, ladder))
-        {
-            float hour = LightHour.OfLadder(works, ladder);
-            if (known.Contains(hour))
-                return hour;
-        }
-        return CareerPlace.Height is { } height ? LightHour.OfHeight(height) : (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
+        float hour = LightHour.OfLadder(place.Works + 1, place.Ladder + 1);
+        return known.Contains(hour) ? hour : LightHour.OfHeight(place.Ladder / MathF.Max(1, place.WorksInfo.m_iNoOfLadders - 1));
     }
 
     /// <summary>Passes a record's light on to the renderer.</summary>
@@ -156,7 +155,7 @@ public sealed partial class LightSettingLoader : Component
             return null;
 
         string place = path[Places.Length..];
-        IEnumerable<LightKey> lights = ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place));
+        IEnumerable<LightKey> lights = ArenaReader.Lights(Content.Folder, place, Rings.IsLit(place));
         return [.. lights.Select(light => new LightingData(light) { lightMapFarPath = path, lightProbePath = path })];
     }
 }

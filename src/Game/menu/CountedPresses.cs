@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 static class CountedPresses
 {
     static string Page => MainMenuContoller.Instance?.CurrentScreenName ?? "";
-    static string Place => GameProgressionController.Instance.Place;
+    static string Place => $"{Career.Playing}";
 
     /// <summary>Called before the button does anything.</summary>
     public static void Count(Node button)

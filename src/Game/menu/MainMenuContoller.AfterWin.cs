@@ -36,7 +36,7 @@ public sealed partial class MainMenuContoller
             yield break;
         }
 
-        if (PlayerGameData.Instance.m_TauntData.CompleteTier(LastFight.Tier))
+        if (PlayerGameData.Instance.m_TauntData.CompleteTier(LastFight.Won.Works))
             yield return TIER_UNLOCK_SCREEN;
         if (rewards.TurnTo(TierReward))
             yield return FIGHT_REWARD_SCREEN;

@@ -10,7 +10,6 @@ public sealed partial class MainMenuContoller
 
     bool _isLeaving;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>Called by the fight button: leads to the choice of buffs. The player can still come back from there, and only pays when the fight begins.</summary>
     public void NavigateToEditBuffScreen()
@@ -74,7 +73,7 @@ public sealed partial class MainMenuContoller
 
     static void CountFight()
     {
-        string place = Career.Place;
+        string place = $"{Career.Playing}";
         PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Garage.TeamSize)
             .Select(Garage.Instance.Team.ElementAtOrDefault)];
         string names = Fields(team.Select(robot => robot?.m_strRobotName));

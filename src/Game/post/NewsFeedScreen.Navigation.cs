@@ -30,8 +30,7 @@ public partial class NewsFeedScreen
                 opened = new ShowCaseRobotStruct { prevScreen = NEWS_FEED_SYSTEM_SCREEN, robotName = Utility.ParseEnum<eRobotCardName>(part) ?? default };
                 break;
             case RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or LADDER_SELECTION_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN:
-                GameProgressionController career = GameProgressionController.Instance;
-                career.m_TempSelectedTier = career.CurrentTierNumber;
+                LadderScreen.Works = Career.Playing.Works;
                 break;
             case FREE_COINS_SCREEN or TIER_SELECTION_SCREEN or SYNERGY_SCREEN or COINS_BUY_SCREEN or ACHIEVEMENT_SCREEN or SETTING_SCREEN
                 or FREE_ENERY_SCREEN or BOOST_SUPPORT_CARD_SCREEN:

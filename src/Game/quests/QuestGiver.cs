@@ -121,7 +121,7 @@ public sealed class QuestGiver
     static void CountBeginning(QuestSet set)
     {
         if (!Course.IsActive)
-            Analytics.Send("Quest_Active", $"{GameProgressionController.Instance.Place};{Key(set)}");
+            Analytics.Send("Quest_Active", $"{Career.Playing};{Key(set)}");
         else if (set.Id == 2)
             Analytics.Send("FTUE", "Quest_2_Notification");
     }

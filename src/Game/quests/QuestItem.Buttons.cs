@@ -92,7 +92,7 @@ public sealed partial class QuestItem
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        GameProgressionController.Instance.m_TempSelectedTier = QuestSystem.OnGoingSection?.Section ?? -1;
+        LadderScreen.Works = QuestSystem.OnGoingSection?.Section ?? Career.Playing.Works;
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
         m_QuestMenuController.ClosePanelOnBackKey();
         MainMenuContoller.Instance?.WayBack.Clear();

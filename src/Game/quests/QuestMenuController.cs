@@ -31,8 +31,6 @@ public sealed partial class QuestMenuController : Component
     bool IsListShown => _questPanel.Node.On && (!_questPanel.Enabled || _questPanel.Forward);
     bool IsSectionShown => _sectionCompletedPanel.Node.On && (!_sectionCompletedPanel.Enabled || !_sectionCompletedPanel.Forward);
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     /// <summary>Whether the list is open or sliding out.</summary>
     public bool isPanelOpened() => _questPanel.Node.On && (!_questPanel.Enabled || !_questPanel.Forward);
 
@@ -79,7 +77,7 @@ public sealed partial class QuestMenuController : Component
         && set.QuestList.TrueForAll(quest =>
             quest.State is Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted or Quest.QuestState.QuestWaitingForClaim);
 
-    /// <param name="tier">The works whose tasks to open. Without one, the works that was chosen last, or the current one if that is still locked.</param>
+    /// <param name="tier">The works whose tasks to open. Without one, the works whose ladders were shown last.</param>
     public void OpenQuestPanel(int tier = -1)
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
@@ -88,19 +86,13 @@ public sealed partial class QuestMenuController : Component
             ProcessFtueStates();
         MainMenuContoller.Instance?.Page?.HidePanel();
 
-        int unlocked = PlayerGameData.Instance.m_UnlockedTier;
-        int shown = tier;
-        if (tier == -1)
-        {
-            int chosen = Career.m_TempSelectedTier;
-            shown = chosen != -1 && chosen <= unlocked ? chosen : Career.CurrentTierNumber;
-        }
+        int shown = tier == -1 ? LadderScreen.Works : tier;
         ChooseTier(shown);
         if (QuestSystem.Instance.GetQuestSection(shown) is not { } section)
             return;
 
         // only a works with open tasks becomes the active one; a look at another changes nothing
-        if (tier > unlocked)
+        if (shown > Career.Reached.Works)
             ShowSection(section, $"{Texts.Of("tier_locked_text")}\n{Texts.Of($"locked_Tier{section.Section + 1}")}", isLocked: true);
         else if (section.IsCompleted)
             ShowSection(section, DoneText(section));
@@ -206,7 +198,7 @@ public sealed partial class QuestMenuController : Component
     void InsistOnCollecting()
     {
         PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
-        int due = PlayerGameData.Instance.m_PlayingTier;
+        int due = Career.Playing.Works;
         if (!IsListShown || QuestSystem.OnGoingSection?.Section != due)
             TurnTo(due);
     }

@@ -152,7 +152,7 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     }
 
     static void Count(string outcome) =>
-        Analytics.Send("Smart_Pop", $"{GameProgressionController.Instance.Place};{Help.currentCondition};{outcome}");
+        Analytics.Send("Smart_Pop", $"{Career.Playing};{Help.currentCondition};{outcome}");
 
     static void Lead(string title, string text, string button, Node? image, OnPopUpButtonPressed answer)
     {

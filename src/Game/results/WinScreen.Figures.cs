@@ -29,7 +29,7 @@ public sealed partial class WinScreen
 
     void FillFigures(FightResult result)
     {
-        GameProgressionController.Instance.ChargeBatteries();       // the next screen shows them
+        Garage.Instance.ChargeBatteries();       // the next screen shows them
         for (int place = 0; place < _cards.Length; place++)
             _cards[place].Fill(result.Robots[place], place);
 

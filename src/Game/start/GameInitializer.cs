@@ -9,7 +9,7 @@ public sealed class GameInitializer : Component
     static readonly Action[] Parts =
     [
         PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init,
-        GameProgressionController.Init, PurchaseData.Init, Categories.Init, RobotVisiblityHandler.Init,
+        Garage.Init, PurchaseData.Init, Categories.Init, RobotVisiblityHandler.Init,
         BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
         () => ShopData.Init(), InAppPurchase.Init, QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
     ];
@@ -82,7 +82,7 @@ public sealed class GameInitializer : Component
         bool isFight = TagTeamController.Instance_TagteamController != null;
         if (isFight ? !ThisFight.IsFirst : MainMenuContoller.Instance?.CurrentScreenName is not (null or MenuScreenNames.TIER_SELECTION_SCREEN))
             DropDownNotificationConroller.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
-        string place = MainMenuContoller.Instance != null ? "Menu" : GameProgressionController.Instance.Place;
+        string place = MainMenuContoller.Instance != null ? "Menu" : $"{Career.Playing}";
         if (!Course.IsActive)
             Analytics.Send("Quest_Completed", $"{place};{quest.TextId}");
     }

@@ -13,7 +13,7 @@ public sealed partial class GameMenu
         if (FirstPage == "")
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
-        if (Course.IsActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
+        if (Course.IsActive && Career.Reached >= new CareerPlace(0, 1))
             Course.Now.End();          // a player who has come this far does not need the tutorial
         FtueController.Instance.SetMenuController(_pages);
         if (Course.IsActive || Lessons.IsFirstLaunch)

@@ -22,7 +22,7 @@ public sealed partial class GameMenu : Component
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize();
         if (QuestSystem.OnGoingSet == null)
-            QuestSystem.Instance.TurnTo(PlayerGameData.Instance.m_PlayingTier);          // tasks make progress from the first screen on
+            QuestSystem.Instance.TurnTo(Career.Playing.Works);          // tasks make progress from the first screen on
         UserInAppInfo.Instance.Init();
         if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();
@@ -36,7 +36,7 @@ public sealed partial class GameMenu : Component
 
     protected override void OnStep()
     {
-        GameProgressionController.Instance.ChargeBatteries();
+        Garage.Instance.ChargeBatteries();
         if (App.Current.Input.Released(Key.Escape) && !ReelScreen.IsPlaying)
             PressBackKey();
     }

@@ -23,7 +23,7 @@ public sealed partial class LandingScreen
     }
 
     [Press("quest_img")]
-    void OpenQuests() => QuestMenuController.Instance?.OpenQuestPanel(PlayerGameData.Instance.m_PlayingTier);
+    void OpenQuests() => QuestMenuController.Instance?.OpenQuestPanel(Career.Playing.Works);
 
     [Press("button_dailyreward")]
     void OpenDailyReward() => m_MainMenuController.ShowDailyRewardScreen();

@@ -30,7 +30,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     {
         base.ShowScreen(obj);
         Lessons.HomeShown = 1;
-        if (CareerPlace.IsCityLit)
+        if (Career.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
         MakeTiles();
         ShowNews();
@@ -84,9 +84,9 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     {
         m_ModeGrid.Node.Clear();
         Node career = MakeTile("mode_0");
-        career.Find<Sprite>("panel/sentient_ai").Name = Portrait + PlayerGameData.Instance.m_PlayingTier;
-        career.Find<Label>("here/works").Term = $"tier{PlayerGameData.Instance.m_PlayingTier + 1}_text";
-        if (CareerPlace.IsCityLit)
+        career.Find<Sprite>("panel/sentient_ai").Name = Portrait + Career.Playing.Works;
+        career.Find<Label>("here/works").Term = $"tier{Career.Playing.Works + 1}_text";
+        if (Career.IsCityLit)
             career.Search<Label>("info").Term = "ui_mode_career_lit";
         MakeTile("mode_1")["lock"].On = !IsChallengeModeUnlock();
         if (ExhibitionOfTheDay.Instance?.Tile is { } exhibition)

@@ -13,7 +13,7 @@ public sealed class QNPermissionPlugin : Component
     {
         _anyKey = Node["press_key"].Add<AnyKey>();
         _anyKey.TakesEscape = true;
-        if (CareerPlace.IsCityLit)
+        if (Career.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
     }
 

@@ -43,7 +43,7 @@ public sealed record TrialFight
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
         Course.Now.IsOn = false;
-        PlayerGameData.Instance.m_PlayingTier = Tier - 1;
+        Career.Playing = Career.Playing with { Works = Tier - 1 };
         QuestSystem.Instance.TurnTo(Tier - 1);
         Garage.Instance.Team = [.. Players.Select(Own)];
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)

@@ -128,11 +128,7 @@ public sealed partial class FtueController
     void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(m_FtueCheckPoint, m_FtueCheckPointStates);
 
     /// <summary>Sets the next fight, which is one of the first ladder.</summary>
-    static void Prepare(int fight)
-    {
-        PlayerGameData.Instance.m_PlayingTier = 0;
-        GameProgressionController.Instance.ChooseFight(ladder: 0, fight);
-    }
+    static void Prepare(int fight) => Career.ChooseFight(new(0, 0, fight));
 
     /// <summary>Opens a screen for a lesson, without a way back.</summary>
     void Open(string screen)

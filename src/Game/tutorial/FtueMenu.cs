@@ -181,19 +181,18 @@ public sealed class FtueMenu : Component
     [Press("Fightbutton")]
     void FtueFightButtonPressed()
     {
-        GameProgressionController career = GameProgressionController.Instance;
         if (!PreFightScreen.IsEnergySufficientForFight())
             return;
 
         if (MenuLesson.Now?.Fight is { } fight)
         {
-            career.ChooseFight(career.CurrentLadderNumber, fight);
+            Career.ChooseFight(Career.Playing with { Fight = fight });
             Count($"Fight_Start_{fight + 1}");
         }
         if (MenuLesson.FirstFight.IsNow)
             Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
         Course.Now.MarkFirstFight();
-        Loading.GoTo(career.GetCurrentLaddetData().m_eArena);
+        Loading.GoTo(Career.Playing.LadderInfo.m_eArena);
     }
 
     [Press("button_store")]

@@ -9,6 +9,9 @@ public sealed class Preparation
     public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.ParseEnum(eSupportCardID.None, card))
         .Where(card => card != eSupportCardID.None)];
 
+    /// <summary>What a reel has given for the next fight: factors for the power of the player's robots, and for the coins of a win. 0: nothing.</summary>
+    public float PowerOfReel, CoinsOfReel;
+
     public static Preparation Instance => Single<Preparation>.It ??= new();
 
     public static void ClearInstance() => Single<Preparation>.It = null;
@@ -17,5 +20,18 @@ public sealed class Preparation
     {
         Boosts = [.. cards];
         Prefs.Set(BoostsKey, string.Join(',', Boosts));
+    }
+
+    /// <summary>Keeps only those cards that help the team, each once for every robot that it helps.</summary>
+    public void KeepUseful()
+    {
+        Overclock(Boosts.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id))));
+
+        static int TimesUseful(eSupportCardID id) => SupportCardInfo.Instance.GetSupportCardDetail(id) switch
+        {
+            null => 0,
+            { m_eSupportCardInfluenceType: eSupportCardInfluenceType.All_Robots } => 1,
+            var card => Garage.Instance.Team.Sum(robot => card.TimesFor(robot.m_eRobotName)),
+        };
     }
 }

@@ -1,58 +1,38 @@
 namespace Clankdown.Rules;
 
-/// <summary>The tiers of the career, their arenas, and where the player is fighting.</summary>
-public static class CareerPlace
+/// <summary>A fight of the career: its works, its ladder there, and its number on the ladder. All three are counted from 0. Where a ladder is meant, the fight does not matter.</summary>
+public readonly record struct CareerPlace(int Works, int Ladder, int Fight = 0) : IComparable<CareerPlace>
 {
-    public const int Tiers = (int)eTiers.MAX_TIERS;
+    public StructTierInfo WorksInfo => TierDataLoader.GetTier(Works);
+    public StructLadderInfo LadderInfo => TierDataLoader.GetLadder(Works, Ladder);
+    public StructFightInfo FightInfo => TierDataLoader.GetFight(Works, Ladder, Fight);
 
-    /// <summary>No tier has more.</summary>
-    public const int MaxLadders = 8;
+    /// <summary>The same ladder, at its first fight.</summary>
+    public CareerPlace LadderStart => this with { Fight = 0 };
 
-    static readonly eArena[] All =
-    [
-        eArena.garage_arena, eArena.subway, eArena.hoover_dam, eArena.iron_factory, eArena.rooftop,
-        eArena.asian_palace, eArena.temple_ruined, eArena.aircraft_carrier, eArena.dojo,
-    ];
+    /// <summary>Whether the ladder is the last one of its works, which ends with the foreman.</summary>
+    public bool IsOnLastLadder => Ladder == WorksInfo.m_iNoOfLadders - 1;
 
-    /// <summary>The arena of the tier that the player is playing.</summary>
-    public static string Now => Of(Single<PlayerGameData>.It?.m_PlayingTier ?? 0);
+    public bool EndsLadder => Fight == LadderInfo.m_iNoOfFights - 1;
 
-    /// <summary>The foreman whose own robots the player is fighting, counted from 1; 0 in any other fight.</summary>
-    public static int Foreman => LadderCareer is { } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
+    /// <summary>Whether it is the fight against the foreman.</summary>
+    public bool EndsWorks => EndsLadder && IsOnLastLadder;
 
-    /// <summary>The foreman who decides the lighting of the ring: the one being fought, or the last one, who has switched the place off. Counted from 1; 0 for none.</summary>
-    public static int ForemanOfLight => IsRingDark ? All.Length : Foreman;
+    public bool EndsCareer => EndsWorks && Works == Career.Works - 1;
 
-    /// <summary>The position of the current ladder in its works: 0 for the first, 1 for the last; null in any other fight.</summary>
-    public static float? Height =>
-        LadderCareer is { } career ? career.CurrentLadderNumber / MathF.Max(1, career.GetCurrentTierData().m_iNoOfLadders - 1) : null;
+    /// <summary>The fight that follows. Behind the last one, the last works starts again.</summary>
+    public CareerPlace Next =>
+        !EndsLadder ? this with { Fight = Fight + 1 }
+        : !IsOnLastLadder ? new(Works, Ladder + 1)
+        : new(Math.Min(Works + 1, Career.Works - 1), 0);
 
-    /// <summary>The works and the ladder on which the player fights now, both counted from 1; null in any other fight.</summary>
-    public static (int Works, int Number)? Ladder => LadderCareer is { } career ? (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1) : null;
+    public int CompareTo(CareerPlace other) => (Works, Ladder, Fight).CompareTo((other.Works, other.Ladder, other.Fight));
 
-    /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
-    public static bool IsCityLit => LastLit >= All.Length - 1;
+    public static bool operator <(CareerPlace one, CareerPlace other) => one.CompareTo(other) < 0;
+    public static bool operator >(CareerPlace one, CareerPlace other) => one.CompareTo(other) > 0;
+    public static bool operator <=(CareerPlace one, CareerPlace other) => one.CompareTo(other) <= 0;
+    public static bool operator >=(CareerPlace one, CareerPlace other) => one.CompareTo(other) >= 0;
 
-    /// <summary>The career, while the player is fighting on one of its ladders; else null.</summary>
-    static GameProgressionController? LadderCareer =>
-        NextFight.Now.IsOfCareer ? GameProgressionController.Instance : null;
-
-    static bool IsRingDark => LadderCareer is { } career && IsDark(career.CurrentTierNumber, career.CurrentLadderNumber);
-
-    static int LastLit => Single<PlayerGameData>.It?.m_MaxTierCompleted ?? LastVisit.Instance.LastLit;
-
-    /// <param name="tier">From 0.</param>
-    public static string Of(int tier) => $"{All[Math.Clamp(tier, 0, All.Length - 1)]}";
-
-    /// <summary>Whether the foreman of this place is beaten: then its special light is on.</summary>
-    public static bool IsWon(string arena) => !IsRingDark && All.Take(LastLit + 1).Any(won => $"{won}" == arena);
-
-    /// <summary>Whether the player has climbed this ladder: it can be fought again.</summary>
-    public static bool IsDone(int tier, int ladder) =>
-        PlayerGameData.Instance is var game && (game.m_MaxTierCompleted >= tier || ladder < game.m_UnlockedLadder && game.m_UnlockedTier >= tier);
-
-    /// <summary>The last foreman has switched off the places of all other works. Each ladder that is won there lights one again.</summary>
-    public static bool IsDark(int tier, int ladder) =>
-        tier == All.Length - 1 && !IsCityLit && ladder < TierDataLoader.GetTier(tier).m_iNoOfLadders - 1
-        && (PlayerGameData.Instance.m_UnlockedTier < tier || ladder >= PlayerGameData.Instance.m_UnlockedLadder);
+    /// <summary>As the analytics events write it: "T0C1F2".</summary>
+    public override string ToString() => $"T{Works}C{Ladder}F{Fight}";
 }

@@ -13,7 +13,6 @@ public sealed class EqualChances
         [.. own.OrderByDescending(robot => robot.Strength).Zip(rivals.OrderByDescending(robot => robot.Strength))
             .Where(pair => pair.First.Strength < pair.Second.Strength)];
 
-    static GameProgressionController Career => GameProgressionController.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     /// <summary>The robots that would become stronger.</summary>
@@ -21,7 +20,7 @@ public sealed class EqualChances
 
     public int Count => _weaker.Length;
 
-    public int Cost => Count == 0 ? 0 : EqualizeCost.Instance.m_EqualizeCostData[Career.CurrentTierNumber].equalize_cost[Count - 1];
+    public int Cost => Count == 0 ? 0 : EqualizeCost.Instance.m_EqualizeCostData[Career.Playing.Works].equalize_cost[Count - 1];
 
     /// <summary>The player accepts; the gold is taken when the fight begins. False if there is nothing to buy, or too little gold.</summary>
     public bool Buy()

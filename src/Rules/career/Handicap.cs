@@ -14,10 +14,8 @@ public static class Handicap
     /// <summary>How often the player has begun the newest fight of the career without winning it.</summary>
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>How much more health than usual the rivals have, as a share; their power grows by half of it. Below 0 they have less.</summary>
-    public static float Share => Saved.IsPlayingLatestUnlockFight() ? Limited(Percent) / Whole : 0;
+    public static float Share => Career.IsPlayingNewest ? Limited(Percent) / Whole : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
     public static bool HasWeakenedRivals => Share < 0 && Tries > 0;
@@ -31,11 +29,11 @@ public static class Handicap
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
-        if (Saved.IsPlayingLatestUnlockFight())
+        if (Career.IsPlayingNewest)
             Percent = Limited(Percent + (isWon ? Number("win") : -Number("defeat")));
     }
 
-    static int Limited(int percent) => Math.Clamp(percent, -Number("weakest"), Number("toughest") * Saved.m_PlayingTier);
+    static int Limited(int percent) => Math.Clamp(percent, -Number("weakest"), Number("toughest") * Career.Playing.Works);
 
     static int Number(string name) => GameCalculation.Instance.handicap.GetValueOrDefault(name);
 }

@@ -5,10 +5,8 @@ public static class LastFight
 {
     public static ref eFightEndStatus End => ref App.State<Data>().End;
 
-    /// <summary>The place of the last fight that was won in the career: works, ladder and fight, each from 0.</summary>
-    public static ref int Tier => ref App.State<Data>().Tier;
-    public static ref int Ladder => ref App.State<Data>().Ladder;
-    public static ref int Number => ref App.State<Data>().Number;
+    /// <summary>The last fight of the career that was won.</summary>
+    public static ref CareerPlace Won => ref App.State<Data>().Won;
 
     public static bool IsWon => End == eFightEndStatus.FIGHT_COMPLETED || CompletesLadder;
 
@@ -18,6 +16,6 @@ public static class LastFight
     sealed class Data
     {
         public eFightEndStatus End;
-        public int Tier, Ladder, Number;
+        public CareerPlace Won;
     }
 }

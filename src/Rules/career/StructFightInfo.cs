@@ -12,6 +12,10 @@ public sealed class StructFightInfo
     /// <summary>The rivals that really fight: as many as declared, or as many as the file has.</summary>
     public IEnumerable<StructOpponenetRobotInfo> Opponents => m_ListOpponenetRobotInfo.Take(m_iNoOfOpponents);
 
+    /// <summary>The rivals, as they step into the ring.</summary>
+    /// <param name="more">The share of their health that they have besides. Their power grows by half of it.</param>
+    public List<RobotCardInfo> MakeTeam(float more = 0) => [.. Opponents.Select(row => row.MakeCard(1 + more, 1 + more / 2))];
+
     public override string ToString() =>
         $"m_efightNumber {m_efightNumber} m_iNoOfOpponents {m_iNoOfOpponents} m_iMaxXPGainInFight {m_iMaxXPGainInFight} m_iCoinsGain {m_iCoinsGain} \n"
         + string.Concat(m_ListOpponenetRobotInfo.Select(robot => robot + "\n"));

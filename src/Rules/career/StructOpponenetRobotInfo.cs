@@ -29,6 +29,23 @@ public sealed class StructOpponenetRobotInfo
         & row.Enum(field + 9, "first tag type", out m_tagTypeInitial) & row.Enum(field + 10, "second tag type", out m_tagTypeAfter)
         & row.Enum(field + 11, "first support card", out m_eSupportCard_1) & row.Enum(field + 12, "second support card", out m_eSupportCard_2);
 
+    internal RobotCardInfo MakeCard(float health, float power)
+    {
+        RobotCardInfo card = new(m_eRobotName.ToString(), true)
+        {
+            RobotCardType = m_eCardType,
+            CurrentLevel = m_iLevel,
+            NoOfPromotionsDone = (int)m_iPromotions,
+            m_eRobotRank = m_iPromotions,
+            BaseAPS = new APS(health * m_iHealth, power * m_iDamage),
+            m_objAPS = new APS(health * m_iHealth, power * m_iDamage),
+        };
+        foreach ((int index, int level) in new[] { m_iSP1_level, m_iSP2_level, m_iSP3_level }.Index())
+            card.m_objSpecialPower.SpecialPowerInfoList[index].DamageLevel = level;
+        card.UpdateSpecialPowerLevel();
+        return card;
+    }
+
     public override string ToString() =>
         $"m_eRobotName {m_eRobotName} m_eCardType {m_eCardType} m_iLevel {m_iLevel} m_iPromotions {m_iPromotions} m_iHealth {m_iHealth} m_iDamage {m_iDamage} "
         + $"m_iSP1_level {m_iSP1_level} m_iSP2_level {m_iSP2_level} m_iSP3_level {m_iSP3_level} m_tagTypeInitial {m_tagTypeInitial} m_tagTypeAfter {m_tagTypeAfter} "

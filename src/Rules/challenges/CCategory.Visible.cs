@@ -6,14 +6,12 @@ public sealed partial class CCategory
     /// <summary>The groups that have something to show, as of the last update.</summary>
     public List<List<CChallenge>> m_VisibleGroup = [];
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot));
 
     public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
     {
-        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => Career.DoesPlayerOwnedXTypeRobot(Strings.ParseEnum(eRobotCardTypes.none, m_sUnlockConditioinValue)),
-        nameof(eCategoryUnlockCondition.PROGRESSION) => Categories.HasReached(GetUnlockPlace()),
+        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => Garage.Instance.Robots.Values.Any(robot => robot.RobotCardType == Strings.ParseEnum(eRobotCardTypes.none, m_sUnlockConditioinValue)),
+        nameof(eCategoryUnlockCondition.PROGRESSION) => Career.Reached >= GetUnlockPlace(),
         _ => false,
     };
 
@@ -21,15 +19,15 @@ public sealed partial class CCategory
     public string GetLockText() => m_sUnlockConditioinKey switch
     {
         nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => Texts.Say($"cat_lock_description_robot_req|{Texts.Of(m_sUnlockConditioinValue + "_card")}"),
-        nameof(eCategoryUnlockCondition.PROGRESSION) when GetUnlockPlace() is var (tier, ladder) =>
-            Texts.Say($"cat_lock_description_progression_req|{tier + 1}|{ladder + 1}"),
+        nameof(eCategoryUnlockCondition.PROGRESSION) when GetUnlockPlace() is var place =>
+            Texts.Say($"cat_lock_description_progression_req|{place.Works + 1}|{place.Ladder + 1}"),
         _ => "",
     };
 
-    /// <summary>Where in the career the category opens; both numbers start at 0.</summary>
-    public (int Tier, int Ladder) GetUnlockPlace() =>
+    /// <summary>The ladder that opens the category.</summary>
+    public CareerPlace GetUnlockPlace() =>
         m_sUnlockConditioinValue.Split(Between, StringSplitOptions.TrimEntries) is [var tier, var ladder]
-            ? (Strings.ToInt(tier), Strings.ToInt(ladder)) : (CareerPlace.Tiers, 0);
+            ? new(Strings.ToInt(tier), Strings.ToInt(ladder)) : new(Career.Works, 0);
 
     public List<CChallenge> GetVisibleChallenges(int groupId) => m_groups[groupId].FindAll(challenge => challenge.IsListed());
 

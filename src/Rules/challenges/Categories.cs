@@ -44,6 +44,20 @@ public sealed class Categories
 
     public CFight? GetChallengeCurrentFightData() => GetActiveChallengeData()?.m_fights.ElementAtOrDefault(m_iCurrentSelectedFight);
 
+    /// <summary>Makes the selected fight the next one.</summary>
+    public void ChooseFight()
+    {
+        if (GetChallengeCurrentFightData() is not { } fight)
+            return;
+
+        NextFight.Now = new(eGameModes.CHALLENGES, [fight.m_gameModifier])
+        {
+            Arena = fight.m_SArena,
+            Info = fight.m_FightInfo,
+            Teams = [.. GetActiveChallengeData()!.m_fights.Skip(m_iCurrentSelectedFight).Select(next => next.m_FightInfo.MakeTeam())],
+        };
+    }
+
     public List<CCategory> GetVisibleCategories() => m_categories.FindAll(category => category.CheckVisibility() && category.GetVisibleGroupsCount() > 0);
 
     /// <summary>Unlocks the challenges once the player has come far enough; they stay unlocked. True at the moment when that happens.</summary>
@@ -56,7 +70,7 @@ public sealed class Categories
         return true;
     }
 
-    public bool IsChallengeModeUnlock() => HasReached(((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder));
+    public bool IsChallengeModeUnlock() => Career.Reached >= new CareerPlace((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder);
 
     /// <summary>Whether this robot can be won here.</summary>
     public bool IsMegaReward(string value) => m_categories.Exists(category => category.m_sRewardsPerGroup.Exists(robot => Strings.IsSame($"{robot}", value)));
@@ -67,9 +81,6 @@ public sealed class Categories
             .Any(challenge => challenge.GetRemainingTime() != "" && challenge.m_state == eChallangeState.ACTIVE) == true;
 
     public List<int> GetRewardsInAllFightsInCh(string challangeKey) => [.. Find(challangeKey)?.m_fights.Select(fight => fight.m_iNoOfRewards) ?? []];
-
-    internal static bool HasReached((int Tier, int Ladder) place) =>
-        (PlayerGameData.Instance.m_UnlockedTier, PlayerGameData.Instance.m_UnlockedLadder).CompareTo(place) >= 0;
 
     internal CChallenge? Find(string key) => m_categories.SelectMany(category => category.challenges).FirstOrDefault(challenge => Strings.IsSame(challenge.m_skey, key));
 }

@@ -6,7 +6,7 @@ public static partial class ChallengesQNA
     public static string GetPlayerRobotName(int id) =>
         Garage.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
     public static string GetPlayerRobotLevel(int id) => $"{Garage.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
-    public static string IsPlayerInSynergy() => Career.GetCurrentPlayerSynergy() == ePassiveSkills.None ? "No" : "Yes";
+    public static string IsPlayerInSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team) == ePassiveSkills.None ? "No" : "Yes";
     public static string MatchResult() => FightAnalysisData.Instance.IsPlayerWon() ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>

@@ -15,7 +15,6 @@ public static partial class ChallengesQNA
     static Categories Catalogue => Categories.Instance;
     static CChallenge? Challenge => Catalogue.GetActiveChallengeData();
     static CFight? Fight => Catalogue.GetChallengeCurrentFightData();
-    static GameProgressionController Career => GameProgressionController.Instance;
 
     public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "")
     {

@@ -40,7 +40,7 @@ public sealed partial class DailyExhibitionSystem : Component
     public int PreponePrice => (int)(Worth * preponeCost);
 
     /// <summary>Reward and price grow with the wages of the career.</summary>
-    float Worth => 1 + _growthOfWorks * PlayerGameData.Instance.m_UnlockedTier;
+    float Worth => 1 + _growthOfWorks * Career.Reached.Works;
 
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 

@@ -59,9 +59,8 @@ public sealed partial class TagTeamController
     /// <summary>Summarises the fight in one line of the log.</summary>
     string Summary(bool isWon)
     {
-        PlayerGameData saved = PlayerGameData.Instance;
-        string number = NextFight.Now.Mode == eGameModes.LADDER
-            ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
+        CareerPlace place = Career.Playing;
+        string number = NextFight.Now.Mode == eGameModes.LADDER ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
         return $"{NextFight.Now.Mode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 

@@ -67,13 +67,12 @@ public sealed partial class TagTeamController
     /// <summary>Applies the extra power that an advert has given for one fight.</summary>
     void BoostPower()
     {
-        GameProgressionController career = GameProgressionController.Instance;
-        float factor = ThisFight.PlayerPower ?? career.m_AdMonetisationDamageMultiplier;
+        float factor = ThisFight.PlayerPower ?? Preparation.Instance.PowerOfReel;
         if (factor <= 0)
             return;
 
         foreach (RobotData robot in Players.Robots)
             robot.m_acRobot.m_objHealthSystem.SetInitialPower(robot.m_acRobot.m_objHealthSystem.m_objAPS.Power * factor);
-        career.m_AdMonetisationDamageMultiplier = 0;
+        Preparation.Instance.PowerOfReel = 0;
     }
 }

@@ -70,7 +70,7 @@ sealed class TeamMaker(TagTeamController fight)
     /// <summary>The tier whose AI settings the rivals use: the career's, unless the fight has its own.</summary>
     static eTiers Difficulty() =>
         GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } rule ? (eTiers)(int)rule.param
-        : NextFight.Now.Difficulty ?? (eTiers)GameProgressionController.Instance.CurrentTierNumber;
+        : NextFight.Now.Difficulty ?? (eTiers)Career.Playing.Works;
 
     /// <summary>Activates a team's synergy once for each of its robots.</summary>
     static void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)

@@ -115,7 +115,7 @@ public sealed partial class Quest
     }
 
     /// <summary>Whether it is done already when its list opens. A foreman who is beaten stays beaten, whichever list was open then.</summary>
-    internal bool IsMet => progress >= 1 || tag != DailyTag && sectionId <= PlayerGameData.Instance.m_MaxTierCompleted
+    internal bool IsMet => progress >= 1 || tag != DailyTag && Career.IsLit(sectionId)
         && new ObjectiveText(targetStr).Deed == QuestTarget.ToDo.Win_Boss_Fight;
 
     /// <summary>The price to skip it; null if that is impossible.</summary>

@@ -23,7 +23,7 @@ public sealed class QuestReader
     /// <param name="first">The number of the first section.</param>
     public static IEnumerable<QuestSection> Read(string path, int system, int first = 0)
     {
-        int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, CareerPlace.Tiers);    // a damaged number could be endless
+        int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, Career.Works);    // a damaged number could be endless
         for (int i = 0; i < sections; i++)
             if (new QuestReader(GameTable.Open($"{path}_section_{i}.txt"), system, first).ReadSection() is { } section)
                 yield return section;

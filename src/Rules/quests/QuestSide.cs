@@ -12,8 +12,6 @@ sealed class QuestSide
     // found when the fight begins
     bool _hasSynergy, _hasSupport, _hasBoost;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     /// <summary>Whether the team can meet them in this fight at all.</summary>
     public bool Check(List<RobotFightAnalysis> team, bool isPlayer, eLadders ladder)
     {
@@ -31,7 +29,7 @@ sealed class QuestSide
             && (!Asks(synergy) || _hasSynergy)
             && (!Asks(support_card) || Have(team, robot => CountCards(robot, isPlayer) > 0))
             && (!Asks(boost) || HaveBoosts(team, isPlayer))
-            && (!Asks(ladderNo) || IsAt(ladder));
+            && (!Asks(ladderNo) || Career.Playing.Ladder == (int)ladder);
     }
 
     /// <summary>Whether the robot in the ring counts.</summary>
@@ -60,25 +58,21 @@ sealed class QuestSide
         : team.Exists(robot => IsBoosted(robot, isPlayer, all: false));
 
     static int CountCards(RobotFightAnalysis robot, bool isPlayer) =>
-        (isPlayer ? Career.GetPlayerSupportCardList(robot.Card.m_eRobotName)?.Count
-            : Career.GetOpponentSupportCardList(robot.Card.m_eRobotName)?.Count) ?? 0;
+        isPlayer ? OwnCards(robot).Count : RivalCards(robot).Count;
 
     static bool IsBoosted(RobotFightAnalysis robot, bool isPlayer, bool all)
     {
-        eRobotCardName name = robot.Card.m_eRobotName;
         List<bool> cards = isPlayer
-            ? [.. Career.GetPlayerSupportCardList(name)?.Select(card => Career.IsThisCardBoosted(card.m_eSupportCardId)) ?? []]
-            : [.. Career.GetOpponentSupportCardList(name)?.Select(row => row.SupportCards.Any(IsBoost)) ?? []];
+            ? OwnCards(robot).ConvertAll(card => Preparation.Instance.Boosts.Contains(card.m_eSupportCardId))
+            : RivalCards(robot).ConvertAll(row => row.SupportCards.Any(IsBoost));
         return all ? cards.Count > 0 && cards.TrueForAll(isBoosted => isBoosted) : cards.Contains(true);
     }
 
-    static bool IsBoost(eOpponentSupportCard card) => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard;
+    static List<StructSupportCard> OwnCards(RobotFightAnalysis robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.Card.m_eRobotName) ?? [];
 
-    /// <summary>The current ladder; in a tier that is still locked it must be one that was won before.</summary>
-    static bool IsAt(eLadders ladder)
-    {
-        PlayerGameData saved = PlayerGameData.Instance;
-        return Career.CurrentLadderNumber == (int)ladder
-            && (Career.CurrentTierNumber <= saved.m_UnlockedTier || Career.CurrentLadderNumber < saved.m_UnlockedLadder);
-    }
+    /// <summary>The robot's entries in the fight that bring two support cards.</summary>
+    static List<StructOpponenetRobotInfo> RivalCards(RobotFightAnalysis robot) =>
+        NextFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot.Card.m_eRobotName && !row.SupportCards.Contains(eOpponentSupportCard.None)) ?? [];
+
+    static bool IsBoost(eOpponentSupportCard card) => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard;
 }

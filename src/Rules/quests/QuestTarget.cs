@@ -128,7 +128,6 @@ public partial class QuestTarget
 
     public static bool IsBitOn(Properties data, Properties bit) => (data & bit) != 0;
 
-    private protected static GameProgressionController Career => GameProgressionController.Instance;
 
     private protected bool IsDaily => Tag == Quest.DailyTag;
 

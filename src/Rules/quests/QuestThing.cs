@@ -19,7 +19,6 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     QuestTarget.Properties itemProps;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
-    static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>The robot for which a support card is made; common ones have none.</summary>
     public static eRobotCardName OwnerOf(eSupportCardID card) => Utility.ParseEnum<eRobotCardName>($"{card}".Split('_')[0]) ?? eRobotCardName.none;
@@ -153,7 +152,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
 
     bool HasSupport(eRobotCardName robot)
     {
-        if (Career.GetPlayerSupportCardList(robot) is not { Count: > 0 } cards)
+        if (SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot) is not { Count: > 0 } cards)
             return false;
 
         return (!Asks(boost) || cards.Exists(IsBoosted))
@@ -162,6 +161,6 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
             && (!Asks(health) || HasKind(eSupportCardType.Health));
 
         bool HasKind(eSupportCardType kind) => cards.Find(card => card.m_eSupportCardType == kind) is { } found && (!Asks(boost) || IsBoosted(found));
-        static bool IsBoosted(StructSupportCard card) => Career.IsThisCardBoosted(card.m_eSupportCardId);
+        static bool IsBoosted(StructSupportCard card) => Preparation.Instance.Boosts.Contains(card.m_eSupportCardId);
     }
 }

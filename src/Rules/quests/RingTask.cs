@@ -67,8 +67,8 @@ public sealed partial class RingTask : QuestTarget
 
     /// <summary>Whether the current fight can count: foremen and last fights of ladders only count in the list's own tier, everything else anywhere.</summary>
     bool IsPlaceRight => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || NextFight.Now.Mode == eGameModes.LADDER && Career.CurrentTierNumber == Section
-            && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1);
+        || NextFight.Now.Mode == eGameModes.LADDER && Career.Playing.Works == Section
+            && (toDo == ToDo.Win_Boss_Fight ? Career.Playing.EndsWorks : Career.Playing.EndsLadder);
 
     /// <summary>A fight begins: finds out whether the objective can count in it.</summary>
     internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)

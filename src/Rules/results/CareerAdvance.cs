@@ -1,12 +1,11 @@
 namespace Clankdown.Rules;
 
-/// <summary>Moves the career on after a won fight: to the next fight, ladder or works. Positions start at 0.</summary>
+/// <summary>Moves the career on after a won fight: to the next fight, ladder or works.</summary>
 public static class CareerAdvance
 {
     const int BossesInGroup = 3;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
-    static GameProgressionController Career => GameProgressionController.Instance;
 
     public static void AfterWin()
     {
@@ -22,29 +21,21 @@ public static class CareerAdvance
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1, health, -1);
     }
 
-    /// <summary>Counts the fights won for the first time, which is only possible on the newest ladder.</summary>
+    /// <summary>Counts the fights won for the first time.</summary>
     public static void CheckForNewDifferentFights()
     {
-        if (Saved.m_MaxTierCompleted == Saved.m_PlayingTier)         // the end of the career: its last ladder stays the newest
-            return;
-        if (Saved.m_UnlockedTier != Saved.m_PlayingTier || Saved.m_UnlockedLadder != Saved.m_PlayingLadder
-            || Saved.m_LastFightOfLastUnlockedLaddder != Saved.m_CurrentFight)
-            return;
-
-        StatsData.Instance.m_WonDifferentFight++;
-        Saved.m_LastFightOfLastUnlockedLaddder = IsLastFight ? 0 : Saved.m_LastFightOfLastUnlockedLaddder + 1;
+        if (Career.Playing == Career.Reached && !Career.IsCityLit)
+            StatsData.Instance.m_WonDifferentFight++;
     }
 
     public static void UpdateGameProgression()
     {
-        RememberWin(Saved.m_PlayingTier, Saved.m_PlayingLadder, Saved.m_CurrentFight);
-        TellCompletion();
-        StepOn();
-        UnlockTier();
-        Prefs.Set("MaxProgressionAttain", $"{Saved.m_UnlockedTier}_{Saved.m_UnlockedLadder}_{Saved.m_LastFightOfLastUnlockedLaddder}");       // for older versions
-        UpdateTierCompleteAchievement(Saved.m_MaxTierCompleted);
-        if (Saved.m_UnlockedTier == Saved.m_PlayingTier)
-            Saved.m_UnlockedLadder = Math.Max(Saved.m_UnlockedLadder, Saved.m_PlayingLadder);
+        CareerPlace won = Career.Playing;
+        RememberWin(won);
+        TellCompletion(won);
+        Career.Playing = won.Next;
+        OpenNext(won);
+        UpdateTierCompleteAchievement(Saved.LastLit);
 
         string team = string.Join('$', Garage.Instance.Team.Select(robot => robot.m_strRobotName));
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Robots_of_a_Feather, 1, team, -1);
@@ -75,62 +66,41 @@ public static class CareerAdvance
     }
 
     /// <summary>Remembers for the menu which fight was won, what that completes, and its rewards.</summary>
-    internal static void RememberWin(int tier, int ladder, int fight)
+    internal static void RememberWin(CareerPlace won)
     {
-        LastFight.Tier = tier;
-        LastFight.Ladder = ladder;
-        LastFight.Number = fight;
-        LastFight.End = TierDataLoader.GetLadder(tier, ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
-            : TierDataLoader.GetTier(tier).m_iNoOfLadders != ladder + 1 ? eFightEndStatus.LADDER_COMPLETED
-            : eFightEndStatus.TIER_COMPLETED;
+        LastFight.Won = won;
+        LastFight.End = won.EndsWorks ? eFightEndStatus.TIER_COMPLETED : won.EndsLadder ? eFightEndStatus.LADDER_COMPLETED : eFightEndStatus.FIGHT_COMPLETED;
 
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(tier, ladder, fight);
+        rewards.PopulateAllCatageryRewardList(won.Works, won.Ladder, won.Fight);
         rewards.m_eCurrentRewardType = rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward)
             ? eFightRewardCatagery.FightReward : eFightRewardCatagery.None;
     }
 
-    static bool IsLastFight => Career.GetCurrentLaddetData().m_iNoOfFights == Saved.m_CurrentFight + 1;
-
-    static void StepOn()
+    /// <summary>A fight that was won for the first time opens the next one, and a beaten foreman gives the works its light back. Behind the last one nothing opens.</summary>
+    static void OpenNext(CareerPlace won)
     {
-        switch (LastFight.End)
-        {
-            case eFightEndStatus.FIGHT_COMPLETED:
-                Saved.m_CurrentFight++;
-                break;
-            case eFightEndStatus.LADDER_COMPLETED:
-                (Saved.m_PlayingLadder, Saved.m_CurrentFight) = (Saved.m_PlayingLadder + 1, 0);
-                break;
-            case eFightEndStatus.TIER_COMPLETED:
-                (Saved.m_PlayingLadder, Saved.m_CurrentFight) = (0, 0);
-                if (Saved.m_PlayingTier == (int)eTiers.Tier9)      // nothing lies behind it
-                    Saved.m_MaxTierCompleted = Saved.m_PlayingTier;
-                else
-                    Saved.m_PlayingTier++;
-                break;
-        }
-    }
+        CareerPlace before = Career.Reached;
+        if (!Career.IsCityLit && won >= before)
+            Career.Reached = won.EndsCareer ? won.LadderStart : won.Next;
 
-    static void UnlockTier()
-    {
-        bool isNew = Saved.m_UnlockedTier < Saved.m_PlayingTier;
-        if (isNew)
+        int lit = won.EndsCareer ? won.Works : Career.Reached.Works - 1;
+        if (lit > Saved.LastLit || won.EndsCareer)
         {
-            Saved.m_MaxTierCompleted = Saved.m_PlayingTier - 1;
-            Saved.m_UnlockedTier = Saved.m_PlayingTier;
-            Saved.m_UnlockedLadder = 0;
+            Saved.LastLit = lit;
+            VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)lit}".ToLowerInvariant());
         }
-        bool isEnd = LastFight.End == eFightEndStatus.TIER_COMPLETED && LastFight.Tier == (int)eTiers.Tier9;
-        if (isNew || isEnd)
-            VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
+
+        // older versions read it, and find a new ladder there one win later
+        int ladder = Career.Reached.Works > before.Works ? 0 : before.Ladder;
+        Prefs.Set("MaxProgressionAttain", $"{Career.Reached.Works}_{ladder}_{Career.Reached.Fight}");
     }
 
     /// <summary>Reports the position of the won fight to the analytics.</summary>
-    static void TellCompletion()
+    static void TellCompletion(CareerPlace won)
     {
-        string tier = $"T{Saved.m_PlayingTier}", ladder = $"{tier}C{Saved.m_PlayingLadder}";
-        bool isEnd = Saved.m_PlayingTier == (int)eTiers.Tier9;
+        string tier = $"T{won.Works}", ladder = $"{tier}C{won.Ladder}";
+        bool isEnd = won.Works == Career.Works - 1;
         if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
         {
             if (!Course.IsActive)

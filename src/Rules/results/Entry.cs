@@ -6,7 +6,8 @@ public static class Entry
     /// <summary>The minimum battery for a challenge, whatever the fight costs.</summary>
     public const int LeastForChallenge = 2;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
+    const int BatteryFullNotification = 54321;
+    const string BatteryFullPayload = "battery,0,0,0,0";
 
     /// <summary>Every robot of the team has to pay.</summary>
     public static bool CanPay(int batteries) => Garage.Instance.Team.TrueForAll(robot => robot.Energy.Level >= batteries);
@@ -17,16 +18,31 @@ public static class Entry
         using IDisposable one = Prefs.Together();
         if (NextFight.Now.Mode == eGameModes.LADDER)
         {
-            PlayerGameData game = PlayerGameData.Instance;
-            QuestSystem.Instance.TurnTo(game.m_PlayingTier);
-            if (game.IsPlayingLatestUnlockFight())
+            QuestSystem.Instance.TurnTo(Career.Playing.Works);
+            if (Career.IsPlayingNewest)
                 Handicap.Tries++;
             EqualChances.Pay();
-            Career.ConsumeEnergyForFight(Career.GetCurrentLaddetData().m_iEnergyCost);
+            Drain(Career.Playing.LadderInfo.m_iEnergyCost);
         }
         else if (NextFight.Now.Mode == eGameModes.CHALLENGES)
         {
-            Career.ConsumeEnergyForFight(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
+            Drain(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
+        }
+    }
+
+    /// <summary>Drains each battery of the team, and notifies the player when the emptiest one is full again.</summary>
+    public static void Drain(int cost)
+    {
+        using IDisposable one = Prefs.Together();
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
+            robot.Energy.ConsumeBatteryLevelByValue(cost, showAnimation: false);
+
+        QNPushNotification.CancelLocalNotification(BatteryFullNotification);
+        if (GameVariables.IsOn("energy_full_push") && Garage.Instance.Team.MinBy(robot => robot.Energy.Level) is { } emptiest)
+        {
+            string text = Texts.Of("local_notification_energy_full");
+            QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },
+                emptiest.Energy.GiveFullBatteryWaitSecs() * 1000L);
         }
     }
 }

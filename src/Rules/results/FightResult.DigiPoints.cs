@@ -18,10 +18,10 @@ public sealed partial class FightResult
     /// <summary>The bonus of support cards on experience, in per cent.</summary>
     public int XPboostPercent;
 
-    static bool IsLesson => Course.IsActive && PlayerGameData.Instance.m_PlayingTier == 0;
+    static bool IsLesson => Course.IsActive && Career.Playing.Works == 0;
 
     /// <summary>Whether this is a repeated fight of the tutorial: each pays only once.</summary>
-    public static bool IsMatchedReplayedInFTUE() => IsLesson && Career.CurrentFightNumber switch
+    public static bool IsMatchedReplayedInFTUE() => IsLesson && Career.Playing.Fight switch
     {
         0 => Lessons.FTUEFirstFightOver,
         1 => Lessons.FTUESecondFightOver,
@@ -34,7 +34,7 @@ public sealed partial class FightResult
         if (!IsLesson)
             return;
 
-        switch (Career.CurrentFightNumber)
+        switch (Career.Playing.Fight)
         {
             case 0:
                 Lessons.FTUEFirstFightOver = 1;
@@ -52,10 +52,10 @@ public sealed partial class FightResult
     {
         bonousDigiCoinsEarned = GameCalculation.Instance.GetBonousCoinsEarnedForLadder(bGameWon);
         digiCoinsEarned = GameCalculation.Instance.GetCoinsEarnedForFight(bGameWon) + bonousDigiCoinsEarned;
-        if (withAdvert && Career.m_AdMonetisationCoinBonus > 0)
+        if (withAdvert && Preparation.Instance.CoinsOfReel > 0)
         {
-            digiCoinsEarned = (int)(Career.m_AdMonetisationCoinBonus * digiCoinsEarned);
-            Career.m_AdMonetisationCoinBonus = 0;
+            digiCoinsEarned = (int)(Preparation.Instance.CoinsOfReel * digiCoinsEarned);
+            Preparation.Instance.CoinsOfReel = 0;
         }
         if (IsMatchedReplayedInFTUE())
             digiCoinsEarned = 0;
@@ -72,9 +72,9 @@ public sealed partial class FightResult
     void Credit()
     {
         Pay(digiCoinsEarned);
-        boostCoins = (int)(Career.GetGainPercenrtage(eSupportCardType.coins) * digiCoinsEarned);
+        boostCoins = (int)(SupportCardInfo.Instance.BonusOf(eSupportCardType.coins) * digiCoinsEarned);
         Pay(boostCoins);
-        XPboostPercent = (int)MathF.Ceiling(Career.GetGainPercenrtage(eSupportCardType.XP) * 100);
+        XPboostPercent = (int)MathF.Ceiling(SupportCardInfo.Instance.BonusOf(eSupportCardType.XP) * 100);
 
         static void Pay(int coins) => new Gift(eRewardTypes.DigiPoint, Amount: coins).Give(eProcessType.GRINDED);
     }

@@ -41,7 +41,7 @@ public sealed partial class FightResult
         FightAnalysisData fight = FightAnalysisData.Instance;
         List<RobotFightAnalysis> fighters = fight.Players;
 
-        string place = Career.Place;
+        string place = $"{Career.Playing}";
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         string boosts = PerSlot(slot => slot < Preparation.Instance.Boosts.Count ? Preparation.Instance.Boosts[slot].ToString() : "");

@@ -17,7 +17,7 @@ public sealed partial class FightResult
         int level = robot.CurrentLevel;
         eSpecialPowerType special = robot.m_objSpecialPower.MaxSPUnlockLevel;
         shown.m_XpGained = gainAt(level);
-        shown.m_BoostedXP = shown.m_XpGained * Career.GetGainPercenrtage(eSupportCardType.XP);
+        shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
         robot.UpdateSpecialPowerLevel();
         (shown.m_CurrentXP, shown.m_CurrentLevel) = (robot.CurrentXP, level);
@@ -52,7 +52,7 @@ public sealed partial class FightResult
         robot.UpdateSpecialPowerLevel();
         shown.ShowLevelUp = true;
         if (!Course.IsActive)
-            Analytics.Send("Robot_Level_Up", $"{Career.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
+            Analytics.Send("Robot_Level_Up", $"{Career.Playing};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);

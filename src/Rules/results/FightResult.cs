@@ -13,8 +13,6 @@ public sealed partial class FightResult
 
     FightResult(bool isWon) => bGameWon = isWon;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     /// <summary>The result of the fight that has just ended; null for an exhibition, which has none.</summary>
     public static FightResult? Of(bool isWon) => NextFight.Now.Mode switch
     {

@@ -6,17 +6,15 @@ public sealed partial class GameCalculation
     const int ChallengeConsolation = 100;
     const float MorePerWorks = 0.2f;        // an old works pays this much more for each newer one that the player has reached
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     public float GetXpGainedForFight(int currentLevel, bool bGameWon) =>
-        XpGained(Career.GetCurrentTierData().m_ListLevelBasedXpInfo, Career.GetCurrentFightData(), currentLevel, bGameWon);
+        XpGained(Career.Playing.WorksInfo.m_ListLevelBasedXpInfo, Career.Playing.FightInfo, currentLevel, bGameWon);
 
     public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) =>
         XpGained(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo,
             Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
 
     public int GetCoinsEarnedForFight(bool bFightWon) =>
-        (int)((bFightWon ? 1 : gameLoseCoinsMulFac) * WorthAt(Career.CurrentTierNumber) * Career.GetCurrentFightData().m_iCoinsGain);
+        (int)((bFightWon ? 1 : gameLoseCoinsMulFac) * WorthAt(Career.Playing.Works) * Career.Playing.FightInfo.m_iCoinsGain);
 
     public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
         bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
@@ -47,14 +45,12 @@ public sealed partial class GameCalculation
         return Math.Min((won ? 1 : gameLoseXpMulFac) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), maxXpLimit);
     }
 
-    static float WorthAt(int tier) => 1 + MorePerWorks * Math.Max(0, PlayerGameData.Instance.m_UnlockedTier - tier);
+    static float WorthAt(int tier) => 1 + MorePerWorks * Math.Max(0, Career.Reached.Works - tier);
 
-    static string PlayedBonusKey => BonusKey(PlayerGameData.Instance.m_PlayingTier, PlayerGameData.Instance.m_PlayingLadder);
+    static string PlayedBonusKey => BonusKey(Career.Playing.Works, Career.Playing.Ladder);
 
     static string BonusKey(int tier, int ladder) => $"completedTier{tier}_Ladder_{ladder}";
 
     /// <summary>The bonus that the current fight would bring: only the last fight of a ladder has one.</summary>
-    static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder
-        && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(PlayedBonusKey)
-        ? ladder.m_iBonousCoins : 0;
+    static int OpenBonus => Career.Playing.EndsLadder && !Prefs.Has(PlayedBonusKey) ? Career.Playing.LadderInfo.m_iBonousCoins : 0;
 }

@@ -8,8 +8,6 @@ public sealed partial class SmartSystem
 {
     const int Specials = 3, GoodSpecial = SpecialPowerData.MaxDamageLevel, LastRank = GameCalculation.MaxPromotionsAvailable;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     /// <summary>Cards that were made for one robot, by their names in the catalogue.</summary>
     static readonly string[] MadeForOne = ["_DamageCard", "_HealthCard", "_BatteryRegenCard"];
 
@@ -37,7 +35,7 @@ public sealed partial class SmartSystem
         SILVER_CONDITION => OnlyRivalsHave(eRobotCardTypes.silver, team, rivals),
         SYNERGY_CONDITION => HasSynergy(rivals) && !HasSynergy(team),
         PROMOTE_CONDITION => rivals.Exists(card => card.m_eRobotRank > eRobotRanks.Normal) && team.Exists(MayRise),
-        SUPPORT_CONDITION => Career.GetCurrentFightData().Opponents.Any(rival => rival.SupportCards.Any(card => card != eOpponentSupportCard.None))
+        SUPPORT_CONDITION => Career.Playing.FightInfo.Opponents.Any(rival => rival.SupportCards.Any(card => card != eOpponentSupportCard.None))
             && !team.TrueForAll(card => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(card.m_eRobotName)?.Count >= SupportCardInfo.CaregoryCards),
         SP_UPGRADE_CONDITION => team.Exists(card => Enumerable.Range(0, Specials).Any(special => card.m_objSpecialPower.GetDamageLevel(special) < GoodSpecial)),
         _ => false,

@@ -7,7 +7,7 @@ public sealed class TotalLadderReward
 
     /// <summary>The rewards by tier.</summary>
     public readonly TotalLadderRewardData[] m_TotalTierRewardData =
-        TierTable.Read(Path, CareerPlace.Tiers, row => new TotalLadderRewardData(TierTable.Numbers(row, CareerPlace.MaxLadders, "ladder")));
+        TierTable.Read(Path, Career.Works, row => new TotalLadderRewardData(TierTable.Numbers(row, Career.MaxLadders, "ladder")));
 
     public static TotalLadderReward Instance => Single<TotalLadderReward>.It ??= new();
 }

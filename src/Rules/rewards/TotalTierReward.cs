@@ -6,7 +6,7 @@ public sealed class TotalTierReward
     const string Path = "TotalRewards/total_tier_reward.txt";
 
     /// <summary>The rewards by tier.</summary>
-    public readonly TotalTierRewardData[] m_TotalTierRewardData = TierTable.Read(Path, CareerPlace.Tiers, ReadRow);
+    public readonly TotalTierRewardData[] m_TotalTierRewardData = TierTable.Read(Path, Career.Works, ReadRow);
 
     public static TotalTierReward Instance => Single<TotalTierReward>.It ??= new();
 

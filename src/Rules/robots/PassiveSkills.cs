@@ -168,6 +168,10 @@ public sealed partial class PassiveSkills : Component
         _ => [],
     };
 
+    /// <summary>The first synergy of a team, or None.</summary>
+    public ePassiveSkills SynergyOf(IEnumerable<RobotCardInfo> team) =>
+        GetMatchingSkills(AppliedOn.Player_Team, [.. team.Select(card => card.m_eRobotName)]) is [var first, ..] ? first : ePassiveSkills.None;
+
     /// <summary>The synergies that a robot takes part in.</summary>
     public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) =>
         [.. skills.Where(info => IsSynergy(info) && info.robotList.Contains(robot)).Select(info => info.skill)];

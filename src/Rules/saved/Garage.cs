@@ -18,7 +18,20 @@ public sealed class Garage
     public PlayerRobotCardInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 
     /// <summary>Loads the robots of the saved game.</summary>
-    public void Load()
+    public static void Init()
+    {
+        if (Single<Garage>.It == null)
+            Instance.Load();
+    }
+
+    /// <summary>Adds what the batteries have gained since the last call.</summary>
+    public void ChargeBatteries()
+    {
+        foreach (PlayerRobotCardInfo robot in Robots.Values)
+            robot.Energy.UpdateBatteryLevel();
+    }
+
+    void Load()
     {
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
         {

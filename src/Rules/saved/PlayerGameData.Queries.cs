@@ -75,10 +75,6 @@ public sealed partial class PlayerGameData
 
     public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
 
-    /// <summary>Whether the player has chosen the newest fight: the first in the career that is not won yet.</summary>
-    public bool IsPlayingLatestUnlockFight() =>
-        m_PlayingTier >= m_UnlockedTier && m_PlayingLadder >= m_UnlockedLadder && m_CurrentFight >= m_LastFightOfLastUnlockedLaddder;
-
     /// <summary>Whether a reward is within the limits that game variables set, if they set any.</summary>
     public static bool IsValidReward(eRewardTypes reward, int quantity)
     {

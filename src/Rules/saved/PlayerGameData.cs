@@ -22,13 +22,13 @@ public sealed partial class PlayerGameData
         [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface];
 
     public Wallet m_Wallet;
-    public int m_UnlockedTier;
-    public int m_UnlockedLadder;
-    public int m_PlayingTier;
-    public int m_PlayingLadder;
-    public int m_CurrentFight;
-    public int m_MaxTierCompleted = -1;
-    public int m_LastFightOfLastUnlockedLaddder;
+
+    /// <summary>See <see cref="Career"/>.</summary>
+    public CareerPlace Reached, Playing;
+
+    /// <summary>The last works whose foreman is beaten, counted from 0.</summary>
+    public int LastLit = -1;
+
     public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[Garage.TeamSize];
     public byte[] m_robotCards = new byte[Robots];
     public byte[] m_supportCards = new byte[SupportCards];
@@ -85,28 +85,24 @@ public sealed partial class PlayerGameData
         if (SavedRecord.Open(Key) is not { } record)
             return false;
 
-        int unlockedTier = record.Int(0, 0, CareerPlace.Tiers), unlockedLadder = record.Int(1, 0, CareerPlace.MaxLadders);
-        int playingTier = record.Int(2, 0, CareerPlace.Tiers), playingLadder = record.Int(3, 0, CareerPlace.MaxLadders);
+        int reachedWorks = record.Int(0, 0, Career.Works), reachedLadder = record.Int(1, 0, Career.MaxLadders);
+        int works = record.Int(2, 0, Career.Works), ladder = record.Int(3, 0, Career.MaxLadders);
         byte[] robots = record.Bytes(4, Robots), supportCards = record.Bytes(5, SupportCards);
         BitArray freeCoin = record.Bits(6, m_freeCoin.Length), freeEnergy = record.Bits(7, m_freeEnergy.Length);
         int fight = record.Int(8, 0);
         BitArray rewards = record.Bits(9, FightRewards);
-        int lastFight = record.Int(10, 0);
+        int reachedFight = record.Int(10, 0);
         eRobotCardName[] team = Team(record, TeamField);
         ePassiveSkills synergy = record.Enum<ePassiveSkills>(12);
-        int tierCompleted = record.Int(LitField, -1, CareerPlace.Tiers);
+        int lastLit = record.Int(LitField, -1, Career.Works);
         int grants = record.Count > FieldsBeforeGrants ? record.Int(14) : 0;
         byte[] buffs = record.Count > FieldsBeforeBuffs ? record.Bytes(15, Buffs) : new byte[Buffs];
         if (!record.IsGood())
             return false;
 
-        m_UnlockedTier = unlockedTier;
-        m_UnlockedLadder = unlockedLadder;
-        m_PlayingTier = playingTier;
-        m_PlayingLadder = playingLadder;
-        m_CurrentFight = fight;
-        m_LastFightOfLastUnlockedLaddder = lastFight;
-        m_MaxTierCompleted = tierCompleted;
+        Reached = new(reachedWorks, reachedLadder, reachedFight);
+        Playing = new(works, ladder, fight);
+        LastLit = lastLit;
         m_robotCards = robots;
         m_supportCards = supportCards;
         m_buffCards = buffs;
@@ -123,12 +119,12 @@ public sealed partial class PlayerGameData
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
     public override string ToString() => string.Join(SavedRecord.Separator,
-        m_UnlockedTier, m_UnlockedLadder, m_PlayingTier, m_PlayingLadder,
+        Reached.Works, Reached.Ladder, Playing.Works, Playing.Ladder,
         Utility.ByteArrayToString(m_robotCards), Utility.ByteArrayToString(m_supportCards),
         Utility.BitArrayToString(m_freeCoin), Utility.BitArrayToString(m_freeEnergy),
-        m_CurrentFight, Utility.BitArrayToString(m_FightRewards), m_LastFightOfLastUnlockedLaddder,
+        Playing.Fight, Utility.BitArrayToString(m_FightRewards), Reached.Fight,
         Utility.IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
-        ActivePlayerSynergy, m_MaxTierCompleted, m_noOfRobotCards, Utility.ByteArrayToString(m_buffCards));
+        ActivePlayerSynergy, LastLit, m_noOfRobotCards, Utility.ByteArrayToString(m_buffCards));
 
     static eRobotCardName[] Team(SavedRecord record, int field)
     {

@@ -88,6 +88,19 @@ public sealed class RobotBattery
 
     public void FillFullBattery() => SetBatteryLevel(m_maxBatteryLevel);
 
+    /// <summary>Fills it with one of the player's energy units.</summary>
+    public void Recharge()
+    {
+        Wallet purse = PlayerGameData.Instance.m_Wallet;
+        int before = Level;
+        using (Prefs.Together())
+        {
+            FillFullBattery();
+            purse.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
+        }
+        Analytics.Send("Recharge_Robot", $"{m_RobotName};{purse.EnergyUnits};{m_maxBatteryLevel - before}");
+    }
+
     public void IncrementBatteryLevelByValue(int levels) => SetBatteryLevel(Level + levels);
 
     public void SetBatteryLevel(int level)

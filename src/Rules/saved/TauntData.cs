@@ -5,9 +5,9 @@ public sealed class TauntData
 {
     const string Key = "TauntData";
 
-    public byte[] m_TierIntro = new byte[CareerPlace.Tiers];
-    public byte[] m_TierCompleted = new byte[CareerPlace.Tiers];
-    public byte[] m_LadderIntro = new byte[CareerPlace.Tiers * CareerPlace.MaxLadders];
+    public byte[] m_TierIntro = new byte[Career.Works];
+    public byte[] m_TierCompleted = new byte[Career.Works];
+    public byte[] m_LadderIntro = new byte[Career.Works * Career.MaxLadders];
 
     public TauntData()
     {
@@ -16,11 +16,11 @@ public sealed class TauntData
     }
 
     public void SetTierIntro(int tier, byte value) => m_TierIntro[tier] = value;
-    public void SetLadderElement(int tier, int ladder, byte value) => m_LadderIntro[tier * CareerPlace.MaxLadders + ladder] = value;
+    public void SetLadderElement(int tier, int ladder, byte value) => m_LadderIntro[tier * Career.MaxLadders + ladder] = value;
 
     // each is true once in a player's life: then its scene is due
     public bool BeginTier(int tier) => IsDue(ref m_TierIntro[tier]);
-    public bool BeginLadder(int tier, int ladder) => IsDue(ref m_LadderIntro[tier * CareerPlace.MaxLadders + ladder]);
+    public bool BeginLadder(int tier, int ladder) => IsDue(ref m_LadderIntro[tier * Career.MaxLadders + ladder]);
     public bool CompleteTier(int tier) => IsDue(ref m_TierCompleted[tier]);
 
     public bool LoadFromPrefs()

@@ -5,7 +5,7 @@ public sealed partial class Course
 {
     /// <summary>A fight of the career was chosen. The first one teaches; a player who returns to it later finds an ordinary fight.</summary>
     public void MarkFirstFight() =>
-        ThisFight.IsFirst = IsActive && PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
+        ThisFight.IsFirst = IsActive && Career.Playing == new CareerPlace(0, 0);
 
     /// <summary>The chapter's fight was won, and its reward collected. The second and the third fight end the tutorial.</summary>
     public void EndChapter()

@@ -105,6 +105,6 @@ public sealed class RobotCardTests : GameTest
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
         Assert.True(card.isThisCardBoosted(eSupportCardType.Damage));
         Assert.Equal(3, SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(eRobotCardName.ghostface)!.Count);
-        Assert.Equal(0.2f, GameProgressionController.Instance.GetGainPercenrtage(eSupportCardType.Health) * 2);
+        Assert.Equal(0.2f, SupportCardInfo.Instance.BonusOf(eSupportCardType.Health) * 2);
     }
 }

@@ -5,8 +5,6 @@ namespace Clankdown.Tests;
 public sealed class CareerRoadTests : MenuTest
 {
     static PlayerGameData Game => PlayerGameData.Instance;
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     [Fact]
     public void From_the_first_page_into_the_first_fight()
     {
@@ -86,7 +84,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void When_the_city_is_lit_everybody_has_a_word_and_the_menu_knows_it()
     {
-        Game.m_MaxTierCompleted = 8;
+        Game.LastLit = 8;
         Menu.PushScreen(TIER_UNLOCK_SCREEN);
         Run(60);
         GoOn();
@@ -142,7 +140,7 @@ public sealed class CareerRoadTests : MenuTest
     {
         Win(0, 1, 0, GameState.GameLose);
         Assert.Equal([PREFIGHT_SCREEN], Follow());
-        Assert.Equal((0, 1, 0), (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight));
+        Assert.Equal(new(0, 1), Career.Playing);
     }
 
     /// <summary>The first task.</summary>
@@ -155,11 +153,9 @@ public sealed class CareerRoadTests : MenuTest
 
     void Win(int tier, int ladder, int fight, GameState end = GameState.GameWon, string home = "GameMenu")
     {
-        (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) =
-            (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder) = (tier, ladder, fight);
-        Game.m_MaxTierCompleted = tier - 1;
+        (Career.Playing, Game.LastLit) = (Career.Reached = new(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
-        Career.UpdateCurrentLadderData(ladder);
+        Career.ChooseFight(Career.Playing with { Ladder = ladder });
         NextFight.Now.Mode = eGameModes.LADDER;
         GameMenu.FirstPage = PREFIGHT_SCREEN;
         GameStateMachine.SetState(end);

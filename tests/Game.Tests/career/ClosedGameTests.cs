@@ -39,7 +39,7 @@ public sealed class ClosedGameTests : IDisposable
         DailyCalendar.Remember(GameDate.Today);         // otherwise it pays those who start the game again
         Prefs.Set("Luck", 1);                           // the same cards each time
         PlayerGameData game = PlayerGameData.Instance;
-        (game.m_PlayingLadder, game.m_CurrentFight) = (game.m_UnlockedLadder, game.m_LastFightOfLastUnlockedLaddder) = (ladder, fight);
+        Career.Playing = Career.Reached = new(0, ladder, fight);
         using (Prefs.Together())
             foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
                 if (((int)reward.m_eLadderNumber, (int)reward.m_eFightNumber).CompareTo((ladder, fight)) < 0)
@@ -71,10 +71,8 @@ public sealed class ClosedGameTests : IDisposable
     /// <summary>Against rivals who fall at the first blow.</summary>
     void Win()
     {
-        GameProgressionController career = GameProgressionController.Instance;
-        career.UpdateCurrentLadderData(PlayerGameData.Instance.m_PlayingLadder);
-        career.SetupPlayerAndOppontRobotcardInfo(PlayerGameData.Instance.m_CurrentFight);
-        foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
+        Career.ChooseFight(Career.Playing);
+        foreach (RobotCardInfo rival in NextFight.Now.Rivals)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
         NextFight.Now.Mode = eGameModes.LADDER;
         GameCenter.Authenticate();
@@ -115,7 +113,7 @@ public sealed class ClosedGameTests : IDisposable
         Wallet wallet = game.m_Wallet;
         IEnumerable<string> robots = Garage.Instance.Robots.Values
             .Select(robot => $"{robot.m_eRobotName} {robot.CurrentLevel} {robot.CurrentXP} {robot.ExtraCards}");
-        return $"{game.m_PlayingTier} {game.m_PlayingLadder} {game.m_CurrentFight}, {game.m_UnlockedTier} {game.m_UnlockedLadder}, "
+        return $"{Career.Playing}, {Career.Reached}, "
             + $"{wallet.DigiPoint} {wallet.GoldPoint} {wallet.EnergyUnits}, {string.Join(", ", robots)}, {game.OwnSupportCardNameList.Count}";
     }
 }

@@ -12,7 +12,7 @@ public sealed class LadderTests : MenuTest
     [InlineData("Right_Btn", "1 1", LADDER_SELECTION_SCREEN)]
     public void A_ladder_left_halfway_begins_anew_if_the_player_wants_that(string answer, string place, string screen)
     {
-        (Game.m_PlayingLadder, Game.m_UnlockedLadder, Game.m_CurrentFight, Game.m_LastFightOfLastUnlockedLaddder) = (1, 1, 1, 1);
+        Career.Playing = Career.Reached = new(0, 1, 1);
         Game.m_TauntData.SetLadderElement(0, 1, 1);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
@@ -20,7 +20,7 @@ public sealed class LadderTests : MenuTest
         Run(60);
         Press(answer);
         Run(60);
-        Assert.Equal((place, screen), ($"{Game.m_PlayingLadder} {Game.m_CurrentFight}", Menu.CurrentScreenName));
+        Assert.Equal((place, screen), ($"{Career.Playing.Ladder} {Career.Playing.Fight}", Menu.CurrentScreenName));
     }
 
     /// <summary>The bonus of a ladder comes once.</summary>
@@ -29,12 +29,12 @@ public sealed class LadderTests : MenuTest
     [InlineData(true)]
     public void A_finished_ladder_promises_what_it_still_pays(bool isPaid)
     {
-        (Game.m_PlayingLadder, Game.m_UnlockedLadder) = (1, 1);
+        Career.Playing = Career.Reached = new(0, 1);
         if (isPaid)
             Prefs.Set("completedTier0_Ladder_0", 1);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
-        int bonus = GameProgressionController.Instance.GetLaddetData(0).m_iBonousCoins, all = TotalLadderReward.Instance.m_TotalTierRewardData[0].m_SilverCoinsQty[0];
+        int bonus = TierDataLoader.GetLadder(0, 0).m_iBonousCoins, all = TotalLadderReward.Instance.m_TotalTierRewardData[0].m_SilverCoinsQty[0];
         Assert.InRange(bonus, 1, all);
         Assert.EndsWith($" {(isPaid ? all - bonus : all)}", Page.Find<Label>("Bottom/Tier/Grid_bottom/Ladder_1/Reward_value_txt").Text);
     }
@@ -58,9 +58,9 @@ public sealed class LadderTests : MenuTest
     [InlineData(1, 2, "")]
     public void A_foreman_greets_its_visitors_and_who_comes_back_after_defeats(int works, int defeats, string words)
     {
-        (Game.m_MaxTierCompleted, Game.m_UnlockedTier, Game.m_PlayingTier) = (0, 1, works);
+        (Game.LastLit, Career.Reached, Career.Playing) = (0, new(1, 0), new(works, 0));
         Game.m_TauntData.SetLadderElement(1, 0, 1);
-        (Handicap.Tries, GameProgressionController.Instance.m_TempSelectedTier) = (defeats, works);
+        (Handicap.Tries, LadderScreen.Works) = (defeats, works);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
         Assert.Equal(words != "", Node.Named("TauntPanel") != null);
@@ -84,8 +84,8 @@ public sealed class LadderTests : MenuTest
     {
         const int Tier = 7, Ladder = 5;
         Host.Window = new(width, 720);
-        (Game.m_PlayingTier, Game.m_UnlockedTier, Game.m_PlayingLadder, Game.m_UnlockedLadder) = (Tier, Tier, Ladder, Ladder);
-        GameProgressionController.Instance.m_TempSelectedTier = Tier;
+        Career.Playing = Career.Reached = new(Tier, Ladder);
+        LadderScreen.Works = Tier;
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(200);
 

@@ -8,7 +8,6 @@ public sealed class PreFightTests : MenuTest
     const int HalfASecond = 30;
 
     static PlayerGameData Game => PlayerGameData.Instance;
-    static GameProgressionController Career => GameProgressionController.Instance;
     static PlayerRobotCardInfo[] Team => [.. Garage.Instance.Team];
     static PopUpController PopUp => PopUpController.Instance;
 
@@ -40,8 +39,8 @@ public sealed class PreFightTests : MenuTest
     public void Which_ladder_it_is_stands_below_the_foreman(int ladder, string place)
     {
         Open(tier: 1);
-        (Game.m_UnlockedLadder, Game.m_PlayingLadder) = (1, ladder);
-        GameProgressionController.Instance.UpdateCurrentLadderData(ladder);
+        Career.Reached = new(1, 1);
+        Career.ChooseFight(new(1, ladder));
         Visit();
         Assert.Equal(Texts.Say(place), Shown("Circuit_Name").Own<Label>().Text);
     }
@@ -83,7 +82,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 1);
         LastFight.End = eFightEndStatus.FIGHT_LOSE;
-        GameProgressionController.Instance.ChooseLadder(1, ladder);
+        Career.ChooseLadder(new(1, ladder));
         Visit();
         Assert.Equal(isSaid, Shown("FightDescription").Own<Label>().Text.Contains("met no guard"));
     }
@@ -97,8 +96,7 @@ public sealed class PreFightTests : MenuTest
     {
         DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
             eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Fight);
-        Game.m_UnlockedLadder = ladder;
-        Open(tier);
+        Open(tier, ladder);
         List<string> told = [];
         for (int i = 0; i < 4; i++)
         {
@@ -132,11 +130,11 @@ public sealed class PreFightTests : MenuTest
     {
         (GameCalculation.Instance.handicap["toughest"], GameCalculation.Instance.handicap["weakest"]) = (5, 90);
         Open(tier);
-        APS usual = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
+        APS usual = NextFight.Now.Rivals[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
         Handicap.Percent = handicap;
         Visit();
-        APS now = Career.m_objCurrentOpponentRobotCardInfiList[0].BaseAPS;
+        APS now = NextFight.Now.Rivals[0].BaseAPS;
         Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
     }
 
@@ -161,7 +159,7 @@ public sealed class PreFightTests : MenuTest
     public void Advice_leaves_the_rule_of_the_ladder_readable(bool hasRule, eFightEndStatus last, bool isBelow)
     {
         Open(tier: 1);
-        Career.GetCurrentLaddetData().m_gameModifier_1 = hasRule ? new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP } : null;
+        Career.Playing.LadderInfo.m_gameModifier_1 = hasRule ? new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP } : null;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
         LastFight.End = last;
         Visit();
@@ -221,8 +219,8 @@ public sealed class PreFightTests : MenuTest
     public void What_rivals_bring_is_explained_once()
     {
         Open(tier: 0);
-        Career.GetCurrentFightData().m_ListOpponenetRobotInfo[0].m_eSupportCard_1 = HealthCard;
-        Career.GetCurrentFightData().m_ListOpponenetRobotInfo[0].m_eSupportCard_2 = DamageBoostCard;
+        Career.Playing.FightInfo.m_ListOpponenetRobotInfo[0].m_eSupportCard_1 = HealthCard;
+        Career.Playing.FightInfo.m_ListOpponenetRobotInfo[0].m_eSupportCard_2 = DamageBoostCard;
 
         Visit();
         Assert.Equal(eSecondaryFtue.OPP_POWER_CARD_ALERT, Menu.Screen<PreFightScreen>().Alert);
@@ -267,7 +265,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Assert.Equal(
-            Career.m_objCurrentOpponentRobotCardInfiList.Select(rival => MathF.Floor(rival.BaseAPS.Armor)).Order(),
+            NextFight.Now.Rivals.Select(rival => MathF.Floor(rival.BaseAPS.Armor)).Order(),
             Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
         Run(60);
         Visit();                                                  // without having fought
@@ -317,7 +315,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Garage.Instance.Team = [.. weakeners.Select(robot => Garage.Instance.Find(robot)!)];
-        Career.UpdateCurrentLadderData(2);
+        Career.ChooseFight(Career.Playing with { Ladder = 2 });
         NextFight.Now.Mode = eGameModes.EXHIBITION;
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()
@@ -326,12 +324,11 @@ public sealed class PreFightTests : MenuTest
         Assert.All(strength, text => Assert.Contains("?????", text));
     }
 
-    void Open(int tier)
+    void Open(int tier, int ladder = 0)
     {
-        (Game.m_PlayingTier, Game.m_UnlockedTier) = (tier, tier);
-        Game.m_MaxTierCompleted = tier - 1;
-        Career.m_TempSelectedTier = tier;
-        Career.UpdateCurrentLadderData(0);
+        (Career.Reached, Game.LastLit) = (new(tier, ladder), tier - 1);
+        LadderScreen.Works = tier;
+        Career.ChooseFight(new(tier, 0));
         Visit();
     }
 

@@ -10,11 +10,7 @@ public sealed class TierCardTests : MenuTest
     /// <summary>What can be seen on the front of a card.</summary>
     static string Front(int tier) => string.Join(' ', All.Split(' ').Where(part => Cards.Node[$"Tier{tier}/front/{part}"].On));
 
-    static void Career(int playing, int completed, int unlocked, int ladder)
-    {
-        PlayerGameData game = PlayerGameData.Instance;
-        (game.m_PlayingTier, game.m_MaxTierCompleted, game.m_UnlockedTier, game.m_UnlockedLadder) = (playing, completed, unlocked, ladder);
-    }
+    static void StandAt(int works, int lit, CareerPlace reached) => (Career.Playing, PlayerGameData.Instance.LastLit, Career.Reached) = (new(works, 0), lit, reached);
 
     [Theory]
     [InlineData(true, 1, "defeated_text tier_progress quest_progress")]
@@ -27,7 +23,7 @@ public sealed class TierCardTests : MenuTest
     [InlineData(false, 9, "hidden_text showreward")]
     public void A_card_shows_how_far_the_career_is(bool isLocked, int tier, string shown)
     {
-        Career(playing: 1, completed: 1, unlocked: 2, ladder: 2);
+        StandAt(works: 1, lit: 1, reached: new(2, 2));
         GameVariables.Set("content_lock", isLocked ? "Y" : "N");
 
         Cards.EnalbleAllCard();
@@ -43,8 +39,7 @@ public sealed class TierCardTests : MenuTest
     [InlineData(6, 5, 4, "97%")]             // five fights in place of four
     public void A_works_counts_each_fight_and_is_whole_only_without_its_foreman(int tier, int ladder, int won, string share)
     {
-        Career(playing: 0, completed: tier - 1, unlocked: tier, ladder);
-        PlayerGameData.Instance.m_LastFightOfLastUnlockedLaddder = won;
+        StandAt(works: 0, lit: tier - 1, reached: new(tier, ladder, won));
 
         Cards.EnalbleAllCard();
 
@@ -54,7 +49,7 @@ public sealed class TierCardTests : MenuTest
     [Fact]
     public void The_light_over_a_works_comes_back_when_it_is_won()
     {
-        Career(playing: 1, completed: 1, unlocked: 2, ladder: 0);
+        StandAt(works: 1, lit: 1, reached: new(2, 0));
 
         Menu.PushScreen(MenuScreenNames.TIER_UNLOCK_SCREEN);
         Run(60);

@@ -16,12 +16,12 @@ public sealed class WholeCareerTests : EngineTest
     {
         ArtContent.Register();
         DesignTables tables = new(ContentFolder.Shipped);
-        Career career = CareerCommand.Begin(skill: 1, tables, new Ring(Host, App, Amount.Of(sample: 3, full: 30) / 100f));
+        SimulatedCareer career = CareerCommand.Begin(skill: 1, tables, new Ring(Host, App, Amount.Of(sample: 3, full: 30) / 100f));
         using (Prefs.Together())
             career.Play();
 
         PlayerGameData game = PlayerGameData.Instance;
-        Assert.Equal(CareerPlace.Tiers - 1, game.m_MaxTierCompleted);
+        Assert.Equal(Career.Works - 1, game.LastLit);
         Assert.Equal(tables["fights"].Count, career.Won.Count);
         Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
         Assert.NotEqual(0, career.Ring!.Fights);

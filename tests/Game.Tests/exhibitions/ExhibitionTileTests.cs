@@ -89,7 +89,7 @@ public sealed class ExhibitionTileTests : ShopTest
     [Fact]
     public void A_further_fight_costs_what_the_player_is_told()
     {
-        Saved.m_UnlockedTier = 8;
+        Career.Reached = new(8, 0);
         GameVariables.Set("des_works_growth", "0.5");
         Exhibitions.Node.Destroy();                         // the next one reads it
         OfferNext();

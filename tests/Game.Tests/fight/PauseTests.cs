@@ -176,7 +176,7 @@ public sealed class PauseTests : ArenaTest
         Fight();
         Quest done = new() { Id = 1, Set = 1, state = Quest.QuestState.QuestCompleted };
         Quest open = new() { Id = 2, Set = 1, state = Quest.QuestState.QuestActive, progress = 0.4f, ProgressFormat = "2/5" };
-        QuestSystem.OnGoingSection = new QuestSection { Section = GameProgressionController.Instance.CurrentTierNumber };
+        QuestSystem.OnGoingSection = new QuestSection { Section = Career.Playing.Works };
         QuestSystem.OnGoingSet = new QuestSet { QuestList = [done, open] };
         Do("Escape");
         Do("2_Quest");

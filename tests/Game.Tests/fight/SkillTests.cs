@@ -417,8 +417,8 @@ public sealed class SkillTests : FightTest
     [Fact]
     public void Under_the_rule_of_specials_only_they_hurt_the_rivals()
     {
-        GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
-        GameProgressionController.Instance.m_objGameModifiersList[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
+        NextFight.Now.Rules = new GameModifier?[(int)eGameModifiers.MAX];
+        NextFight.Now.Rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
         Begin();
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
             Give(Own, When(trigger, Attribute.Opponent_Health, CalculateBasedOn.Min, -90));

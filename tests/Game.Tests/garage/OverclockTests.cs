@@ -23,7 +23,7 @@ public sealed class OverclockTests : CardTest
     [InlineData(eTiers.Tier4, "hazmat_HealthCard>3 bubbles_DamageCard>3", "bubbles_DamageCard")]
     public void Cards_in_open_places_count_twice_from_the_moment_of_leaving(eTiers unlocked, string drags, string boosted)
     {
-        Saved.m_UnlockedTier = (int)unlocked;
+        Career.Reached = new((int)unlocked, 0);
         Open(BOOST_SUPPORT_CARD_SCREEN);
         Assert.Equal("bubbles_DamageCard common_HealthCard1 hazmat_HealthCard",
             string.Join(' ', Shown("Grid").Children.Select(card => card.Name).Order().Take(3)));      // none for robots outside the team

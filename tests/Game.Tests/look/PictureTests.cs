@@ -74,9 +74,9 @@ public sealed class PictureTests : ArenaTest
     public void Each_foreman_sends_his_robots_in_a_light_of_his_own()
     {
         GameInitializer.Initialize();
-        foreach (var (tier, ladders) in GameProgressionController.Instance.TierInfo.Index())
+        for (int tier = 0; tier < Career.Works; tier++)
         {
-            new LadderFight(tier, ladders - 1).Start();
+            new LadderFight(tier, TierDataLoader.GetTier(tier).m_iNoOfLadders - 1).Start();
             Run(3);
             Assert.Equal(LightHour.OfForeman(tier + 1), Material.Global.Values[LightSettingLoader.Hour].X);
         }
@@ -100,7 +100,7 @@ public sealed class PictureTests : ArenaTest
     {
         GameInitializer.Initialize();
         HashSet<float> seen = [];
-        for (int ladder = 0; ladder < GameProgressionController.Instance.TierInfo[7] - 1; ladder++)     // the foreman's has his
+        for (int ladder = 0; !new CareerPlace(7, ladder).IsOnLastLadder; ladder++)     // the foreman's has his
         {
             new LadderFight(7, ladder).Start();
             Run(3);
@@ -124,10 +124,10 @@ public sealed class PictureTests : ArenaTest
         GameInitializer.Initialize();
         new LadderFight(8, 1).Start();
         PlayerGameData game = PlayerGameData.Instance;
-        (game.m_MaxTierCompleted, game.m_UnlockedTier, game.m_UnlockedLadder) = (lastWorks, 8, open);
+        (game.LastLit, Career.Reached) = (lastWorks, new(8, open));
         Run(3);
         Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightHour.OfForeman(9));
-        Assert.Equal(!isDark, CareerPlace.IsWon(App.Scene));
+        Assert.Equal(!isDark, Rings.IsLit(App.Scene));
     }
 
     [Fact]

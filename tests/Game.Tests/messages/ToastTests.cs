@@ -41,7 +41,7 @@ public sealed class ToastTests : EngineTest
     [InlineData(true)]
     public void What_would_lie_under_a_pop_up_or_over_a_cutscene_comes_when_that_is_over(bool isFilm)
     {
-        Film? film = isFilm ? Clankdown.Game.Film.Make(CareerPlace.Of(0)) : null;
+        Film? film = isFilm ? Clankdown.Game.Film.Make(Rings.Of(0)) : null;
         film?.Enabled = false;          // it has no shots
         if (film == null)
             PopUpController.Instance.Note("error_text", "b");

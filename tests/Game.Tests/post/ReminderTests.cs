@@ -60,7 +60,7 @@ public sealed class ReminderTests : MenuTest
         GameVariables.Set("energy_full_push", "Y");
         List<string> heard = [];
         Notices.Toast = (text, _) => heard.Add(text);
-        GameProgressionController.Instance.ConsumeEnergyForFight(9);
+        Entry.Drain(9);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);

@@ -56,7 +56,7 @@ public sealed class QuestFightTests : FightTest
     {
         Veteran.GoTo(1, 3, 4);
         QuestSystem.Instance.TurnTo(0);
-        GameProgressionController.Instance.UpdateCurrentLadderData(2);
+        Career.ChooseFight(Career.Playing with { Ladder = 2 });
         (Quest quest, QuestSet list) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
         NextFight.Now.Mode = mode;
         if (rests)

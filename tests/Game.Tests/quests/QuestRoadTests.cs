@@ -48,7 +48,7 @@ public sealed class QuestRoadTests : CardTest
     [InlineData(1, true, 0)]
     public void A_list_that_is_done_comes_by_itself_and_goes_only_when_it_is_collected(int opened, bool isDone, int active)
     {
-        Saved.m_UnlockedTier = opened;
+        Career.Reached = new(opened, 0);
         QuestMenuController list = QuestMenuController.Instance!;
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         if (isDone)
@@ -248,7 +248,7 @@ public sealed class QuestRoadTests : CardTest
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         EquipSilver();
         int purse = Saved.m_Wallet.DigiPoint;
-        (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (1, 1);
+        Career.Playing = Career.Reached = new(1, 0);
         if (isRestarted)
             QuestSystem.Instance.Node.Destroy();
         QuestSystem.Instance.TurnTo(1);
@@ -267,7 +267,7 @@ public sealed class QuestRoadTests : CardTest
         Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
         while (Set.Id < 3 || States != "Skipped Active Skipped")
             Assert.True(QuestSystem.Skip(Set.Id == 3 && Set.QuestList[0].IsCompleted ? 3 : Set.QuestList.Find(quest => !quest.IsCompleted)!.Id));
-        Saved.m_MaxTierCompleted = 0;
+        PlayerGameData.Instance.LastLit = 0;
         Own(eRobotCardName.bubbles);
         Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = 3;
         QuestTarget.FireOnRobotLevelUpEvent(eRobotCardName.bubbles, 3);

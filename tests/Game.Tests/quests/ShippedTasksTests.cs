@@ -7,8 +7,6 @@ public sealed class ShippedTasksTests : CardTest
 {
     const int MostFights = 200, DeedsOfFight = 12;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -22,7 +20,7 @@ public sealed class ShippedTasksTests : CardTest
     public void All_lists_of_a_works_can_be_done(int works)
     {
         using IDisposable one = Prefs.Together();
-        (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (works, works);
+        Career.Playing = Career.Reached = new(works, 0);
         QuestSystem.Instance.TurnTo(works);
         for (int lists = QuestSystem.OnGoingSection!.NoOfQuestSets; lists > 0; lists--)
             foreach (Quest quest in QuestSystem.OnGoingSet!.QuestList.ToArray())
@@ -38,7 +36,7 @@ public sealed class ShippedTasksTests : CardTest
     [Fact]
     public void Teams_that_a_task_asks_for_fight_in_its_works()
     {
-        for (int works = 0; works < Career.TierInfo.Length; works++)
+        for (int works = 0; works < Career.Works; works++)
         {
             int teams = CountTeamsWithSynergy(works);
             IEnumerable<string[]> tasks = TasksOf(works).Select(task => task.targetStr.Split(';'));
@@ -50,7 +48,7 @@ public sealed class ShippedTasksTests : CardTest
     [Fact]
     public void The_guard_that_a_task_asks_for_is_named_as_the_ring_shows_it()
     {
-        foreach (Quest task in Enumerable.Range(0, Career.TierInfo.Length).SelectMany(TasksOf))
+        foreach (Quest task in Enumerable.Range(0, Career.Works).SelectMany(TasksOf))
             if (task.targetStr.Split(';')[0].Split(':') is ["QTE_SP_Defence", var share])
                 Assert.Contains($"{float.Parse(share) * 50:0}%", Texts.Of(task.TextId));
     }
@@ -119,9 +117,9 @@ public sealed class ShippedTasksTests : CardTest
     /// <summary>A fight of the right teams at the right place, in which the right things happen.</summary>
     static void Fight(string[] what, string[] task)
     {
-        int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.GetCurrentTierData().m_iNoOfLadders - 1;
-        Career.UpdateCurrentLadderData(ladder);
-        (NextFight.Now.Mode, Saved.m_CurrentFight) = (eGameModes.LADDER, Career.GetCurrentLaddetData().m_iNoOfFights - 1);
+        int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.Playing.WorksInfo.m_iNoOfLadders - 1;
+        Career.ChooseFight(Career.Playing with { Ladder = ladder });
+        (NextFight.Now.Mode, Career.Playing) = (eGameModes.LADDER, Career.Playing with { Fight = Career.Playing.LadderInfo.m_iNoOfFights - 1 });
         FightAnalysisData fight = FightAnalysisData.Instance;
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));

@@ -34,7 +34,7 @@ public sealed class FightResultTests : GameTest
     public void Who_returns_to_earlier_works_fights_there_next()
     {
         StandAt("2 1 0", "2 1 0 1");
-        GameProgressionController.Instance.ChooseLadder(1, 0);
+        Career.ChooseLadder(new(1, 0));
         Restart();
         Start();
         Assert.Equal(("1 0 0", "2 1 0 1"), (Place, Reached));
@@ -90,13 +90,14 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         Course.IsActive = true;
-        for (Game.m_CurrentFight = 0; Game.m_CurrentFight < 3; Game.m_CurrentFight++)
+        for (int fight = 0; fight < 3; fight++)
         {
+            Career.Playing = new(0, 0, fight);
             Assert.False(FightResult.IsMatchedReplayedInFTUE());
             FightResult.FtueMatchedGridCoinsClaimed();
             Assert.True(FightResult.IsMatchedReplayedInFTUE());
         }
-        Game.m_CurrentFight = 1;
+        Career.Playing = Career.Playing with { Fight = 1 };
         Assert.Equal(0, End(GameState.GameWon).digiCoinsEarned);
     }
 
@@ -156,7 +157,7 @@ public sealed class FightResultTests : GameTest
         Fought(blows, guarded, followed);
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
-        (int now, Game.m_CurrentFight) = (Handicap.Percent, 0);
+        (int now, Career.Playing) = (Handicap.Percent, new(0, 0));
         End(GameState.GameWon);                             // against others
         Assert.Equal(now, Handicap.Percent);
         End(GameState.GameWon);
@@ -190,7 +191,7 @@ public sealed class FightResultTests : GameTest
         Handicap.Percent = -40;
         Assert.Equal(-0.4f, Handicap.Share);
 
-        GameProgressionController.Instance.ChooseLadder(5, 0);
+        Career.ChooseLadder(new(5, 0));
         Assert.Equal(0, Handicap.Share);
         Fought(blows: 30, guarded: 1, followed: 0);
         End(end);
@@ -209,10 +210,10 @@ public sealed class FightResultTests : GameTest
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
         if (areChosen)
             Preparation.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
-        GameProgressionController.Instance.m_AdMonetisationCoinBonus = 2;
+        Preparation.Instance.CoinsOfReel = 2;
         FightResult result = End(GameState.GameWon);
         Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
-        Assert.Equal((0, level, experience), (GameProgressionController.Instance.m_AdMonetisationCoinBonus, First.CurrentLevel, (int)First.CurrentXP));
+        Assert.Equal((0, level, experience), (Preparation.Instance.CoinsOfReel, First.CurrentLevel, (int)First.CurrentXP));
     }
 
     [Theory]
@@ -303,7 +304,7 @@ public sealed class FightResultTests : GameTest
         Start();
         RewardsDue.Resume();
         Assert.Equal((eFightEndStatus.FIGHT_COMPLETED, "prefight_screen", 0),
-            (LastFight.End, GameMenu.FirstPage, LastFight.Number));
+            (LastFight.End, GameMenu.FirstPage, LastFight.Won.Fight));
         Assert.Equal(3, FightRewardSystem.Instance.m_CurrentFightRewardList.Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
@@ -325,8 +326,8 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.GetCurrentRewardData()?.m_eTierNumber);
     }
 
-    static string Place => $"{Game.m_PlayingTier} {Game.m_PlayingLadder} {Game.m_CurrentFight}";
-    static string Reached => $"{Game.m_UnlockedTier} {Game.m_UnlockedLadder} {Game.m_LastFightOfLastUnlockedLaddder} {Game.m_MaxTierCompleted}";
+    static string Place => $"{Career.Playing.Works} {Career.Playing.Ladder} {Career.Playing.Fight}";
+    static string Reached => $"{Career.Reached.Works} {Career.Reached.Ladder} {Career.Reached.Fight} {Game.LastLit}";
 
     static void Fought(int blows, int guarded, int followed)
     {
@@ -346,8 +347,7 @@ public sealed class FightResultTests : GameTest
     {
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
-        (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) = (at[0], at[1], at[2]);
-        (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder, Game.m_MaxTierCompleted) = (far[0], far[1], far[2], far[3]);
-        GameProgressionController.Instance.UpdateCurrentLadderData(at[1]);
+        (Career.Reached, Game.LastLit) = (new(far[0], far[1], far[2]), far[3]);
+        Career.ChooseFight(new(at[0], at[1], at[2]));
     }
 }

@@ -67,7 +67,7 @@ public sealed class GameCalculationTests : GameTest
     {
         PlayerGameData game = Start();
         Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(true));
-        game.m_CurrentFight = 1;
+        Career.Playing = Career.Playing with { Fight = 1 };
         Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(false));
         Assert.False(Prefs.Has("completedTier0_Ladder_0"));
         Assert.Equal(300, Rules.GetBonousCoinsEarnedForLadder(true));

@@ -5,7 +5,6 @@ public sealed class ShippedTablesTests : IDisposable
 {
     readonly HeadlessHost _host = new();
     readonly App _app;
-    readonly GameProgressionController _career;
     readonly GameCalculation _rules;
 
     public ShippedTablesTests()
@@ -13,10 +12,9 @@ public sealed class ShippedTablesTests : IDisposable
         _app = new App(_host);
         PassiveSkills.Init();
         PlayerGameData.Init();
-        GameProgressionController.Init();
+        Garage.Init();
         SupportCardInfo.Init();
         ShopData.Init();
-        _career = GameProgressionController.Instance;
         _rules = GameCalculation.Instance;
     }
 
@@ -85,9 +83,8 @@ public sealed class ShippedTablesTests : IDisposable
     [Theory, MemberData(nameof(Tiers))]
     public void A_tier_has_its_ladders_and_fights(eTiers tier)
     {
-        _career.LoadTierData((int)tier);
-        StructTierInfo info = _career.GetCurrentTierData();
-        Assert.Equal((tier, info.m_iNoOfLadders, info.m_iNoOfLadders), (info.m_eTierNumber, info.m_ListCurrentladderInfo.Count, _career.TierInfo[(int)tier]));
+        StructTierInfo info = TierDataLoader.GetTier((int)tier);
+        Assert.Equal((tier, info.m_iNoOfLadders), (info.m_eTierNumber, info.m_ListCurrentladderInfo.Count));
 
         foreach ((int index, StructLadderInfo ladder) in info.m_ListCurrentladderInfo.Index())
         {
@@ -95,8 +92,8 @@ public sealed class ShippedTablesTests : IDisposable
             Assert.Equal(ladder.m_iNoOfFights, ladder.m_ListFightInfo.Count);
             Assert.All(ladder.m_ListFightInfo, fight => Assert.Equal(fight.m_iNoOfOpponents, fight.m_ListOpponenetRobotInfo.Count));
 
-            _career.UpdateCurrentLadderData(index);
-            Assert.False(isForemans && _career.AreGameModifiersPresent());
+            Career.ChooseFight(new((int)tier, index));
+            Assert.False(isForemans && NextFight.Now.HasRules);
         }
     }
 

@@ -45,7 +45,7 @@ public abstract class GameTest : EngineTest
     {
         PassiveSkills.Init();
         PlayerGameData.Init();
-        GameProgressionController.Init();
+        Garage.Init();
         SupportCardInfo.Init();
         ShopData.Init();
         return PlayerGameData.Instance;

@@ -97,7 +97,7 @@ public sealed class MutationTests
             damaged = Records[chance.Next(Records.Length)];
             Prefs.Set(damaged, Mutate(Prefs.GetText(damaged), chance));
             PlayerGameData.ClearInstance();
-            GameProgressionController.ClearInstance();
+            Garage.ClearInstance();
             StatsData.Instance.Node.Destroy();
             fault = Record.Exception(UseEverything);
         }
@@ -115,9 +115,8 @@ public sealed class MutationTests
     {
         PassiveSkills.Init();
         PlayerGameData game = PlayerGameData.Instance;
-        GameProgressionController.Init();
+        Garage.Init();
         SupportCardInfo.Init();
-        GameProgressionController career = GameProgressionController.Instance;
         foreach (eRobotCardName robot in new[] { eRobotCardName.ronin, eRobotCardName.ghostface, eRobotCardName.tyrant })
         {
             game.IncreaseRobotCardByValue(robot, 1);
@@ -125,18 +124,16 @@ public sealed class MutationTests
             GameCalculation.Instance.GetAPS(robot, Garage.Instance.Find(robot)!.CurrentLevel, eRobotRanks.Elite5);
             PassiveSkills.Instance.GetMatchingSynergyRobots([robot, eRobotCardName.none]);
             PassiveSkills.Instance.GetAllMatchingSynergyInfo([robot]);
-            career.GetPlayerSupportCardList(robot);
+            SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
         }
 
         game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
-        game.m_PlayingTier = 0;
-        for (int ladder = 0; ladder < career.GetCurrentTierData().m_ListCurrentladderInfo.Count; ladder++)
+        for (int ladder = 0; ladder < TierDataLoader.GetTier(0).m_ListCurrentladderInfo.Count; ladder++)
         {
-            career.UpdateCurrentLadderData(ladder);
-            for (int fight = 0; fight < career.GetCurrentLaddetData().m_ListFightInfo.Count; fight++)
+            for (int fight = 0; fight < TierDataLoader.GetLadder(0, ladder).m_ListFightInfo.Count; fight++)
             {
-                career.SetupPlayerAndOppontRobotcardInfo(fight);
-                career.ConsumeEnergyForFight(1);
+                Career.ChooseFight(new(0, ladder, fight));
+                Entry.Drain(1);
                 GameCalculation.Instance.GetXpGainedForFight(5, bGameWon: true);
                 GameCalculation.Instance.GetCoinsEarnedForFight(false);
                 GameCalculation.Instance.GetBonousCoinsEarnedForLadder(true);

@@ -168,7 +168,7 @@ public sealed class SavedGameTests : GameTest
 
         PlayerGameData game = PlayerGameData.Instance;
 
-        Assert.Equal((2, 1, 4, 0), (game.m_UnlockedTier, game.m_PlayingTier, game.m_CurrentFight, game.m_MaxTierCompleted));
+        Assert.Equal((2, 1, 4, 0), (game.Reached.Works, game.Playing.Works, game.Playing.Fight, game.LastLit));
         Assert.Equal((grants, buffs, buffs),
             (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL), game.temp_GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
         Assert.Equal([eRobotCardName.kawaii], game.OwnedRobotCardNameList);

@@ -36,7 +36,7 @@ public sealed class LandingTests : MenuTest
         Assert.Contains("2", Message);
         PopUpController.Instance.ForceClose();
 
-        (PlayerGameData.Instance.m_UnlockedTier, PlayerGameData.Instance.m_UnlockedLadder) = (1, 1);
+        Career.Reached = new(1, 1);
         Assert.True(Menu.Screen<LandingScreen>().IsChallengeModeUnlock());
         Categories.Instance.m_ModeUnlockTier = eTiers.Tier9;
         Assert.True(Menu.Screen<LandingScreen>().IsChallengeModeUnlock());

@@ -30,7 +30,6 @@ public sealed class MenuStartTests : MenuTest
     public void Nothing_is_paid_before_the_fight_begins_and_the_arena_follows_after_the_loading_scene()
     {
         ArtContent.Register();
-        GameProgressionController career = GameProgressionController.Instance;
         PlayerGameData.Instance.m_Wallet.GoldPoint = 100;
         Loading.TipsSeen = 5;                     // the sixth would be gossip
         Menu.PushScreen(PREFIGHT_SCREEN);
@@ -43,8 +42,8 @@ public sealed class MenuStartTests : MenuTest
         Assert.Equal(level, Garage.Instance.Team[0].Energy.Level);
 
         Press("next_button");
-        Assert.Equal(level - career.GetCurrentLaddetData().m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
-        Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Loading.Next));
+        Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
+        Assert.Equal(("Loading", $"{Career.Playing.LadderInfo.m_eArena}"), (App.Scene, Loading.Next));
 
         Await(() => App.Top["laodingtext"].On);
         Run(60 * 20);                                   // it waits for whoever still reads: here is the place for advice

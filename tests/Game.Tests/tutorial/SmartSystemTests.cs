@@ -15,7 +15,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         (GameCalculation.Instance.fightLostInRow, GameCalculation.Instance.cooldownPeriod) = (3, 5);
         Team(bubbles, kawaii, hazmat);
-        GameProgressionController.Instance.UpdateCurrentLadderData(0);
+        Career.ChooseFight(Career.Playing with { Ladder = 0 });
         List<int> helped = [];
         string fights = "LLWLLL" + "LLWLL" + "LLL";
         for (int i = 0; i < fights.Length; i++)
@@ -62,9 +62,8 @@ public sealed class SmartSystemTests : ShopTest
     {
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
-        GameProgressionController career = GameProgressionController.Instance;
-        career.UpdateCurrentLadderData(7);
-        career.SetupPlayerAndOppontRobotcardInfo(4);
+        Career.ChooseFight(Career.Playing with { Ladder = 7 });
+        Career.ChooseFight(Career.Playing with { Fight = 4 });
         List<string> told = [];
         for (int i = 0; i < 10; i++)
         {

@@ -23,7 +23,7 @@ public sealed class TutorialTests : MenuTest
     {
         Begin(chapter);
         Run(60 * 8);
-        Assert.Equal((screen, fight), (Menu.CurrentScreenName, Game.m_CurrentFight));
+        Assert.Equal((screen, fight), (Menu.CurrentScreenName, Career.Playing.Fight));
         Assert.Contains(Texts.Of(line), Lines());
         Assert.Empty(MainMenuContoller.Instance!.WayBack);
     }
@@ -175,7 +175,7 @@ public sealed class TutorialTests : MenuTest
     [Fact]
     public void A_player_who_has_come_further_than_the_lessons_is_left_alone()
     {
-        Game.m_UnlockedLadder = 2;
+        Career.Reached = new(0, 2);
         Begin(CHECKPOINT_0);
         Assert.Equal((CHECKPOINT_END, false), (Tutor.m_FtueCheckPoint, Course.IsActive));
         Assert.False(Tutor.m_FtueMenu!.Node.Active);

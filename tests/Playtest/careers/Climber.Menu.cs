@@ -63,7 +63,7 @@ sealed partial class Climber
         else if (!Road.TryGetValue(_page, out string[]? ways))
             Type(Key.Escape);
         else
-            _ = Array.Exists(ways, way => Press(string.Format(way, Game.m_UnlockedTier + 1, Game.m_UnlockedLadder + 1)));
+            _ = Array.Exists(ways, way => Press(string.Format(way, Career.Reached.Works + 1, Career.Reached.Ladder + 1)));
     }
 
     /// <summary>Answers a pop-up. Only lessons and the team's page get a yes, the left button; any other pop-up is closed.</summary>
@@ -101,9 +101,9 @@ sealed partial class Climber
             }
             if (QuestSystem.OnGoingSet is { NoOfQuestsWaitingForClaim: > 0 } && Press("QuestButtonImage"))
                 return false;
-            Errands.Run(Game.m_PlayingTier, hasLost: _lostInRow > 0);
+            Errands.Run(Career.Playing.Works, hasLost: _lostInRow > 0);
         }
-        int cost = GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost;
+        int cost = Career.Playing.LadderInfo.m_iEnergyCost;
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Where(robot => robot.Energy.Level < cost))
             Charge(robot.Energy, cost);
         return true;

@@ -47,7 +47,7 @@ sealed class Diary
     public void Watch(TagTeamController teams)
     {
         if (_steps == 0)
-            SeeFight(GameProgressionController.Instance);
+            SeeFight(Career.Playing);
         _steps++;
         eCharacterState[] states = [teams.Players.InRing.m_acRobot.state, teams.Opponents.InRing.m_acRobot.state];
         if (Array.Exists(states, state => state.IsSpecial()))
@@ -76,13 +76,13 @@ sealed class Diary
 
     static bool IsDone(Quest task) => task.IsCompleted || task.IsWaitingForClaim;
 
-    void SeeFight(GameProgressionController career)
+    void SeeFight(CareerPlace place)
     {
-        _place = (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1, career.CurrentFightNumber + 1);
-        StructLadderInfo ladder = career.GetCurrentLaddetData();
+        _place = (place.Works + 1, place.Ladder + 1, place.Fight + 1);
+        StructLadderInfo ladder = place.LadderInfo;
         See("place", ladder.m_eArena);
         See("light", $"{ladder.m_eArena} {Material.Global.Values[LightSettingLoader.Hour].X:0}");
-        See("mind", (eTiers)(int)(GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? career.CurrentTierNumber));
+        See("mind", (eTiers)(int)(GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? place.Works));
         foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
             See("rule", rule.gameModifier);
         foreach (RobotCardInfo rival in NextFight.Now.Rivals)

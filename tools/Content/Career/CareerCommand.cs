@@ -12,11 +12,11 @@ public static class CareerCommand
     public static IEnumerable<string> Run(string[] words)
     {
         int careers = new Arguments(words, "careers").Count("careers", Careers);
-        Career[] practised = Play(careers, Practised), weaker = Play(careers, Weaker);
+        SimulatedCareer[] practised = Play(careers, Practised), weaker = Play(careers, Weaker);
 
         Console.WriteLine("A practised player / one who is a tenth weaker, on average");
         Console.WriteLine("tier | fights (lost)       | minutes   | hours so far | digi points | gold | level | rank");
-        for (int tier = 0; tier < CareerPlace.Tiers; tier++)
+        for (int tier = 0; tier < Career.Works; tier++)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{tier + 1,4} | {Fights(practised, tier),8} / {Fights(weaker, tier),8} | {Minutes(practised, tier),3:0} / {Minutes(weaker, tier),3:0} | "
                 + $"{Hours(practised, tier),4:0.0} / {Hours(weaker, tier),4:0.0}  | "
@@ -26,16 +26,16 @@ public static class CareerCommand
     }
 
     /// <summary>Begins the career of a new player in the running game.</summary>
-    internal static Career Begin(float skill, DesignTables tables, Ring? ring = null)
+    internal static SimulatedCareer Begin(float skill, DesignTables tables, Ring? ring = null)
     {
         GameInitializer.Initialize();
         Course.IsActive = false;
         return new(skill, tables) { Ring = ring };
     }
 
-    static Career[] Play(int count, float skill)
+    static SimulatedCareer[] Play(int count, float skill)
     {
-        Career[] careers = new Career[count];
+        SimulatedCareer[] careers = new SimulatedCareer[count];
         Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = Threads }, seed =>
         {
             using HeadlessHost host = new();
@@ -50,10 +50,10 @@ public static class CareerCommand
         return careers;
     }
 
-    static string Fights(Career[] careers, int tier) =>
+    static string Fights(SimulatedCareer[] careers, int tier) =>
         string.Create(CultureInfo.InvariantCulture, $"{careers.Average(c => c.Tiers[tier].Fights):0} ({careers.Average(c => c.Tiers[tier].Lost):0})");
 
-    static double Minutes(Career[] careers, int tier) => careers.Average(c => c.Tiers[tier].Seconds) / 60;
+    static double Minutes(SimulatedCareer[] careers, int tier) => careers.Average(c => c.Tiers[tier].Seconds) / 60;
 
-    static double Hours(Career[] careers, int tier) => careers.Average(c => c.Tiers.Take(tier + 1).Sum(t => t.Seconds)) / 3600;
+    static double Hours(SimulatedCareer[] careers, int tier) => careers.Average(c => c.Tiers.Take(tier + 1).Sum(t => t.Seconds)) / 3600;
 }

@@ -18,7 +18,7 @@ sealed class Ring(HeadlessHost host, App app, float share)
         if (_choice.NextSingle() >= share)
             return false;
 
-        eArena arena = GameProgressionController.Instance.GetCurrentLaddetData().m_eArena;
+        eArena arena = Career.Playing.LadderInfo.m_eArena;
         LastFight.End = eFightEndStatus.NONE;
         BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(Skill.Practised, Fights);
@@ -28,7 +28,7 @@ sealed class Ring(HeadlessHost host, App app, float share)
         {
             host.Step(app, bot.Play());
             if (Clock.Real.Since(begin) > LongestSeconds)
-                throw new InvalidOperationException($"The fight {GameProgressionController.Instance.Place} does not end.");
+                throw new InvalidOperationException($"The fight {Career.Playing} does not end.");
         }
         Fights++;
         return true;

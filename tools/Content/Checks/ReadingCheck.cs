@@ -26,7 +26,7 @@ static class ReadingCheck
         BuffSystem.Init,
         () => new QTEAnalyser().Init(),
         () => InputTreeLoader.Load("default"),
-        GameProgressionController.Init,
+        Garage.Init,
         () => _ = PackTable.Instance,
         () => _ = Categories.Instance,
         GachaSystem.Init,
@@ -65,7 +65,7 @@ static class ReadingCheck
 
     static void EachTier(Action<int> read)
     {
-        for (int tier = 0; tier < CareerPlace.Tiers; tier++)
+        for (int tier = 0; tier < Career.Works; tier++)
             read(tier);
     }
 }

@@ -22,7 +22,7 @@ static class FightPictures
 
     static (string[] Own, string[] Rivals)? Teams(ContentFolder content)
     {
-        if (Single<GameProgressionController>.It == null)
+        if (Single<Garage>.It == null)
             return null;
 
         return (Known(NextFight.Now.Players), Known(NextFight.Now.Rivals));

@@ -15,5 +15,5 @@ sealed class Places(ContentFolder content, Action<IEnumerable<Mesh>> forget)
         arena => forget(arena.Meshes));
 
     /// <summary>The arena as it looks at this point of the career; null while it is still being read.</summary>
-    public Arena? Take(string name) => _all.Take(CareerPlace.IsWon(name) ? name + Won : name);
+    public Arena? Take(string name) => _all.Take(Rings.IsLit(name) ? name + Won : name);
 }

@@ -17,7 +17,7 @@ public abstract class FightTest : EngineTest
         ArtContent.Register();
         Course.IsActive = false;
         PlayerGameData.Init();
-        GameProgressionController.Init();
+        Garage.Init();
     }
 
     protected TagTeamController Teams { get; private set; } = null!;
@@ -92,9 +92,8 @@ public abstract class FightTest : EngineTest
     /// <summary>A special rule of the next fight.</summary>
     protected static void Rule(eGameModifiers rule, float value)
     {
-        GameProgressionController career = GameProgressionController.Instance;
-        career.m_objGameModifiersList ??= new GameModifier?[(int)eGameModifiers.MAX];
-        career.m_objGameModifiersList[(int)rule] = new() { gameModifier = rule, param = value };
+        NextFight.Now.Rules ??= new GameModifier?[(int)eGameModifiers.MAX];
+        NextFight.Now.Rules[(int)rule] = new() { gameModifier = rule, param = value };
     }
 
     protected void Tap() => Teams.Input.AddInputToBuffer(SwipeDirection.Tap);

@@ -95,12 +95,11 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void The_power_that_a_reel_has_promised_is_there_in_the_next_fight()
     {
-        GameProgressionController career = GameProgressionController.Instance;
-        career.m_AdMonetisationDamageMultiplier = 1.5f;
+        Preparation.Instance.PowerOfReel = 1.5f;
         Fight("bubbles bubbles", "bubbles");
         float usual = Rival.m_objHealthSystem.m_objAPS.Power;
         Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power));
-        Assert.Equal(0, career.m_AdMonetisationDamageMultiplier);
+        Assert.Equal(0, Preparation.Instance.PowerOfReel);
     }
 
     [Theory]

@@ -6,7 +6,7 @@ namespace Clankdown.Tools;
 /// Simulates a player's career with the game's own rules for results, rewards and experience. Most fights are not played: their results are
 /// drawn by estimated odds. A lost fight is repeated.
 /// </summary>
-sealed class Career(float skill, DesignTables tables)
+sealed class SimulatedCareer(float skill, DesignTables tables)
 {
     const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements' rewards that a player gets during the career
 
@@ -17,19 +17,17 @@ sealed class Career(float skill, DesignTables tables)
         public double Level, Rank;
     }
 
-    /// <summary>Tier, ladder and fight, each from 0.</summary>
-    public readonly HashSet<(int, int, int)> Won = [];
+    public readonly HashSet<CareerPlace> Won = [];
 
-    public readonly Tier[] Tiers = [.. Enumerable.Range(0, CareerPlace.Tiers).Select(_ => new Tier())];
+    public readonly Tier[] Tiers = [.. Enumerable.Range(0, Career.Works).Select(_ => new Tier())];
 
     /// <summary>Plays some of the fights for real; null: none.</summary>
     public Ring? Ring { get; init; }
 
     static PlayerGameData Game => PlayerGameData.Instance;
-    static GameProgressionController Progress => GameProgressionController.Instance;
 
     /// <summary>Plays all works, or the first few.</summary>
-    public void Play(int tiers = CareerPlace.Tiers)
+    public void Play(int tiers = Career.Works)
     {
         Tier tier = Tiers[0];
         Wallet.Earned += (currency, process, amount) =>
@@ -40,7 +38,7 @@ sealed class Career(float skill, DesignTables tables)
         for (int number = 0; number < tiers; number++)
         {
             tier = Tiers[number];
-            while (Game.m_MaxTierCompleted < number)
+            while (!Career.IsLit(number))
                 Fight(tier);
             tier.Level = Garage.Instance.Team.Average(robot => robot.CurrentLevel);
             tier.Rank = Garage.Instance.Team.Average(robot => (int)robot.m_eRobotRank);
@@ -49,10 +47,10 @@ sealed class Career(float skill, DesignTables tables)
 
     void Fight(Tier tier)
     {
-        (int place, int ladder, int fight) = (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight);
-        QuestSystem.Instance.TurnTo(place);
-        Progress.ChooseFight(ladder, fight);
-        Estimate estimate = new(Garage.Instance.Team, NextFight.Now.Rivals, place, skill);
+        CareerPlace place = Career.Playing;
+        QuestSystem.Instance.TurnTo(place.Works);
+        Career.ChooseFight(place);
+        Estimate estimate = new(Garage.Instance.Team, NextFight.Now.Rivals, place.Works, skill);
         if (Ring?.Fight() != true)
             FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);
@@ -63,12 +61,12 @@ sealed class Career(float skill, DesignTables tables)
         tier.Seconds += estimate.Seconds;
         if (isWon)
         {
-            Won.Add((place, ladder, fight));
+            Won.Add(place);
             CollectRewards();
         }
         if (isWon && LastFight.End != eFightEndStatus.FIGHT_COMPLETED)
-            GetQuestsAndAchievements(place);
-        Errands.Run(place, hasLost: !isWon);
+            GetQuestsAndAchievements(place.Works);
+        Errands.Run(place.Works, hasLost: !isWon);
     }
 
     static void CollectRewards()

@@ -1,0 +1,128 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The career and much around it once was one object. <see cref="Career"/> has what is left of it, the garage the robots, and <see cref="NextFight"/> the rivals.</summary>
+public sealed class GameProgressionController
+{
+    public static GameProgressionController Instance => App.State<GameProgressionController>();
+    public static void Init() => Garage.Init();
+
+    public static void ClearInstance()
+    {
+        Garage.ClearInstance();
+        Preparation.ClearInstance();
+        RobotCatalogue.ClearInstance();
+    }
+
+    public ref int m_TempSelectedTier => ref LadderScreen.Works;
+    public int CurrentTierNumber => Career.Playing.Works;
+    public int CurrentLadderNumber => Career.Playing.Ladder;
+    public int CurrentFightNumber => Career.Playing.Fight;
+    public StructTierInfo GetCurrentTierData() => Career.Playing.WorksInfo;
+    public StructLadderInfo GetCurrentLaddetData() => Career.Playing.LadderInfo;
+    public StructFightInfo GetCurrentFightData() => Career.Playing.FightInfo;
+    public bool IsThisBossFight() => Career.Playing.EndsWorks;
+
+    public ref float m_AdMonetisationCoinBonus => ref Preparation.Instance.CoinsOfReel;
+    public ref float m_AdMonetisationDamageMultiplier => ref Preparation.Instance.PowerOfReel;
+    public void UpdateCurrentChallengeData() => Categories.Instance.ChooseFight();
+    public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => Garage.Instance.Robots.Values.Any(card => card.RobotCardType == type);
+    public bool IsThisCardBoosted(eSupportCardID id) => Preparation.Instance.Boosts.Contains(id);
+    public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.Instance.BonusOf(type);
+    public void UpdateBoostList() => Preparation.Instance.KeepUseful();
+    public ePassiveSkills GetCurrentPlayerSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team);
+    public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(NextFight.Now.Rivals);
+    public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
+    public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
+        NextFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None));
+
+    public bool ConsumeEnergyForFight(int cost)
+    {
+        Entry.Drain(cost);
+        return true;
+    }
+
+    public ref Dictionary<eRobotCardName, PlayerRobotCardInfo> m_objPlayerRobotCardInfoList => ref Garage.Instance.Robots;
+    public ref List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList => ref Garage.Instance.Team;
+    public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => Garage.Instance.Robots;
+    public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
+    public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
+    public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
+    public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Preparation.Instance.Boosts;
+    public ref List<eSupportCardID> BoostSupportCardNameList => ref Preparation.Instance.Boosts;
+    public ref bool IsEqualizeActive => ref NextFight.Now.IsEqualized;
+    public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
+    public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
+    public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
+    public List<eRobotCardName> m_objSilverRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.silver);
+    public List<eRobotCardName> m_objBronzeRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.bronze);
+    public List<ACHIEVEMENTS> m_InGameAchieventsAccomplished => AchievementsController.EarnedInFight;
+    /// <summary>The music of menu and fight.</summary>
+    public Music m_controller => Sounds.Music;
+    /// <summary>Each piece of music follows the last by itself.</summary>
+    public void SongEnded(string newSongName) { }
+    public void CurrentMusicEnded(string clipName) { }
+    public int NoOfLadderInCurrentTier => m_iNoOfLadderInCurrentTier;
+    public int NoOfFightsInCurrentLadder => m_iNoOfFightsInCurrentLadder;
+    public int NoOfOpponentInCurrentFight => m_iNoOfOpponentInCurrentFight;
+    public eRobotCardName GetownedRobortCardList(int index) => PlayerGameData.Instance.OwnedRobotCardNameList[index];
+    public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
+    public void PopulateRobotCardNameList() { }
+
+    /// <summary>Number of ladders by tier.</summary>
+    public int[] TierInfo => [.. Enumerable.Range(0, Career.Works).Select(tier => TierDataLoader.GetTier(tier).m_iNoOfLadders)];
+    public StructLadderInfo GetLaddetData(int ladder) => TierDataLoader.GetLadder(Career.Playing.Works, ladder);
+    /// <summary>All tiers are loaded: the player goes to this one.</summary>
+    public void LoadTierData(int tier)
+    {
+        PlayerGameData.Instance.m_PlayingTier = tier;
+        QuestSystem.Instance.TurnTo(tier);
+    }
+
+    public void UpdateCurrentLadderData(int ladder) => Career.ChooseFight(Career.Playing with { Ladder = ladder });
+    public void SetupPlayerAndOppontRobotcardInfo(int fight) => Career.ChooseFight(Career.Playing with { Fight = fight });
+    public GameModifier? GetGameModifier(eGameModifiers modifier) => NextFight.Now.Mode == eGameModes.EXHIBITION ? null : GameModifier.InForce(modifier);
+    public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
+    public bool AreGameModifiersPresent() => NextFight.Now.HasRules;
+    public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.ChooseFight();
+    public StructLadderInfo m_objCurrentLaderData => GetCurrentLaddetData();
+    public int m_iNoOfFightsInCurrentLadder => Career.Playing.LadderInfo.m_iNoOfFights;
+    public ref StructFightInfo? m_objCurrentFightData => ref NextFight.Now.Info;
+    public ref GameModifier?[] m_objGameModifiersList => ref NextFight.Now.Rules;
+
+    public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => NextFight.Now.Rivals; set => NextFight.Now.Teams = [value, .. NextFight.Now.Teams.Skip(1)]; }
+    public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => NextFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
+    public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
+    public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
+
+    /// <summary>The rivals of all fights of the ladder or challenge, also of those before the next one.</summary>
+    public List<StructOpponentTeam> m_objCurrentLadderOpponentTeamList
+    {
+        get
+        {
+            bool isChallenge = NextFight.Now.Mode == eGameModes.CHALLENGES;
+            IEnumerable<StructFightInfo> fights = isChallenge ? Categories.Instance.GetActiveChallengeData()?.m_fights.Select(fight => fight.m_FightInfo) ?? []
+                : GetCurrentLaddetData().m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder);
+            return [.. fights.Select(fight => fight == NextFight.Now.Info ? new() { m_objOpponentRobotTeamList = NextFight.Now.Rivals } : TeamOf(fight))];
+        }
+    }
+
+    public StructOpponentTeam GetChallengeOpponentList(int fight) =>
+        Categories.Instance.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found ? TeamOf(found.m_FightInfo) : new();
+    public RobotCardInfo? GetChallengeOpponentCardInfo(eRobotCardName robot) =>
+        GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
+    public ePassiveSkills GetChallengeCurrentOpponentSynergy() =>
+        PassiveSkills.Instance.SynergyOf(GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList);
+    static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = fight.MakeTeam() };
+
+    public void UpdateFightDataAtEnd(bool isPlayerWin)
+    {
+        if (isPlayerWin)
+            m_bCurrentLadderCompleted = ++PlayerGameData.Instance.m_CurrentFight >= m_iNoOfFightsInCurrentLadder;
+    }
+
+    public int m_iNoOfLadderInCurrentTier => Career.Playing.WorksInfo.m_iNoOfLadders;
+    public int m_iNoOfOpponentInCurrentFight => NextFight.Now.Info?.m_iNoOfOpponents ?? 0;
+    public bool m_bCurrentLadderCompleted;
+    public static StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack);
+    public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs;
+}

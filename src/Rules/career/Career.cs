@@ -1,0 +1,60 @@
+namespace Clankdown.Rules;
+
+/// <summary>The career: how far the player has come, and which fight comes next. Both are in the saved game.</summary>
+public static class Career
+{
+    public const int Works = (int)eTiers.MAX_TIERS;
+
+    /// <summary>No works has more.</summary>
+    public const int MaxLadders = 8;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>The newest fight: the first one that the player has not won. After the last foreman, the start of his ladder.</summary>
+    public static ref CareerPlace Reached => ref Saved.Reached;
+
+    /// <summary>The fight that the player has chosen: the newest, or an older one.</summary>
+    public static ref CareerPlace Playing => ref Saved.Playing;
+
+    public static bool IsPlayingNewest => Playing >= Reached;
+
+    /// <summary>The place of the current fight; null if it is not one of the career.</summary>
+    public static CareerPlace? InRing => NextFight.Now.IsOfCareer ? Playing : null;
+
+    /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
+    public static bool IsCityLit => IsLit(Works - 1);
+
+    /// <summary>Whether the foreman of a works is beaten: its light is on. The title asks before the saved game is loaded.</summary>
+    public static bool IsLit(int works) => works <= (Single<PlayerGameData>.It?.LastLit ?? LastVisit.Instance.LastLit);
+
+    public static bool IsFightWon(CareerPlace fight) => fight < Reached || IsLit(fight.Works);
+
+    public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsLit(ladder.Works);
+
+    /// <summary>The player chooses a ladder. One that was left half way starts again.</summary>
+    public static void ChooseLadder(CareerPlace ladder)
+    {
+        bool isSame = ladder.LadderStart == Playing.LadderStart;
+        if (!isSame)
+        {
+            LastFight.End = eFightEndStatus.NONE;
+            FightAnalysisData.Instance.ResetAnalysisData();     // what was missing in the last fight is no advice for these rivals
+        }
+        ChooseFight(isSame ? Playing : ladder.LadderStart);
+        Saved.SaveToPrefs();
+    }
+
+    /// <summary>Chooses a fight, and decides how strong its rivals are: as fights.csv says, changed by the player's last results. Callers save the game.</summary>
+    public static void ChooseFight(CareerPlace fight)
+    {
+        StructLadderInfo ladder = fight.LadderInfo;
+        Playing = fight with { Fight = Math.Min(fight.Fight, Math.Max(1, ladder.m_iNoOfFights) - 1) };       // the ladder may have been longer when the player was here last
+        StructFightInfo info = Playing.FightInfo;
+        NextFight.Now = new(eGameModes.LADDER, ladder.Modifiers)
+        {
+            Arena = ladder.m_eArena,
+            Info = info,
+            Teams = [info.MakeTeam(Handicap.Share), .. ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1).Select(later => later.MakeTeam())],
+        };
+    }
+}
