@@ -79,8 +79,8 @@ public static class FightNames
         public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
         public static StructAnimationSpeed? LoadRobotSpeedData(RobotType side, string robot) => StructAnimationSpeed.Load(side, robot);
         public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
-        public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => FightReporter.OnPassiveSkillTriggered(skill, id);
-        public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => FightReporter.OnRobotKnockDown(player, opponent, id);
+        public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => fight.Reporter.OnPassiveSkillTriggered(skill, id);
+        public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => fight.Reporter.OnRobotKnockDown(player, opponent, id);
         public bool IsRobotAlive(RobotType side, int index) => fight.Team(side).Robots[index].IsAlive;
         /// <summary>One for each of the player's robots; null where it has no buff.</summary>
         public Node?[]? m_ptrConsumableButtons =>

@@ -2,23 +2,23 @@ using System.Globalization;
 
 namespace Clankdown.Rules;
 
-/// <summary>Reports what happens in a fight to tasks, challenges, achievements and statistics. Nothing in the ring depends on it.</summary>
+/// <summary>Writes down what happens in a fight, for its result, the statistics, tasks, challenges and achievements. Nothing in the ring depends on it.</summary>
 sealed class FightReporter(TagTeam players, TagTeam opponents)
 {
     const float LeastDefence = 0.2f;        // below this, the player has let the special happen
 
     readonly Hearing _hearing = new();
 
-    static StatsData Stats => StatsData.Instance;
-    static FightAnalysisData Pages => FightAnalysisData.Instance;
+    readonly StatsData _stats = StatsData.Instance;
+    readonly FightAnalysisData _report = FightAnalysisData.Instance;
 
     public void Begin()
     {
         _hearing.Add(() => ref PassiveSkills.OnPassiveSkillTrigger, OnPassiveSkillTriggered);
         _hearing.Add(() => ref PassiveSkills.OnRobotKnockDown, OnRobotKnockDown);
-        Stats.ClearPlayerFightTime();
-        Stats.ClearPlayerDamageDone();
-        Pages.ResetAnalysisData();
+        _stats.ClearPlayerFightTime();
+        _stats.ClearPlayerDamageDone();
+        _report.ResetAnalysisData();
         CRewardConditions.Instance.ResetReward();
         SmartSystem.Instance.bRecentlyChecked = false;
     }
@@ -29,11 +29,25 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     public FightAnalysisData Report()
     {
         foreach ((int place, RobotData robot) in players.Robots.Index())
-            robot.ReportTo(Pages.m_objUserRobotAnalysisData[place]);
+            Copy(robot, _report.m_objUserRobotAnalysisData[place]);
         foreach ((int place, RobotData robot) in opponents.Robots.Index())
-            robot.ReportTo(Pages.m_objOpponentRobotAnalysisData[place]);
-        return Pages;
+            Copy(robot, _report.m_objOpponentRobotAnalysisData[place]);
+        return _report;
+
+        static void Copy(RobotData robot, RobotFightAnalysis page)
+        {
+            RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
+            page.Card = robot.m_objRobotInfo;
+            page.State = robot.m_acRobot.state;
+            page.Strength = health.m_initialAPS;
+            page.Health = health.m_fCurrentHealth;
+            page.HealthShare = robot.Health;
+            page.IsBeaten = !robot.IsAlive;
+        }
     }
+
+    /// <summary>Others are in the ring now.</summary>
+    public void Meet() => (_report.m_iSelectedPlayerRobotIdx, _report.m_iSelectedOppRobotIdx) = (players.Current, opponents.Current);
 
     /// <summary>A robot has entered another state. Some tasks ask for hits and tags.</summary>
     public void Follow(AnimationController robot)
@@ -45,19 +59,63 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
             QuestTarget.OnTagInEvent?.Invoke(players.Current, opponents.Current, own, rivals);
     }
 
+    public void CountTime() => _stats.IncrementPlayerFirghtTime(players.Current, Clock.Game.Step);
+    public void CountTag() => _report.Tags++;
+    public void CountGuard() => _report.SetBlocked();
+
+    /// <summary>The player has struck a blow.</summary>
+    public void CountBlow(eCharacterState blow, bool hasLanded, bool isCountered)
+    {
+        if (isCountered)
+            _report.Countered++;
+        if (blow.IsLight() && hasLanded)
+            _report.SetLightAttack();
+        else if (blow.IsLight())
+            _report.SetMissOppUsingLightAttack();
+        else if (blow.IsHeavy() && hasLanded)
+            _report.SetHeavyAttack();
+        else if (blow.IsHeavy())
+            _report.SetMissOppUsingHeavyAttack();
+    }
+
+    /// <summary>The arrow after a combo of the player is gone.</summary>
+    public void CountArrow(bool isFollowed)
+    {
+        _report.Arrows++;
+        _report.ArrowsFollowed += isFollowed ? 1 : 0;
+    }
+
+    /// <summary>The player has done damage.</summary>
+    public void CountDamage(float damage) => _stats.IncrementPlayerDamageDone(players.Current, damage);
+
+    /// <summary>A blow has hurt the player's robot.</summary>
+    /// <param name="wound">Null if a combo goes on.</param>
+    public void CountHit(float damage, Wound? wound)
+    {
+        _report.SetTotalHitsTaken();
+        if (wound == Wound.Guarded)
+            _report.SetTotalBlockedSuccessfully();
+        CountWound(damage, wound);
+    }
+
+    /// <summary>The player's robot has lost health.</summary>
+    public void CountWound(float damage, Wound? wound) => _report.Wounds.Add(wound, damage);
+
     /// <summary>The player's robot begins a special, counted from 1.</summary>
     public void CountSpecial(int number)
     {
-        Stats.m_SPButtonPressed = true;
-        Stats.m_UseSpecialPower++;
-        Pages.SetSpecialPerformed(number, opponents.InRing.GetHealthPercentage());
+        _stats.m_SPButtonPressed = true;
+        _stats.m_UseSpecialPower++;
+        _report.SetSpecialPerformed(number, opponents.InRing.GetHealthPercentage());
     }
 
     /// <param name="share">The player's result in a special's quick-time event.</param>
     public void EndQuickTime(float share, bool isDefence)
     {
         if (isDefence && share < LeastDefence)
-            Pages.Unanswered++;
+            _report.Unanswered++;
+        else if (!isDefence && share >= 1)
+            _stats.m_MaxDamageQTCount++;
         Report();
         QuestTarget.OnQTEStoppedEvent?.Invoke(players.Current, opponents.Current, share);
     }
@@ -78,33 +136,42 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     void CountThirdSpecial()
     {
         (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
-        Stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
+        _stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
         string health = player.m_acRobot.m_objHealthSystem.GetHealthProgress().ToString(CultureInfo.InvariantCulture);
-        int count = ++Stats.m_killOpponentWithSuperMove;
-        Stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
-        Stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);
+        int count = ++_stats.m_killOpponentWithSuperMove;
+        _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
+        _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);
         if (!opponents.HasRelief)
-            Stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_1);
+            _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_1);
     }
 
-    public void End(bool isWon)
+    /// <summary>The time limit has run out.</summary>
+    public void TimeUp()
+    {
+        _report.IsTimeUp = true;
+        _report.m_GameModifierFailed |= NextFight.Now.Mode == eGameModes.CHALLENGES;
+    }
+
+    /// <param name="seconds">How long the fight took.</param>
+    public void End(bool isWon, float seconds)
     {
         Report().Buffs = BuffSystem.Instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
         QuestTarget.OnFightEndEvent?.Invoke(players.Current, opponents.Current, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+        _stats.m_FightTime = seconds;
     }
 
-    public static void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
+    public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
     {
         if (skill.Type != RobotType.PLAYER)
             return;
 
-        Stats.AchievementWithLevelID(ACHIEVEMENTS.Rejuvenate, 1, id.ToString(), -1);
-        Stats.AchievementWithLevelID(ACHIEVEMENTS.Way_of_the_Robot_X, 1, id.ToString(), -1);
+        _stats.AchievementWithLevelID(ACHIEVEMENTS.Rejuvenate, 1, id.ToString(), -1);
+        _stats.AchievementWithLevelID(ACHIEVEMENTS.Way_of_the_Robot_X, 1, id.ToString(), -1);
     }
 
-    public static void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
+    public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
     {
         if (opponent?.type == RobotType.OPPONENT)
-            Stats.AchievementWithLevelID(ACHIEVEMENTS.Skillfull, 1, id.ToString(), -1);
+            _stats.AchievementWithLevelID(ACHIEVEMENTS.Skillfull, 1, id.ToString(), -1);
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>Health regeneration: once a second the bench of both teams recovers; two special rules change the health of the robots in the ring.</summary>
-sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
+sealed class Recovery(TagTeamController fight)
 {
     /// <summary>
     /// The amount in the table is for a robot with this much health. Weaker ones recover less, in proportion.
@@ -18,15 +18,15 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
             return;
 
         Seconds = 0;
-        RestBench(players);
-        if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, players) is { } loss)
+        RestBench(fight.Players);
+        if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, fight.Players) is { } loss)
         {
-            LoseHealth(players.InRing.m_acRobot.m_objHealthSystem, loss.param);
-            FightAnalysisData.Instance.Wounds.Add(Wound.Time, loss.param);
+            LoseHealth(fight.Players.InRing.m_acRobot.m_objHealthSystem, loss.param);
+            fight.Reporter.CountWound(loss.param, Wound.Time);
         }
-        RestBench(opponents);
-        if (Applies(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, opponents) is { } gain)
-            GainHealth(opponents.InRing.m_acRobot.m_objHealthSystem, gain.param);
+        RestBench(fight.Opponents);
+        if (Applies(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, fight.Opponents) is { } gain)
+            GainHealth(fight.Opponents.InRing.m_acRobot.m_objHealthSystem, gain.param);
     }
 
     /// <summary>Nobody in the ring loses or gains health during the last fall.</summary>
@@ -44,7 +44,7 @@ sealed class Recovery(TagTeam players, TagTeam opponents, FightView view)
         robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp * ThisFight.BenchMeterSpeed;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth);
-        view.Rest(robot);
+        fight.View.Rest(robot);
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>

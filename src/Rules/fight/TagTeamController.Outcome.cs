@@ -26,8 +26,7 @@ public sealed partial class TagTeamController
     public void Settle(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        Reporter.End(isWon);
-        StatsData.Instance.m_FightTime = Time.Played;
+        Reporter.End(isWon, Time.Played);
         Log.Info(Summary(isWon));
         NextFight.Now.IsEqualized = false;
         Result = ThisFight.TeachesMoves ? null : FightResult.Of(isWon);       // the first fight's screen makes its own
@@ -41,7 +40,7 @@ public sealed partial class TagTeamController
         if (!Time.IsRunning)
             return;
 
-        StatsData.Instance.IncrementPlayerFirghtTime(Players.Current, Clock.Game.Step);
+        Reporter.CountTime();
         if (Time.IsOver)
             LoseByTime();
     }
@@ -49,8 +48,7 @@ public sealed partial class TagTeamController
     void LoseByTime()
     {
         GameStateMachine.SetState(GameState.GameOver);
-        FightAnalysisData.Instance.IsTimeUp = true;
-        FightAnalysisData.Instance.m_GameModifierFailed |= NextFight.Now.Mode == eGameModes.CHALLENGES;
+        Reporter.TimeUp();
         Settle(isWon: false);
         QuickTime.ExitQTE();
         View.TimeUp();

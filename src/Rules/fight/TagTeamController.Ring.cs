@@ -42,8 +42,7 @@ public sealed partial class TagTeamController
         Face(player, opponent);
         Face(opponent, player);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
-        FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx = Players.Current;
-        FightAnalysisData.Instance.m_iSelectedOppRobotIdx = Opponents.Current;
+        Reporter.Meet();
         InitAutoAlign(player, opponent);
 
         void Face(RobotData own, RobotData rival)

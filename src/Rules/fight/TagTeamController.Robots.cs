@@ -41,7 +41,9 @@ public sealed partial class TagTeamController
     {
         AnimationController defender = attacker.Rival;
         if (attacker.IsPlayers)
-            StatsData.Instance.IncrementPlayerDamageDone(Players.Current, damage);
+            Reporter.CountDamage(damage);
+        else
+            Reporter.CountWound(damage, share == null ? Wound.ThirdSpecial : Wound.Special);
         if (share != null)
             PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, afterEvent: true);
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);

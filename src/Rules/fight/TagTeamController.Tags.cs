@@ -53,7 +53,7 @@ public sealed partial class TagTeamController
             pendingSwapIndex = -1;
         Input.Close();
         if (side == RobotType.PLAYER && team.InRing.IsAlive)
-            FightAnalysisData.Instance.Tags++;
+            Reporter.CountTag();
         RobotData fresh = team.Robots[index];
         SendOut(team.InRing, leaving);
         fresh.m_goParent.On = true;

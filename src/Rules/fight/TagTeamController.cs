@@ -15,7 +15,7 @@ public sealed partial class TagTeamController
         Instance_TagteamController = this;
         View = view ?? new();
         (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
-        Recovery = new(Players, Opponents, View);
+        Recovery = new(this);
         Reporter = new(Players, Opponents);
         Reporter.Begin();
         Buff.OnBuffStateChangedEvent += BuffsInFight.Hear;

@@ -111,11 +111,8 @@ public sealed partial class AnimationController
 
     void CountGuard()
     {
-        if (!IsPlayers)
-            return;
-
-        Log.Debug("I am Blocking ......");
-        FightAnalysisData.Instance.SetBlocked();
+        if (IsPlayers)
+            Fight.Reporter.CountGuard();
     }
 
     /// <summary>Whether a guard stays up after a blow on it: the player's while the input holds it, the rival's until its mind lowers it.</summary>

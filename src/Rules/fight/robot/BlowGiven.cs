@@ -80,9 +80,9 @@ sealed class BlowGiven(AnimationController robot)
         Hit? hit = isSwungThrough ? null : rival.BlowTaken.Take();
         bool isTaken = rival.animState != run;      // who falls, gets up or swings through it loses no health
         if (robot.IsPlayers)
-            CountBlow(attack, hit != null && isTaken, isCountered: before == CounterBlock);
+            robot.Fight.Reporter.CountBlow(attack, hit != null && isTaken, isCountered: before == CounterBlock);
         else if (isTaken && hit is { } landed)
-            CountHit(landed, rival.BlowTaken.IsGuarded ? Wound.Guarded : before.IsHitReaction() ? null : wound);
+            robot.Fight.Reporter.CountHit(landed.Damage, rival.BlowTaken.IsGuarded ? Wound.Guarded : before.IsHitReaction() ? null : wound);
 
         return before == CounterBlock ? BlowOutcome.Countered
             : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
@@ -103,30 +103,5 @@ sealed class BlowGiven(AnimationController robot)
 
             return Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
         }
-    }
-
-    static void CountBlow(eCharacterState attack, bool hasLanded, bool isCountered)
-    {
-        FightAnalysisData analysis = FightAnalysisData.Instance;
-        if (isCountered)
-            analysis.Countered++;
-        if (attack.IsLight() && hasLanded)
-            analysis.SetLightAttack();
-        else if (attack.IsLight())
-            analysis.SetMissOppUsingLightAttack();
-        else if (attack.IsHeavy() && hasLanded)
-            analysis.SetHeavyAttack();
-        else if (attack.IsHeavy())
-            analysis.SetMissOppUsingHeavyAttack();
-    }
-
-    /// <param name="wound">Null if the combo goes on.</param>
-    static void CountHit(Hit hit, Wound? wound)
-    {
-        FightAnalysisData analysis = FightAnalysisData.Instance;
-        analysis.SetTotalHitsTaken();
-        if (wound == Wound.Guarded)
-            analysis.SetTotalBlockedSuccessfully();
-        analysis.Wounds.Add(wound, hit.Damage);
     }
 }

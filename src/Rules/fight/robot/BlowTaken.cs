@@ -33,7 +33,7 @@ sealed class BlowTaken(AnimationController robot)
 
         robot.m_objHealthSystem.SetDamageInflicted(hit.Total, eDamageType.lp_hp, bShowDamage: true);
         if (!robot.IsPlayers)
-            StatsData.Instance.IncrementPlayerDamageDone(robot.Fight.Players.Current, hit.Damage);
+            robot.Fight.Reporter.CountDamage(hit.Damage);
     }
 
     /// <summary>Chooses the robot's reaction to the rival's blow. A counter also blocks the player's input for a moment.</summary>

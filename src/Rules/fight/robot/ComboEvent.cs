@@ -44,11 +44,9 @@ sealed class ComboEvent(AnimationController robot)
     public void Hide(string key)
     {
         robot.Fight.View.StopAsking();
-        FightAnalysisData.Instance.Arrows++;
-        if (robot.Fight.QuickTime.Result)
-            FightAnalysisData.Instance.ArrowsFollowed++;
-        else
-            _missed++;
+        bool isFollowed = robot.Fight.QuickTime.Result;
+        robot.Fight.Reporter.CountArrow(isFollowed);
+        _missed += isFollowed ? 0 : 1;
         robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
         robot.Rival.CurrentAnimSpeed = robot.Rival.DefaultAnimSpeed;
         Leave();

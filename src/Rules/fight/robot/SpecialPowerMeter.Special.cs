@@ -70,12 +70,7 @@ public sealed partial class SpecialPowerMeter
     }
 
     /// <summary>The damage that the player's result in the quick-time event earns.</summary>
-    float Earned(float share)
-    {
-        if (share >= 1)
-            StatsData.Instance.m_MaxDamageQTCount++;
-        return ThisFight.SpecialDamage * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
-    }
+    float Earned(float share) => ThisFight.SpecialDamage * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
 
     /// <summary>Deals the damage of the third special, which has no event and hurts as soon as it strikes.</summary>
     public void DealThirdSpecial()
@@ -98,8 +93,6 @@ public sealed partial class SpecialPowerMeter
     void Deal(float damage, AnimationController defender, float? share = null)
     {
         defender.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
-        if (defender.IsPlayers)
-            FightAnalysisData.Instance.Wounds.Add(share == null ? Wound.ThirdSpecial : Wound.Special, damage);
         Robot.Fight.SettleSpecial(Robot, damage, share);
     }
 

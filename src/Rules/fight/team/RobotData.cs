@@ -64,17 +64,5 @@ public sealed class RobotData
         unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
     }
 
-    /// <summary>Copies its condition into the fight's report.</summary>
-    internal void ReportTo(RobotFightAnalysis report)
-    {
-        RobotHealthSystem health = m_acRobot.m_objHealthSystem;
-        report.Card = m_objRobotInfo;
-        report.State = m_acRobot.state;
-        report.Strength = health.m_initialAPS;
-        report.Health = health.m_fCurrentHealth;
-        report.HealthShare = health.GetHealthProgress();
-        report.IsBeaten = !IsAlive;
-    }
-
     public float GetHealthPercentage() => m_acRobot.m_objHealthSystem.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;
 }
