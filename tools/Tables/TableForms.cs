@@ -108,8 +108,8 @@ sealed class TableForms(DesignTables tables)
         ["scoreboards"] = [(Some, "board")],
         ["skills"] =
         [
-            (Word<ePassiveSkills>, "id"), (Word<PassiveSkills.AppliedOn>, "whose"), (Word<PassiveSkills.AttributeTrigger>, "when"),
-            (Word<PassiveSkills.Attribute>, "changes"), (Word<PassiveSkills.CalculateBasedOn>, "of"), (Word<PassiveSkills.Period>, "lasts"),
+            (Word<ePassiveSkills>, "id"), (Word<PassiveSkills.AttributeTrigger>, "when"), (Word<PassiveSkills.Attribute>, "changes"),
+            (Word<PassiveSkills.Period>, "lasts"),
             (Number, "by seconds"), (Maybe(Number), "below"), (Robots, "robots"),
         ],
         ["special_unlocks"] = [(Whole, "special level"), (Grade, "grade"), (Numbers(' '), "gold digi")],
@@ -161,7 +161,8 @@ sealed class TableForms(DesignTables tables)
 
     static bool Answer(Row row, string field) => row[field].ToUpperInvariant() is "YES" or "NO" || row.Wrong(field, row[field], "is neither YES nor NO");
 
-    static bool Word<T>(Row row, string field) where T : struct, Enum => row.Enum<T>(field, out _);
+    static bool Word<T>(Row row, string field) where T : struct, Enum => row.Enum(field, out T word)
+        && (typeof(T).GetField($"{word}")?.IsDefined(typeof(OlderAttribute), inherit: false) != true || row.Wrong(field, row[field], "is only for tables of other games"));
 
     static bool Robot(Row row, string field) =>
         row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is not a robot"));

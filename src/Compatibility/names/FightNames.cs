@@ -24,13 +24,6 @@ public static class FightNames
     {
         public float SPPRegenUnit { get => robot.unit_spp; set => robot.unit_spp = value; }
         public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
-        public List<PassiveSkill> passiveSkills => PassiveSkills.Instance.activeSkills.FindAll(skill => skill.Player == robot);
-
-        public void AddPassiveSkill(PassiveSkill? skill)
-        {
-            if (skill != null)
-                PassiveSkills.Instance.AddPassiveSkill(skill);
-        }
     }
 
     extension(TagTeamController fight)
@@ -155,52 +148,6 @@ public static class FightNames
 
         public static void PauseHUDTimer() => TagTeamController.Instance_TagteamController?.Time.pauseTimer = true;
         public static void ResumeHUDTimer() => TagTeamController.Instance_TagteamController?.Time.pauseTimer = false;
-    }
-
-    extension(PassiveSkills) { public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>(); }
-
-    extension(PassiveSkill skill)
-    {
-        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Hear(state, true, afterEvent, inRing: true);
-        public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(state, false, false, inRing: true);
-        public void OnHitPlayerTeamMemberSetState() => skill.Hear(eCharacterState.Stance, true, false, inRing: false);
-        public void OnHitOpponentTeamMemberSetState() => skill.Hear(eCharacterState.Stance, false, false, inRing: false);
-
-        void Hear(eCharacterState state, bool isOwn, bool afterEvent, bool inRing)
-        {
-            if (inRing && skill.IsInRing)
-                skill.Hear(state, isOwn, afterEvent);
-            else if (!inRing && !skill.IsInRing)
-                skill.HearFromBench();
-        }
-
-        public RobotData player => skill.Player;
-        public RobotData opponent => skill.Opponent;
-        public RobotType robotType => skill.Type;
-        public bool bIsTriggered => skill.IsTriggered;
-        public bool bWasTriggered { get => skill.WasTriggered; set => skill.WasTriggered = value; }
-        public bool bIsPerformedOnce => skill.IsPerformedOnce;
-        public int robotIndex => skill.Player.bIsDead ? -1 : skill.Player.robotIndex;
-        public int RobtoIndex => skill.robotIndex;
-        public AnimationController animController => skill.Player.m_acRobot;
-        public AnimationController oppnAnimController => skill.Opponent.m_acRobot;
-        public bool bTimeBased => skill.IsTimed;
-        public bool bStartTimer => skill.IsRunning && !skill.bStartContiniousTimerInterval;
-        public bool bStartContiniousTimerInterval => skill.IsRunning && skill.IsInterval;
-        public bool bIsReadyToExecute => skill.count > 0;
-        public bool bSkipTrigger => skill.BeginsWithFight;
-        public void Init(RobotData owner, RobotData rival) { }      // it sees who stands in the ring
-        public void Execute() { }       // an effect comes at once now
-        public void SetNotInUse() => PassiveSkills.Instance.activeSkills.Remove(skill);
-        public void Clear() => skill.SetNotInUse();
-
-        public void Reset()
-        {
-            (skill.count, skill.WasTriggered, skill.IsPerformedOnce) = (0, false, false);
-            skill.Stop();
-        }
-
-        public eRobotCardName OpponentRobotName => skill.Opponent.m_objRobotInfo.m_eRobotName;
     }
 
     extension(GameCamera camera)

@@ -45,13 +45,6 @@ public static class RivalNames
         public void Tag_Assign(AnimationController own, AnimationController player) { }
     }
 
-    extension(PassiveSkill skill)
-    {
-        public AnimationController animController => skill.Player.m_acRobot;
-        public AnimationController oppnAnimController => skill.Opponent.m_acRobot;
-        public void Init(RobotData owner, RobotData rival) { }
-    }
-
     extension(AnimationEvents it)
     {
         public static HashSet<string>? Tag_eventAdddedAnimList => TagTeamController.Instance_TagteamController?.ClipsWithEvents;

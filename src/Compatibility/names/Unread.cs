@@ -60,7 +60,6 @@ public static class Unread
     extension(RobotData it) { public Node m_transRobot => it.m_goRobot; }
     extension(RobotHealthSystem it) { public float m_fStartHealth => it.MaxHealth; }
     extension(SpecialPowerMeter it) { public bool bCallbackAdded { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
-    extension(PassiveSkill it) { public double timeStamp { get => Attached.Get(it, 0d); set => Attached.Set(it, value); } }
     extension(StatsData it) { public float m_TimeLimit { get => Attached.Get(it, 0f); set => Attached.Set(it, value); } }
 
     extension(InGameController it)

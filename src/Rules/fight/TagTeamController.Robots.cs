@@ -45,8 +45,8 @@ public sealed partial class TagTeamController
         else
             Reporter.CountWound(damage, share == null ? Wound.ThirdSpecial : Wound.Special);
         if (share != null)
-            PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, afterEvent: true);
-        PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
+            PassiveSkills.Instance.Tell(new(FightMoment.QuickTimeEnd, attacker, attacker.state));
+        PassiveSkills.Instance.TellDamage(defender, damage);
         if (share is { } made)
             Reporter.EndQuickTime(made, isDefence: !attacker.IsPlayers);
         defender.m_objHealthSystem.SetDamageInflicted(ExtraDamage(defender, damage, eDamageType.special), eDamageType.special, bShowDamage: false);
@@ -58,8 +58,8 @@ public sealed partial class TagTeamController
         PassiveSkills skills = PassiveSkills.Instance;
         eCharacterState state = robot.state;
         if (robot.BlowTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
-            skills.OnHitSetState(robot, state, afterEvent: false);
+            skills.Tell(new(FightMoment.Deed, robot, state));
         else if (state.IsHitReaction() || state.IsSpecialReaction())
-            skills.OnHitSetState(robot.Rival, robot.Rival.state, afterEvent: false);
+            skills.Tell(new(FightMoment.Deed, robot.Rival, robot.Rival.state));
     }
 }

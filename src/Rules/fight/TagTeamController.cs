@@ -76,7 +76,7 @@ public sealed partial class TagTeamController
         if (!GameStateMachine.IsRunning)
             return;
 
-        PassiveSkills.Instance.Step();
+        PassiveSkills.Instance.Tell(new(FightMoment.Step));
         Recovery.Step();
         StepTags();
     }

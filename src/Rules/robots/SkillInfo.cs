@@ -17,12 +17,8 @@ public sealed class SkillInfo
     public float value;
     public bool bIsValidForAll;
 
-    /// <summary>Whether it checks a robot's health all the time instead of waiting for an event.</summary>
-    public bool bIsSpecialTrigger;
-
-    // the names of triggers and attributes begin with whose they are
-    internal bool WaitsForRivals => IsRivals(trigger);
-    internal bool ChangesRivals => IsRivals(attribute);
+    // the attributes' names say whom they change
+    internal bool ChangesRivals => attribute.ToString().StartsWith("Opponent_", StringComparison.Ordinal);
     internal bool ChangesTeam => attribute.ToString().Contains("_Team_", StringComparison.Ordinal);
 
     public override string ToString()
@@ -32,6 +28,4 @@ public sealed class SkillInfo
             "skill {0} appliedOn {1} atribute {2} trigger {3} triggerPerc {4} percentage {5} calculateBasedOn {6} Period {7} Value {8} robotList {9}",
             skill, appliedOn, attribute, trigger, triggerPercentage, percentage, calculateBasedOn, period, value, robots);
     }
-
-    static bool IsRivals(Enum part) => part.ToString().StartsWith("Opponent_", StringComparison.Ordinal);
 }

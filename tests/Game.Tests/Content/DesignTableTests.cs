@@ -26,6 +26,7 @@ public sealed class DesignTableTests
     [InlineData("quests", "5,1,2", "objective", "Equip;gold;2", "would count a robot again in each new team")]
     [InlineData("quests", "5,4,1", "objective", "Equip;gold;1", "does not count a robot that is in the team already")]
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
+    [InlineData("skills", "PassiveSkill_38,", "lasts", "Random", "is only for tables of other games")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is not a part of the body")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {

@@ -52,7 +52,7 @@ static partial class ToldNumberCheck
 
     /// <summary>The texts on the cards of robots that have a skill. Synergies are not on cards.</summary>
     static IEnumerable<string> CardsOf(Row skill) =>
-        skill["whose"] == nameof(PassiveSkills.AppliedOn.Player) ? skill["robots"].Split(':').Select(robot => robot + "_ability_text") : [];
+        SkillFiles.IsSynergy(skill) ? [] : [skill["robots"] + "_ability_text"];
 
     static (string, string, HashSet<string>) Of(string table, Row row, string key, params float[] numbers) =>
         (key, $"content/tables/{table}.csv:{row.Line}", [.. numbers.SelectMany(Written).Select(number => Math.Round(Math.Abs(number), 2).ToString())]);

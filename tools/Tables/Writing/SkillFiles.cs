@@ -14,8 +14,13 @@ static class SkillFiles
 
     /// <summary>The line of a skill. A trigger for low health contains the share: "Player_Health_Percentage$0.35".</summary>
     static string Skill(Row row) => string.Join(',',
-        row["id"], row["whose"], row["below"] == "" ? row["when"] : $"{row["when"]}${row["below"]}",
-        row["changes"], row["by"], row["of"], row["lasts"], row["seconds"], row["robots"]);
+        row["id"], IsSynergy(row) ? PassiveSkills.AppliedOn.Player_Team : PassiveSkills.AppliedOn.Player,
+        row["below"] == "" ? row["when"] : $"{row["when"]}${row["below"]}", row["changes"], row["by"],
+        row["changes"].EndsWith("_SP_Points", StringComparison.Ordinal) ? PassiveSkills.CalculateBasedOn.Min : PassiveSkills.CalculateBasedOn.Current,
+        row["lasts"], row["seconds"], row["robots"]);
+
+    /// <summary>A team has it that has all its robots.</summary>
+    public static bool IsSynergy(Row skill) => skill["robots"].Contains(':');
 
     /// <summary>"#FF8000" as red, green and blue between 0 and 1.</summary>
     static string Shares(string colour)

@@ -1,129 +1,42 @@
 using static Clankdown.Rules.eCharacterState;
-using static Clankdown.Rules.PassiveSkills;
-using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
+using static Clankdown.Rules.FightMoment;
+using static Clankdown.Rules.PassiveSkills.AttributeTrigger;
 
 namespace Clankdown.Rules;
 
-/// <content>The triggers. An attack is reported when it has landed: of the owner's side if the owner's team has struck.</content>
-public sealed partial class PassiveSkill
+/// <content>The triggers: the column "when" of the table of skills.</content>
+public partial class PassiveSkill
 {
-    /// <summary>Whether the skill waits until a special's quick-time event is over.</summary>
-    bool IsAboutEvents => skill.trigger is AttributeTrigger.Player_SP_1_QTE_END or AttributeTrigger.Player_SP_2_QTE_END or AttributeTrigger.Player_SP_1_SP_2_QTE_END;
-
-    /// <summary>Whether the skill is triggered only once, when the fight begins. All others that "always" work are triggered by whatever happens in the ring.</summary>
-    internal bool BeginsWithFight => skill.trigger == AttributeTrigger.Always && skill.attribute switch
+    internal virtual bool IsTriggeredBy(FightEvent news)
     {
-        Attribute.Player_SP_1_Filled or Attribute.Player_SP_2_Filled => true,
-        Attribute.Player_SP_Gain or Attribute.Opponent_SP_Gain or Attribute.Player_Health_Gain or Attribute.Opponent_Health_Gain
-            or Attribute.Player_Stop_Health_Gain or Attribute.Opponent_Stop_Health_Gain => !IsInterval,
-        Attribute.Player_Damage or Attribute.Opponent_Damage or Attribute.Player_Health or Attribute.Opponent_Health => IsInterval,
-        _ => skill.ChangesTeam,
-    };
-
-    /// <summary>The fight begins.</summary>
-    public void ProcessAlwaysTriggeredAttributes()
-    {
-        if (!BeginsWithFight)
-            return;
-
-        CheckAndProcess();
-        if (skill.ChangesTeam)
-            MarkTeam(other => other.skill.attribute == skill.attribute);       // once a team, whatever rows it comes from
-    }
-
-    /// <summary>One of the two sides has done something.</summary>
-    public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent)
-    {
-        if (afterEvent && !IsAboutEvents || !CheckPlayerData(false))        // other skills have already been told, when the special struck
-            return;
-
-        bool isOwn = IsOwnSide(robot);
-        if (IsInRing)
-            Hear(state, isOwn, afterEvent && isOwn);
-        else
-            HearFromBench();
-    }
-
-    internal void HearFromBench()
-    {
-        if (skill.trigger == AttributeTrigger.Always && !BeginsWithFight && WorksOn == Hits.None)
-            Fire();
-    }
-
-    internal void Hear(eCharacterState state, bool isOwn, bool afterEvent)
-    {
-        if (IsRunning && IsHit(state, isOwn))
+        eCharacterState state = news.State;
+        bool isOwner = news.Robot == Player.m_acRobot;
+        bool isRival = IsInRing && news.Robot == Opponent.m_acRobot;
+        return (news.At, skill.trigger) switch
         {
-            ProcessAttribute();
-            return;
-        }
-        if (skill.bIsSpecialTrigger)
-            return;
-
-        bool isMeant = skill.trigger == AttributeTrigger.Always
-            ? !BeginsWithFight && (WorksOn == Hits.None || IsHit(state, isOwn) && IsOfItsKind(state))
-            : skill.WaitsForRivals != isOwn && IsSetOffBy(state, isOwn ? Player : Opponent, afterEvent);
-        if (isMeant)
-            Fire();
-        ExecuteActivatedAttribute();
-    }
-
-    /// <summary>A robot is about to be counted out.</summary>
-    public void OnPreAnimSetState(AnimationController robot)
-    {
-        if (IsTimed || !robot.m_objHealthSystem.WillDie() || !CheckPlayerData(false))
-            return;
-
-        bool isMeant = skill.trigger switch
-        {
-            AttributeTrigger.Player_Knockdown => IsOwnSide(robot) && IsInRing,
-            AttributeTrigger.Player_Team_Member_Knockdown => IsOwnSide(robot) && !IsInRing,
-            AttributeTrigger.Opponent_Knockdown => !IsOwnSide(robot) && IsInRing,
-            AttributeTrigger.Opponent_Team_Member_Knockdown => !IsOwnSide(robot),
+            (Start, Always) => true,
+            (Step, Player_Health_Percentage) => IsLow(Player),
+            (Deed, Player_LP_Combo) => isOwner && state.IsLight() && state != LP1,
+            (Deed, Player_HP) => isOwner && state.IsHeavy(),
+            (Deed, Player_HP_Combo) => isOwner && state.IsHeavy() && state != HP1,
+            (Deed, Player_LP_HP_Combo) => isOwner && state is LP4 or HP3,
+            (Deed, Player_SP) => isOwner && state.IsSpecial(),
+            (Deed, Player_SP_1) => isOwner && state == SP1,
+            (Deed, Player_Block) => isOwner && state.IsGuardedHit(),
+            (Deed, Player_Tag_Out) => isOwner && state.IsGetOut() && Player.IsAlive,
+            (Deed, Opponent_LP) => isRival && state.IsLight(),
+            (Deed, Opponent_HP) => isRival && state.IsHeavy(),
+            (Deed, Opponent_SP) => isRival && state.IsSpecial(),
+            (Deed, Opponent_Tag_Out) => isRival && state.IsGetOut() && Opponent.IsAlive,
+            (QuickTimeEnd, Player_SP_2_QTE_END) => isOwner && state == SP2,
+            (Beaten, Player_Knockdown) => isOwner,
+            (Beaten, Player_Team_Member_Knockdown) => !isOwner && news.Robot?.Side == Player.type,
+            (Beaten, Opponent_Knockdown) => isRival,
             _ => false,
         };
-        if (isMeant)
-            Fire();
     }
 
-    bool IsOwnSide(AnimationController robot) => robot.Side == Player.type;
-
-    /// <summary>Whether this is a hit on which the skill works. A guarded hit is reported by the robot that guards.</summary>
-    bool IsHit(eCharacterState state, bool isOwn) => WorksOn switch
-    {
-        Hits.OfPlayer => isOwn && state.IsAction(),
-        Hits.OfOpponent => isOwn ? state.IsGuardedHit() && Opponent.m_acRobot.state.IsAction() : state.IsAction(),
-        _ => false,
-    };
-
-    /// <summary>A skill that changes the damage of specials waits for a special, or for a guard.</summary>
-    bool IsOfItsKind(eCharacterState hit) =>
-        skill.attribute is not (Attribute.Player_Take_SP_Damage or Attribute.Opponent_Take_SP_Damage) || hit.IsSpecial() || hit.IsGuardedHit();
-
-    bool IsHealthLow()
-    {
-        RobotHealthSystem health = (skill.WaitsForRivals ? Opponent : Player).m_acRobot.m_objHealthSystem;
-        return health.m_fCurrentHealth <= health.m_initialAPS.Armor * skill.triggerPercentage;
-    }
-
-    bool IsSetOffBy(eCharacterState state, RobotData robot, bool afterEvent) => skill.trigger switch
-    {
-        AttributeTrigger.Player_Block or AttributeTrigger.Opponent_Block => state.IsGuardedHit(),
-        AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP => state.IsSpecial(),
-        AttributeTrigger.Player_LP_HP or AttributeTrigger.Opponent_LP_HP => state.IsBlow(),
-        AttributeTrigger.Player_LP or AttributeTrigger.Opponent_LP => state.IsLight(),
-        AttributeTrigger.Player_HP or AttributeTrigger.Opponent_HP => state.IsHeavy(),
-        AttributeTrigger.Player_LP_Combo or AttributeTrigger.Opponent_LP_Combo => state.IsLight() && state != LP1,
-        AttributeTrigger.Player_HP_Combo or AttributeTrigger.Opponent_HP_Combo => state.IsHeavy() && state != HP1,
-        AttributeTrigger.Player_LP_HP_Combo or AttributeTrigger.Opponent_LP_HP_Combo => state is LP4 or HP3,
-        AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP => state is LP4 or HP3 || state.IsSpecial(),
-        AttributeTrigger.Player_Tag_Out or AttributeTrigger.Opponent_Tag_Out => state.IsGetOut() && robot.IsAlive,
-        AttributeTrigger.Player_SP_1 => state == SP1,
-        AttributeTrigger.Player_SP_2 => state == SP2,
-        AttributeTrigger.Player_SP_3 => state == SP3,
-        AttributeTrigger.Player_SP_1_QTE_END => afterEvent && state == SP1,
-        AttributeTrigger.Player_SP_2_QTE_END => afterEvent && state == SP2,
-        AttributeTrigger.Player_SP_1_SP_2_QTE_END => afterEvent && state is SP1 or SP2,
-        _ => false,
-    };
+    /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
+    internal bool IsLow(RobotData robot) =>
+        robot.m_acRobot.m_objHealthSystem.m_fCurrentHealth <= robot.m_acRobot.m_objHealthSystem.m_initialAPS.Armor * skill.triggerPercentage;
 }

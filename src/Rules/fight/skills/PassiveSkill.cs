@@ -3,12 +3,15 @@ using static Clankdown.Rules.PassiveSkills;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// One skill of one robot in a running fight (a status effect, or a debuff for its rival): a trigger, an effect, and a period.
+/// One skill of one robot in a running fight (a status effect, or a debuff for its rival): a row of content/tables/skills.csv at work.
 /// "Player" is the owner and "opponent" the owner's rival, whichever team they are in.
 /// </summary>
-public sealed partial class PassiveSkill(SkillInfo info, RobotData owner)
+public partial class PassiveSkill(SkillInfo info, RobotData owner)
 {
     public readonly SkillInfo skill = info;
+
+    /// <summary>Real seconds in the ring since it last worked, for a skill that works at intervals; null before it is triggered.</summary>
+    internal float? Interval;
 
     public RobotData Player { get; } = owner;
     public RobotData Opponent => Player.Team.Rivals.InRing;
@@ -22,29 +25,61 @@ public sealed partial class PassiveSkill(SkillInfo info, RobotData owner)
     /// <summary>Whether the skill was triggered and can never be again.</summary>
     public bool IsPerformedOnce { get; internal set; }
 
-    /// <summary>Whether the skill was triggered and has not finished.</summary>
-    public bool IsTriggered => !BeginsWithFight && (IsRunning || count > 0);
-
     internal bool IsInRing => Player.Team.Current == Player.robotIndex;
 
-    /// <summary>Whether it can work at all now.</summary>
-    public bool CheckPlayerData(bool bSkipDeathCheck) => !Player.bIsDead && (bSkipDeathCheck || CheckCanProcessBeforeDie());
-
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
-    public bool CheckCanProcessBeforeDie() =>
-        !Player.bIsDead && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
+    internal bool CanWork => !Player.bIsDead && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 
-    void Fire()
+    internal void Hear(FightEvent news)
     {
-        Instance.OnPassiveSkillTriggered(this, skill);
-        CheckAndProcess();
+        if (!CanWork)
+            return;
+
+        bool isTriggered = !IsPerformedOnce && IsTriggeredBy(news);
+        if (isTriggered && news.At != FightMoment.Start)
+            Announce();
+        if (WorksNow(news, isTriggered))
+            Work();
     }
 
-    /// <summary>Marks skills of the whole team as finished for good.</summary>
-    void MarkTeam(Predicate<PassiveSkill> which)
+    /// <summary>The periods: how often a skill works once it is triggered.</summary>
+    internal virtual bool WorksNow(FightEvent news, bool isTriggered)
     {
+        if (skill.period == Period.Time_Interval)
+            return HasIntervalPassed(news, isTriggered);
+        if (isTriggered && (skill.period == Period.Once || news.At == FightMoment.Start))
+            Finish();
+        return isTriggered;
+    }
+
+    /// <summary>Keeps the skill from working again; a synergy is shared by the whole team.</summary>
+    internal void Finish()
+    {
+        IsPerformedOnce = true;
+        if (skill.appliedOn != AppliedOn.Player_Team)
+            return;
+
         foreach (PassiveSkill other in Instance.activeSkills)
-            if (other.Player.Team == Player.Team && which(other))
+            if (other.Player.Team == Player.Team && other.skill == skill)
                 other.IsPerformedOnce = true;
+    }
+
+    internal void Announce()
+    {
+        WasTriggered = true;
+        OnPassiveSkillTrigger?.Invoke(this, skill.skill);
+    }
+
+    bool HasIntervalPassed(FightEvent news, bool isTriggered)
+    {
+        if (isTriggered)
+            Interval ??= 0;
+        if (news.At == FightMoment.Step)
+            Interval += Clock.Real.Step;
+        if (!(Interval >= skill.value))
+            return false;
+
+        Interval = 0;
+        return true;
     }
 }

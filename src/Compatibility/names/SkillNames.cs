@@ -1,0 +1,103 @@
+using static Clankdown.Rules.FightMoment;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Older names for the skills of a fight.</summary>
+public static class SkillNames
+{
+    extension(RobotData robot)
+    {
+        public List<PassiveSkill> passiveSkills => PassiveSkills.Instance.activeSkills.FindAll(skill => skill.Player == robot);
+
+        public void AddPassiveSkill(PassiveSkill? skill)
+        {
+            if (skill != null)
+                PassiveSkills.Instance.AddPassiveSkill(skill);
+        }
+    }
+
+    extension(SkillInfo row) { public bool bIsSpecialTrigger => row.trigger is PassiveSkills.AttributeTrigger.Player_Health_Percentage or PassiveSkills.AttributeTrigger.Opponent_Health_Percentage; }
+
+    extension(PassiveSkills skills)
+    {
+        public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>();
+        public void AddPassiveSkill(PassiveSkill skill) => skills.activeSkills.Add(skill);
+        public void ProcessAlwaysTriggeredSkills() => skills.Tell(new(Start));
+        public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skills.Tell(News(robot, state, afterEvent));
+        public void OnPreAnimSetState(AnimationController robot) => skills.TellKnockOut(robot);
+        public void ProcessSPDamage(AnimationController attacker, float damage) => skills.TellDamage(attacker.Rival, damage);
+        public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
+        public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => PassiveSkills.OnPassiveSkillEvaluated?.Invoke(skill, info.skill);
+        public void CheckForRobotKnockDown(PassiveSkill skill) => PassiveSkills.Credit(skill);
+        public void CheckIsDead() => skills.activeSkills.ForEach(skill => skill.Player.bIsDead |= !skill.Player.IsAlive);
+    }
+
+    extension(PassiveSkill skill)
+    {
+        OlderSkill? Older => skill as OlderSkill;
+
+        public RobotData player => skill.Player;
+        public RobotData opponent => skill.Opponent;
+        public RobotType robotType => skill.Type;
+        public int robotIndex => skill.Player.bIsDead ? -1 : skill.Player.robotIndex;
+        public int RobtoIndex => skill.robotIndex;
+        public eRobotCardName OpponentRobotName => skill.Opponent.m_objRobotInfo.m_eRobotName;
+        public AnimationController animController => skill.Player.m_acRobot;
+        public AnimationController oppnAnimController => skill.Opponent.m_acRobot;
+        public double timeStamp { get => Attached.Get(skill, 0d); set => Attached.Set(skill, value); }
+
+        public int count => skill.AwaitsDamage ? 1 : skill.Older?.Count ?? 0;
+        public bool IsTriggered => skill.count > 0 || skill.Older is { IsRunning: true, BeginsWithFight: false };
+        public bool bIsTriggered => skill.IsTriggered;
+        public bool bWasTriggered { get => skill.WasTriggered; set => skill.WasTriggered = value; }
+        public bool bIsPerformedOnce => skill.IsPerformedOnce;
+        public bool bIsReadyToExecute => skill.count > 0;
+        public bool bTimeBased => skill.skill.period == PassiveSkills.Period.Time_Interval || skill.Older?.IsTimed == true;
+        public bool bStartTimer => skill.Older is { IsRunning: true, IsInterval: false };
+        public bool bStartContiniousTimerInterval => skill.Interval != null || skill.Older is { IsRunning: true, IsInterval: true };
+        public bool bSkipTrigger => skill.Older?.BeginsWithFight ?? skill.skill.trigger == PassiveSkills.AttributeTrigger.Always;
+
+        public bool CheckPlayerData(bool bSkipDeathCheck) => !skill.Player.bIsDead && (bSkipDeathCheck || skill.CanWork);
+        public bool CheckCanProcessBeforeDie() => skill.CanWork;
+        public void ProcessAlwaysTriggeredAttributes() => skill.Hear(new(Start));
+        public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Hear(News(robot, state, afterEvent));
+        public void OnPreAnimSetState(AnimationController robot) => skill.Hear(new(Beaten, robot));
+        public bool ProcessSPDamage(AnimationController attacker, float damage) => skill.ChangeSpecial(attacker.Rival, damage);
+
+        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Hear(News(skill.Player.Team.InRing.m_acRobot, state, afterEvent));
+        public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(News(skill.Opponent.m_acRobot, state, afterEvent: false));
+        public void OnHitPlayerTeamMemberSetState() => skill.OnHitPalyerSetState(eCharacterState.Stance, afterEvent: false);
+        public void OnHitOpponentTeamMemberSetState() => skill.OnHitOpponentSetState(eCharacterState.Stance);
+
+        public void SetTeamPerformedOnce() => skill.Finish();
+        public void ProcessAttribute() => skill.Work();
+        public void ExecuteActivatedAttribute() => skill.Older?.ChangeOwnSpecial();
+        public void ResetAttribute() => skill.Older?.Stop();
+
+        public void Upadte(float seconds)
+        {
+            if (skill.IsInRing && skill.Player.IsAlive)
+                skill.Hear(new(Step));
+        }
+
+        /// <summary>The skill was triggered: its period decides whether it works now.</summary>
+        public void CheckAndProcess()
+        {
+            if (skill.WorksNow(new(Deed), isTriggered: !skill.IsPerformedOnce))
+                skill.Work();
+        }
+
+        public void Reset()
+        {
+            (skill.WasTriggered, skill.IsPerformedOnce, skill.AwaitsDamage, skill.Interval) = (false, false, false, null);
+            skill.Older?.Stop();
+        }
+
+        public void SetNotInUse() => PassiveSkills.Instance.activeSkills.Remove(skill);
+        public void Clear() => skill.SetNotInUse();
+        public void Init(RobotData owner, RobotData rival) { }      // it sees who stands in the ring
+        public void Execute() { }       // an effect comes at once now
+    }
+
+    static FightEvent News(AnimationController robot, eCharacterState state, bool afterEvent) => new(afterEvent ? QuickTimeEnd : Deed, robot, state);
+}

@@ -1,0 +1,142 @@
+using static Clankdown.Rules.PassiveSkills;
+using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
+
+namespace Clankdown.Tests;
+
+/// <summary>What tables other than the game's may ask of a skill.</summary>
+public sealed class OlderSkillTests : SkillTest
+{
+    public OlderSkillTests() => OlderSkill.Allow();
+
+    [Theory]
+    [InlineData(AttributeTrigger.Player_LP, eCharacterState.LP1, false)]
+    [InlineData(AttributeTrigger.Player_LP_HP, eCharacterState.HP3, false)]
+    [InlineData(AttributeTrigger.Player_Combos_SP, eCharacterState.HP3, false)]
+    [InlineData(AttributeTrigger.Opponent_HP_Combo, eCharacterState.HP2, true)]
+    public void A_landed_blow_sets_off_the_skill_that_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals) =>
+        CheckBlow(trigger, blow, isRivals);
+
+    [Fact]
+    public void Each_skill_reacts_only_to_its_own_trigger() => CheckTriggers("""
+        Player_LP: LP1 LP2 LP4
+        Player_LP_HP: LP1 LP2 LP4 HP1 HP2 HP3
+        Player_HP: HP1 HP2 HP3
+        Player_SP_2: SP2
+        Player_SP_3: SP3
+        Player_Combos_SP: LP4 HP3 SP1 SP2 SP3
+        Opponent_Block: UpperBlockReaction
+        Opponent_LP_HP: LP1 LP2 LP4 HP1 HP2 HP3
+        Opponent_LP_Combo: LP2 LP4
+        Opponent_HP_Combo: HP2 HP3
+        Opponent_LP_HP_Combo: LP4 HP3
+        Opponent_Combos_SP: LP4 HP3 SP1 SP2 SP3
+        """);
+
+    [Theory]
+    [InlineData(Attribute.Player_Damage, CalculateBasedOn.Current, 0.5f, "own power 45")]
+    [InlineData(Attribute.Opponent_Damage, CalculateBasedOn.Ingame, -0.5f, "other power 15")]
+    [InlineData(Attribute.Opponent_Damage, CalculateBasedOn.Max, -0.5f, "other power 30")]       // below 0 it stays
+    [InlineData(Attribute.Player_Team_Damage, CalculateBasedOn.Min, 7, "own power 37, bench power 37")]
+    [InlineData(Attribute.Player_Health, CalculateBasedOn.Max, 1, "own health 590")]
+    [InlineData(Attribute.Opponent_Team_Health, CalculateBasedOn.Min, -100, "other health 490")]
+    [InlineData(Attribute.Player_SP_Points, CalculateBasedOn.Current, 1, "own points 100")]
+    [InlineData(Attribute.Player_SP_1_Filled, CalculateBasedOn.Current, 0, "own points 100")]
+    [InlineData(Attribute.Player_SP_2_Filled, CalculateBasedOn.Current, 0, "own points 200")]
+    [InlineData(Attribute.Opponent_Stop_Health_Gain, CalculateBasedOn.Current, 0, "other healing 0")]
+    [InlineData(Attribute.Player_Team_Health_Gain, CalculateBasedOn.None, 1, "own healing 8, bench healing 8")]
+    public void An_effect_is_a_share_of_its_base(Attribute attribute, CalculateBasedOn basedOn, float by, string expected) =>
+        CheckEffect(Of(basedOn, When(default, attribute, by)), expected);
+
+    [Theory]
+    [InlineData(Period.Permanent, 2)]
+    [InlineData(Period.Count, 2)]
+    [InlineData(Period.Once, 1)]
+    [InlineData(Period.Time, 3)]
+    [InlineData(Period.Time_Once, 2)]
+    [InlineData(Period.Time_Interval, 2)]
+    [InlineData(Period.Time_On_Player_Hit, 5)]
+    [InlineData(Period.Time_On_Opponent_Hit, 4)]
+    [InlineData(Period.Time_Interval_On_Player_Hit, 5)]
+    [InlineData(Period.Time_Interval_On_Opponent_Hit, 4)]
+    [InlineData(Period.Time_Once_On_Player_Hit, 2)]
+    [InlineData(Period.Time_Once_On_Opponent_Hit, 2)]
+    public void A_period_says_how_often_a_skill_works_in_its_two_seconds(Period period, int times) => CheckPeriod(period, times);
+
+    [Fact]
+    public void Timed_skill_acts_once_per_interval_and_then_ends()
+    {
+        Begin();
+        Give(Own, When(AttributeTrigger.Player_LP, Attribute.Player_SP_Gain, 1, Period.Time, value: 2));
+        float usual = Own.unit_spp;
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+        Assert.Equal(usual, Own.unit_spp);
+
+        Clock.Game.Scale = 0.3f;        // slow motion does not stretch it
+        Run(43);
+        Assert.Equal(2 * usual, Own.unit_spp, 3);
+        GameStateMachine.SetState(GameState.GamePaused);
+        Run(200);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Run(43);
+        Assert.Equal(3 * usual, Own.unit_spp, 3);
+        Run(40);
+        Assert.Equal(usual, Own.unit_spp, 3);
+    }
+
+    /// <summary>Nobody is beaten by time alone.</summary>
+    [Fact]
+    public void Damage_that_goes_on_leaves_the_last_of_the_health()
+    {
+        Begin();
+        Give(Own, Of(CalculateBasedOn.Min, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, -400, Period.Time_Interval, value: 1)));
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+        Run(200);
+        Assert.Equal((1, false), (Rival.m_objHealthSystem.m_fCurrentHealth, Other.bIsDead));
+    }
+
+    [Fact]
+    public void Special_damage_gained_by_a_skill_is_kept_for_the_next_special()
+    {
+        Begin();
+        Give(Own, When(AttributeTrigger.Opponent_LP, Attribute.Player_SP_Damage, 1, Period.Time_Once_On_Opponent_Hit, value: 1));
+        PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, afterEvent: false);
+        Rival.SetState(eCharacterState.LP1, 0);
+        Until(() => Player.state == eCharacterState.LP1Reaction);
+        Run(90);
+        Player.specialMeter.FillToMax();
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Assert.InRange(Rival.m_objHealthSystem.m_fDamageInflicted, 1, Armor);
+    }
+
+    [Fact]
+    public void What_a_special_does_is_changed_by_one_skill_at_most()
+    {
+        Begin();
+        SkillInfo More(Attribute attribute, float percentage) => When(AttributeTrigger.Always, attribute, percentage);
+        Give(Own, More(Attribute.Opponent_Take_SP_Damage, 0.5f));
+        Give(Other, More(Attribute.Player_Take_SP_Damage, -0.5f));
+        PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
+        PassiveSkills.Instance.ProcessSPDamage(Player, 100);
+        Assert.Equal(50, Rival.m_objHealthSystem.m_fDamageInflicted);
+    }
+
+    [Fact]
+    public void Under_the_rule_of_specials_only_they_hurt_the_rivals()
+    {
+        Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
+        Begin();
+        foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
+            Give(Own, Of(CalculateBasedOn.Min, When(trigger, Attribute.Opponent_Health, -90)));
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
+        Assert.Equal(Armor, Rival.m_objHealthSystem.m_fCurrentHealth);
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
+        Assert.Equal(Armor - 90, Rival.m_objHealthSystem.m_fCurrentHealth);
+    }
+
+    static SkillInfo Of(CalculateBasedOn basedOn, SkillInfo row)
+    {
+        row.calculateBasedOn = basedOn;
+        return row;
+    }
+}

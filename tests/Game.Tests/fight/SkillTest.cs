@@ -1,0 +1,124 @@
+using static Clankdown.Rules.PassiveSkills;
+using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
+
+namespace Clankdown.Tests;
+
+/// <summary>A fight in which robots get skills by hand.</summary>
+public abstract class SkillTest : FightTest
+{
+    protected const float Armor = 590, Power = 30;
+
+    protected RobotData Own => Teams.GetCurrentPlayer();
+    protected RobotData Other => Teams.GetCurrentOpponent();
+
+    /// <summary>Armour 590 and power 30 on both sides, so that a percentage can be seen.</summary>
+    protected void Begin(string players = "bubbles", string opponents = "bubbles")
+    {
+        Fight(players, opponents);
+        foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
+        {
+            robot.m_acRobot.m_objHealthSystem.SetInitialHealth(Armor);
+            robot.m_acRobot.m_objHealthSystem.SetInitialPower(Power);
+            robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+        }
+    }
+
+    /// <summary>A row of the table of skills: what sets it off, whom and what it changes, by how much and for how long.</summary>
+    protected static SkillInfo When(AttributeTrigger trigger, Attribute attribute, float percentage, Period period = Period.Permanent, float value = 0) =>
+        new() { trigger = trigger, attribute = attribute, calculateBasedOn = CalculateBasedOn.Current, percentage = percentage, period = period, value = value };
+
+    protected static PassiveSkill Give(RobotData owner, SkillInfo info)
+    {
+        PassiveSkill skill = PassiveSkills.Instance.Make(info, owner);
+        PassiveSkills.Instance.AddPassiveSkill(skill);
+        return skill;
+    }
+
+    /// <summary>The skill waits for the second of two blows in a row.</summary>
+    protected void CheckBlow(AttributeTrigger trigger, eCharacterState blow, bool isRivals)
+    {
+        Begin();
+        PassiveSkill skill = Give(Own, When(trigger, Attribute.Player_SP_Points, 50));
+        (isRivals ? Rival : Player).SetState(blow == eCharacterState.LP2 ? eCharacterState.LP1 : eCharacterState.HP1, 0);
+        Run(60);
+        bool firstIsEnough = trigger is AttributeTrigger.Player_HP or AttributeTrigger.Player_LP_HP;
+        Assert.Equal(firstIsEnough, skill.WasTriggered);
+
+        skill.WasTriggered = false;
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
+        (isRivals ? Rival : Player).SetState(blow, 0);
+        Until(() => skill.WasTriggered, atMost: 40);
+    }
+
+    /// <summary>Of all that happens in the ring, a skill answers to what it waits for, done by the side that it means.</summary>
+    /// <param name="answers">Lines such as "Player_SP_1: SP1".</param>
+    protected void CheckTriggers(string answers)
+    {
+        string[] deeds = ["LP1", "LP2", "LP4", "HP1", "HP2", "HP3", "SP1", "SP2", "SP3", "UpperBlockReaction", "GetOut", "Stance"];
+        Begin();
+        foreach (string answer in answers.Split('\n'))
+        {
+            string trigger = answer.Split(':')[0];
+            PassiveSkill skill = Give(Own, When(Enum.Parse<AttributeTrigger>(trigger), Attribute.Player_SP_Points, 1));
+            (AnimationController doer, AnimationController other) = trigger.StartsWith("Player", StringComparison.Ordinal) ? (Player, Rival) : (Rival, Player);
+            Assert.Equal(answer, $"{trigger}: {string.Join(' ', deeds.Where(deed => IsSetOff(skill, deed, doer)))}");
+            Assert.DoesNotContain(deeds, deed => IsSetOff(skill, deed, other));
+        }
+
+        static bool IsSetOff(PassiveSkill skill, string deed, AnimationController by)
+        {
+            skill.WasTriggered = false;
+            PassiveSkills.Instance.OnHitSetState(by, Enum.Parse<eCharacterState>(deed), afterEvent: false);
+            return skill.WasTriggered;
+        }
+    }
+
+    /// <param name="expected">Such as "own power 45, bench power 37".</param>
+    protected void CheckEffect(SkillInfo row, string expected)
+    {
+        Begin("bubbles kawaii");
+        (GameCalculation.Instance.unit_spp_per_sec, GameCalculation.Instance.unit_health_per_sec) = (1, 4);
+        Own.m_acRobot.m_objHealthSystem.CurrentHealth = 300;
+        Own.m_acRobot.specialMeter.SpecialPowerPoints = Other.m_acRobot.specialMeter.SpecialPowerPoints = 50;
+        foreach (RobotData robot in Teams.m_objPlayerRobots.Append(Other))
+            (robot.unit_spp, robot.unit_health) = (1, 4);
+
+        row.trigger = AttributeTrigger.Player_HP;
+        Give(Own, row);
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.HP1, afterEvent: false);
+        Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
+    }
+
+    /// <summary>A special triggers the skill twice, 3.7 s apart. Between them, each side lands a heavy blow every 0.9 s.</summary>
+    protected void CheckPeriod(Period period, int times)
+    {
+        Begin();
+        Give(Own, When(AttributeTrigger.Player_SP, Attribute.Player_Damage, 0.1f, period, value: 2));
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
+        for (int blow = 0; blow < 4; blow++)
+        {
+            Run(55);
+            PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.HP1, afterEvent: false);
+            PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.HP1, afterEvent: false);
+        }
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
+        Run(55);
+        Assert.Equal(Power * (1 + times / 10f), Player.m_objHealthSystem.m_objAPS.Power, 3);
+    }
+
+    string Show(string figure)
+    {
+        string[] words = figure.Split(' ');
+        RobotData robot = words[0] switch { "own" => Own, "bench" => Teams.GetPlayer(1), _ => Other };
+        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
+        float value = words[1] switch
+        {
+            "power" => health.m_objAPS.Power,
+            "health" => health.m_fCurrentHealth,
+            "points" => robot.m_acRobot.specialMeter.specialPowerPoints,
+            "gain" => robot.unit_spp,
+            _ => robot.unit_health,
+        };
+        return FormattableString.Invariant($"{words[0]} {words[1]} {MathF.Round(value)}");
+    }
+}
