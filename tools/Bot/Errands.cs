@@ -103,8 +103,7 @@ public static class Errands
         if (best == null || price.Digi.ToPay > share * Game.m_Wallet.DigiPoint)
             return false;
 
-        Till.Robot = best;
-        Till.Buy(upgrade, price.Digi.ToPay, ePurchaseType.DIGI_POINTS, contents: null);
+        Checkout.Buy(upgrade, price.Digi.ToPay, ePurchaseType.DIGI_POINTS, robot: best);
         return true;
     }
 
@@ -116,9 +115,9 @@ public static class Errands
 
         Price price = Price.Of(item);
         if (price.Gold.ToPay is > 0 and var gold && gold <= Game.m_Wallet.GoldPoint)
-            Till.Buy(item, gold, ePurchaseType.GOLD_POINTS, Till.Fill(item, ePurchaseType.GOLD_POINTS));
+            Checkout.Buy(item, gold, ePurchaseType.GOLD_POINTS);
         else if (price.Digi.ToPay is > 0 and var digi && digi <= Game.m_Wallet.DigiPoint)
-            Till.Buy(item, digi, ePurchaseType.DIGI_POINTS, Till.Fill(item, ePurchaseType.DIGI_POINTS));
+            Checkout.Buy(item, digi, ePurchaseType.DIGI_POINTS);
         else
             return false;
         return true;

@@ -134,7 +134,7 @@ public static class Globals
     public static ref int ExhibitionFightDelay => ref DailyExhibitionSystem.instance.FightsBetweenOffers;
 
     public static int WatchCounter { get => DailyExhibitionSystem.ReelsSeen; set => DailyExhibitionSystem.ReelsSeen = value; }
-    public static float UserSpentValue { get => Till.MoneySpent; set => Till.MoneySpent = value; }
+    public static float UserSpentValue { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }
     public static int[] LocalPushRewardArray { get => ReturnReward.Places; set => ReturnReward.Places = value; }
     public static int LegalInfoShown { get => VideoPlayer.HasAgreed ? 1 : 0; set => VideoPlayer.HasAgreed = value != 0; }
     public static int ChallengeModeUnlock { get => Prefs.GetInt("ChallengeModeUnlock"); set => Prefs.Set("ChallengeModeUnlock", value); }

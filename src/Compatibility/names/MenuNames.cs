@@ -101,6 +101,8 @@ public static class MenuNames
 
     extension(PopUpController it)
     {
+        public void ShowPurchasePopUp(PopUpMessage offer, string productId) =>
+            it.ShowPurchasePopUp(offer, offer.Write(Price.Of(ShopData.Instance.GetItemData(productId)!)));
         public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices, scale: 1);
         public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
     }

@@ -37,17 +37,27 @@ public static class ShopNames
         public void purchaseSuccessfull(string purchaseId, ePurchaseType purchaseType)
         {
             if (ShopData.Instance.GetItemData(purchaseId) is { } item)
-                Till.HandOver(item, purchaseType);
+                Checkout.Buy(item, price: 0, purchaseType);
         }
 
         /// <summary>The purchase front end takes sold cards away itself.</summary>
         public void sellSuccessfull(string purchaseId) { }
     }
 
-    public static void print(this UserInAppInfo it)
+    extension(ShopData.ShopItemData item)
     {
-        foreach ((string product, float amount) in it.m_UserInAppInfoData)
-            Log.Error($"Key = {product}, Value = {amount}");
+        public int m_PriceInCoins { get => item.FullGoldPrice; set => item.FullGoldPrice = value; }
+        public int m_PriceInGrindCoins { get => item.FullDigiPrice; set => item.FullDigiPrice = value; }
+        public int m_DiscountInGrindCoins { get => item.DigiDiscount; set => item.DigiDiscount = value; }
+        public int m_SellPriceInCoins { get => item.SellPrice; set => item.SellPrice = value; }
+        public bool m_eProductStatus { get => item.IsOnSale; set => item.IsOnSale = value; }
+        public bool m_bIsOnDiscount => item.GoldDiscount > 0;
+        public string m_strDiscountText { get => $"{item.GoldDiscount}"; set => item.GoldDiscount = Strings.ToInt(value); }
+        public eConsumableType m_eConsumableType => eConsumableType.consumable;
+        public bool m_bIsNew => PriceTable.Find(item.m_ProductID)?.IsNewItem == true;
+        public bool m_bIsMostPopular => PriceTable.Find(item.m_ProductID)?.IsHotSale == true;
+        public string m_bIIsHighestValue => PriceTable.Find(item.m_ProductID)?.GetExtra("Extra_1") ?? "";
+        public int m_bExtraValue => Strings.ToInt(PriceTable.Find(item.m_ProductID)?.GetExtra("Extra_3"));
     }
 
     extension(PurchaseData) { public static void ClearInstance() => Single<PurchaseData>.It = null; }
@@ -58,18 +68,29 @@ public static class PurchaseNames
 {
     extension(InAppPurchase counter)
     {
-        public ref PlayerRobotCardInfo? m_cardInfo => ref Till.Robot;
-        public ref List<eRobotCardName> synergyRobots => ref Till.SynergyRobots;
+        public int m_spUpgrade => (int?)Current?.Special ?? -1;
         public int productValueInGold => counter.Price.Gold.ToPay;
         public int productValueInDigi => counter.Price.Digi.ToPay;
         public int synergyGoldTotalValue => counter.Price.Gold.ToPay;
         public int synergyDigiTotalValue => counter.Price.Digi.ToPay;
-        public List<eRobotCardName> GetSynergyRobotList() => Till.SynergyRobots;
-        public static void SellProduct() => Till.Sold?.Invoke(InAppPurchase.productPurchaseId);
-        public bool UnlockProduct(string? productId, ePurchaseType purchaseType) => Till.UnlockProduct(productId, purchaseType);
-        public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref Till.Bought;
-        public static ref Action<string>? sellSuccessfull => ref Till.Sold;
+        public List<eRobotCardName> GetSynergyRobotList() => counter.synergyRobots;
+        public static void SellProduct() => InAppPurchase.sellSuccessfull?.Invoke(InAppPurchase.productPurchaseId);
+        public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref App.State<PurchaseEvents>().Bought;
+        public static ref Action<string>? sellSuccessfull => ref App.State<PurchaseEvents>().Sold;
+
+        /// <summary>Gives the current product to the player.</summary>
+        public void AddProduct(ePurchaseType purchaseType)
+        {
+            if (Current is { } item)
+                Checkout.Buy(item, price: 0, purchaseType, robot: counter.m_cardInfo);
+        }
+
+        /// <summary>Gives a product for free, without any event.</summary>
+        public bool UnlockProduct(string? productId, ePurchaseType purchaseType) =>
+            productId != null && ShopData.Instance.GetItemData(productId) is { } item && Checkout.ContentsOf(item, purchaseType).Give(eProcessType.PURCHASED);
     }
+
+    static ShopData.ShopItemData? Current => ShopData.Instance.GetItemData(InAppPurchase.productPurchaseId);
 
     extension(Globals)
     {
@@ -83,6 +104,24 @@ public static class PurchaseNames
     extension(RobotVisiblityHandler) { public static void ClearInstance() => Single<RobotVisiblityHandler>.It = null; }
     static int Of(string item, CurrencyPricingTool currency, int usual) =>
         PricingPlugin.Instance.GetItem(item)?.GetPrice_Int(currency) is > 0 and var amount ? amount : usual;
+}
+
+/// <summary>Older events of purchases. They follow those of today from the first time that anybody asks for one.</summary>
+sealed class PurchaseEvents
+{
+    public Action<string, ePurchaseType>? Bought;
+    public Action<string>? Sold;
+    public Action<eProductCategory, string, int>? ItemBought;
+
+    public PurchaseEvents()
+    {
+        Checkout.Bought += (item, way) =>
+        {
+            Bought?.Invoke(item.m_ProductID, way);
+            ItemBought?.Invoke(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
+        };
+        Checkout.Sold += item => Sold?.Invoke(item.m_ProductID);
+    }
 }
 
 /// <summary>Older names for rewards.</summary>

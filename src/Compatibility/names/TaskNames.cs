@@ -136,7 +136,7 @@ public static class TaskNames
     {
         public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
         public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
-        public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;
+        public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref App.State<PurchaseEvents>().ItemBought;
         public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
         public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened;
         public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref Workbench.Promoted;
@@ -152,7 +152,8 @@ public static class TaskNames
         public static void FireOnQuestTargetCompleted(int section, float set, float quest) => QuestTarget.OnQuestTargetCompletedEvent?.Invoke(section, set, quest);
         public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
             QuestTarget.OnEarnEvent?.Invoke(purchaseType, processType, quantity);
-        public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => QuestTarget.OnItemPurchasedEvent?.Invoke(category, item, quantity);
+        public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) =>
+            Checkout.Bought?.Invoke(new() { m_ProductCategory = category, m_ItemName = item, m_iQuantity = quantity }, ePurchaseType.FREE);
         public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => QuestTarget.OnUpgradeSPEvent?.Invoke(robot, special, level);
         public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => QuestTarget.OnRobotRankUpEvent?.Invoke(robot, rank);
         public static QuestTarget? GetQuestTarget(int section, float set, float quest) =>

@@ -59,6 +59,3 @@ public sealed record GameCurrency(int Coins, int Cash, bool IsDiscounted = false
     public GameCurrency Add(int coins, int cash) => this with { Coins = Coins + coins, Cash = Cash + cash };
     public GameCurrency Subtract(int coins, int cash) => Add(-coins, -cash);
 }
-
-/// <summary>Amounts need no more than their product: <see cref="UserInAppInfo"/>.</summary>
-public sealed record UserInAppInfoData;

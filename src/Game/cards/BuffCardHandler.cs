@@ -11,8 +11,8 @@ public sealed class BuffCardHandler : Component
     public bool bHandlersAvailable;
     public eBuffs m_eBuffType = eBuffs.NONE;
     public Sprite? buff_icon, card, card_frame, tag_bg;
-    public Label? buff_title, buff_desc, price_0, price_1, price_2, tag_lable, buff_count, batch_value, lable_text;
-    public Node? buff_time, off_batch_bg, lable_bg;
+    public Label? buff_title, buff_desc, price_0, price_1, price_2, tag_lable, buff_count, batch_value;
+    public Node? buff_time, off_batch_bg;
 
     public void SetCard(Node card, Buff info, eCardType cardType)
     {
@@ -26,9 +26,6 @@ public sealed class BuffCardHandler : Component
         buff_title?.Term = m_eBuffType + "_title";
         buff_desc?.Term = m_eBuffType + "_desc";
 
-        string banner = item?.Banner ?? "";
-        lable_bg?.On = banner != "";
-        lable_text?.Text = banner;
         tag_bg?.Node.On = !Buffs.IsForSale(m_eBuffType);
         tag_lable?.Term = "exclusive_text";
 
@@ -67,10 +64,8 @@ public sealed class BuffCardHandler : Component
         price_2 = card.Part<Label>("price_2");
         tag_lable = card.Part<Label>("tag_lable");
         batch_value = card.Part<Label>("batch_value");
-        lable_text = card.Part<Label>("lable_text");
         buff_time = card.Search("buff_time");
         off_batch_bg = card.Search("off_batch_bg");
-        lable_bg = card.Search("lable_bg");
     }
 
     void ShowPrice(ShopItemData item)
@@ -81,15 +76,13 @@ public sealed class BuffCardHandler : Component
                 Show(price_0, $"{Currency.GoldColour}{Texts.Capitals("free_text")}[-]");
                 price_0?.Node.Pulse(1, PulseTo, PulseSeconds);
                 break;
-            case (_, ePurchaseType.DIGI_POINTS) when item.m_PriceInGrindCoins >= 0:
-                Show(price_1, Currency.Gold(item.GoldPrice));
-                Show(price_2, Currency.DigiPoints(ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount)));      // one discount for both
+            case (_, ePurchaseType.DIGI_POINTS):
+                Price price = Price.OfBuff(item);
+                Show(price_1, Currency.Gold(price.Gold.ToPay));
+                Show(price_2, Currency.DigiPoints(price.Digi.ToPay));
                 break;
-            case (_, ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS):
+            case (_, ePurchaseType.GOLD_POINTS):
                 Show(price_0, Currency.Gold(item.GoldPrice));
-                break;
-            case (_, ePurchaseType.INAPP):
-                Show(price_0, ShopData.Instance.GetPriceLabel(item.m_ProductID));
                 break;
         }
     }

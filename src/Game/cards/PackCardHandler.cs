@@ -33,7 +33,6 @@ public sealed class PackCardHandler : PricedCard
         if (cardType == eCardType.POPUP)
             return;
 
-        new_tag_bg?.On = item.m_bIsNew;
         ShowPrice(item);
     }
 

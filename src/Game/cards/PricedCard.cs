@@ -8,22 +8,21 @@ public abstract class PricedCard : Component
     /// <summary>Whether the parts of the card have been found.</summary>
     public bool bHandlersAvailable;
 
-    public Label? price_value, iap_price_value, quantity_value, off_price_value, batch_value;
-    public Node? off_price_bg, off_batch_bg, new_tag_bg, owned_mark;
+    public Label? price_value, quantity_value, off_price_value, batch_value;
+    public Node? off_price_bg, off_batch_bg, owned_mark;
 
     /// <summary>The player has one of these already.</summary>
     protected virtual bool IsOwned => false;
 
     public static string Discount(string percent) => Texts.Say($"sale_badge_text|{percent}");
 
-    /// <summary>Shows a tick on cards that the player has; they are never marked as new.</summary>
+    /// <summary>Shows a tick on cards that the player has; </summary>
     public void MarkIfOwned()
     {
         if (!IsOwned)
             return;
 
         owned_mark?.On = true;
-        new_tag_bg?.On = false;
     }
 
     protected static void Hide(params ReadOnlySpan<Component?> parts)
@@ -44,23 +43,20 @@ public abstract class PricedCard : Component
     protected void FindPriceParts(Node card)
     {
         price_value = card.Part<Label>("price_value");
-        iap_price_value = card.Part<Label>("iap_price_value");
         quantity_value = card.Part<Label>("quantity_value");
         off_price_value = card.Part<Label>("off_price_value");
         batch_value = card.Part<Label>("batch_value");
         off_price_bg = card.Search("off_price_bg");
         off_batch_bg = card.Search("off_batch_bg");
-        new_tag_bg = card.Search("new_tag_bg");
         owned_mark = card.Search("owned_mark");
     }
 
     /// <summary>A card begins without any price; its layout then shows what it needs.</summary>
     protected void HidePrice()
     {
-        Hide(price_value, iap_price_value, quantity_value, off_price_value);
+        Hide(price_value, quantity_value, off_price_value);
         off_price_bg?.On = false;
         off_batch_bg?.On = false;
-        new_tag_bg?.On = false;
         owned_mark?.On = false;
     }
 
@@ -76,10 +72,6 @@ public abstract class PricedCard : Component
                 Show(price_value, Currency.DigiPoints(item.DigiPrice));
                 ShowDiscount(item.DigiDiscount);
                 break;
-            case ePurchaseType.INAPP:
-                Show(iap_price_value, ShopData.Instance.GetPriceLabel(item.m_ProductID));
-                ShowDiscount(item.GoldDiscount);
-                break;
         }
     }
 
@@ -94,7 +86,7 @@ public abstract class PricedCard : Component
     protected void ShowSale(ShopItemData? item, int copies)
     {
         const int FewestToCount = 3;                       // one in use, and at least two to sell
-        Show(price_value, Currency.PlainDigiPoints(item?.m_SellPriceInCoins ?? 0));
+        Show(price_value, Currency.PlainDigiPoints(item?.SellPrice ?? 0));
         if (copies >= FewestToCount)
             Show(quantity_value, $"X {copies - 1}");
     }

@@ -58,7 +58,6 @@ public sealed partial class RobotCardHandler
             Show(price_value, Texts.Capitals("free_text"));
         else if (item != null)
         {
-            new_tag_bg?.On = cardType == eCardType.Basic && item.m_bIsNew;
             ShowPrice(item);
         }
     }
@@ -101,7 +100,6 @@ public sealed partial class RobotCardHandler
         }
         else if (ShopData.Instance.GetItemDataFromItemName($"{info.robotName}") is { } item)
         {
-            new_tag_bg?.On = item.m_bIsNew;
             ShowPrice(item);
         }
     }

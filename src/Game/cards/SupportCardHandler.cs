@@ -40,7 +40,6 @@ public sealed class SupportCardHandler : PricedCard
                 card.Get<HitBox>()?.Size = Vector2.Zero;
                 break;
             case eCardType.Basic when item != null:
-                new_tag_bg?.On = item.m_bIsNew;
                 ShowPrice(item);
                 break;
         }

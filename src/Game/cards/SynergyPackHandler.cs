@@ -8,7 +8,7 @@ public sealed class SynergyPackHandler : Component
     public bool bHandlersAvailable;
     public readonly Node?[] robotCardHolder = new Node?[Garage.TeamSize];
     public Node? puchase_details, buy_pack_btn, off_batch_bg, digi_details, digi_buy_pack_btn, digi_off_batch_bg;
-    public Label? synergy_name, synergy_disc, pack_iap_price;
+    public Label? synergy_name, synergy_disc;
     public Label? pack_price, actual_price_value, batch_value;
     public Label? digi_price, digi_actual_price_value, digi_batch_value;
 
@@ -44,19 +44,12 @@ public sealed class SynergyPackHandler : Component
         return list;
     }
 
-    /// <summary>
-    /// First the robots' own discounts apply, then the pack's. If one robot is not sold for digi points, none is.
-    /// </summary>
     void ShowPrices(ShopItemData pack, List<ShopItemData> robots)
     {
-        pack_iap_price?.Node.On = false;
-
-        PriceTag gold = new(pack_price, actual_price_value, off_batch_bg, batch_value);
-        gold.Show(robots.Sum(robot => robot.GoldPrice), pack.GoldDiscount, Currency.PlainGold);
-
-        digi_details?.On = robots.TrueForAll(robot => robot.m_PriceInGrindCoins > 0);
-        PriceTag digi = new(digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value);
-        digi.Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount, Currency.DigiPoints);
+        Price price = Price.Together(pack, robots);
+        digi_details?.On = price.Digi.Full > 0;
+        new PriceTag(pack_price, actual_price_value, off_batch_bg, batch_value).Show(price.Gold, pack.GoldDiscount, Currency.PlainGold);
+        new PriceTag(digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value).Show(price.Digi, pack.DigiDiscount, Currency.DigiPoints);
     }
 
     void GetAllHandler(Node card)
@@ -69,7 +62,6 @@ public sealed class SynergyPackHandler : Component
             robotCardHolder[i] = card.Search($"robot_{i}");
         synergy_name = card.Part<Label>("synergy_name");
         synergy_disc = card.Part<Label>("synergy_disc");
-        pack_iap_price = card.Part<Label>("pack_iap_price");
         puchase_details = card.Search("puchase_details");
         digi_details = card.Search("digi_details");
         buy_pack_btn = card.Search("buy_pack_btn");
@@ -87,10 +79,10 @@ public sealed class SynergyPackHandler : Component
     /// <summary>A price in one currency; a reduced one is shown beside the full one, with a badge.</summary>
     readonly record struct PriceTag(Label? Price, Label? Before, Node? Badge, Label? Discount)
     {
-        public void Show(int sum, int percent, Func<long, string> inCurrency)
+        public void Show((int Full, int ToPay) price, int percent, Func<long, string> inCurrency)
         {
-            Price?.Text = inCurrency(ShopItemData.Reduced(sum, percent));
-            Before?.Text = inCurrency(sum);
+            Price?.Text = inCurrency(price.ToPay);
+            Before?.Text = inCurrency(price.Full);
             Before?.Node.On = percent > 0;
             Badge?.On = percent > 0;
             Discount?.Text = PricedCard.Discount($"{percent}");

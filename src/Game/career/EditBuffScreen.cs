@@ -52,7 +52,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     protected override void OnEnable()
     {
         Hear(() => ref EditBuffDropItemCard.buffValueChanged, ShowCount);
-        Hear(() => ref Till.Bought, EndPurchase);
+        Hear(() => ref Checkout.Bought, EndPurchase);
         Hear(() => ref InAppPurchase.purchaseFailed, GiveUpPurchase);
     }
 
@@ -127,13 +127,13 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
 
     void ShowCount(eBuffs buff) => _list.Find(card => card.m_eBuffType == buff)?.RefreshQuantity();
 
-    void EndPurchase(string product, ePurchaseType type) => Settle(product, isBought: true);
+    void EndPurchase(ShopData.ShopItemData item, ePurchaseType way) => Settle(item, isBought: true);
 
-    void GiveUpPurchase(string product) => Settle(product, isBought: false);
+    void GiveUpPurchase(string product) => Settle(ShopData.Instance.GetItemData(product), isBought: false);
 
-    void Settle(string product, bool isBought)
+    void Settle(ShopData.ShopItemData? item, bool isBought)
     {
-        if (ShopData.Instance.GetItemData(product) is not { m_ProductCategory: eProductCategory.BUFF })
+        if (item?.m_ProductCategory != eProductCategory.BUFF)
             return;
 
         foreach (BuffSlot slot in _slots)

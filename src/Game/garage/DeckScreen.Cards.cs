@@ -75,11 +75,10 @@ public sealed partial class DeckScreen
             InAppPurchase.Instance.ShowProductSellPopup(item.m_ProductID);
     }
 
-    void sellSuccessfull(string productId)
+    void TakeAway(ShopData.ShopItemData item)
     {
         Grid grid = _tabs[DeckType.deckSellCard].Grid;
-        if (ShopData.Instance.GetItemData(productId) is not { } item
-            || (grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName)) is not { } card)
+        if ((grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName)) is not { } card)
             return;
 
         int left = item.m_ProductCategory == eProductCategory.ROBOT_CARD

@@ -66,7 +66,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
-    protected override void OnEnable() => Hear(() => ref Till.Sold, sellSuccessfull);
+    protected override void OnEnable() => Hear(() => ref Checkout.Sold, TakeAway);
 
     void ShowShopSubScreen(DeckType type)
     {

@@ -86,7 +86,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             });
     }
 
-    protected override void OnEnable() => Hear(() => ref Till.Bought, purchaseSuccessfull);
+    protected override void OnEnable() => Hear(() => ref Checkout.Bought, UseBought);
 
     void Leave()
     {
@@ -166,9 +166,9 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     void ResetBtnClick() => PopulateSlots();
 
     /// <summary>The missing robots were bought: the team can be used at once.</summary>
-    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    void UseBought(ShopData.ShopItemData pack, ePurchaseType way)
     {
-        if (ShopData.Instance.GetItemData(productId) is not { m_ProductCategory: eProductCategory.SYNERGY_PACK } pack)
+        if (pack.m_ProductCategory != eProductCategory.SYNERGY_PACK)
             return;
 
         Log.Debug("Purchased " + pack.m_ItemName);

@@ -46,19 +46,19 @@ public sealed partial class UpgradeCardScreen
         if (special > highest + 1)
             ExplainOrder();
         else if (special > highest)
-            Offer($"{special}_{Grade}_UNLOCK", special);
+            Offer($"{special}_{Grade}_UNLOCK");
         else
         {
             StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeSpecialSkills);
             MenuSounds.Play(eSoundName.X5_sfx_upgrade_sp1);
-            Offer($"{special}_{Grade}", special);
+            Offer($"{special}_{Grade}");
         }
     }
 
-    void Offer(string itemName, eSpecialPowerType special, string? payload = null)
+    void Offer(string itemName, string? payload = null)
     {
         if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)ePurchaseType.NONE, cardInfo, (int)special, payload: payload);
+            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, card: cardInfo, payload: payload);
         else
             Log.Error($"The catalogue has no {itemName}");
     }
@@ -70,21 +70,21 @@ public sealed partial class UpgradeCardScreen
         PopUpController.Instance.TellWithGuide("sp2_locked_title", message);
     }
 
-    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    void ShowBought(ShopData.ShopItemData item, ePurchaseType way)
     {
-        if (cardInfo == null || ShopData.Instance.GetItemData(productId) is not { } item)
+        if (cardInfo == null)
             return;
 
         switch (item.m_ProductCategory)
         {
-            case eProductCategory.SP_UPGRADE when item.Special is { } special:
+            case eProductCategory.SP_UPGRADE:
                 const string ShowGain = "test";                    // any payload makes the offer show first what was just gained
                 ShowCard(isNew: false);
-                Offer(item.m_ItemName, special, ShowGain);
+                Offer(item.m_ItemName, ShowGain);
                 break;
             case eProductCategory.SP_UNLOCK when item.Special is { } special and not eSpecialPowerType.SP_1:
                 SetSkill((int)special, isOpen: true);
-                Offer($"{special}_{Grade}_FULL", special);
+                Offer($"{special}_{Grade}_FULL");
                 break;
             case eProductCategory.ROBOT_CARD when item.m_ItemName == $"{robotCardName}":
                 PromotePressed();

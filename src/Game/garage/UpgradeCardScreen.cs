@@ -68,7 +68,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
-    protected override void OnEnable() => Hear(() => ref Till.Bought, purchaseSuccessfull);
+    protected override void OnEnable() => Hear(() => ref Checkout.Bought, ShowBought);
 
     /// <param name="isNew">Whether to create the cards again as well.</param>
     void ShowCard(bool isNew)

@@ -9,13 +9,13 @@ public sealed partial class PopUpController
     public void ShowCustomPackPurchasePopUp(PopUpMessage offer, string productId)
     {
         Node body = Open("customPackPurchasePopUp", offer.Title, BigBackground);
-        string name = ShopData.Instance.GetItemData(productId)?.m_ItemName ?? "";
-        StructPackInfo? pack = PackTable.Instance.Find(Strings.ParseEnum(ePackCardID.None, name));
+        ShopData.ShopItemData item = ShopData.Instance.GetItemData(productId)!;
+        StructPackInfo? pack = PackTable.Instance.Find(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
         bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
         Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
         Write(body, "popMsg2", offer.Note);
         Write(body, "Label1", PackContentsText.Of(pack));
-        ShowCataloguePrice(productId, offer);
+        _prices.Show(offer.Write(Price.Of(item)));
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
 

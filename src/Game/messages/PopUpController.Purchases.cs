@@ -5,18 +5,11 @@ public sealed partial class PopUpController
 {
     internal const float CardScale = 1.22f;
 
-    /// <summary>Shows an offer at the catalogue's prices.</summary>
-    public void ShowPurchasePopUp(PopUpMessage offer, string productId)
-    {
-        OpenPurchase(offer);
-        ShowCataloguePrice(productId, offer);
-        Offer(offer, CardScale);
-    }
-
-    /// <summary>Shows an offer at other prices.</summary>
     public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] prices, float scale = CardScale)
     {
-        OpenPurchase(offer);
+        Node body = Open("PurchasePopUp", offer.Title);
+        Write(body, "popMsg1", offer.Text);
+        Write(body, "popMsg2", offer.Note);
         _prices.Show(prices);
         Offer(offer, scale);
     }
@@ -26,7 +19,7 @@ public sealed partial class PopUpController
     {
         Node body = Open("SellPopUp", message.Title);
         Write(body, "pop5Msg1", message.Text);
-        Write(body, "coin_value", Currency.DigiPoints(ShopData.Instance.GetItemData(productId)?.m_SellPriceInCoins ?? 0));
+        Write(body, "coin_value", Currency.DigiPoints(ShopData.Instance.GetItemData(productId)?.SellPrice ?? 0));
         Offer(message, CardScale);
     }
 
@@ -68,26 +61,11 @@ public sealed partial class PopUpController
     /// <summary>Marks the offer that is shown as a one-time deal.</summary>
     public void ShowOneTimeDealTag() => _center["one_time_tag"].On = true;
 
-    void OpenPurchase(PopUpMessage offer)
-    {
-        Node body = Open("PurchasePopUp", offer.Title);
-        Write(body, "popMsg1", offer.Text);
-        Write(body, "popMsg2", offer.Note);
-    }
-
     /// <summary>Called at the end of every offer: adds its picture and its buttons.</summary>
     void Offer(PopUpMessage offer, float scale, ButtonPlacement placement = ButtonPlacement.SMALL_POPUP)
     {
         Take(offer.Picture, scale);
         ButtonSetup(offer, placement, isImagePopup: true);
-    }
-
-    void ShowCataloguePrice(string productId, PopUpMessage offer)
-    {
-        if (ShopData.Instance.GetItemData(productId) is { } item)
-            _prices.Show(PriceStructure.Of(item, [.. offer.Buttons.Select(button => button.PaysWith)]));
-        else
-            Log.Error($"The catalogue has no product \"{productId}\"");
     }
 
     static void WriteRank(Node grid, eRobotRanks rank, float power, float armor)

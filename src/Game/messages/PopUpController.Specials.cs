@@ -29,9 +29,7 @@ public sealed partial class PopUpController
         body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
         MenuSounds.Play(eSoundName.X5_sfx_special_led_blink);
 
-        if (ShopData.Instance.GetItemData(productId) is { } item)
-            Price.OfUpgrade(item, cardInfo, spUpgrade);         // the catalogue's price follows the level
-        ShowCataloguePrice(productId, offer);
+        _prices.Show(offer.Write(Price.OfUpgrade(ShopData.Instance.GetItemData(productId)!, cardInfo, spUpgrade)));
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
         StayAfter(payload);
     }

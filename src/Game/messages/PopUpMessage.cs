@@ -41,4 +41,7 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
 
     /// <summary>For callers that handle all buttons together, as offers do: called after the button's own action.</summary>
     public OnPopUpButtonPressed? Answer { get; init; }
+
+    /// <summary>A price in the currencies that the buttons take.</summary>
+    public PriceStructure[] Write(Price price) => PriceStructure.Of(price, [.. Buttons.Select(button => button.PaysWith)]);
 }

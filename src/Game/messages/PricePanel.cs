@@ -5,23 +5,20 @@ namespace Clankdown.Game;
 /// <summary>The prices on the buttons of an offer, with the full one if it is reduced.</summary>
 sealed class PricePanel(Node buttons)
 {
-    const string Store = "iap_value";
-
     static readonly string[] Paying = ["Left_Btn", "Right_Btn"], Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
 
     /// <summary>
-    /// Shows up to two prices; the first may be in real money. If the player cannot afford the first, it is written as "has / needs",
+    /// Shows up to two prices. If the player cannot afford the first, it is written as "has / needs",
     /// because the button then leads to more points, and the price alone would look like the points on offer.
     /// </summary>
     public void Show(PriceStructure[] rows)
     {
         Or.On = rows.Length > 1;
-        Write(Store, rows is [{ picedIn: ePurchaseType.INAPP } price, ..] ? price.originalPrice : "");
         foreach ((int place, PriceStructure row) in rows.Take(Paying.Length).Index())
         {
             Plate(Paying[place]).On = true;
             string owned = place == 0 && row.Owned != null && row.discountPrice == null ? $"{row.Owned} / " : "";
-            Write(Values[place], row.picedIn == ePurchaseType.INAPP ? "" : owned + (row.discountPrice ?? row.originalPrice));
+            Write(Values[place], owned + (row.discountPrice ?? row.originalPrice));
             Write(FullPrices[place], row.discountPrice == null ? "" : row.originalPrice);
         }
     }

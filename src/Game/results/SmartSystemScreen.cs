@@ -49,7 +49,7 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         SmartSystem.Offered = help => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, help);
-        _hearing.Add(() => ref Till.Bought, (_, _) => End($"{Help.subCondition}"));
+        _hearing.Add(() => ref Checkout.Bought, (_, _) => End($"{Help.subCondition}"));
         _hearing.Add(() => ref InAppPurchase.purchaseFailed, _ => End());
         _hearing.Add(() => ref PopUpController.PopUpButtonPressed, (pressed, _) =>
         {

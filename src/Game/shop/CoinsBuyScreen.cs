@@ -31,11 +31,11 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
         m_isPurchaseAttempted = false;
         m_checkPurchases = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
         m_FreeCoinsBtn.On = HasFreeCoins;
-        foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.m_eProductStatus))
+        foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.IsOnSale))
             if (item.ShortId == FreeItem)
                 AddFree(item);
             else
-                StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, Currency.Gold), BuyCoinPack), item, isReducedShown: false);
+                StoreShelf.ShowPrice(_shelf.Add(item, Currency.Gold(item.m_iQuantity), BuyCoinPack), item);
         _shelf.Arrange();
     }
 

@@ -26,8 +26,8 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
         if (!_shelf.IsEmpty)
             return;
 
-        foreach (ShopItemData item in ShopData.Instance.m_EnergyDataList.Where(item => item.m_eProductStatus))
-            StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, Currency.Energy), BuyEnergyPack), item, isReducedShown: true);
+        foreach (ShopItemData item in ShopData.Instance.m_EnergyDataList.Where(item => item.IsOnSale))
+            StoreShelf.ShowPrice(_shelf.Add(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack), item);
         _shelf.Arrange();
     }
 

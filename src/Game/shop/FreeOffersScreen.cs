@@ -91,7 +91,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     void ShowOffers()
     {
         _shelf.Clear();
-        foreach (ShopItemData item in Offers.Where(item => item.m_eProductStatus))
+        foreach (ShopItemData item in Offers.Where(item => item.IsOnSale))
         {
             Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), Open);
             offer.Search<Label>("pack_name").Text = Texts.Capitals("free_text");

@@ -19,33 +19,24 @@ public sealed partial class InAppPurchase
 
         bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
         string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
-        Show(item, title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
-            Standard(item, IsShort, "power_card_free_button", Reels.SupportCard),
+        Show(title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", PayButtons("power_card_free_button", Reels.SupportCard),
             CardMaker.SupportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
     }
 
     void OfferEnergy(ShopItemData item, string? title, string? message) =>
-        Show(item, title, message ?? Texts.Of("add_puchase_msg"), Standard(item, Saved.m_Wallet.GoldPoint < item.GoldPrice),
-            PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
+        Show(title, message ?? Texts.Of("add_puchase_msg"), PayButtons(), PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
 
     void OfferGold(ShopItemData item, string? title, string? message) =>
-        Show(item, title, message ?? Texts.Of("buy_gold_coin_msg"), PayWithPoints([ePurchaseType.DIGI_POINTS], isShort: false),
-            PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
+        Show(title, message ?? Texts.Of("buy_gold_coin_msg"), PayButtons(), PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
 
-    void OfferRobot(ShopItemData item, int purchaseType, string? title, string? message)
+    void OfferRobot(ShopItemData item, ePurchaseType way, string? title, string? message)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
         if (RefusePrize(item.m_ProductID, [robot]))
             return;
 
-        bool isOpen = purchaseType == (int)ePurchaseType.NONE;
-        Buttons buttons = (ePurchaseType)purchaseType switch
-        {
-            ePurchaseType.NONE => Standard(item, IsShort),
-            ePurchaseType.GOLD_POINTS => PayWithPoints([ePurchaseType.GOLD_POINTS], IsShort),
-            var way => Buttons.PayWith(way),
-        };
-        Show(item, title, message ?? WorthOfCopy(robot), buttons,
+        bool isOpen = way == ePurchaseType.NONE;
+        Show(title, message ?? WorthOfCopy(robot), isOpen ? PayButtons() : PayWith(way),
             CardMaker.BasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP)?.Node);
         if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
             PopUpController.Instance.ShowSkills(robot);
@@ -67,32 +58,23 @@ public sealed partial class InAppPurchase
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
-        int percent = DiscountOfGuest(item);
+        int percent = Strings.ToInt(GameVariables.Get($"exhi_{RobotCatalogue.Instance.Find(robot)?.cardType}_robo_discount"));
         Price = Price.OfGuest(item, percent);
-
-        Buttons buttons = Standard(item, IsShort);
-        message ??= string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
-        Node? card = CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node;
-        PopUpController.Instance.ShowPurchasePopUp(Offer(title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons, card), Prices(item));
+        Show(title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"),
+            message ?? string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name")),
+            PayButtons(), CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node);
         PopUpController.Instance.ShowOneTimeDealTag();
-    }
-
-    static int DiscountOfGuest(ShopItemData item)
-    {
-        eRobotCardTypes? grade = RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))?.cardType;
-        return Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
     }
 
     void OfferPack(ShopItemData item, string? title, string? message)
     {
         ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
         Node? image = CardMaker.PackCard(pack, null, eCardType.POPUP)?.Node;
-        Buttons buttons = Standard(item, IsShort);
         message ??= Texts.Of("add_puchase_msg");
-        if (Till.IsDrawn(item))
-            Show(item, title, $"{message}\n{Chances(pack)}".TrimEnd('\n'), buttons, image);
+        if (GachaSystem.IsCrate(pack))
+            Show(title, $"{message}\n{Chances(pack)}".TrimEnd('\n'), PayButtons(), image);
         else
-            PopUpController.Instance.ShowCustomPackPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
+            PopUpController.Instance.ShowCustomPackPurchasePopUp(Offer(title, message, PayButtons(), image), item.m_ProductID);
     }
 
     /// <summary>What a crate may contain. A game variable may have another text.</summary>
@@ -106,16 +88,15 @@ public sealed partial class InAppPurchase
     {
         eBuffs buff = Strings.ParseEnum(eBuffs.NONE, item.m_ItemName);
         Price = Price.OfBuff(item);
-
-        Buttons buttons = Standard(item, IsShort, "mod_card_free_button", Reels.Buff);
-        message ??= $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
-        Node? card = CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node;
-        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, card), Prices(item));
+        Show(title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?",
+            PayButtons("mod_card_free_button", Reels.Buff), CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node);
     }
 
-    /// <summary>Shows a product at the catalogue's prices.</summary>
-    void Show(ShopItemData item, string? title, string message, Buttons buttons, Node? image) =>
-        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
+    void Show(string? title, string message, Buttons buttons, Node? image, float scale = PopUpController.CardScale)
+    {
+        PopUpMessage offer = Offer(title, message, buttons, image);
+        PopUpController.Instance.ShowPurchasePopUp(offer, offer.Write(Price), scale);
+    }
 
     PopUpMessage Offer(string? title, string? message, Buttons buttons, Node? image) => new(title ?? Texts.Of("confirm_puchase_text"), message)
     {
@@ -126,36 +107,34 @@ public sealed partial class InAppPurchase
         Answer = PopUpButtonCallBack,
     };
 
-    /// <summary>One button for each currency that buys the item. If the item is worth no more than a reel may pay, a third button plays a reel.</summary>
-    Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")
-    {
-        if (item.m_ePurchaseType == ePurchaseType.INAPP)
-            return Buttons.PayWith(ePurchaseType.INAPP);
+    /// <param name="Note">The text above the buttons.</param>
+    sealed record Buttons(PopUpButton[] All, string? Note = null);
 
+    /// <summary>One button for each currency that buys the product. If it is worth no more than a reel may pay, a third button plays a reel.</summary>
+    Buttons PayButtons(string? freeSwitch = null, string placement = "")
+    {
         List<ePurchaseType> ways = [];
-        if (item.m_PriceInCoins > 0)
+        if (Price.Gold.Full > 0)
             ways.Add(ePurchaseType.GOLD_POINTS);
-        if (item.m_PriceInGrindCoins > 0)
+        if (Price.Digi.Full > 0)
             ways.Add(ePurchaseType.DIGI_POINTS);
-        bool isReelOffered = freeSwitch != null && Reels.AreOffered(placement, freeSwitch)
-            && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, item.DigiPrice);
-        if (ways.Count == 2 && isReelOffered)
+        if (ways.Count == 2 && freeSwitch != null && Reels.AreOffered(placement, freeSwitch)
+            && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, Price.Digi.ToPay))
             ways.Add(ePurchaseType.FREE);
-        return PayWithPoints([.. ways], isShort);
+        return PayWith([.. ways]);
     }
 
-    /// <summary>The prices of this offer, which may differ from the catalogue.</summary>
-    PriceStructure[] Prices(ShopItemData item) => item.m_ePurchaseType == ePurchaseType.INAPP
-        ? PriceStructure.Of(item, ePurchaseType.INAPP)
-        : PriceStructure.Of(Price);
-
-    /// <summary>Whether the item costs gold points, and more than the player has.</summary>
-    bool IsShort => Price.Gold.ToPay > 0 && Saved.m_Wallet.GoldPoint < Price.Gold.ToPay;
-
-    /// <param name="Note">The text above the buttons.</param>
-    sealed record Buttons(PopUpButton[] All, string? Note = null)
+    /// <summary>If there is not enough gold, the first button offers to get more.</summary>
+    Buttons PayWith(params ePurchaseType[] ways)
     {
-        public static Buttons PayWith(ePurchaseType way) => new([new(Texts.Capitals("buy_text"), PaysWith: way)]);
+        bool isShort = ways is [ePurchaseType.GOLD_POINTS, ..] && Purse.GoldPoint < Price.Gold.ToPay;
+        return new([.. ways.Select((way, place) => PayWith(way, isShort && place == 0))], isShort ? $"{Currency.GoldColour}{Missing(ways)}[-]" : null);
+    }
+
+    PopUpButton PayWith(ePurchaseType way, bool isShort)
+    {
+        string text = way == ePurchaseType.FREE ? "free_text" : isShort ? "add_text" : "buy_text";
+        return new(Texts.Capitals(text), way == Best ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL, way);
     }
 
     /// <summary>The best way to pay: digi points are earned in every fight, gold points are rare, and a reel takes time.</summary>
@@ -164,21 +143,10 @@ public sealed partial class InAppPurchase
         : Price.Gold.ToPay > 0 && Purse.GoldPoint >= Price.Gold.ToPay ? ePurchaseType.GOLD_POINTS
         : ePurchaseType.FREE;
 
-    /// <param name="isShort">Whether there is not enough gold. Then the first button offers to get more.</param>
-    Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
-        new([.. ways.Select((way, place) => PayWithPoints(way, isShort && place == 0))],
-            isShort ? $"{Currency.GoldColour}{Missing(ways)}[-]" : null);
-
     /// <summary>Says that the player has too few gold points, and too few digi points if the item can also be paid with those.</summary>
     string Missing(ePurchaseType[] ways)
     {
         bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && Purse.DigiPoint < Price.Digi.ToPay;
         return Texts.Of("low_gold_coin_msg") + (isDigiShort ? $" {Texts.Of("ui_low_digi_too")}" : "");
-    }
-
-    PopUpButton PayWithPoints(ePurchaseType way, bool isShort)
-    {
-        string text = way == ePurchaseType.FREE ? "free_text" : isShort ? "add_text" : "buy_text";
-        return new(Texts.Capitals(text), way == Best ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL, way);
     }
 }

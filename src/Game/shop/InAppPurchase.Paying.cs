@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>Handles the buttons that pay. Players who can afford it pay at the <see cref="Till"/>, the others are told what they lack. Then shows what was bought.</content>
+/// <content>Handles the buttons that pay. Players who cannot afford it are told what they lack. The others see what they have bought.</content>
 public sealed partial class InAppPurchase
 {
     const float ToastFalls = 1, ToastStays = 2;
@@ -18,28 +18,21 @@ public sealed partial class InAppPurchase
         if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)
             return;
 
-        int gold = Price.Gold.ToPay;
-        int digi = Price.Digi.ToPay;
-        bool isOneTime = IsOneTimeOffer;
-        bool isShort = Purse.GoldPoint < gold, isBought = false;
-        switch ((ePurchaseType)purchaseType)
+        int gold = Price.Gold.ToPay, digi = Price.Digi.ToPay;
+        ePurchaseType way = (ePurchaseType)purchaseType;
+        bool isOneTime = IsOneTimeOffer, isShort = Purse.GoldPoint < gold, isBought = false;
+        switch (way)
         {
             case ePurchaseType.GOLD_POINTS when isShort:
                 MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
                 purchaseFailed?.Invoke(item.m_ProductID);
                 break;
-            case ePurchaseType.GOLD_POINTS:
-                isBought = Pay(item, gold, ePurchaseType.GOLD_POINTS);
-                break;
             case ePurchaseType.DIGI_POINTS when digi < 1 || Purse.DigiPoint < digi:
                 ExplainShortage(isForGold: gold > 0);
                 purchaseFailed?.Invoke(item.m_ProductID);
                 break;
-            case ePurchaseType.DIGI_POINTS:
-                isBought = Pay(item, digi, ePurchaseType.DIGI_POINTS);
-                break;
-            case ePurchaseType.INAPP:
-                PayWithMoney(item);
+            case ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS:
+                isBought = Buy(item, way);
                 break;
             case ePurchaseType.FREE:
                 PlayReelFor(item);
@@ -50,7 +43,7 @@ public sealed partial class InAppPurchase
         if (isClosed)
             purchaseFailed?.Invoke(item.m_ProductID);
         CountEnd(item, isBought, isClosed, isOneTime);
-        if (gold > 0 && isShort && (isClosed || purchaseType == (int)ePurchaseType.GOLD_POINTS))
+        if (gold > 0 && isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))
             CountShortage(isClosed ? "Cancel" : "Add", 2);
     }
 
@@ -62,17 +55,25 @@ public sealed partial class InAppPurchase
         CountShortage(buttonPressed == ButtonType.CLOSE ? "Cancel" : "Add", 3);
     }
 
-    /// <summary>Fills a pack before it is paid for, so that nobody pays for an empty one.</summary>
-    bool Pay(ShopItemData item, int price, ePurchaseType way)
+    /// <summary>Buys the product, and shows what was in it. Nobody pays for an empty pack.</summary>
+    bool Buy(ShopItemData item, ePurchaseType way)
     {
-        StructPackInfo? contents = Till.Fill(item, way);
-        if (price < 0 || contents is { m_objPackContentsList.Count: 0 })
+        (int full, int price) = Price.In(way);
+        StructPackInfo contents = item.m_ProductCategory == eProductCategory.SYNERGY_PACK ? Checkout.CardsOf(synergyRobots) : Checkout.ContentsOf(item, way);
+        bool hasNoPrice = full < 1 && way != ePurchaseType.FREE;
+        if (hasNoPrice || contents.IsEmpty && item.Special == null)
         {
-            Refuse(item.m_ProductID, price < 0 ? $"it has no price in {way}" : "there is nothing in it");
+            Refuse(item.m_ProductID, hasNoPrice ? $"it has no price in {way}" : "there is nothing in it");
             return false;
         }
 
-        HandOver(item, way, contents, price);
+        PurchaseReport report = new(item, way, price, m_cardInfo, IsOneTimeOffer);      // listeners may open the next offer, which changes these values
+        Checkout.Buy(item, price, way, contents, m_cardInfo);
+        if (item.m_ProductCategory == eProductCategory.PACK_DATA)
+            Unpack(contents);
+        else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE)
+            SayDone(UseOfSpare(item));
+        report.Count(contents);
         return true;
     }
 
@@ -90,26 +91,6 @@ public sealed partial class InAppPurchase
             PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));
     }
 
-    void PayWithMoney(ShopItemData item) => Store.Buy(item.m_ProductID, answer =>
-    {
-        PopUpController messages = PopUpController.Instance;
-        switch (answer)
-        {
-            case MoneyStoreAnswer.Paid:
-                productPurchaseId = item.m_ProductID;
-                AddProduct(ePurchaseType.INAPP);
-                if (item.m_ProductCategory != eProductCategory.PACK_DATA)
-                    messages.Note("success_text", Texts.Of("pruchase_successful_msg"));
-                break;
-            case MoneyStoreAnswer.Failed:
-                messages.Note("error_text", Texts.Of("pruchase_failed_msg"));
-                break;
-            case MoneyStoreAnswer.Cancelled:
-                messages.Note("cancel_text", Texts.Of("pruchase_cancelled_msg"));
-                break;
-        }
-    });
-
     /// <summary>Plays a short reel, which pays for a support card or a buff.</summary>
     void PlayReelFor(ShopItemData item)
     {
@@ -117,7 +98,7 @@ public sealed partial class InAppPurchase
             return;
 
         Reels.Play(item.m_ProductCategory == eProductCategory.BUFF ? Reels.Buff : Reels.SupportCard,
-            _ => HandOver(item, ePurchaseType.FREE, contents: null),        // raises the same events as any other card
+            _ => Buy(item, ePurchaseType.FREE),
             isSeen =>
             {
                 if (!isSeen)
@@ -141,36 +122,6 @@ public sealed partial class InAppPurchase
     {
         if (!Course.IsActive)
             Analytics.Send("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
-    }
-
-    /// <summary>Gives the player the current product.</summary>
-    public void AddProduct(ePurchaseType purchaseType)
-    {
-        if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)
-            return;
-
-        StructPackInfo? contents = Till.Fill(item, purchaseType);
-        if (contents is { m_objPackContentsList.Count: 0 })
-            Log.Error($"{item.m_ProductID}: there is nothing in it");
-        HandOver(item, purchaseType, contents);
-    }
-
-    void HandOver(ShopItemData item, ePurchaseType way, StructPackInfo? contents, int price = 0)
-    {
-        // created first, because listeners may open the next offer, which changes these values
-        PurchaseReport report = new(item, way, Till.Robot, m_spUpgrade, IsOneTimeOffer, way == ePurchaseType.GOLD_POINTS ? Price.Gold.ToPay : Price.Digi.ToPay);
-        Till.Buy(item, price, way, contents);
-        if (contents == null)
-        {
-            if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && item.m_ePurchaseType != ePurchaseType.INAPP)
-                SayDone(UseOfSpare(item));
-        }
-        else if (contents.m_objPackContentsList.Count > 0)
-        {
-            Unpack(contents);
-        }
-
-        report.Count(contents);
     }
 
     /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>

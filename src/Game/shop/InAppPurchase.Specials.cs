@@ -8,23 +8,19 @@ public sealed partial class InAppPurchase
     /// <summary>Gold buys all levels at once, digi points one.</summary>
     static readonly string[] UpgradeTerms = ["full_sp_upgrade_title", "only_upgrade_txt"];
 
-    void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, int special)
+    void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, string? payload)
     {
-        Till.Robot = card;
-        m_spUpgrade = special;
+        int special = (int)item.Special!;
         Node image = SpecialCard(item, card, special);
         int level = card.m_objSpecialPower.GetDamageLevel(special);
         if (level >= SpecialPowerData.MaxDamageLevel)
         {
-            PopUpController.Instance.ShowSpUpgradeCompletePopUp(image, item.m_ProductID, m_payload, card, special);
+            PopUpController.Instance.ShowSpUpgradeCompletePopUp(image, item.m_ProductID, payload, card, special);
             return;
         }
 
         Price = Price.OfUpgrade(item, card, special);
-        Buttons buttons = Standard(item, Saved.m_Wallet.GoldPoint < item.GoldPrice);
-        if (item.m_ePurchaseType != ePurchaseType.INAPP)
-            buttons = NameLevels(buttons);
-        PopUpController.Instance.ShowSpUpgradePurchasePopUp(Offer(title: null, message: null, buttons, image), item.m_ProductID, m_payload, card, special);
+        PopUpController.Instance.ShowSpUpgradePurchasePopUp(Offer(title: null, message: null, NameLevels(PayButtons()), image), item.m_ProductID, payload, card, special);
     }
 
     /// <summary>Says on the buttons how many levels each buys. If the first one leads to more gold instead, the note says it.</summary>
@@ -46,19 +42,14 @@ public sealed partial class InAppPurchase
         return image;
     }
 
-    void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card, int special, string? title, string? message)
+    void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card, string? title, string? message)
     {
-        Till.Robot = card;
-        m_spUpgrade = special;
-        Price = Price.OfOpening(item, card);
-        PriceStructure[] prices = PriceStructure.Of(Price);
-        Buttons buttons = Price.Gold.ToPay < 1 ? PayWithPoints([ePurchaseType.DIGI_POINTS], isShort: false)
-            : PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
-
+        int special = (int)item.Special!;
         string number = $"{special + 1}";
-        title ??= Texts.Of("unlock_sp_title").Replace("*", number);
-        message ??= Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Texts.Capitals($"{card.m_eRobotName}_name"));
-        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, Content.Make("Prefabs/OrlyneImage")), prices, scale: 1);
+        Price = Price.OfOpening(item, card);
+        Show(title ?? Texts.Of("unlock_sp_title").Replace("*", number),
+            message ?? Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Texts.Capitals($"{card.m_eRobotName}_name")),
+            PayButtons(), Content.Make("Prefabs/OrlyneImage"), scale: 1);
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");

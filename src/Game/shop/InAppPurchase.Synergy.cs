@@ -14,35 +14,33 @@ public sealed partial class InAppPurchase
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName))?.robotList ?? [];
-        Till.SynergyRobots = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
-        if (Till.SynergyRobots.Count == 0)
+        synergyRobots = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
+        if (synergyRobots.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
             purchaseFailed?.Invoke(pack.m_ProductID);
             return;
         }
 
-        if (RefusePrize(pack.m_ProductID, Till.SynergyRobots))
+        if (RefusePrize(pack.m_ProductID, synergyRobots))
             return;
 
-        ShopItemData[] items = [.. Till.SynergyRobots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
-        if (items.Length < Till.SynergyRobots.Count)
+        List<ShopItemData> items = [.. synergyRobots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
+        if (items.Count < synergyRobots.Count)
         {
             Refuse(pack.m_ProductID, "one of its robots is not in the catalogue");
             return;
         }
 
         Price = Price.Together(pack, items);
-        PriceStructure[] prices = PriceStructure.Of(Price);
-        Buttons buttons = PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
-        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message ?? WorthOfGroup(items), buttons, GroupPicture()), prices);
+        Show(title, message ?? WorthOfGroup(items), PayButtons(), GroupPicture());
     }
 
     /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>
-    static string WorthOfGroup(ShopItemData[] robots)
+    string WorthOfGroup(List<ShopItemData> robots)
     {
-        ILookup<bool, eRobotCardName> areOwned = Till.SynergyRobots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);
-        string question = Texts.Of(robots.Length > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
+        ILookup<bool, eRobotCardName> areOwned = synergyRobots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);
+        string question = Texts.Of(robots.Count > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
         if (!areOwned[true].Any())
             return question;
 
@@ -52,7 +50,7 @@ public sealed partial class InAppPurchase
             return told;
 
         eRobotCardName missing = areOwned[false].First();
-        ShopItemData item = robots.First(item => item.m_ItemName == $"{missing}");
+        ShopItemData item = robots.Find(item => item.m_ItemName == $"{missing}")!;
         return $"{told}\n{Texts.Say($"ui_synergy_alone|{NameOf(missing)}|{PriceOf(item)}")}";
 
         static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
@@ -68,12 +66,12 @@ public sealed partial class InAppPurchase
     Node GroupPicture()
     {
         Node group = new("synergyHolder");
-        int depth = PopUpController.Instance.Node.Own<Panel>().Depth, robots = Till.SynergyRobots.Count;
+        int depth = PopUpController.Instance.Node.Own<Panel>().Depth, robots = synergyRobots.Count;
         for (int i = 0; i < robots; i++)
         {
             Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots), Scale = new(CardScale, CardScale, 1) };
             holder.Add<Panel>().Depth = depth + i + 1;
-            CardMaker.BasicRobotCard(Till.SynergyRobots[i], holder, eCardType.POPUP);
+            CardMaker.BasicRobotCard(synergyRobots[i], holder, eCardType.POPUP);
         }
         return group;
     }

@@ -3,8 +3,8 @@ using static Clankdown.Game.PopUpController;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The checkout dialog, where everything is bought and sold. A pop-up first asks for a confirmation. The result is raised as an event:
-/// <see cref="Till.Bought"/>, <see cref="Till.Sold"/> or <see cref="purchaseFailed"/>.
+/// The pop-ups in which everything is bought and sold: they ask for a confirmation, take the answer and show what was bought.
+/// What it costs is in <see cref="Rules.Price"/>, what a purchase changes in <see cref="Checkout"/>.
 /// <code>
 /// InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
 /// </code>
@@ -13,11 +13,16 @@ public sealed partial class InAppPurchase
 {
     const string Exhibition = nameof(eGameModes.EXHIBITION);
 
-    /// <summary>The special that is being bought, from 0. <see cref="Till.Robot"/> is its robot.</summary>
-    public int m_spUpgrade = -1;
+    // the current offer
 
-    /// <summary>The price of the current product, if it differs from the catalogue.</summary>
+    /// <summary>What it costs. Some offers differ from the catalogue.</summary>
     public Price Price { get; private set; }
+
+    /// <summary>Whose special it is for.</summary>
+    public PlayerRobotCardInfo? m_cardInfo;
+
+    /// <summary>The robots of a synergy that are sold together.</summary>
+    public List<eRobotCardName> synergyRobots = [];
 
     /// <summary>Data of the caller, which is kept for it.</summary>
     public string? m_payload;
@@ -30,9 +35,6 @@ public sealed partial class InAppPurchase
 
     public static InAppPurchase Instance => Single<InAppPurchase>.It ??= new();
 
-    /// <summary>The store for real money, where there is one.</summary>
-    public IMoneyStore Store { get; set; } = new NoMoneyStore();
-
     bool IsOneTimeOffer => m_payload == Exhibition;
 
     public static void Init() => _ = Instance;
@@ -41,10 +43,10 @@ public sealed partial class InAppPurchase
 
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1 for all that the catalogue allows.</param>
-    /// <param name="spUpgrade">The special of the card, from 0.</param>
+    /// <param name="card">The robot whose special is sold, or which would be promoted.</param>
     /// <param name="showRankUp">Whether the offer also shows how a promotion would change the robot.</param>
     /// <param name="payload">Data of the caller, see <see cref="m_payload"/>.</param>
-    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1,
+    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null,
         string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
     {
         if (ShopData.Instance.GetItemData(productId) is not { } item)
@@ -52,7 +54,7 @@ public sealed partial class InAppPurchase
             Refuse(productId, "the catalogue does not have it");
             return;
         }
-        if (item is { m_ePurchaseType: not ePurchaseType.INAPP, m_PriceInCoins: < 1, m_PriceInGrindCoins: < 1 })
+        if (item is { FullGoldPrice: < 1, FullDigiPrice: < 1 })
         {
             Refuse(productId, "it has no price");
             return;
@@ -60,21 +62,21 @@ public sealed partial class InAppPurchase
 
         productPurchaseId = productId;
         m_payload = payload;
+        m_cardInfo = card;
         Price = Price.Of(item);
         Action? offer = item.m_ProductCategory switch
         {
             eProductCategory.SUPPORT_CARD => () => OfferSupportCard(item, title, message),
             eProductCategory.ENERGY => () => OfferEnergy(item, title, message),
-            eProductCategory.GOLD_POINTS when item.m_ePurchaseType == ePurchaseType.INAPP => () => PayWithMoney(item),
             eProductCategory.GOLD_POINTS => () => OfferGold(item, title, message),
             eProductCategory.ROBOT_CARD when IsOneTimeOffer => () => OfferGuest(item, title, message),
-            eProductCategory.ROBOT_CARD => () => OfferRobot(item, purchaseType, title, message),
+            eProductCategory.ROBOT_CARD => () => OfferRobot(item, (ePurchaseType)purchaseType, title, message),
             eProductCategory.PACK_DATA => () => OfferPack(item, title, message),
             eProductCategory.SYNERGY_PACK => () => OfferSynergy(item, title, message),
             eProductCategory.BUFF => () => OfferBuff(item, title, message),
             eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null => () => Refuse(productId, "the robot of the special is missing"),
-            eProductCategory.SP_UPGRADE => () => OfferUpgrade(item, card!, spUpgrade),
-            eProductCategory.SP_UNLOCK => () => OfferUnlock(item, card!, spUpgrade, title, message),
+            eProductCategory.SP_UPGRADE => () => OfferUpgrade(item, card!, payload),
+            eProductCategory.SP_UNLOCK => () => OfferUnlock(item, card!, title, message),
             _ => null,
         };
         offer?.Invoke();
@@ -131,8 +133,8 @@ public sealed partial class InAppPurchase
 
     static void Sell(ShopData.ShopItemData item)
     {
-        Till.Sell(item);
-        Analytics.SendCoins("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
+        Checkout.Sell(item);
+        Analytics.SendCoins("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.SellPrice);
     }
 
     sealed class Events

@@ -3,21 +3,16 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>Sends the analytics events of a purchase.</summary>
-/// <param name="Special">The special that was bought, from 0.</param>
+/// <param name="Price">What was paid.</param>
+/// <param name="Card">The robot whose special was bought.</param>
 /// <param name="IsOneTime">Whether it was a one-time offer.</param>
-/// <param name="OwnPrice">The price of items that have none in the catalogue.</param>
-sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCardInfo? Card, int Special, bool IsOneTime, int OwnPrice)
+sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, int Price, PlayerRobotCardInfo? Card, bool IsOneTime)
 {
     const string NoCoins = "-1";
 
-    /// <summary>The price that was paid. Read at once, because the price of a special rises with its level.</summary>
-    readonly int _price = PriceOf(Item, Way) > 0 ? PriceOf(Item, Way) : OwnPrice;
-
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    static int PriceOf(ShopItemData item, ePurchaseType way) => way == ePurchaseType.GOLD_POINTS ? item.GoldPrice : item.DigiPrice;
-
-    public void Count(StructPackInfo? contents)
+    public void Count(StructPackInfo contents)
     {
         switch (Item.m_ProductCategory)
         {
@@ -39,9 +34,6 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
             case eProductCategory.ENERGY:
                 Send("Recharge", Item.ShortId, Saved.m_Wallet.EnergyUnits);
                 break;
-            case eProductCategory.PACK_DATA when Way == ePurchaseType.INAPP:
-                Analytics.Send("Store", Item.ShortId);
-                break;
             case eProductCategory.PACK_DATA:
                 Send("Pack", Item.ShortId);
                 break;
@@ -55,25 +47,25 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
                 CountSpecial();
                 break;
         }
-        if (contents != null && Till.IsDrawn(Item))
+        if (GachaSystem.IsCrate(contents.packId))
             contents.m_objPackContentsList.ForEach(CountContent);
     }
 
     void CountSpecial()
     {
-        if (Card == null)
+        if (Card == null || Item.Special is not { } number)
             return;
 
-        string special = $"Special_{Special + 1}";
+        string special = $"Special_{(int)number + 1}";
         if (Item.m_ProductCategory == eProductCategory.SP_UNLOCK)
-            Analytics.SendCoins("Unlock_SP", MoneyLine.Spent(Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);
+            Analytics.SendCoins("Unlock_SP", MoneyLine.Spent(number, Card.m_eRobotName), Way, Price);
         else if (Item.m_ProductCategory != eProductCategory.SP_UPGRADE || Course.IsActive)
             return;
         else if (Item.IsForAllLevels)
             Send("Special_Full_Upgrade", special, Card.m_eRobotName, Card.CurrentLevel);
         else
             Send("Upgrade_Robot", Card.m_eRobotName, "Special", special,
-                Card.m_objSpecialPower.GetDamageLevel(Special) >= SpecialPowerData.MaxDamageLevel ? "Yes" : "No", Card.CurrentLevel);
+                Card.m_objSpecialPower.GetDamageLevel((int)number) >= SpecialPowerData.MaxDamageLevel ? "Yes" : "No", Card.CurrentLevel);
     }
 
     void CountContent(StructPackItem thing)
@@ -92,13 +84,12 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, PlayerRobotCa
         return robots.Count > 2 ? robots.Take(3).Cast<object>() : [];
     }
 
-    /// <summary>Reports a purchase at the catalogue's price.</summary>
     void Send(string name, params object[] fields)
     {
         string line = MoneyLine.Spent(fields);
         if (Way is ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS)
-            Analytics.SendCoins(name, line, Way, _price);
+            Analytics.SendCoins(name, line, Way, Price);
         else
-            Analytics.Send(name, line, Way == ePurchaseType.INAPP ? Analytics.RealMoney : NoCoins, NoCoins, NoCoins);
+            Analytics.Send(name, line, NoCoins, NoCoins, NoCoins);
     }
 }

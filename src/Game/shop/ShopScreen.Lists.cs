@@ -18,7 +18,7 @@ public sealed partial class ShopScreen
         PromotionalDeals deals = PromotionalDeals.Instance;
         bool isOffering = deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE;
         bool hasStarter = deals.isStarterPackOn;
-        foreach (ShopItemData item in Catalogue.m_PacksDataList.Where(item => item.m_eProductStatus))
+        foreach (ShopItemData item in Catalogue.m_PacksDataList.Where(item => item.IsOnSale))
         {
             ShopItemData? shown = item.ShortId switch
             {
@@ -59,7 +59,7 @@ public sealed partial class ShopScreen
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
                 if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
-                    && (item.m_eProductStatus || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
+                    && (item.IsOnSale || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
                     yield return Add(CardMaker.SupportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
             }
         CardTab.LeaveRoom(grid);
@@ -68,7 +68,7 @@ public sealed partial class ShopScreen
     /// <summary>Lists the synergies, except those with a robot that has to be won.</summary>
     IEnumerable<Component?> AddSynergies(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.m_eProductStatus).OrderBy(item => item.m_index))
+        foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.IsOnSale).OrderBy(item => item.m_index))
         {
             if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || !IsSold(skill)
                 || CardMaker.SynergyPack(skill, grid, eCardType.Basic) is not { } pack)
@@ -86,7 +86,7 @@ public sealed partial class ShopScreen
 
     IEnumerable<Component?> AddBuffs(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.m_eProductStatus))
+        foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.IsOnSale))
             if (Strings.TryParseMember(item.m_ItemName, out eBuffs buff))
                 yield return Add(CardMaker.BuffCard(buff, grid, eCardType.Basic), item, BuyBuff);
     }

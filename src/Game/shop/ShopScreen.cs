@@ -94,9 +94,9 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         }
     }
 
-    protected override void OnEnable() => Hear(() => ref Till.Bought, MarkBought);
+    protected override void OnEnable() => Hear(() => ref Checkout.Bought, MarkBought);
 
-    void MarkBought(string productId, ePurchaseType way) => MarkOwned(Node);
+    void MarkBought(ShopItemData item, ePurchaseType way) => MarkOwned(Node);
 
     static void MarkOwned(Node cards)
     {

@@ -18,10 +18,7 @@ sealed class StoreShelf(Node screen, string template)
         Node thing = Content.MakePart(template, _grid.Node);
         thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
         Picture(thing, item.m_ImageName.Length > 0 ? item.m_ImageName : item.m_ItemName);
-        Show(thing, "high_value_tag", item.Banner != "");
-        thing.Search<Label>("high_value_text").Text = item.Banner;
-        Show(thing, "most_pop_tag", item.m_bIsMostPopular);
-        foreach (string part in (ReadOnlySpan<string>)["extra_tag", "complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
+        foreach (string part in (ReadOnlySpan<string>)["complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
             Show(thing, part, false);
         thing.Search<Label>("pack_name").Term = item.m_PackageDisplayName;
         Write(thing, "quantity", quantity);
@@ -29,19 +26,14 @@ sealed class StoreShelf(Node screen, string template)
         return thing;
     }
 
-    /// <param name="isReducedShown">Whether a discount is shown as a crossed-out price beside the new one, not only as a badge.</param>
-    public static void ShowPrice(Node thing, ShopItemData item, bool isReducedShown)
+    public static void ShowPrice(Node thing, ShopItemData item)
     {
-        (int full, int toPay, int percent) = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS
-            ? (item.m_PriceInGrindCoins, item.DigiPrice, item.DigiDiscount)
-            : (item.m_PriceInCoins, item.GoldPrice, item.GoldDiscount);
-        Func<long, string> inCurrency = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS ? Currency.DigiPoints : Currency.Gold;
+        (Func<long, string> inCurrency, int percent) = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS
+            ? ((Func<long, string>)Currency.DigiPoints, item.DigiDiscount) : (Currency.Gold, item.GoldDiscount);
+        (int full, int toPay) = Price.Of(item).In(item.m_ePurchaseType);
         Show(thing, "discount_tag", percent > 0);
         thing.Search<Label>("discount_text").Text = PricedCard.Discount($"{percent}");
-
-        if (item.m_ePurchaseType == ePurchaseType.INAPP)
-            Write(thing, "iap_buy", ShopData.Instance.GetPriceLabel(item.m_ProductID));
-        else if (percent < 1 || !isReducedShown)
+        if (toPay == full)
             Write(thing, "Buy", inCurrency(full));
         else
         {
@@ -50,11 +42,6 @@ sealed class StoreShelf(Node screen, string template)
             Write(thing, "Buy_discount", inCurrency(toPay));
         }
     }
-
-    /// <summary>The quantity of a pack, with its bonus: "50 + 10".</summary>
-    public static string Quantity(ShopItemData item, Func<long, string> inCurrency) =>
-        item.m_bExtraValue < 1 ? inCurrency(item.m_iQuantity)
-        : $"{inCurrency(item.m_iQuantity - item.m_bExtraValue)} + {inCurrency(item.m_bExtraValue)[1..].TrimStart()}";      // only the first number keeps its currency symbol
 
     public void Arrange()
     {

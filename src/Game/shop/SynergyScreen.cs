@@ -12,7 +12,7 @@ public sealed class SynergyScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.m_eProductStatus)
+        _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale)
             .Select(pack => Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName)),
             eRobotCardName.none, OnRobotClick);
         SynergyList.Introduce();

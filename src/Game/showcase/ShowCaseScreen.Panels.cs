@@ -130,11 +130,9 @@ public sealed partial class ShowCaseScreen
     void SetShowsceenData()
     {
         ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}");
-        bool isForMoney = item?.m_ePurchaseType == ePurchaseType.INAPP;
-        Offer("0_iap_buy", "iap_value", "iap_offer", isForMoney, ShopData.Instance.GetPriceLabel(item?.m_ProductID ?? ""), item?.GoldDiscount ?? 0);
-        Offer("1_digi_buy", "digi_point_value", "digi_offer", !isForMoney && item?.m_PriceInGrindCoins > 0 && !Course.IsActive,
+        Offer("1_digi_buy", "digi_point_value", "digi_offer", item?.FullDigiPrice > 0 && !Course.IsActive,
             Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
-        Offer("2_gold_buy", "gold_point_value", "gold_offer", !isForMoney && item?.m_PriceInCoins > 0,
+        Offer("2_gold_buy", "gold_point_value", "gold_offer", item?.FullGoldPrice > 0,
             Currency.PlainGold(item?.GoldPrice ?? 0), item?.GoldDiscount ?? 0);
     }
 
@@ -152,8 +150,7 @@ public sealed partial class ShowCaseScreen
     {
         if (MenuLesson.BuyRobot.IsNow)
             MenuLesson.ConfirmPurchase.Begin();
-        ePurchaseType way = button.Contains("iap", StringComparison.Ordinal) ? ePurchaseType.INAPP
-            : button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
+        ePurchaseType way = button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
         if (ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}") is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way);
     }

@@ -94,7 +94,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Hear(() => ref Till.Bought, purchaseSuccessfull);
+        Hear(() => ref Checkout.Bought, LeaveWithBought);
         Hear(() => ref PopUpController.PopUpOnScreen, BlockTouch);
         Hear(() => ref PopUpController.PopUpDismiss, EnableTouch);
         Hear(() => ref Wallet.Earned, (_, _, _) => ShowBalances());
@@ -198,9 +198,9 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     }
 
     /// <summary>After a purchase, leads back to the previous screen.</summary>
-    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    void LeaveWithBought(ShopData.ShopItemData item, ePurchaseType way)
     {
-        if (ShopData.Instance.GetItemData(productId)?.m_ItemName == $"{m_RobotName}")
+        if (item.m_ItemName == $"{m_RobotName}")
             Debut.Begin(m_RobotName, Node.Parent);
         if (IsFirstPurchase)
             EndFirstPurchase();

@@ -23,7 +23,6 @@ public sealed partial class GameMenu : Component
         GameInitializer.Initialize();
         if (QuestSystem.OnGoingSet == null)
             QuestSystem.Instance.TurnTo(Career.Playing.Works);          // tasks make progress from the first screen on
-        UserInAppInfo.Instance.Init();
         if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();
         PopUpController.Init();

@@ -62,7 +62,7 @@ public sealed class MenuTask : QuestTarget
                 _hearing.Add(() => ref Workbench.Promoted, OnRobotRankUp);
                 break;
             case ToDo.Buy:
-                _hearing.Add(() => ref Till.HandedOver, OnItemPurchased);
+                _hearing.Add(() => ref Checkout.Bought, OnItemPurchased);
                 break;
             case ToDo.Unlock_SP or ToDo.Unlock_SP_All:
                 _hearing.Add(() => ref Workbench.Opened, OnSPUnlock);
@@ -88,7 +88,7 @@ public sealed class MenuTask : QuestTarget
 
     void OnRobotLevelUp(eRobotCardName robot, int level) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", level);
     void OnRobotRankUp(eRobotCardName robot, eRobotRanks rank) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", (int)rank);
-    void OnItemPurchased(eProductCategory category, string item, int quantity) => Validate(category, item, quantity);
+    void OnItemPurchased(ShopData.ShopItemData item, ePurchaseType way) => Validate(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
     void OnSPUnlock(eRobotCardName robot, eSpecialPowerType special) => Validate(eProductCategory.SP_UNLOCK, $"{robot}", (int)special);
     void OnUpgradeSP(eRobotCardName robot, eSpecialPowerType special, int level) => Validate(eProductCategory.SP_UPGRADE, $"{robot}", (int)special);
 

@@ -37,7 +37,8 @@ public static partial class Orders
     {
         (string product, string way) = (gift.TextOf("purchase_id"), gift.TextOf("pur_type"));
         ePurchaseType purchaseType = way.Length > 1 ? Utility.ParseEnum<ePurchaseType>(way) ?? ePurchaseType.FREE : ePurchaseType.FREE;
-        return Till.UnlockProduct(product, purchaseType) && Tell("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null);
+        return ShopData.Instance.GetItemData(product) is { } item && Checkout.ContentsOf(item, purchaseType).Give(eProcessType.PURCHASED)
+            && Tell("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null);
     }
 
     static bool Grant(IReadOnlyDictionary<string, object?> values)
@@ -102,7 +103,7 @@ public static partial class Orders
             return false;
 
         for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
-            Till.Grant(contents.m_objPackContentsList, eProcessType.FREE);
+            contents.Give(eProcessType.FREE);
         return Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
     }
 

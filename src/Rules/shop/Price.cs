@@ -1,37 +1,33 @@
 using static Clankdown.Rules.ShopData;
+using static Clankdown.Rules.ShopData.ShopItemData;
 
 namespace Clankdown.Rules;
 
-/// <summary>What a purchase costs in each currency, full and discounted; -1: not available for that currency.</summary>
+/// <summary>What a purchase costs in each currency, before and after all discounts; 0: it is not sold for this currency.</summary>
 public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int ToPay) Digi)
 {
-    const int None = -1;
-
     /// <summary>The price in the catalogue.</summary>
-    public static Price Of(ShopItemData item) => In(item, item.GoldPrice, item.DigiPrice);
+    public static Price Of(ShopItemData item) => new((item.FullGoldPrice, item.GoldPrice), (item.FullDigiPrice, item.DigiPrice));
 
     /// <summary>The gold discount holds for both currencies.</summary>
-    public static Price OfBuff(ShopItemData item) => In(item, item.GoldPrice, ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount));
+    public static Price OfBuff(ShopItemData item) =>
+        Of(item) with { Digi = (item.FullDigiPrice, Reduced(item.FullDigiPrice, item.GoldDiscount)) };
 
     /// <summary>The price of an exhibition's robot that the player may keep.</summary>
     public static Price OfGuest(ShopItemData item, int percent) =>
-        In(item, ShopItemData.Reduced(item.GoldPrice, percent), ShopItemData.Reduced(item.DigiPrice, percent));
+        new((item.FullGoldPrice, Reduced(item.GoldPrice, percent)), (item.FullDigiPrice, Reduced(item.DigiPrice, percent)));
 
     /// <summary>The price of unlocking a special early. It falls with every level of the robot.</summary>
     public static Price OfOpening(ShopItemData item, PlayerRobotCardInfo robot)
     {
         List<int>[] prices = PurchaseData.Instance.GetSpUnlockCost(item.m_ItemName)?.itemPrices ?? [[], []];
-        (int gold, int digi) = (At(prices[0]), At(prices[1]));
+        (int gold, int digi) = (Now(prices[0]), Now(prices[1]));
         return new((gold, gold), (digi, digi));
 
-        int At(List<int> levels)
-        {
-            int price = levels.ElementAtOrDefault(robot.CurrentLevel - 1);
-            return price > 0 ? price : None;
-        }
+        int Now(List<int> levels) => Math.Max(0, levels.ElementAtOrDefault(robot.CurrentLevel - 1));
     }
 
-    /// <summary>Gold buys all remaining levels of a special, digi points the next one. Updates the catalogue.</summary>
+    /// <summary>Gold buys all remaining levels of a special, digi points the next one. Each robot has its own prices.</summary>
     public static Price OfUpgrade(ShopItemData item, PlayerRobotCardInfo robot, int special)
     {
         if (new RobotCardInfo(robot.m_strRobotName, loadDataFromFile: true).m_SPMoveUpgradeCost.ElementAtOrDefault(special) is not { } cost)
@@ -40,38 +36,32 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
             return Of(item);
         }
         int level = robot.m_objSpecialPower.GetDamageLevel(special);
-        item.m_PriceInCoins = cost.m_iGold.Skip(level).Sum();
-        item.m_bIsOnDiscount = item.IsForAllLevels && Strings.ToInt(cost.m_fDiscount.Trim()) > 0;
-        if (item.IsForAllLevels)
-            item.m_strDiscountText = cost.m_fDiscount;
-        item.m_PriceInGrindCoins = !item.IsForAllLevels && level < cost.m_iDigiPoint.Length ? cost.m_iDigiPoint[level] : None;
-        return Of(item);
+        int gold = cost.m_iGold.Skip(level).Sum(), digi = cost.m_iDigiPoint.ElementAtOrDefault(level);
+        return item.IsForAllLevels
+            ? new((gold, Reduced(gold, Strings.ToInt(cost.m_fDiscount.Trim()))), default)
+            : new((gold, gold), (digi, Reduced(digi, item.DigiDiscount)));
     }
 
     /// <summary>
-    /// Robots of a synergy: each at its own price, then the pack's discount.
-    /// One alone has its usual price, and pairs have a discount of their own.
+    /// Robots of a synergy: each at its own price, then the pack's discount if there are at least three.
+    /// If one of them is not sold for digi points, none is.
     /// </summary>
-    public static Price Together(ShopItemData pack, ShopItemData[] robots)
+    public static Price Together(ShopItemData pack, IReadOnlyList<ShopItemData> robots)
     {
-        if (robots is [var one])
-            return Of(one);
-
-        (int gold, int digi) = (robots.Sum(robot => robot.GoldPrice), robots.Sum(robot => robot.DigiPrice));
-        if (Array.Exists(robots, robot => robot.m_PriceInGrindCoins < 1))
-            digi = None;
-        (int goldDiscount, int digiDiscount) = robots.Length == 2
-            ? (Strings.ToInt(pack.m_bIIsHighestValue.Trim()), pack.m_bExtraValue)
-            : (pack.GoldDiscount, pack.DigiDiscount);
-        return new((gold, Reduced(gold, goldDiscount)), (digi, Reduced(digi, digiDiscount)));
-
-        static int Reduced(int price, int percent) => price < 1 ? None : ShopItemData.Reduced(price, Math.Max(0, percent));
+        bool isPack = robots.Count >= Garage.TeamSize;
+        int gold = robots.Sum(robot => robot.GoldPrice);
+        int digi = robots.All(robot => robot.FullDigiPrice > 0) ? robots.Sum(robot => robot.DigiPrice) : 0;
+        return new((gold, Reduced(gold, isPack ? pack.GoldDiscount : 0)), (digi, Reduced(digi, isPack ? pack.DigiDiscount : 0)));
     }
+
+    public (int Full, int ToPay) In(ePurchaseType currency) => currency switch
+    {
+        ePurchaseType.GOLD_POINTS => Gold,
+        ePurchaseType.DIGI_POINTS => Digi,
+        _ => default,
+    };
 
     /// <summary>Whether the player can pay in one of the currencies.</summary>
     public bool IsWithin(Wallet purse) =>
         Gold.ToPay > 0 && Gold.ToPay <= purse.GoldPoint || Digi.ToPay > 0 && Digi.ToPay <= purse.DigiPoint;
-
-    static Price In(ShopItemData item, int gold, int digi) =>
-        new((item.m_PriceInCoins, item.m_PriceInCoins < 1 ? None : gold), (item.m_PriceInGrindCoins, item.m_PriceInGrindCoins < 1 ? None : digi));
 }

@@ -1,5 +1,3 @@
-using static Clankdown.Rules.ShopData;
-
 namespace Clankdown.Rules;
 
 /// <summary>A price to display. A reduced price is shown beside the full one.</summary>
@@ -12,30 +10,23 @@ public sealed class PriceStructure
     /// <summary>The player's balance, if it is too small.</summary>
     public int? Owned { get; init; }
 
-    /// <summary>The price of an item in the catalogue. An offer that takes one currency only shows that one alone.</summary>
-    public static PriceStructure[] Of(ShopItemData item, params ePurchaseType[] ways) => ways switch
-    {
-        [ePurchaseType.INAPP] => [new() { picedIn = ePurchaseType.INAPP, originalPrice = ShopData.Instance.GetPriceLabel(item.m_ProductID) }],
-        [ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS] => [.. Of(Price.Of(item)).Where(price => price.picedIn == ways[0])],
-        _ => Of(Price.Of(item)),
-    };
-
-    /// <summary>A price of 0 counts as none.</summary>
-    public static PriceStructure[] Of(Price price) =>
+    /// <param name="ways">How the player may pay. An offer that takes one currency only shows that one alone.</param>
+    public static PriceStructure[] Of(Price price, params ePurchaseType[] ways) =>
     [
-        .. In(ePurchaseType.GOLD_POINTS, price.Gold, Currency.Gold, PlayerGameData.Instance.m_Wallet.GoldPoint),
-        .. In(ePurchaseType.DIGI_POINTS, price.Digi, Currency.DigiPoints, PlayerGameData.Instance.m_Wallet.DigiPoint),
+        .. In(ePurchaseType.GOLD_POINTS, price, ways, Currency.Gold, PlayerGameData.Instance.m_Wallet.GoldPoint),
+        .. In(ePurchaseType.DIGI_POINTS, price, ways, Currency.DigiPoints, PlayerGameData.Instance.m_Wallet.DigiPoint),
     ];
 
-    static IEnumerable<PriceStructure> In(ePurchaseType way, (int Full, int ToPay) price, Func<long, string> inCurrency, int owned)
+    static IEnumerable<PriceStructure> In(ePurchaseType currency, Price price, ePurchaseType[] ways, Func<long, string> write, int owned)
     {
-        if (price.Full > 0)
+        (int full, int toPay) = price.In(currency);
+        if (full > 0 && (ways.Length != 1 || ways[0] == currency))
             yield return new()
             {
-                picedIn = way,
-                originalPrice = inCurrency(price.Full),
-                discountPrice = price.ToPay < price.Full ? inCurrency(price.ToPay) : null,
-                Owned = owned < price.ToPay ? owned : null,
+                picedIn = currency,
+                originalPrice = write(full),
+                discountPrice = toPay < full ? write(toPay) : null,
+                Owned = owned < toPay ? owned : null,
             };
     }
 }

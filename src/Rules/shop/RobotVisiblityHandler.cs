@@ -30,7 +30,7 @@ public sealed class RobotVisiblityHandler
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, robotName);
         return PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot)
             || oldRobots.Contains(robot) && !Categories.Instance.IsMegaReward(robotName)
-                && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.m_eProductStatus == true;
+                && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.IsOnSale == true;
     }
 
     /// <summary>Whether a robot is secret, and the player has not won it yet.</summary>

@@ -45,7 +45,7 @@ public sealed partial class ShopData
             & row.Enum(way, "purchase type", out ePurchaseType purchase) & row.Int(price, "gold price", out int gold)
             & (columns.SellPrice == NoField || columns.SellPrice == price || row.Int(columns.SellPrice, "sell price", out sellPrice))
             & row.Text(id, "product id", out string productId)
-            & row.Enum(id + 2, "consumable type", out eConsumableType consumable) & row.Int(id + 3, "index", out int index);
+            & row.Int(id + 3, "index", out int index);
         return !isGood ? null : new ShopItemData
         {
             m_ProductCategory = category,
@@ -54,10 +54,9 @@ public sealed partial class ShopData
             m_ImageName = columns.Image == NoField ? "" : row[columns.Image],
             m_iQuantity = quantity,
             m_ePurchaseType = purchase,
-            m_PriceInCoins = gold,
-            m_SellPriceInCoins = columns.SellPrice == price ? gold : sellPrice,
+            FullGoldPrice = gold,
+            SellPrice = columns.SellPrice == price ? gold : sellPrice,
             m_ProductID = productId,
-            m_eConsumableType = consumable,
             m_index = index,
         };
     }
@@ -72,8 +71,6 @@ public sealed partial class ShopData
         {
             m_ItemDictionary.Add(item.m_ProductID, item);
             ListOf(item.m_ProductCategory).Add(item);
-            if (item.m_ePurchaseType == ePurchaseType.INAPP && item.m_ProductCategory is not (eProductCategory.FREE_GOLD or eProductCategory.FREE_ENERGY))
-                m_InappProductList[item.m_ProductID] = BuyText;
         }
     }
 
@@ -85,52 +82,24 @@ public sealed partial class ShopData
             return;
         }
 
-        m_InappProductList.Clear();
         foreach (ShopItemData item in m_ItemDictionary.Values)
             if (PriceTable.Find(item.m_ProductID) is { } price)
                 Override(item, price);
             else
-                item.m_eProductStatus = true;
+                item.IsOnSale = true;
     }
 
-    void Override(ShopItemData item, PricingItem price)
+    static void Override(ShopItemData item, PricingItem price)
     {
-        item.m_iQuantity = price.Quantity;
-        item.m_bIIsHighestValue = price.GetExtra("Extra_1");
-        item.m_bIsMostPopular = price.IsHotSale;
-        item.m_bIsNew = price.IsNewItem;
-        item.m_bExtraValue = Extra(item, price, "Extra_3");
-        item.m_bIsOnDiscount = price.IsOnDiscount;
-        if (price.IsOnDiscount)
-            item.m_strDiscountText = price.Discount;
-        item.m_eProductStatus = price.IsOnSale;
-        item.m_index = price.Order;
-
-        bool isForMoney = price.GetPrice(CurrencyPricingTool.IAP) > 0;
         int gold = price.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), digi = price.GetPrice_Int(CurrencyPricingTool.DIGI_POINTS);
-        item.m_ePurchaseType = isForMoney ? ePurchaseType.INAPP
-            : digi > 0 ? ePurchaseType.DIGI_POINTS
-            : gold > 0 ? ePurchaseType.GOLD_POINTS
-            : item.m_ePurchaseType;
-        item.m_PriceInCoins = gold;
-        item.m_PriceInGrindCoins = digi;
-        item.m_DiscountInGrindCoins = Extra(item, price, "Extra_2");
         int sellPrice = price.GetPrice_Int(CurrencyPricingTool.SELL);
+        item.m_iQuantity = price.Quantity;
+        item.m_index = price.Order;
+        item.IsOnSale = price.IsOnSale;
+        item.m_ePurchaseType = digi > 0 ? ePurchaseType.DIGI_POINTS : gold > 0 ? ePurchaseType.GOLD_POINTS : item.m_ePurchaseType;
+        (item.FullGoldPrice, item.FullDigiPrice) = (gold, digi);
+        (item.GoldDiscount, item.DigiDiscount) = (price.IsOnDiscount ? Strings.ToInt(price.Discount) : 0, Strings.ToInt(price.GetExtra("Extra_2")));
         if (sellPrice > 0)
-            item.m_SellPriceInCoins = sellPrice;
-        if (isForMoney)
-            m_InappProductList[item.m_ProductID] = BuyText;
+            item.SellPrice = sellPrice;
     }
-
-    static int Extra(ShopItemData item, PricingItem price, string name)
-    {
-        string text = price.GetExtra(name);
-        if (int.TryParse(text, out int value))
-            return value;
-
-        Log.Warning($"price table: {item.m_ProductID}: {name}: \"{text}\" is not a whole number");
-        return 0;
-    }
-
-    static string BuyText => Texts.Capitals("buy_text");
 }

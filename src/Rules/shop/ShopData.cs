@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The catalogue: everything that can be bought, unlocked, sold or had for free.</summary>
+/// <summary>The catalogue: everything that can be bought, unlocked, sold or had for free. It does not change while the game runs.</summary>
 public sealed partial class ShopData
 {
     public List<ShopItemData> m_RobotsDataList = [];
@@ -18,12 +18,7 @@ public sealed partial class ShopData
     /// <summary>Product ids by item name.</summary>
     public Dictionary<string, string> ItemProductID = [];
 
-    /// <summary>Labels of real-money buttons by product id.</summary>
-    public Dictionary<string, string> m_InappProductList = [];
-
     public Dictionary<string, ShopItemData> m_ItemDictionary = [];
-
-    readonly List<ShopItemData> tempDiscountedItems = [];
 
     ShopData()
     {
@@ -42,23 +37,10 @@ public sealed partial class ShopData
 
     public ShopItemData? GetItemDataFromItemName(string itemName) => ItemProductID.TryGetValue(itemName, out string? id) ? GetItemData(id) : null;
 
-    /// <summary>The text on a real-money button.</summary>
-    public string GetPriceLabel(string productId) => m_InappProductList.GetValueOrDefault(productId) ?? BuyText;
+    public List<ShopItemData> GetDiscountedItems(eProductCategory category) => ListOf(category).FindAll(item => item.IsDiscounted);
 
-    /// <summary>The discounted items, in one list that every call refills.</summary>
-    public List<ShopItemData> GetDiscountedItems(eProductCategory category)
-    {
-        tempDiscountedItems.Clear();
-        tempDiscountedItems.AddRange(ListOf(category).Where(IsDiscounted));
-        return tempDiscountedItems;
-    }
-
-    public bool IsItemDiscounted(string itemName) => GetItemDataFromItemName(itemName) is { m_eProductStatus: true } item && IsDiscounted(item);
-    public bool IsReadyForSale(string itemName) => GetItemDataFromItemName(itemName)?.m_eProductStatus == true;
-
-    static bool IsDiscounted(ShopItemData item) => item.m_bIsOnDiscount
-        ? item.m_ePurchaseType == ePurchaseType.INAPP || item.m_PriceInCoins > 0
-        : item.m_DiscountInGrindCoins > 0 && item.m_PriceInGrindCoins > 0;
+    public bool IsItemDiscounted(string itemName) => GetItemDataFromItemName(itemName) is { IsOnSale: true, IsDiscounted: true };
+    public bool IsReadyForSale(string itemName) => GetItemDataFromItemName(itemName)?.IsOnSale == true;
 
     List<ShopItemData> ListOf(eProductCategory category) => category switch
     {

@@ -1,10 +1,43 @@
 namespace Clankdown.Rules;
 
-/// <summary>What is in a pack.</summary>
+/// <summary>What is in a product.</summary>
 public sealed class StructPackInfo
 {
     public ePackCardID packId = ePackCardID.None;
     public List<StructPackItem> m_objPackContentsList = [];
 
+    public bool IsEmpty => m_objPackContentsList.Count == 0;
+
+    /// <summary>Gives all of it to the player. False if there was nothing to give.</summary>
+    public bool Give(eProcessType process)
+    {
+        using IDisposable one = Prefs.Together();
+        foreach (StructPackItem thing in m_objPackContentsList)
+            thing.Gift.Give(process);
+        return !IsEmpty;
+    }
+
     public override string ToString() => $"packId {packId} \n{string.Concat(m_objPackContentsList)}";
+}
+
+/// <summary>One thing in it.</summary>
+public sealed class StructPackItem
+{
+    public eProductCategory categoryName = eProductCategory.NONE;
+    public string itemName = "";
+    public int quantity = 1;
+
+    /// <summary>Robots and support cards come one by one, whatever the quantity is.</summary>
+    internal Gift Gift => categoryName switch
+    {
+        eProductCategory.GOLD_POINTS => new(eRewardTypes.GoldPoint, Amount: quantity),
+        eProductCategory.DIGI_POINTS => new(eRewardTypes.DigiPoint, Amount: quantity),
+        eProductCategory.ENERGY => new(eRewardTypes.EnergyCard, Amount: quantity),
+        eProductCategory.ROBOT_CARD => new(eRewardTypes.RobotCard, Robot: Strings.ParseEnum(eRobotCardName.none, itemName)),
+        eProductCategory.SUPPORT_CARD => new(eRewardTypes.SupportCard, SupportCard: Strings.ParseEnum(eSupportCardID.None, itemName)),
+        eProductCategory.BUFF => new(eRewardTypes.Buff, Buff: Strings.ParseEnum(eBuffs.NONE, itemName), Amount: quantity),
+        _ => new(eRewardTypes.None),
+    };
+
+    public override string ToString() => $"categoryName {categoryName} itemName {itemName} quantity {quantity} \n";
 }

@@ -36,7 +36,7 @@ public sealed class AdvertRewardTests : GameTest
     [Fact]
     public void Players_who_have_paid_real_money_have_a_list_of_their_own()
     {
-        Till.MoneySpent = 0.99f;
+        Globals.UserSpentValue = 0.99f;
         Assert.Null(Rewards.CheckAdmonetisationRewardAvailablity(2, 3, 4, 9));
     }
 

@@ -11,17 +11,17 @@ public sealed class CardFaceTests : CardTest
     public CardFaceTests() => Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
 
     [Theory]
-    [InlineData(ePurchaseType.GOLD_POINTS, 999, true, " 15 ", 0, Gold + "849[-]", "15%\nOFF")]      // cut, never rounded
-    [InlineData(ePurchaseType.GOLD_POINTS, 999, false, "15", 0, Gold + "999[-]", null)]
-    [InlineData(ePurchaseType.DIGI_POINTS, 99, true, "50", 20, Digi + "79[-]", "20%\nOFF")]         // gold's discount is none of its business
-    [InlineData(ePurchaseType.DIGI_POINTS, 99, true, "50", 0, Digi + "99[-]", null)]
-    public void A_price_is_told_after_its_discount(ePurchaseType way, int full, bool isReduced, string percent, int digiPercent, string price, string? badge)
+    [InlineData(ePurchaseType.GOLD_POINTS, 999, 15, 0, Gold + "849[-]", "15%\nOFF")]      // cut, never rounded
+    [InlineData(ePurchaseType.GOLD_POINTS, 999, 0, 20, Gold + "999[-]", null)]
+    [InlineData(ePurchaseType.DIGI_POINTS, 99, 50, 20, Digi + "79[-]", "20%\nOFF")]         // gold's discount is none of its business
+    [InlineData(ePurchaseType.DIGI_POINTS, 99, 50, 0, Digi + "99[-]", null)]
+    public void A_price_is_told_after_its_discount(ePurchaseType way, int full, int percent, int digiPercent, string price, string? badge)
     {
         foreach (string name in (string[])["razor", "razor_HealthCard", "GACHA_PACK_1"])
         {
             ShopItemData item = Item(name);
-            (item.m_ePurchaseType, item.m_PriceInCoins, item.m_PriceInGrindCoins) = (way, full, full);
-            (item.m_bIsOnDiscount, item.m_strDiscountText, item.m_DiscountInGrindCoins) = (isReduced, percent, digiPercent);
+            (item.m_ePurchaseType, item.FullGoldPrice, item.FullDigiPrice) = (way, full, full);
+            (item.GoldDiscount, item.DigiDiscount) = (percent, digiPercent);
         }
         foreach (PricedCard card in (PricedCard[])[
             CardMaker.BasicRobotCard(eRobotCardName.razor, null, eCardType.Basic)!,
@@ -114,8 +114,7 @@ public sealed class CardFaceTests : CardTest
     public void A_buff_costs_gold_or_digi_points(eBuffs buff, eCardType type, string prices)
     {
         ShopItemData item = Item($"{buff}");
-        (item.m_ePurchaseType, item.m_PriceInCoins, item.m_PriceInGrindCoins, item.m_bIsOnDiscount, item.m_strDiscountText) =
-            (ePurchaseType.DIGI_POINTS, 100, 50, true, "20");
+        (item.m_ePurchaseType, item.FullGoldPrice, item.FullDigiPrice, item.GoldDiscount) = (ePurchaseType.DIGI_POINTS, 100, 50, 20);
         BuffCardHandler card = CardMaker.BuffCard(buff, null, type)!;
         Assert.Equal(prices.Replace("FREE", Texts.Capitals("free_text")), string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
         Assert.Equal(type != eCardType.POPUP, card.Node.Own<HitBox>().Enabled);

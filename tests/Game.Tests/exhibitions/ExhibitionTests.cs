@@ -132,7 +132,7 @@ public sealed class ExhibitionTests : GameTest
         Restart();
         Sleep(days);
         Start();
-        ShopData.Instance.m_RobotsDataList.ForEach(robot => robot.m_eProductStatus = true);
+        ShopData.Instance.m_RobotsDataList.ForEach(robot => robot.IsOnSale = true);
         DailyExhibitionSystem.Init();
         Run(2);
     }

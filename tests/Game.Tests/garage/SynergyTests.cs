@@ -86,11 +86,11 @@ public sealed class SynergyTests : CardTest
         foreach ((string name, int digi) in new[] { ("bubbles", first), ("hazmat", second), ("razor", third) })
         {
             ShopData.ShopItemData robot = shop.GetItemDataFromItemName(name)!;
-            (robot.m_PriceInGrindCoins, robot.m_DiscountInGrindCoins) = (digi, 0);
-            (robot.m_PriceInCoins, robot.m_bIsOnDiscount, robot.m_strDiscountText) = (name == "razor" ? 0 : name == "hazmat" ? 101 : 99, true, " 10 ");
+            (robot.FullDigiPrice, robot.DigiDiscount) = (digi, 0);
+            (robot.FullGoldPrice, robot.GoldDiscount) = (name == "razor" ? 0 : name == "hazmat" ? 101 : 99, 10);
         }
         ShopData.ShopItemData pack = shop.GetItemDataFromItemName("PassiveSkill_3")!;
-        (pack.m_DiscountInGrindCoins, pack.m_bIsOnDiscount) = (percent, false);
+        (pack.DigiDiscount, pack.GoldDiscount) = (percent, 0);
 
         SynergyPackHandler card = CardMaker.SynergyPack(ePassiveSkills.PassiveSkill_3, null, eCardType.Basic)!;
         Assert.Equal("$ 179", card.pack_price!.Text);

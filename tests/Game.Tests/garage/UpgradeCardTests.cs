@@ -100,9 +100,6 @@ public sealed class UpgradeCardTests : CardTest
             PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
     }
 
-    static void Buy(string item, ePurchaseType way = ePurchaseType.DIGI_POINTS)
-    {
-        Till.Robot = Card;
-        Till.Buy(ShopData.Instance.GetItemDataFromItemName(item)!, price: 0, way, contents: null);
-    }
+    static void Buy(string item, ePurchaseType way = ePurchaseType.DIGI_POINTS) =>
+        Checkout.Buy(ShopData.Instance.GetItemDataFromItemName(item)!, price: 0, way, robot: Card);
 }

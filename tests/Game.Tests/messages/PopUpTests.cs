@@ -14,7 +14,7 @@ public sealed class PopUpTests : MenuTest
     /// <summary>All parts of an offer that can be seen, with their texts.</summary>
     static string Prices => string.Join(" | ",
         Center["Buttons"].All<Label>()
-            .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount" or "iap_value")
+            .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount")
             .Select(label => label.Text));
 
     void Ask(ButtonMode buttons, bool canClose = false, OnPopUpButtonPressed? told = null) =>
@@ -176,18 +176,18 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Theory]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, " 25 ", 0, 1000, "$ [ffcc00]1000[-] | $ [ffcc00]750[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "33", 0, 1000, "$ [ffcc00]1000[-] | $ [ffcc00]670[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "", 50, 1000, "$ [ffcc00]1000[-]")]
-    [InlineData(new[] { ePurchaseType.DIGI_POINTS }, "25", 10, 1000, "< [ffffff]200[-] | < [ffffff]180[-]")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, 1000, "$ [ffcc00]1000[-] | < [ffffff]200[-] | @ui_or@")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, 40, "40 / $ [ffcc00]1000[-] | < [ffffff]200[-] | @ui_or@")]
-    public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, string goldDiscount, int digiDiscount, int gold, string shown)
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, 25, 0, 1000, "$ [ffcc00]1000[-] | $ [ffcc00]750[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, 33, 0, 1000, "$ [ffcc00]1000[-] | $ [ffcc00]670[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, 0, 50, 1000, "$ [ffcc00]1000[-]")]
+    [InlineData(new[] { ePurchaseType.DIGI_POINTS }, 25, 10, 1000, "< [ffffff]200[-] | < [ffffff]180[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, 0, 0, 1000, "$ [ffcc00]1000[-] | < [ffffff]200[-] | @ui_or@")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, 0, 0, 40, "40 / $ [ffcc00]1000[-] | < [ffffff]200[-] | @ui_or@")]
+    public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, int goldDiscount, int digiDiscount, int gold, string shown)
     {
         PlayerGameData.Instance.m_Wallet.GoldPoint = gold;
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(Product)!;
-        (item.m_PriceInCoins, item.m_bIsOnDiscount, item.m_strDiscountText) = (1000, goldDiscount != "", goldDiscount);
-        (item.m_PriceInGrindCoins, item.m_DiscountInGrindCoins) = (200, digiDiscount);
+        (item.FullGoldPrice, item.GoldDiscount) = (1000, goldDiscount);
+        (item.FullDigiPrice, item.DigiDiscount) = (200, digiDiscount);
 
         PopUp.ShowPurchasePopUp(new("t", "m")
         {
@@ -206,8 +206,6 @@ public sealed class PopUpTests : MenuTest
         Offer(new PriceStructure { picedIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" },
             new PriceStructure { originalPrice = "7" });
         Assert.Equal(Texts.Say("=100 | 80 | 7 | @ui_or@"), Prices);
-        Offer(new PriceStructure { picedIn = ePurchaseType.INAPP, originalPrice = "2.99" });
-        Assert.Equal("2.99", Prices);
         Offer();
         Assert.Equal("", Prices);
 
@@ -215,21 +213,22 @@ public sealed class PopUpTests : MenuTest
             PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = [.. prices.Select(price => new PopUpButton("a", PaysWith: price.picedIn))] }, prices);
     }
 
-    /// <summary>The purchase charges what the offer has written into the catalogue.</summary>
+    /// <summary>Each robot has its own prices.</summary>
     [Theory]
     [InlineData("com.velmora.zax.sp1_silver_step", 3, 215, 90, false)]
-    [InlineData("com.velmora.zax.sp1_silver_step", 10, -1, 0, false)]
-    [InlineData("com.velmora.zax.sp1_silver_full", 1, -1, 94, true)]
-    public void An_upgrade_writes_its_price_into_the_catalogue(string product, int level, int digiPoints, int gold, bool isReduced)
+    [InlineData("com.velmora.zax.sp1_silver_step", 10, 0, 0, false)]
+    [InlineData("com.velmora.zax.sp1_silver_full", 1, 0, 94, true)]
+    public void An_upgrade_shows_what_is_left_to_pay(string product, int level, int digiPoints, int gold, bool isReduced)
     {
         PlayerRobotCardInfo card = new("hazmat");
         card.m_objSpecialPower.SpecialPowerInfoList[0].m_iDamageLevel = level;
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
-        item.m_PriceInGrindCoins = -1;
 
         PopUp.ShowSpUpgradePurchasePopUp(new() { Buttons = ["a", "b"] }, product, "bought", card, 0);
 
-        Assert.Equal((digiPoints, gold, isReduced), (item.m_PriceInGrindCoins, item.m_PriceInCoins, item.m_bIsOnDiscount));
+        Price price = Price.OfUpgrade(item, card, 0);
+        Assert.Equal((digiPoints, gold, isReduced), (price.Digi.Full, price.Gold.Full, price.Gold.ToPay < gold));
+        Assert.Equal(gold > 0, Prices.Contains($"{gold}"));
         Assert.Equal(level / 10f, Center.Find<Slider>("SpUpgradePurchasePopUp/sp_progressBar").Value, 3);
     }
 

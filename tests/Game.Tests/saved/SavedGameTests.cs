@@ -235,9 +235,9 @@ public sealed class SavedGameTests : GameTest
         PlayerGameData game = Start();
         List<string> told = [];
         QuestTarget.OnItemPurchasedEvent += (category, item, quantity) => told.Add($"{category} {item} {quantity}");
-        Till.SynergyRobots = [eRobotCardName.ronin, eRobotCardName.ghostface];
 
-        Till.Bought?.Invoke(product, ePurchaseType.GOLD_POINTS);
+        if (ShopData.Instance.GetItemData(product) is { } item)
+            Checkout.Buy(item, price: 0, ePurchaseType.GOLD_POINTS, goods == "synergy" ? Checkout.CardsOf([eRobotCardName.ronin, eRobotCardName.ghostface]) : null);
 
         Assert.Equal(goods is "robot" or "synergy" ? 1 : 0, game.GetRobotCardQuantity(eRobotCardName.ronin));
         Assert.Equal(goods is "synergy" ? 2 : 1, game.GetRobotCardQuantity(eRobotCardName.ghostface));

@@ -32,12 +32,9 @@ public sealed class CatalogueTests : ShopTest
 
             Dictionary<string, int> before = Belongings();
             if (isPaid)
-            {
-                Till.SynergyRobots = [.. RobotsOf(item)];
-                Till.Buy(item, 0, ePurchaseType.GOLD_POINTS, Till.Fill(item, ePurchaseType.GOLD_POINTS));
-            }
+                Checkout.Buy(item, 0, ePurchaseType.GOLD_POINTS);
             else
-                Till.UnlockProduct(item.m_ProductID, ePurchaseType.GOLD_POINTS);
+                InAppPurchase.Instance.UnlockProduct(item.m_ProductID, ePurchaseType.GOLD_POINTS);
             string given = Sorted(Belongings().Where(thing => thing.Value != before[thing.Key]).Select(thing => $"{thing.Key} {thing.Value - before[thing.Key]}"));
             if (given != promised)
                 wrong.Add($"{item.m_ItemName}: {promised} was promised, {given} came");
@@ -51,8 +48,8 @@ public sealed class CatalogueTests : ShopTest
     [Fact]
     public void A_reduced_price_is_shown_and_taken()
     {
-        (Item("zerog").m_PriceInGrindCoins, Item("zerog").m_DiscountInGrindCoins) = (7300, 10);
-        PriceStructure price = Assert.Single(PriceStructure.Of(Item("zerog"), ePurchaseType.DIGI_POINTS));
+        (Item("zerog").FullDigiPrice, Item("zerog").DigiDiscount) = (7300, 10);
+        PriceStructure price = Assert.Single(PriceStructure.Of(Price.Of(Item("zerog")), ePurchaseType.DIGI_POINTS));
         Assert.Contains("7300", price.originalPrice);
         Assert.Contains("6570", price.discountPrice);
         Offer("zerog");

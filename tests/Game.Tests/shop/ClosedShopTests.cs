@@ -21,7 +21,7 @@ public sealed class ClosedShopTests : ShopTest
             Open(MenuScreenNames.UPGRADE_CARD_SCREEN, eRobotCardName.bubbles);
         if (name == Special)
             InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID,
-                card: Garage.Instance.Find(eRobotCardName.bubbles), spUpgrade: 0);
+                card: Garage.Instance.Find(eRobotCardName.bubbles));
         else
             Offer(name);
         Run(30);
@@ -42,7 +42,7 @@ public sealed class ClosedShopTests : ShopTest
         Wallet.goldPointsDebited += _ => Look();
         Wallet.digiPointsDebited += _ => Look();
         Wallet.digiPointsCredited += _ => Look();
-        Till.Bought += (_, _) => Look();
+        Checkout.Bought += (_, _) => Look();
         QuestTarget.OnItemPurchasedEvent += (_, _, _) => Look();
     }
 

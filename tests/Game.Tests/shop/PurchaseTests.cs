@@ -8,7 +8,7 @@ public sealed class PurchaseTests : ShopTest
 
     public PurchaseTests()
     {
-        Till.Bought += (product, way) => _told.Add($"{way}");
+        Checkout.Bought += (product, way) => _told.Add($"{way}");
         InAppPurchase.purchaseFailed += _ => _told.Add("failed");
     }
 
@@ -100,17 +100,18 @@ public sealed class PurchaseTests : ShopTest
     [InlineData("kawaii_HealthCard")]
     public void A_sold_card_is_paid_for_and_gone(string name)
     {
-        Till.Grant([.. Enumerable.Repeat(new StructPackItem { categoryName = Item(name).m_ProductCategory, itemName = name, quantity = 1 }, 2)]);
-        Assert.InRange(Item(name).m_SellPriceInCoins, 1, Rich);
-        Till.Sell(Item(name));
-        Assert.Equal((1, Rich + Item(name).m_SellPriceInCoins), (Owned(name), Purse.DigiPoint));
+        Checkout.Buy(Item(name), 0, ePurchaseType.FREE);
+        Checkout.Buy(Item(name), 0, ePurchaseType.FREE);
+        Assert.InRange(Item(name).SellPrice, 1, Rich);
+        Checkout.Sell(Item(name));
+        Assert.Equal((1, Rich + Item(name).SellPrice), (Owned(name), Purse.DigiPoint));
     }
 
     /// <summary>A button that leads to the gold shelf would buy at once here.</summary>
     [Fact]
     public void Who_is_asked_for_digi_points_only_is_not_short_of_gold()
     {
-        Item("zerog").m_PriceInCoins = -1;
+        Item("zerog").FullGoldPrice = 0;
         Hold(0, Rich);
         Offer("zerog");
         Assert.Contains(Texts.Capitals("buy_text"), Words());
@@ -145,9 +146,10 @@ public sealed class PurchaseTests : ShopTest
         Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;
-        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: card, spUpgrade: 0);
+        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: card);
         Run(30);
-        Assert.Equal((gold, digi), (Item(name).GoldPrice, Math.Max(0, Item(name).DigiPrice)));
+        Price price = InAppPurchase.Instance.Price;
+        Assert.Equal((gold, digi), (price.Gold.ToPay, price.Digi.ToPay));
         Assert.Equal(digi > 0, Words().Contains(Texts.Of("only_upgrade_txt").ToUpperInvariant()));
         Assert.Contains(Words(), text => text.Contains(Texts.Of("full_sp_upgrade_title"), StringComparison.OrdinalIgnoreCase));
     }
@@ -169,7 +171,7 @@ public sealed class PurchaseTests : ShopTest
     {
         List<StructPackItem> things = PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList;
         int[] before = [.. things.Select(thing => Owned(thing.itemName))];
-        Assert.True(Till.UnlockProduct(Item($"{ePackCardID.CUSTOM_PACK_1}").m_ProductID, ePurchaseType.INAPP));
+        Assert.True(InAppPurchase.Instance.UnlockProduct(Item($"{ePackCardID.CUSTOM_PACK_1}").m_ProductID, ePurchaseType.INAPP));
         Assert.Equal(things.Select(thing => thing.quantity), things.Zip(before, (thing, then) => Owned(thing.itemName) - then));
     }
 
@@ -230,26 +232,5 @@ public sealed class PurchaseTests : ShopTest
         _told.Clear();
         Offer(name);
         Assert.Contains(Texts.Of("confirm_puchase_text").ToUpperInvariant(), Words());
-    }
-
-    /// <summary>This game takes no real money. Where it is sold by a shop that does, nothing is handed over before that says so.</summary>
-    [Theory]
-    [InlineData(null, "pruchase_failed_msg")]
-    [InlineData(MoneyStoreAnswer.Paid, "pruchase_successful_msg")]
-    [InlineData(MoneyStoreAnswer.Failed, "pruchase_failed_msg")]
-    [InlineData(MoneyStoreAnswer.Cancelled, "pruchase_cancelled_msg")]
-    public void Purchase_for_real_money_depends_on_the_answer_of_the_store(MoneyStoreAnswer? answer, string message)
-    {
-        Item("gold_pouch_3").m_ePurchaseType = ePurchaseType.INAPP;
-        if (answer != null)
-            InAppPurchase.Instance.Store = new Bank(answer.Value);
-        Offer("gold_pouch_3");
-        Assert.Equal((answer == MoneyStoreAnswer.Paid ? Item("gold_pouch_3").m_iQuantity : 0, Rich), (Purse.GoldPoint - Rich, Purse.DigiPoint));
-        Assert.Contains(Texts.Of(message), Words());
-    }
-
-    sealed class Bank(MoneyStoreAnswer answer) : IMoneyStore
-    {
-        public void Buy(string productId, Action<MoneyStoreAnswer> told) => told(answer);
     }
 }

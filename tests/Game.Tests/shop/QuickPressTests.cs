@@ -35,7 +35,7 @@ public sealed class QuickPressTests : ShopTest
         Open();
         Wallet.Spent += (_, _, price) => _paid.Add(price);
         Wallet.energyDebited += _ => _paid.Add(1);
-        Till.Sold += product => _paid.Add(ShopData.Instance.GetItemData(product)!.m_SellPriceInCoins);
+        Checkout.Sold += item => _paid.Add(item.SellPrice);
         int presses = Amount.Of(sample: 800, full: 10_000);
         for (int page = 0; _presses < presses; page++)
         {

@@ -6,13 +6,13 @@ public sealed class ShopDataTests : GameTest
     public void Each_file_has_its_own_columns()
     {
         ShopData shop = ShopData.Instance;
-        Assert.Equal((520, 40), (shop.GetItemDataFromItemName("ronin")!.m_PriceInCoins, shop.GetItemDataFromItemName("ronin")!.m_SellPriceInCoins));
-        Assert.Equal(30, shop.GetItemDataFromItemName("kawaii_HealthCard")!.m_SellPriceInCoins);
-        Assert.Equal(0, shop.GetItemDataFromItemName("energy_pack_1")!.m_SellPriceInCoins);
+        Assert.Equal((520, 40), (shop.GetItemDataFromItemName("ronin")!.FullGoldPrice, shop.GetItemDataFromItemName("ronin")!.SellPrice));
+        Assert.Equal(30, shop.GetItemDataFromItemName("kawaii_HealthCard")!.SellPrice);
+        Assert.Equal(0, shop.GetItemDataFromItemName("energy_pack_1")!.SellPrice);
         Assert.Equal(("reel_icon", 5), (shop.m_FreeCoinsDataList[0].m_ImageName, shop.m_FreeCoinsDataList[0].m_iQuantity));
         Assert.Equal(["com.velmora.zax.gold_pack_1"], shop.m_InappProductList.Keys);
         Assert.False(shop.IsReadyForSale("ronin"));
-        Assert.Equal(-1, shop.GetItemDataFromItemName("ronin")!.m_PriceInGrindCoins);
+        Assert.Equal(0, shop.GetItemDataFromItemName("ronin")!.FullDigiPrice);
     }
 
     [Fact]

@@ -27,16 +27,16 @@ public sealed class ShopPriceTests : ServicesTest
         ShopData shop = ShopData.Instance;
 
         Assert.Equal("""
-            both: DIGI_POINTS, gold 500, digi 20 -10% +4%, sells for 33, 2 pieces, place 9, on sale True
-            digi: DIGI_POINTS, gold 0, digi 20 -0% +0%, sells for 5, 1 pieces, place 0, on sale False
-            unlisted: GOLD_POINTS, gold 70, digi -1 -0% +0%, sells for 5, 1 pieces, place 2, on sale True
-            discounted: GOLD_POINTS, gold 8, digi 0 -0% +0%, sells for 5, 1 pieces, place 0, on sale True
+            both: DIGI_POINTS, gold 500, digi 20 -10%, sells for 33, 2 pieces, place 9, on sale True
+            digi: DIGI_POINTS, gold 0, digi 20 -0%, sells for 5, 1 pieces, place 0, on sale False
+            unlisted: GOLD_POINTS, gold 70, digi 0 -0%, sells for 5, 1 pieces, place 2, on sale True
+            discounted: GOLD_POINTS, gold 8, digi 0 -0%, sells for 5, 1 pieces, place 0, on sale True
             """, string.Join('\n', shop.m_RobotsDataList.Select(Told)));
         Assert.Equal(["money"], shop.m_InappProductList.Keys);
         Assert.Equal(["both", "discounted"], shop.GetDiscountedItems(eProductCategory.ROBOT_CARD).Select(item => item.m_ProductID));
 
         static string Told(ShopData.ShopItemData item) =>
-            $"{item.m_ProductID}: {item.m_ePurchaseType}, gold {item.m_PriceInCoins}, digi {item.m_PriceInGrindCoins} -{item.m_DiscountInGrindCoins}% +{item.m_bExtraValue}%, "
-            + $"sells for {item.m_SellPriceInCoins}, {item.m_iQuantity} pieces, place {item.m_index}, on sale {item.m_eProductStatus}";
+            $"{item.m_ProductID}: {item.m_ePurchaseType}, gold {item.FullGoldPrice}, digi {item.FullDigiPrice} -{item.DigiDiscount}%, "
+            + $"sells for {item.SellPrice}, {item.m_iQuantity} pieces, place {item.m_index}, on sale {item.IsOnSale}";
     }
 }

@@ -81,20 +81,10 @@ public sealed class ShopScreenTests : ShopTest
         Assert.Equal((true, false), (IsTicked("ronin"), IsTicked("razor")));
 
         Own(eRobotCardName.razor);
-        Till.Bought!(Item("razor").m_ProductID, ePurchaseType.DIGI_POINTS);
+        Checkout.Bought!(Item("razor"), ePurchaseType.DIGI_POINTS);
         Assert.True(IsTicked("razor"));
 
         static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name.EndsWith($"_{robot}"))["owned_mark"].On;
-    }
-
-    [Theory]
-    [InlineData(COINS_BUY_SCREEN, "gold_pouch_3", "$ [ffcc00]{0}[-] + [ffcc00]10[-]")]
-    [InlineData(ENERGY_BUY_SCREEN, "energy_pack_2", "^[24b7ea]{0}[-] + [24b7ea]10[-]")]
-    public void A_pack_with_an_extra_names_its_currency_once(string screen, string name, string quantity)
-    {
-        Item(name).m_bExtraValue = 10;
-        Open(screen);
-        Assert.Contains(string.Format(quantity, Item(name).m_iQuantity - 10), App.Top.All<Label>().Select(label => label.Text));
     }
 
     /// <summary>What stands on the shelf besides the crates that are always for sale.</summary>

@@ -8,7 +8,7 @@ public sealed class ShowcaseTests : CardTest
     public ShowcaseTests()
     {
         foreach (ShopData.ShopItemData robot in ShopData.Instance.m_RobotsDataList)
-            (robot.m_eProductStatus, robot.m_PriceInCoins, robot.m_PriceInGrindCoins) = (true, 10, 100);
+            (robot.IsOnSale, robot.FullGoldPrice, robot.FullDigiPrice) = (true, 10, 100);
     }
 
     static Node Screen => Menu.Screen<ShowCaseScreen>().Node;
@@ -22,7 +22,7 @@ public sealed class ShowcaseTests : CardTest
     public void Showcase_offers_only_the_ways_to_get_this_robot(eRobotCardName robot, string from, string parts)
     {
         Show(robot, from);
-        Assert.Equal(parts, string.Join(' ', new[] { "robot_name", "0_iap_buy", "1_digi_buy", "2_gold_buy", "loginbtn", "ScreenToggleBtn", "tyrant_lock_msg" }
+        Assert.Equal(parts, string.Join(' ', new[] { "robot_name", "1_digi_buy", "2_gold_buy", "loginbtn", "ScreenToggleBtn", "tyrant_lock_msg" }
             .Where(name => Screen[name].Active)));
         Press("BackButton");
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
@@ -76,7 +76,7 @@ public sealed class ShowcaseTests : CardTest
     {
         Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
         Press("ScreenToggleBtn");
-        Till.Bought!("anything", ePurchaseType.DIGI_POINTS);
+        Checkout.Bought!(ShopData.Instance.GetItemDataFromItemName("bubbles")!, ePurchaseType.DIGI_POINTS);
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
 
         Show(eRobotCardName.zerog, UPGRADE_CARD_SCREEN);

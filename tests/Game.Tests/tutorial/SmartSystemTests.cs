@@ -84,7 +84,7 @@ public sealed class SmartSystemTests : ShopTest
     public void A_crate_that_is_offered_against_stronger_robots_may_hold_one(eSmartSystemConditions weakness, eRobotCardTypes grade)
     {
         Team(bubbles, kawaii, hazmat);
-        ShopData.Instance.m_RobotsDataList.ForEach(item => (item.m_bIsOnDiscount, item.m_DiscountInGrindCoins) = (false, 0));
+        ShopData.Instance.m_RobotsDataList.ForEach(item => (item.GoldDiscount, item.DigiDiscount) = (0, 0));
         Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
         GachaPack crate = GachaSystem.Instance.GetPackData((int)Enum.Parse<ePackCardID>(Help.cardName))!;
         Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
@@ -111,7 +111,7 @@ public sealed class SmartSystemTests : ShopTest
     public void What_is_on_sale_is_named_before_anything_at_the_usual_price(eSmartSystemConditions weakness, string sold, string help)
     {
         foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
-            (item.m_bIsOnDiscount, item.m_DiscountInGrindCoins) = (item.m_ItemName == sold, 0);
+            (item.GoldDiscount, item.DigiDiscount) = (item.m_ItemName == sold ? 10 : 0, 0);
         Team(derbygirl, mrsmashy, razor);
         Help.CheckCondition(weakness, [derbygirl, mrsmashy, razor]);
         Assert.Equal($"{weakness},{help}", Help.GetCurrentPopupStatus());
@@ -127,7 +127,7 @@ public sealed class SmartSystemTests : ShopTest
     public void What_the_garage_has_is_named_once_then_the_shop_helps(eSmartSystemConditions weakness, string first, string? second)
     {
         foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
-            (item.m_bIsOnDiscount, item.m_DiscountInGrindCoins) = (false, 0);
+            (item.GoldDiscount, item.DigiDiscount) = (0, 0);
         Team(bubbles, kawaii, hazmat);
         Own(osiris);
         foreach (string? expected in (string?[])[first, second ?? first])

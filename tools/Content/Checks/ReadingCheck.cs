@@ -30,7 +30,6 @@ static class ReadingCheck
         () => _ = PackTable.Instance,
         () => _ = Categories.Instance,
         GachaSystem.Init,
-        () => UserInAppInfo.Instance.Init(),
         () => _ = new DailyCalendar(),
         () => EachTier(Fight),
     ];

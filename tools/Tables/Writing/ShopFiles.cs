@@ -29,7 +29,7 @@ static class ShopFiles
         IGrouping<string, Row>[] shelves = [.. tables["prices"].GroupBy(row => row["category"])];
         foreach (IGrouping<string, Row> shelf in shelves)
             yield return new($"data/shop_data/{Names[shelf.Key]}.txt",
-                [MadeFile.Note("prices"), .. shelf.Select((row, i) => string.Join(',', [.. Fields(row), row["product"], "", eConsumableType.consumable, i + 1]))]);
+                [MadeFile.Note("prices"), .. shelf.Select((row, i) => string.Join(',', [.. Fields(row), row["product"], "", "consumable", i + 1]))]);
         yield return new("data/pricing_tool_data/pricing_data_android_v2.json", Prices(shelves)) { Source = MadeFile.Tables("prices") };
     }
 
@@ -52,7 +52,7 @@ static class ShopFiles
             Readable) + "\n";
     }
 
-    /// <summary>The prices of a product. The game could read discounts for a synergy's robots from Extra_1 and Extra_3, but there are none.</summary>
+    /// <summary>The prices of a product. Extra_2 is the discount in digi points; the game does not read the other two.</summary>
     static object Price(Row row, int place) => new
     {
         categoryName = row["category"],

@@ -1,0 +1,74 @@
+using static Clankdown.Rules.ShopData;
+
+namespace Clankdown.Rules;
+
+/// <summary>Every purchase ends here: the money goes, the player gets the contents, and everybody hears of it. What it costs is in <see cref="Price"/>.</summary>
+public static class Checkout
+{
+    /// <summary>Raised with the product and the currency, once the player has it.</summary>
+    public static ref Action<ShopItemData, ePurchaseType>? Bought => ref App.State<Events>().Bought;
+
+    /// <summary>Raised with the product of the card that has gone.</summary>
+    public static ref Action<ShopItemData>? Sold => ref App.State<Events>().Sold;
+
+    /// <summary>Takes the money and gives the product in one write. Callers check first whether there is enough money.</summary>
+    /// <param name="contents">What the player was shown, for example of a crate that is already drawn; otherwise <see cref="ContentsOf"/>.</param>
+    /// <param name="robot">Whose special it is for.</param>
+    public static void Buy(ShopItemData item, int price, ePurchaseType way, StructPackInfo? contents = null, PlayerRobotCardInfo? robot = null)
+    {
+        using IDisposable one = Prefs.Together();
+        Log.Info($"Bought {item.m_ProductID} for {price} {way}");
+        PlayerGameData.Instance.m_Wallet.DecreaseCoinsByValue(price, way, eProcessType.SPENDED);
+        if (item.Special is not { } special)
+            (contents ?? ContentsOf(item, way)).Give(eProcessType.PURCHASED);
+        else if (item.m_ProductCategory == eProductCategory.SP_UNLOCK)
+            robot?.Open(special);
+        else
+            robot?.Strengthen(special, toTheLast: item.IsForAllLevels || way == ePurchaseType.GOLD_POINTS);
+        Bought?.Invoke(item, way);
+    }
+
+    /// <summary>Takes a spare card for digi points.</summary>
+    public static void Sell(ShopItemData item)
+    {
+        using IDisposable one = Prefs.Together();
+        new Gift(eRewardTypes.DigiPoint, Amount: item.SellPrice).Give(eProcessType.SOLD_EARNED);
+        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
+            PlayerGameData.Instance.DecreaseRobotCardByValue(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), 1);
+        else
+            PlayerGameData.Instance.DecreaseSupportCardByValue(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), 1);
+        Sold?.Invoke(item);
+    }
+
+    /// <summary>What is in a product. A crate is drawn anew each time. Upgrades of specials and free offers have no contents.</summary>
+    public static StructPackInfo ContentsOf(ShopItemData item, ePurchaseType way)
+    {
+        switch (item.m_ProductCategory)
+        {
+            case eProductCategory.PACK_DATA:
+                ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
+                return GachaSystem.IsCrate(pack) ? GachaSystem.Instance.GetGachaItems((int)pack, (int)way)
+                    : PackTable.Instance.Find(pack) ?? new StructPackInfo { packId = pack };
+            case eProductCategory.SYNERGY_PACK:
+                return CardsOf(PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, item.m_ItemName))?.robotList ?? []);
+            case eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY:
+                return Of(new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_iQuantity });
+            case eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF:
+                return Of(new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName });
+            default:
+                return new();
+        }
+    }
+
+    /// <summary>One card of each robot, for somebody who only buys a part of a synergy.</summary>
+    public static StructPackInfo CardsOf(IEnumerable<eRobotCardName> robots) =>
+        Of([.. robots.Select(robot => new StructPackItem { categoryName = eProductCategory.ROBOT_CARD, itemName = $"{robot}" })]);
+
+    static StructPackInfo Of(params List<StructPackItem> things) => new() { m_objPackContentsList = things };
+
+    sealed class Events
+    {
+        public Action<ShopItemData, ePurchaseType>? Bought;
+        public Action<ShopItemData>? Sold;
+    }
+}

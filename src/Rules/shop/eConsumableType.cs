@@ -1,8 +1,0 @@
-namespace Clankdown.Rules;
-
-/// <summary>Whether a product can be bought again.</summary>
-public enum eConsumableType
-{
-    consumable,
-    nonconsumable,
-}
