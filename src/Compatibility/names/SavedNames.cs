@@ -44,6 +44,17 @@ public static class SavedNames
     {
         public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
         public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;
+        /// <summary>The figures of a single fight.</summary>
+        RobotFightAnalysis[] Fighters => FightAnalysisData.Instance.m_objUserRobotAnalysisData;
+        public float m_FightTime { get => FightAnalysisData.Instance.m_fFightTime; set => FightAnalysisData.Instance.m_fFightTime = value; }
+        public float[] playerRobotFightTime => [.. figures.Fighters.Select(robot => robot.Seconds)];
+        public float[] playerDamageDone => [.. figures.Fighters.Select(robot => robot.DamageDone)];
+        public void ClearPlayerDamageDone() => Array.ForEach(figures.Fighters, robot => robot.DamageDone = 0);
+        public void ClearPlayerFightTime() => Array.ForEach(figures.Fighters, robot => robot.Seconds = 0);
+        public void IncrementPlayerDamageDone(int slot, float amount) => figures.Fighters.ElementAtOrDefault(slot)?.DamageDone += amount;
+        public void IncrementPlayerFirghtTime(int slot, float amount) => figures.Fighters.ElementAtOrDefault(slot)?.Seconds += amount;
+        public float GetPlayerDamageDone(int slot) => figures.playerDamageDone.ElementAtOrDefault(slot);
+        public float GetPlayerFightTime(int slot) => figures.playerRobotFightTime.ElementAtOrDefault(slot);
         public float FightTime { get => figures.m_FightTime; set => figures.m_FightTime = value; }
         public float TimeLimit { get => figures.m_TimeLimit; set => figures.m_TimeLimit = value; }
         public int SupportCardCount { get => figures.m_SupportCardCount; set => figures.m_SupportCardCount = value; }

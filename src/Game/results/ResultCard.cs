@@ -40,10 +40,10 @@ public sealed class ResultCard : Component
     public void Fill(DisplayParam shown, int place)
     {
         _shown = shown;
-        float seconds = StatsData.Instance.GetPlayerFightTime(place);
-        bool hasFought = seconds > 0;
-        Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)seconds) : OnBench;
-        Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)StatsData.Instance.GetPlayerDamageDone(place)) : OnBench;     // the card has one too
+        RobotFightAnalysis fought = FightAnalysisData.Instance.m_objUserRobotAnalysisData[place];
+        bool hasFought = fought.Seconds > 0;
+        Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)fought.Seconds) : OnBench;
+        Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
         _card = CardMaker.BigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
         _card?.LoadVFX(Middle);
         _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);

@@ -33,9 +33,9 @@ public sealed partial class WinScreen
         for (int place = 0; place < _cards.Length; place++)
             _cards[place].Fill(result.Robots[place], place);
 
-        StatsData stats = StatsData.Instance;
-        int damage = Enumerable.Range(0, _cards.Length).Sum(place => (int)stats.GetPlayerDamageDone(place));
-        Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)stats.m_FightTime)}"));
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        int damage = fight.m_objUserRobotAnalysisData.Sum(robot => (int)robot.DamageDone);
+        Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)fight.m_fFightTime)}"));
         Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
         Write(_gold, Currency.Gold(result.previousGoldPoints));
         Write(_advice, result.bGameWon ? "" : LostFight.TellReason());

@@ -16,8 +16,6 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     {
         _hearing.Add(() => ref PassiveSkills.OnPassiveSkillTrigger, OnPassiveSkillTriggered);
         _hearing.Add(() => ref PassiveSkills.OnRobotKnockDown, OnRobotKnockDown);
-        _stats.ClearPlayerFightTime();
-        _stats.ClearPlayerDamageDone();
         _report.ResetAnalysisData();
         CRewardConditions.Instance.ResetReward();
         SmartSystem.Instance.bRecentlyChecked = false;
@@ -59,7 +57,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
             QuestTarget.OnTagInEvent?.Invoke(players.Current, opponents.Current, own, rivals);
     }
 
-    public void CountTime() => _stats.IncrementPlayerFirghtTime(players.Current, Clock.Game.Step);
+    public void CountTime() => _report.User.Seconds += Clock.Game.Step;
     public void CountTag() => _report.Tags++;
     public void CountGuard() => _report.SetBlocked();
 
@@ -86,7 +84,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     }
 
     /// <summary>The player has done damage.</summary>
-    public void CountDamage(float damage) => _stats.IncrementPlayerDamageDone(players.Current, damage);
+    public void CountDamage(float damage) => _report.User.DamageDone += damage;
 
     /// <summary>A blow has hurt the player's robot.</summary>
     /// <param name="wound">Null if a combo goes on.</param>
@@ -157,7 +155,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     {
         Report().Buffs = BuffSystem.Instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
         QuestTarget.OnFightEndEvent?.Invoke(players.Current, opponents.Current, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
-        _stats.m_FightTime = seconds;
+        _report.m_fFightTime = seconds;
     }
 
     public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)

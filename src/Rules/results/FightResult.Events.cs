@@ -36,7 +36,6 @@ public sealed partial class FightResult
 
     void RegisterFight()
     {
-        StatsData stats = StatsData.Instance;
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         FightAnalysisData fight = FightAnalysisData.Instance;
         List<RobotFightAnalysis> fighters = fight.Players;
@@ -47,7 +46,7 @@ public sealed partial class FightResult
         string boosts = PerSlot(slot => slot < Preparation.Instance.Boosts.Count ? Preparation.Instance.Boosts[slot].ToString() : "");
         string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = bGameWon ? ";Won" : ";Lost";
-        string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
+        string end = $"{result}{Seconds(fight.m_fFightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
         Analytics.SendCoins("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
@@ -55,7 +54,7 @@ public sealed partial class FightResult
         Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.NoOfPromotionsDone.ToString()) + dead + end);
         Send("Fight_Result_Special", place + specials + result);
         Send("Fight_Result_Time", place + names
-            + string.Concat(Enumerable.Range(0, Garage.TeamSize).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
+            + string.Concat(fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds))) + dead + end);
         Send("Fight_Result_Robots", $"{place};{PlayerGameData.Instance.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);

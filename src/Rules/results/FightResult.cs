@@ -55,7 +55,6 @@ public sealed partial class FightResult
         using IDisposable one = Prefs.Together();
         FightResult result = new(isWon);
         FightAnalysisData fight = FightAnalysisData.Instance;
-        fight.m_fFightTime = StatsData.Instance.m_FightTime;
         fight.Winner = isWon ? RobotType.PLAYER : RobotType.OPPONENT;
         fight.m_GameModifierFailed |= Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
         result.PayChallenge();
@@ -78,7 +77,7 @@ public sealed partial class FightResult
             CareerAdvance.AfterWin();
         else
             LastFight.End = eFightEndStatus.FIGHT_LOSE;
-        StatsData.Instance.AchievementFightCompleted(bGameWon, StatsData.Instance.m_FightTime);
+        StatsData.Instance.AchievementFightCompleted(bGameWon, FightAnalysisData.Instance.m_fFightTime);
     }
 
     void AddExperience(Action<PlayerRobotCardInfo, DisplayParam> update)

@@ -22,7 +22,7 @@ public static class LostFight
     public static string TellReason() => Texts.Say(Fight.Reason ??= Missing.Select(cause => cause.Reason).FirstOrDefault(""));
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. Above 1 if they recovered on the bench.</summary>
-    static float ShareDealt => StatsData.Instance.playerDamageDone.Sum() / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
+    static float ShareDealt => Fight.m_objUserRobotAnalysisData.Sum(robot => robot.DamageDone) / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
 
     /// <summary>Whether the player has tried to win: has struck often enough, and has guarded or followed an arrow.</summary>
     public static bool HasTried =>

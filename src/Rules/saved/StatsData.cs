@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's statistics, and those of the current fight.</summary>
+/// <summary>What achievements count. The result of a single fight is in <see cref="FightAnalysisData"/>.</summary>
 public sealed partial class StatsData : Component
 {
     const string Key = "GameStatsData";
@@ -42,9 +42,6 @@ public sealed partial class StatsData : Component
     public bool m_IsOppTeamSynergised;
     public bool m_IsPlayerTeamSynergised;
     public int m_killOpponentWithSuperMove;
-    public float m_FightTime;
-    public float[] playerRobotFightTime = new float[Garage.TeamSize];
-    public float[] playerDamageDone = new float[Garage.TeamSize];
 
     /// <summary>How often each robot's picture was shared.</summary>
     public byte[] m_robotImageShared = new byte[Robots];
@@ -56,13 +53,6 @@ public sealed partial class StatsData : Component
         LoadRobotImageSharedFromPref();
         LoadFromPrefs();
     }
-
-    public void ClearPlayerDamageDone() => Array.Clear(playerDamageDone);
-    public void ClearPlayerFightTime() => Array.Clear(playerRobotFightTime);
-    public void IncrementPlayerDamageDone(int slot, float amount) => Add(playerDamageDone, slot, amount);
-    public void IncrementPlayerFirghtTime(int slot, float amount) => Add(playerRobotFightTime, slot, amount);
-    public float GetPlayerDamageDone(int slot) => playerDamageDone.ElementAtOrDefault(slot);
-    public float GetPlayerFightTime(int slot) => playerRobotFightTime.ElementAtOrDefault(slot);
 
     public void ResetGameStatsOnStart()
     {
@@ -135,10 +125,4 @@ public sealed partial class StatsData : Component
         m_PromotionCount, m_RobotLevel, m_MaxDamageQTCount, m_WonFightWith3OverClockedRobot, m_DigiCoinsEarned,
         m_WonFightWithSynergisedTeam, m_UseSpecialPower, m_DefeatBoss_1_to_3, m_DefeatBoss_4_to_6, m_DefeatBoss_7_to_9,
         m_ExporeSynergy, m_ExporeSynergyBible, m_ExporeSpecialSkills, m_ExporeOverclock, m_DailyBonusClaimed);
-
-    static void Add(float[] slots, int slot, float amount)
-    {
-        if ((uint)slot < slots.Length)
-            slots[slot] += amount;
-    }
 }

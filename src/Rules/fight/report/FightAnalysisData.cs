@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The report of the fight, by which tasks, challenges and achievements are judged.</summary>
+/// <summary>The report of the last fight: its result page shows it, and tasks, challenges and achievements are judged by it.</summary>
 public sealed class FightAnalysisData
 {
     public RobotFightAnalysis[] m_objUserRobotAnalysisData = [];
@@ -9,7 +9,9 @@ public sealed class FightAnalysisData
     /// <summary>NONE until the fight is over.</summary>
     public RobotType Winner;
 
+    /// <summary>How long the fight took.</summary>
     public float m_fFightTime;
+
     public int m_iSelectedPlayerRobotIdx;
     public int m_iSelectedOppRobotIdx;
     public bool m_bHPUsedFinishOPP;
@@ -55,7 +57,8 @@ public sealed class FightAnalysisData
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
     public List<RobotFightAnalysis> Opponents => TakingPart(m_objOpponentRobotAnalysisData);
 
-    RobotFightAnalysis User => m_objUserRobotAnalysisData[m_iSelectedPlayerRobotIdx];
+    /// <summary>The player's robot in the ring.</summary>
+    internal RobotFightAnalysis User => m_objUserRobotAnalysisData[m_iSelectedPlayerRobotIdx];
 
     public void ResetAnalysisData()
     {

@@ -21,6 +21,11 @@ public sealed partial class RobotFightAnalysis(int place)
     /// <summary>The robot's strength at the start of the fight.</summary>
     public APS Strength = new();
 
+    /// <summary>How long it was in the ring.</summary>
+    public float Seconds;
+
+    public float DamageDone;
+
     /// <summary>How often it raised its guard.</summary>
     public int m_iTotalBlocked;
 
