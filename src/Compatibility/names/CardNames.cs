@@ -14,10 +14,15 @@ public static class CardNames
             buff.m_fAffectpercentage = buff.m_fActiveTime = buff.m_fCurrentTime = 0;
             buff.buffColor = Buff.UsualColor;
         }
+
+        public void UpdateBuffWhileSwapping() => TagTeamController.Instance_TagteamController?.Buffs.Step();
     }
 
     extension(BuffSystem buffs)
     {
+        public Buff? GetActiveBuff() => TagTeamController.Instance_TagteamController?.Buffs.Own;
+        public void ProcessBuff() => TagTeamController.Instance_TagteamController?.Buffs.Use();
+        public void SetBuffCompleted(Buff buff) => buff.State = buff.IsActive ? Buff.BuffState.Completed : buff.state;
         public static BuffSystem instance => BuffSystem.Instance;
         public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
         public static void ClearInstance() => Node.Named("BuffSystem")?.Destroy();

@@ -51,7 +51,7 @@ public static class FightNames
         public RobotData GetCurrentOpponent() => fight.Opponents.InRing;
         public RobotData? GetRobotData(RobotType side, int index) => fight.Team(side).Robots.ElementAtOrDefault(index);
         public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
-        public void SwapeBuffButtons(int index) => BuffsInFight.Offer(fight);
+        public void SwapeBuffButtons(int index) => fight.Buffs.Offer();
         public void DisableRobot(RobotType side) => fight.Team(side).HidePrevious();
         public int GetCurrentPlayerIndex() => fight.Players.Current;
         public bool CanSwap(RobotType side) => fight.Team(side).HasRelief;

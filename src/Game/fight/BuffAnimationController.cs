@@ -37,7 +37,7 @@ public sealed class BuffAnimationController : Component
             m_objDeactiveState.Node.Replay();
             Refused?.Invoke(m_ptrBuff);
         }
-        BuffSystem.Instance.ProcessBuff();
+        TagTeamController.Instance_TagteamController?.Buffs.Use();
         if (m_ptrBuff.state == Buff.BuffState.Ideal)        // still unused: a robot is being knocked out
             RingSounds.Refuse();
     }

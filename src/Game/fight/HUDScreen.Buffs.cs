@@ -20,13 +20,13 @@ public sealed partial class HUDScreen
 
         _buffs ??= new(BuffPlace, ShowWhatBuffNeeds);
         _buffs.Offer(robot);
-        if (BuffSystem.Instance.GetActiveBuff() is { IsActive: true, m_eBuffType: eBuffs.ELECTRIC_STRINGS })
+        if (Teams?.Buffs.Own is { IsActive: true, m_eBuffType: eBuffs.ELECTRIC_STRINGS })
             ShowElectric_stringsEffect();
     }
 
     public void OnBuffStateChangedEvent(Buff buff)
     {
-        Buff? own = BuffSystem.Instance.GetActiveBuff();
+        Buff? own = Teams?.Buffs.Own;
         bool isOwn = own != null && buff.m_iIndex == own.m_iIndex && buff.m_eBuffType == own.m_eBuffType;
         bool keepsStrings = !isOwn && own is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, state: Buff.BuffState.Active };
         if (!keepsStrings && buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, state: Buff.BuffState.Completed })

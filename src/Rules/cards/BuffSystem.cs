@@ -26,12 +26,6 @@ public sealed class BuffSystem : Component
         }
     }
 
-    public void SetBuffCompleted(Buff buff)
-    {
-        if (buff.IsActive)
-            buff.State = Buff.BuffState.Completed;
-    }
-
     protected override void OnCreate()
     {
         foreach (TableRow row in GameTable.Open(Path).Rows())

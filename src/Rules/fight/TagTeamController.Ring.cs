@@ -23,7 +23,7 @@ public sealed partial class TagTeamController
         View.Cut();
         if (ThisFight.CountsForTasks)
             QuestTarget.Verify(Reporter.Report());
-        BuffsInFight.Offer(this);
+        Buffs.Offer();
     }
 
     /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>

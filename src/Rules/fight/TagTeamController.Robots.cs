@@ -5,10 +5,9 @@ public sealed partial class TagTeamController
 {
     const float RepeatedThirdSpecial = 0.25f;       // three cards that fill the meter must not win a fight
 
-    /// <summary>The player's buff hurts a rival more, and a rule may heal its team at each hit (lifesteal).</summary>
+    /// <summary>What the player's buff adds to a blow or special that hits a rival. A rule may heal its team at each hit (lifesteal).</summary>
     public float ExtraDamage(AnimationController hurt, float damage, eDamageType type) => hurt.IsPlayers ? 0
-        : damage * (BuffSystem.Instance.GetActiveBuff()?.DamageBonus(type) ?? 0)
-            - (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0);
+        : damage * Buffs.DamageBonus(type) - (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0);
 
     /// <summary>A robot is knocked out: it leaves in this state, and another one of its team comes in.</summary>
     internal void Replace(AnimationController beaten, eCharacterState leaving)

@@ -22,7 +22,7 @@ public sealed partial class TagTeamController
 
     /// <summary>Whether this side has to wait before it may tag again (the tag cooldown), or may not tag at all.</summary>
     public bool IsSwapLocked(RobotType side) =>
-        Team(side).IsLocked || (side == RobotType.PLAYER ? bAutoTagInTagOut : BuffSystem.Instance.KeepRivalsOut);
+        Team(side).IsLocked || (side == RobotType.PLAYER ? bAutoTagInTagOut : Buffs.KeepRivalsOut);
 
     /// <summary>The one after the robot in the ring, else the first that can fight, else the one in the ring.</summary>
     public int GetNextPlayerIndex()
@@ -129,7 +129,7 @@ public sealed partial class TagTeamController
     {
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         Players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
-        BuffsInFight.Offer(this);
+        Buffs.Offer();
     }
 
     static void SendIn(RobotData fresh)

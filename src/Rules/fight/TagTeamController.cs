@@ -15,10 +15,10 @@ public sealed partial class TagTeamController
         Instance_TagteamController = this;
         View = view ?? new();
         (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
+        Buffs = new(this);
         Recovery = new(this);
         Reporter = new(Players, Opponents);
         Reporter.Begin();
-        Buff.OnBuffStateChangedEvent += BuffsInFight.Hear;
         if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
         {
             Log.Error("Current Scene does not has player/opponent game object.");
@@ -57,6 +57,8 @@ public sealed partial class TagTeamController
     /// <summary>The quick-time event, if one is running.</summary>
     public QTEventManager QuickTime { get; } = null!;
 
+    public BuffsInFight Buffs { get; }
+
     public FightView View { get; }
 
     internal FightReporter Reporter { get; }
@@ -72,7 +74,7 @@ public sealed partial class TagTeamController
     public void Update()
     {
         CountTime();
-        BuffSystem.Instance.GetActiveBuff()?.UpdateBuffWhileSwapping();
+        Buffs.Step();
         if (!GameStateMachine.IsRunning)
             return;
 
@@ -90,7 +92,6 @@ public sealed partial class TagTeamController
         PassiveSkills.Instance.Clear();
         View.Clear();
         Reporter.Leave();
-        Buff.OnBuffStateChangedEvent -= BuffsInFight.Hear;
         Instance_TagteamController = null;
     }
 

@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public sealed class BuffDisplayTests : ArenaTest
 {
-    static Buff Own => BuffSystem.Instance.GetActiveBuff()!;
+    static Buff Own => Teams.Buffs.Own!;
 
     void FightWith(eBuffs buff) => Fight(new TrialFight { Buffs = [buff] });
 

@@ -197,17 +197,17 @@ public sealed class HealthAndMeterTests : FightTest
         BuffSystem buffs = BuffSystem.Instance;
         buffs.InitActiveBuffList(3, [eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
-        buffs.ProcessBuff();
-        buffs.ProcessBuff();        // it is in use already
+        Teams.Buffs.Use();
+        Teams.Buffs.Use();        // it is in use already
         Assert.Equal(1, PlayerGameData.Instance.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT));
 
-        float helped = 1 + buffs.GetActiveBuff()!.m_fAffectpercentage;
+        float helped = 1 + Teams.Buffs.Own!.m_fAffectpercentage;
         Assert.Equal(helped * jabs[0], Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Assert.Equal(jabs[1], Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 0, eCharacterState.GetOut);
         Assert.Equal(helped * jabs[0], Jab(), 0.01f);
-        Until(() => buffs.GetActiveBuff()!.state == Buff.BuffState.Completed, atMost: 1200);
+        Until(() => Teams.Buffs.Own!.state == Buff.BuffState.Completed, atMost: 1200);
         Assert.Equal(jabs[0], Jab(), 0.01f);
     }
 
@@ -222,7 +222,7 @@ public sealed class HealthAndMeterTests : FightTest
         {
             (isRivals ? Rival : Player).specialMeter.SpecialPowerPoints = points;
             Run(1);
-            Assert.Equal(points > 0 ? Buff.BuffState.Ideal : Buff.BuffState.Deactive, BuffSystem.Instance.GetActiveBuff()!.state);
+            Assert.Equal(points > 0 ? Buff.BuffState.Ideal : Buff.BuffState.Deactive, Teams.Buffs.Own!.state);
         }
     }
 

@@ -128,10 +128,10 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         BuffSystem.Instance.InitActiveBuffList(1, [eBuffs.SP_OVERKILL]);
-        BuffSystem.Instance.GetActiveBuff()!.State = Buff.BuffState.Active;
+        Teams.Buffs.Own!.State = Buff.BuffState.Active;
         Player.specialMeter.PerformSpecialMove(2);
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
-        Assert.Equal((1 + BuffSystem.Instance.GetActiveBuff()!.m_fAffectpercentage) * Least(2), hurt.m_fDamageInflicted, 1f);
+        Assert.Equal((1 + Teams.Buffs.Own!.m_fAffectpercentage) * Least(2), hurt.m_fDamageInflicted, 1f);
         Assert.Equal(hurt.m_fDamageInflicted, hurt.m_fDamageTakenInSpMove);
     }
 
