@@ -30,7 +30,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     {
         foreach (RobotData robot in Teams.Opponents.Robots)
             robot.m_acRobot.m_objAIComponent?.Remove();
-        AITaggingController.Instance.Enabled = false;
+        Teams.RivalsTags.Enabled = false;
         Teams.Players.InRing.m_acRobot.observer = Teams.Opponents.InRing.m_acRobot.observer = null;
         new Order(IsRivals: true, eCharacterState.Stance).Give();       // lowers a guard that was raised at the bell
     }

@@ -88,6 +88,8 @@ public static class TagOperations
 
     extension(AITaggingController tags)
     {
+        public static AITaggingController Instance => TagTeamController.Instance_TagteamController!.RivalsTags;
+        public static void Init() { }       // each fight has its own
         public void Clear() => tags.TagDataList.ForEach(record => record.Reset());
 
         /// <summary>One for each rival of the running fight.</summary>

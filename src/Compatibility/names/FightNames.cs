@@ -299,7 +299,6 @@ public static class FightNames
 
     public static void ClearQueue(this CustomQueueStructure it) => it.Clear();
     public static string GetQueueContents(this CustomQueueStructure it) => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
-    extension(AutoAlignManager it) { public float m_initialDelay { get => Attached.Get(it, default(float)); set => Attached.Set(it, value); } }
     public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);
     public static bool HasChildrenInputs(this InputTreeLoader it, string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;
     extension(RobotFightAnalysis.SPData it) { public int m_iSPMissed { get => Attached.Get(it, default(int)); set => Attached.Set(it, value); } }

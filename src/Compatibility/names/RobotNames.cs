@@ -205,16 +205,24 @@ public static class RobotNames
     extension(AutoAlignManager it)
     {
         public float AlignTimer { set => it.m_alignTimer = value; }
-        public bool ShouldAlignPlayer { get => it.m_shouldAlighPlayer; set => it.m_shouldAlighPlayer = value; }
-        public bool IsAligningPlayer => it.m_isAligningPlayer;
+        public bool ShouldAlignPlayer { get => it.WaitsSince != null; set => it.WaitsSince = value ? it.WaitsSince ?? Clock.Real.Now : null; }
+        public bool IsAligningPlayer => it.WaitsSince is { } since && Clock.Real.Since(since) > it.m_alignTimer;
         public float MinimunSafeDistance => it.m_minDistanceFactor;
+
+        public bool m_shouldAlighPlayer { get => it.ShouldAlignPlayer; set => it.ShouldAlignPlayer = value; }
+        public bool m_isAligningPlayer => it.IsAligningPlayer;
+        public bool m_canUpdate => true;
+        public double m_alignCounter => it.WaitsSince ?? 0;
+        public float m_initialDelay => 0;
+        public AnimationController m_playerAnimaton => it.Fight.Players.InRing.m_acRobot;
+        public void ResetAlignTimer() => it.WaitsSince = Clock.Real.Now;
 
         public void ResetAutoAlignStatus()
         {
-            it.m_shouldAlighPlayer = it.m_isAligningPlayer = false;
+            it.WaitsSince = null;
             if (it.m_playerAnimaton is { state: not UpperBlock } player)
                 player.SetState(Stance, AnimationController.Blend);
-            SwipeInputBuffer.Instance.ClearInputBuffer();
+            it.Fight.Input.ClearInputBuffer();
         }
     }
 

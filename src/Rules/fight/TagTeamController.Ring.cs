@@ -5,8 +5,6 @@ namespace Clankdown.Rules;
 /// <content>Puts two robots into the ring.</content>
 public sealed partial class TagTeamController
 {
-    const float AlignSeconds = 2;
-
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)
     {
@@ -43,7 +41,8 @@ public sealed partial class TagTeamController
         Face(opponent, player);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
         Reporter.Meet();
-        InitAutoAlign(player, opponent);
+        float widths = player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious;
+        m_autoAlignManager.m_minDistanceFactor = GameCalculation.Instance.distanceBetweenRobots + widths;
 
         void Face(RobotData own, RobotData rival)
         {
@@ -54,13 +53,6 @@ public sealed partial class TagTeamController
             own.ClipOrders.CreateAnimationEventsUniqueMoves();
             View.Face(own);
         }
-    }
-
-    void InitAutoAlign(RobotData player, RobotData opponent)
-    {
-        m_autoAlignManager ??= Component.One<AutoAlignManager>("AutoAlignManager");
-        m_autoAlignManager.Init(player.m_acRobot, player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious);
-        m_autoAlignManager.m_alignTimer = AlignSeconds;
     }
 
     /// <summary>Applies the extra power that an advert has given for one fight.</summary>

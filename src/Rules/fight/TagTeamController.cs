@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Runs one fight between two teams. Whatever lives as long as the fight is made here, and robots reach it by <see cref="AnimationController.Fight"/>.</summary>
 public sealed partial class TagTeamController
 {
-    public AutoAlignManager m_autoAlignManager = null!;         // from when the first two meet
+    public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
     public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
 
     /// <summary>Clips that have their events. Robots share clips, so a second robot must not add them again.</summary>
@@ -15,6 +15,7 @@ public sealed partial class TagTeamController
         Instance_TagteamController = this;
         View = view ?? new();
         (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
+        m_autoAlignManager.Fight = RivalsTags.Fight = QuickTime.Fight = Input.Fight = this;
         Buffs = new(this);
         Recovery = new(this);
         Reporter = new(Players, Opponents);
@@ -25,15 +26,9 @@ public sealed partial class TagTeamController
             return;
         }
 
-        AITaggingController.Init();
-        QuickTime = new Node("QTEManager").Add<QTEventManager>();
-        Input = new Node("Swipe Input Buffer").Add<SwipeInputBuffer>();
-        BasicGesturesSample hands = new Node("Gesture Input Handler").Add<BasicGesturesSample>();
-        QuickTime.Fight = Input.Fight = hands.Fight = this;
-
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
         (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
-        teams.Add<Pulse>().Fight = this;
+        teams.Add<Pulse>().Fight = new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
         View.Begin(player);
         TeamMaker maker = new(this);
         maker.Build(Players, players, left);
@@ -51,11 +46,14 @@ public sealed partial class TagTeamController
 
     public TagTeam Opponents { get; } = new();
 
+    /// <summary>The AI that tags for the opponents.</summary>
+    public AITaggingController RivalsTags { get; } = new Node("AITaggingController").Add<AITaggingController>();
+
     /// <summary>What the player asks for.</summary>
-    public SwipeInputBuffer Input { get; } = null!;
+    public SwipeInputBuffer Input { get; } = new Node("Swipe Input Buffer").Add<SwipeInputBuffer>();
 
     /// <summary>The quick-time event, if one is running.</summary>
-    public QTEventManager QuickTime { get; } = null!;
+    public QTEventManager QuickTime { get; } = new Node("QTEManager").Add<QTEventManager>();
 
     public BuffsInFight Buffs { get; }
 

@@ -7,9 +7,7 @@ public sealed class AITaggingController : Component
 
     float _leavesAt;
 
-    public static AITaggingController Instance => One<AITaggingController>("AITaggingController");
-
-    public static void Init() => _ = Instance;
+    internal TagTeamController Fight = null!;
 
     protected override void OnCreate()
     {
@@ -19,17 +17,17 @@ public sealed class AITaggingController : Component
 
     protected override void OnStep()
     {
-        if (TagTeamController.Instance_TagteamController is not { } fight || !MayTag(fight))
+        if (!MayTag())
             return;
 
-        RobotData tired = fight.Opponents.InRing;
+        RobotData tired = Fight.Opponents.InRing;
         if (tired.Team.Reserve is { } fresh && tired.Health <= _leavesAt * fresh.Health)
-            fight.SwapRobot(RobotType.OPPONENT, fresh.robotIndex, eCharacterState.GetOut);
+            Fight.SwapRobot(RobotType.OPPONENT, fresh.robotIndex, eCharacterState.GetOut);
     }
 
     /// <summary>Whether a tag interrupts nothing. Nobody leaves a rest, or before one: the player may strike then.</summary>
-    static bool MayTag(TagTeamController fight) =>
-        GameStateMachine.IsRunning && !fight.QuickTime.IsActive
-        && !fight.IsSwapLocked(RobotType.OPPONENT) && fight.Opponents.IsIdle
-        && fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { IsOpen: false, IsSpent: false } };
+    bool MayTag() =>
+        GameStateMachine.IsRunning && !Fight.QuickTime.IsActive
+        && !Fight.IsSwapLocked(RobotType.OPPONENT) && Fight.Opponents.IsIdle
+        && Fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { IsOpen: false, IsSpent: false } };
 }

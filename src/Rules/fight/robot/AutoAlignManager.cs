@@ -3,49 +3,31 @@ namespace Clankdown.Rules;
 /// <summary>Moves the player's robot back within reach when it has stood too far away for a while.</summary>
 public sealed class AutoAlignManager : Component
 {
-    /// <summary>The right distance between two robots.</summary>
+    /// <summary>The right distance between the two robots in the ring.</summary>
     public float m_minDistanceFactor;
 
-    public bool m_shouldAlighPlayer;
-    public bool m_isAligningPlayer;
-    public bool m_canUpdate;
-    public double m_alignCounter;
+    /// <summary>How long the robot waits, in real seconds.</summary>
+    public float m_alignTimer = 2;
 
-    /// <summary>Duration of the move in real seconds.</summary>
-    public float m_alignTimer = 0.5f;
-    public AnimationController? m_playerAnimaton;
+    internal TagTeamController Fight = null!;
 
-    public void Init(AnimationController player, float safeDistance)
-    {
-        m_playerAnimaton = player;
-        m_minDistanceFactor = GameCalculation.Instance.distanceBetweenRobots + safeDistance;
-        After(0, Open);
-    }
+    /// <summary>Since when the robot has been able to come nearer, in real time.</summary>
+    internal double? WaitsSince;
 
-    public void ResetAlignTimer() => m_alignCounter = Clock.Real.Now;
+    /// <summary>Runs after the robots.</summary>
+    protected override int Order => 1;
 
     protected override void OnStep()
     {
-        if (!GameStateMachine.IsRunning || !m_canUpdate || m_playerAnimaton is not { Alive: true } player
-            || !player.IsAlive || !player.CanAutoAlign())
+        if (!GameStateMachine.IsRunning || Fight.Players.InRing.m_acRobot is not { IsAlive: true } player || !player.CanAutoAlign())
             return;
 
-        if (!m_shouldAlighPlayer)
-        {
-            m_shouldAlighPlayer = true;
-            ResetAlignTimer();
-        }
-        m_isAligningPlayer |= Clock.Real.Since(m_alignCounter) > m_alignTimer;
-        if (!m_isAligningPlayer)
-            return;
-
+        WaitsSince ??= Clock.Real.Now;
         float excess = player.Marks.WayFromRival().Length() - m_minDistanceFactor;
-        if (excess <= Marks.WorthADash)
+        if (excess <= Marks.WorthADash || Clock.Real.Since(WaitsSince.Value) <= m_alignTimer)
             return;
 
-        m_shouldAlighPlayer = m_isAligningPlayer = false;
+        WaitsSince = null;
         player.Footwork.Dash(excess);
     }
-
-    void Open() => m_canUpdate = true;
 }

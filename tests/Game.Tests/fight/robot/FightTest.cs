@@ -58,7 +58,7 @@ public abstract class FightTest : EngineTest
         Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), View);
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             AddQuickTimeEvents(robot);
-        AITaggingController.Instance.Enabled = RivalsTag;
+        Teams.RivalsTags.Enabled = RivalsTag;
         Teams.InitTeam(0, 0);
         Teams.m_autoAlignManager.Enabled = false;      // nobody walks unless a test wants it
         if (!IsWhole)
