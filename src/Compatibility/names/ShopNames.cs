@@ -10,6 +10,22 @@ public static class ShopNames
     {
         public PromotionalDeals.ePROMO_MODE getPomoMode() => it.eCurrentMode;
         public void createStarterPackOffer() { }
+
+        /// <summary>Ticks until the promotion ends. Ends it if the time is up.</summary>
+        public long getDownTimer()
+        {
+            if (it.isOfferExpired())
+                it.EndOffer();
+            return it.TimeLeft.Ticks;
+        }
+    }
+
+    extension(DailyCalendar) { public static int iNextMilestone => new DailyCalendar().GetNextRewardMilestone(); }
+
+    extension(GachaItems group)
+    {
+        public int[]? probablities { get => Attached.Get<int[]?>(group); set => Attached.Set(group, value); }
+        public void resetProbablities() => group.probablities = [.. group.items.Select(item => item.probablity)];
     }
 
     extension(QuestRewardData reward)
@@ -101,6 +117,9 @@ public static class PurchaseNames
     }
 
     public static void Clear(this GachaSystem it) => it.packs.Clear();
+    public static GachaItem? GetRandomProbableItem(this GachaSystem it, GachaPack pack, GachaItems group) =>
+        group.items.ElementAtOrDefault(it.GetRandomProbablity(GachaSystem.Weights(pack, group)));
+    public static void calculateReducingProbablity(this GachaSystem it, GachaPack pack, GachaItems group) => group.probablities = GachaSystem.Weights(pack, group);
     extension(RobotVisiblityHandler) { public static void ClearInstance() => Single<RobotVisiblityHandler>.It = null; }
     static int Of(string item, CurrencyPricingTool currency, int usual) =>
         PricingPlugin.Instance.GetItem(item)?.GetPrice_Int(currency) is > 0 and var amount ? amount : usual;

@@ -42,8 +42,10 @@ public sealed class PackCardHandler : PricedCard
             return;
 
         PromotionalDeals deals = PromotionalDeals.Instance;
+        if (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE && deals.isOfferExpired())
+            deals.EndOffer();
         if (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE)
-            time_countdown?.Text = TimeLeft.Say(new TimeSpan(deals.getDownTimer()));
+            time_countdown?.Text = TimeLeft.Say(deals.TimeLeft);
         else if (Node.Parent?.Get<Grid>() is { } grid)
         {
             Node.Destroy();

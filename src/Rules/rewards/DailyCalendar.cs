@@ -21,9 +21,6 @@ public sealed class DailyCalendar
     /// <summary>The number of collections so far.</summary>
     public static int iTotalRewardsCollected { get => Prefs.GetInt("TotalRewardsCollected"); set => Prefs.Set("TotalRewardsCollected", value); }
 
-    /// <summary>The collection that the large reward belongs to.</summary>
-    public static int iNextMilestone { get => Prefs.GetInt("NextMilestone"); set => Prefs.Set("NextMilestone", value); }
-
     /// <summary>"2024-3-7", by <see cref="GameDate"/>.</summary>
     public static string sLastRewardCollectedDate { get => Prefs.GetText("LastRewardCollectedDate"); set => Prefs.Set("LastRewardCollectedDate", value); }
 
@@ -32,17 +29,9 @@ public sealed class DailyCalendar
 
     public int GetRewardIndex(int day) => day < 1 ? -2 : (day - 1) % m_lRewards.Count;
 
-    /// <summary>Every thirtieth; shortly before it is reached the next one is shown.</summary>
-    public int GetNextRewardMilestone()
-    {
-        const int Ahead = m_iDisplayElementsInScrollList + 1;
-        int collected = iTotalRewardsCollected;
-        if (collected < m_iFirstMilestone - Ahead)
-            iNextMilestone = m_iFirstMilestone;
-        else if (collected >= iNextMilestone - Ahead)
-            iNextMilestone += m_iFirstMilestone;
-        return iNextMilestone;
-    }
+    /// <summary>The collection that brings the next large reward. Shortly before one is reached, the page already shows the one after it.</summary>
+    public int GetNextRewardMilestone() =>
+        ((iTotalRewardsCollected + m_iDisplayElementsInScrollList + 1) / m_iFirstMilestone + 1) * m_iFirstMilestone;
 
     /// <summary>Reads both "2024-03-07" and "2024-3-7".</summary>
     public static bool TryDate(string? text, out DateOnly date)

@@ -7,7 +7,6 @@ public sealed class RobotBattery
     public const int m_maxBatteryLevel = 10;
 
     public int m_iBatteryLevelFillingTime = GameCalculation.Instance.batteryRegenerationSec;
-    public int m_waitSec;
     public eRobotCardName m_RobotName;
 
     public RobotBattery(eRobotCardName robotName)
@@ -49,8 +48,7 @@ public sealed class RobotBattery
         }
 
         int fillingTime = Math.Max(1, BatteryLevelFillingTime);
-        long elapsed = (now - LastFillingTick) / TimeSpan.TicksPerSecond;
-        m_waitSec = (int)Math.Max(0, fillingTime - elapsed);
+        long elapsed = Elapsed;
         if (elapsed <= fillingTime)
             return false;
 
@@ -109,14 +107,14 @@ public sealed class RobotBattery
         SaveToPrefs();
     }
 
-    public int GiveFullBatteryWaitSecs()
-    {
-        UpdateBatteryLevel();
-        return Level >= m_maxBatteryLevel ? 0 : m_waitSec + (m_maxBatteryLevel - 1 - Level) * BatteryLevelFillingTime;
-    }
+    /// <summary>Seconds to the next level.</summary>
+    public int m_waitSec => WaitFor(levels: 1);
+    public int GiveFullBatteryWaitSecs() => WaitFor(m_maxBatteryLevel - Level);
 
     /// <summary>Time to the next level, "05:03".</summary>
     public string WaitTime => Level >= m_maxBatteryLevel ? "" : Utility.getTimeMinAndSec(m_waitSec);
+
+    long Elapsed => (Now() - LastFillingTick) / TimeSpan.TicksPerSecond;
 
     public bool LoadFromPrefs()
     {
@@ -136,6 +134,8 @@ public sealed class RobotBattery
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
     public override string ToString() => string.Join(SavedRecord.Separator, Level, LastFillingTick, m_iBatteryLevelFillingTime);
+
+    int WaitFor(int levels) => Level >= m_maxBatteryLevel ? 0 : (int)Math.Max(0, levels * BatteryLevelFillingTime - Elapsed);
 
     /// <summary>UTC, so that neither summer time nor a journey refills a battery.</summary>
     static long Now() => Clock.Wall.GetUtcNow().Ticks;

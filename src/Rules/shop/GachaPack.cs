@@ -20,3 +20,33 @@ public sealed class GachaPack
 
     static string Numbers(int[] numbers) => string.Concat(numbers.Select(number => $"{number} ")) + "\n";
 }
+
+/// <summary>The contents of a crate by its rarity: rare, better or common.</summary>
+public sealed class GachaSet
+{
+    public GachaSystem.eGachaSet eSet = GachaSystem.eGachaSet.NONE;
+    public List<GachaItems> items = [];
+
+    public override string ToString() => $"eSet {eSet} {string.Concat(items)}";
+}
+
+/// <summary>A group of a crate's loot table: things of one kind, from which some are drawn.</summary>
+public sealed class GachaItems
+{
+    public eProductCategory eProduct = eProductCategory.NONE;
+
+    /// <summary>How many are drawn for each crate.</summary>
+    public int noOfProducts;
+
+    public List<GachaItem> items = [];
+
+    public override string ToString() => $"eProduct {eProduct} noOfProducts {noOfProducts} \n" + (noOfProducts > 0 ? string.Concat(items) : "");
+}
+
+/// <summary>A possible content of a crate, with its drop rate.</summary>
+/// <param name="itemName">The member of its kind; free text for points and energy.</param>
+/// <param name="probablity">Its weight in its group.</param>
+public sealed record GachaItem(string itemName, int quantity, int probablity)
+{
+    public override string ToString() => $"itemName {itemName} quantity {quantity} probablity {probablity} \n";
+}

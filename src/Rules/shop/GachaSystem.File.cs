@@ -77,7 +77,6 @@ public sealed partial class GachaSystem
             GachaItems group = new() { eProduct = category, noOfProducts = count };
             if (count > 0)
                 group.items = [.. ReadItems(table.Line(line++))];
-            group.probablities = group.items.Count > 0 ? new int[group.items.Count] : null;
             set.items.Add(group);
         }
         return set;

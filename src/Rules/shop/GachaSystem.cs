@@ -55,32 +55,22 @@ public sealed partial class GachaSystem
         int set = GetRandomProbablity(pack.currenciesProbablity.ElementAtOrDefault(row));
         foreach (GachaItems group in pack.sets.ElementAtOrDefault(set)?.items ?? [])
             for (int i = 0; i < group.noOfProducts; i++)
-                if (GetRandomProbableItem(pack, group) is { } item)
+                if (group.items.ElementAtOrDefault(GetRandomProbablity(Weights(pack, group))) is { } item)
                     drawn.m_objPackContentsList.AddRange(Contents(group.eProduct, group.eProduct == eProductCategory.SUPPORT_CARD ? ForOwnRobot(item) : item));
         return drawn;
     }
 
-    public GachaItem? GetRandomProbableItem(GachaPack pack, GachaItems? group)
+    /// <summary>How likely each thing is. Robots of which the player owns several lose weight to those with the fewest copies.</summary>
+    public static int[] Weights(GachaPack pack, GachaItems group)
     {
-        if (group == null)
-            return null;
+        int[] weights = [.. group.items.Select(item => item.probablity)];
+        if (group.eProduct != eProductCategory.ROBOT_CARD || weights.Length == 0)
+            return weights;
 
-        group.resetProbablities();
-        calculateReducingProbablity(pack, group);
-        return group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));
-    }
-
-    /// <summary>Takes weight from robots of which the player owns several, and spreads it over those with the fewest copies.</summary>
-    public void calculateReducingProbablity(GachaPack? pack, GachaItems? group)
-    {
-        if (pack == null || group is not { eProduct: eProductCategory.ROBOT_CARD, probablities: { } weights })
-            return;
-
-        group.resetProbablities();
         int[] owned = [.. group.items.Select(item => Math.Min(pack.reducingPercentage.Length, Copies(item)))];
         int fewest = owned.Min(), removed = 0;
         if (fewest == owned.Max())
-            return;
+            return weights;
 
         for (int i = 0; i < weights.Length; i++)
         {
@@ -92,6 +82,7 @@ public sealed partial class GachaSystem
         int[] rarest = [.. Enumerable.Range(0, weights.Length).Where(i => owned[i] == fewest)];
         for (int i = 0; i < removed; i++)
             weights[rarest[i % rarest.Length]]++;
+        return weights;
     }
 
     /// <summary>
@@ -124,5 +115,21 @@ public sealed partial class GachaSystem
         };
         for (int i = 0; i < entries; i++)
             yield return new() { categoryName = kind, itemName = item.itemName, quantity = quantity };
+    }
+
+    /// <summary>Others would be of no use: the card of the same kind for a robot that the player owns, if possible as good as the drawn one.</summary>
+    static GachaItem ForOwnRobot(GachaItem card)
+    {
+        if (card.itemName.Split('_') is not [var name, var kind] || !Strings.TryParseMember(name, out eRobotCardName drawn))
+            return card;
+
+        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList.FindAll(robot =>
+            Strings.TryParseMember($"{robot}_{kind}", out eSupportCardID _));
+        if (owned.Contains(drawn))
+            return card;
+
+        eRobotCardTypes? grade = RobotCatalogue.Instance.Find(drawn)?.cardType;
+        eRobotCardName own = CardChoice.OneOf(App.Current.Random, owned.FindAll(robot => RobotCatalogue.Instance.Find(robot)?.cardType == grade), owned);
+        return own == eRobotCardName.none ? card : card with { itemName = $"{own}_{kind}" };
     }
 }

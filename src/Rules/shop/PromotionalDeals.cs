@@ -59,15 +59,10 @@ public sealed class PromotionalDeals
         : isStarterPackOn ? ""
         : ProductArr.ElementAtOrDefault(CurrentOffer) ?? ProductArr.FirstOrDefault();
 
-    /// <summary>Ticks until the promotion ends. Ends it if the time is up.</summary>
-    public long getDownTimer()
-    {
-        if (m_showDateTime <= Now)
-            EndOffer();
-        return (m_showDateTime - Now).Ticks;
-    }
+    /// <summary>How long the promotion is still shown.</summary>
+    public TimeSpan TimeLeft => m_showDateTime - Now;
 
-    public bool isOfferExpired() => m_showDateTime < Now;
+    public bool isOfferExpired() => m_showDateTime <= Now;
 
     public bool isWaitExpired() => m_waitDateTime < Now;
 
@@ -163,7 +158,7 @@ public sealed class PromotionalDeals
         SetProductList(GameVariables.Get(ProductsVariable) ?? "");
     }
 
-    void EndOffer()
+    public void EndOffer()
     {
         using IDisposable one = Prefs.Together();
         setPomoMode(ePROMO_MODE.WAIT_MODE);

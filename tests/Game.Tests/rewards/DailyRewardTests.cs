@@ -26,13 +26,14 @@ public sealed class DailyRewardTests : GameTest
         Assert.Equal([1, 4, 1, 2], new[] { 1, 4, 5, 30 }.Select(day => _calendar[day].m_iDay));
 
     [Theory]
-    [InlineData(0, 0, 30)]
-    [InlineData(23, 30, 30)]
-    [InlineData(24, 30, 60)]
-    [InlineData(54, 60, 90)]
-    public void The_large_reward_moves_on_shortly_before_it_is_reached(int collected, int before, int expected)
+    [InlineData(0, 30)]
+    [InlineData(23, 30)]
+    [InlineData(24, 60)]
+    [InlineData(53, 60)]
+    [InlineData(54, 90)]
+    public void The_large_reward_moves_on_shortly_before_it_is_reached(int collected, int expected)
     {
-        (DailyCalendar.iTotalRewardsCollected, DailyCalendar.iNextMilestone) = (collected, before);
+        DailyCalendar.iTotalRewardsCollected = collected;
         Assert.Equal(expected, _calendar.GetNextRewardMilestone());
     }
 

@@ -78,8 +78,7 @@ public sealed class CrateTests : GameTest
         (owned[(int)eRobotCardName.kawaii], owned[(int)eRobotCardName.hazmat], owned[(int)eRobotCardName.bubbles]) = (first, second, third);
         GachaPack pack = GachaSystem.Instance.GetPackData((int)ePackCardID.GACHA_PACK_1)!;
         GachaItems robots = pack.sets[0].items[0];
-        GachaSystem.Instance.calculateReducingProbablity(pack, robots);
-        Assert.Equal(expected, robots.probablities);
+        Assert.Equal(expected, GachaSystem.Weights(pack, robots));
     }
 
     [Fact]
