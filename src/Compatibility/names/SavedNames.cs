@@ -136,3 +136,11 @@ public static class SavedNames
         public int m_EnergyUnits { get => it.EnergyUnits; set => it.EnergyUnits = value; }
     }
 }
+
+/// <summary>Something that saves itself in the preferences.</summary>
+public interface SaveAndLoad
+{
+    void SaveToPrefs();
+    bool LoadFromPrefs();
+    string ToString();
+}

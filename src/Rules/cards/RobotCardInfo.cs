@@ -84,4 +84,62 @@ public partial class RobotCardInfo
     public void UpdateRobotDamageByPercentage(float factor) => m_objAPS.Power *= factor;
 
     float Boost(eSupportCardType type) => 1 + SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, type);
+
+    /// <summary>What each upgrade of a special costs.</summary>
+    public sealed class SPMoveUpgradeCost
+    {
+        public int[] m_iDigiPoint = new int[UpgradePrices];
+        public int[] m_iGold = new int[UpgradePrices];
+        public string m_fDiscount = "";
+    }
+}
+
+/// <summary>A robot's grade.</summary>
+public enum eRobotCardTypes
+{
+    none = -1,
+    bronze,
+    silver,
+    gold,
+    any,
+    MaxType,
+}
+
+/// <summary>How often a robot was promoted.</summary>
+public enum eRobotRanks
+{
+    Normal,
+    Elite1,
+    Elite2,
+    Elite3,
+    Elite4,
+    Elite5,
+    MaxRank,
+}
+
+public enum RobotHitReachType
+{
+    Short,
+    Medium,
+    Long,
+}
+
+/// <summary>The AI's style with a robot.</summary>
+public enum eRobotBehavior
+{
+    Agg,
+    Def,
+    AggDef,
+    DefAgg,
+}
+
+/// <summary>What a robot sounds like.</summary>
+public enum eRobotSoundType
+{
+    None = -1,
+    Sleek,
+    Grungy,
+    Sci_Fi,
+    Elemental,
+    Tanky_Hydraulic,
 }

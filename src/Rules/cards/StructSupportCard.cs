@@ -24,3 +24,22 @@ public sealed class StructSupportCard
         return times;
     }
 }
+
+/// <summary>What a support card does.</summary>
+public enum eSupportCardType
+{
+    None = -1,
+    Health,
+    Damage,
+    XP,
+    Battery_Regeneration,
+    coins,
+    any,
+}
+
+/// <summary>Whom a support card helps.</summary>
+public enum eSupportCardInfluenceType
+{
+    All_Robots,
+    Catagery_Robots,
+}

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
-/// <summary>All support cards, and what the chosen ones add to a robot.</summary>
-public sealed partial class SupportCardInfo
+/// <summary>All support cards, which of them the player has, and what the chosen ones add to a robot.</summary>
+public sealed class SupportCardInfo
 {
     const string Path = "support_card/support_card_details.txt";
 
@@ -35,6 +35,28 @@ public sealed partial class SupportCardInfo
         return sum;
     }
 
+    public bool IsPlayerHaveThisCard(eSupportCardID id) => Owned.Contains(id);
+
+    /// <summary>All that help this robot, including those for any robot.</summary>
+    internal IEnumerable<StructSupportCard> OwnedFor(eRobotCardName robot) => Details(Owned).Where(card => card.AppliesTo(robot));
+
+    /// <summary>What all cards of a kind add, as a fraction; overclocked ones count double.</summary>
+    public float BonusOf(eSupportCardType type)
+    {
+        float sum = 0;
+        foreach (StructSupportCard card in Details(Owned))
+            if (card.m_eSupportCardType == type)
+                sum += card.m_fPercentage * (Boosted.Contains(card.m_eSupportCardId) ? 2 : 1);
+        return sum;
+    }
+
+    public List<StructSupportCard>? GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
+        GetSupportCardListForRobot(robot)?.FindAll(card => IsPlayerHaveThisCard(card.m_eSupportCardId));
+
+    public List<StructSupportCard>? GetCommonOwnedSupportCardListForRobot() =>
+        Owned.Count == 0 ? null : [.. Details(Owned).Where(IsCommon)];
+
+    static List<eSupportCardID> Owned => PlayerGameData.Instance.OwnSupportCardNameList;
     static List<eSupportCardID> Boosted => Preparation.Instance.Boosts;
 
     internal static bool IsCommon(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;

@@ -51,3 +51,24 @@ public sealed class StructOpponenetRobotInfo
         + $"m_iSP1_level {m_iSP1_level} m_iSP2_level {m_iSP2_level} m_iSP3_level {m_iSP3_level} m_tagTypeInitial {m_tagTypeInitial} m_tagTypeAfter {m_tagTypeAfter} "
         + $"m_eSupportCard_1 {m_eSupportCard_1} m_eSupportCard_2 {m_eSupportCard_2} ";
 }
+
+/// <summary>The support card that a rival robot fights with.</summary>
+public enum eOpponentSupportCard
+{
+    None = -1,
+    HealthCard,
+    DamageCard,
+    HealthBoostCard,
+    DamageBoostCard,
+    MaxCards,
+}
+
+/// <summary>A rival robot's job in its tag team, in the files of fights. All rivals have the same.</summary>
+public enum AI_Type
+{
+    NONE,
+    TANK = 2,
+    DPS = 4,
+    NIGHT_WATCHMAN = 8,
+    NORMAL = 16,
+}

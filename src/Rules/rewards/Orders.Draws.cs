@@ -55,3 +55,12 @@ public static partial class Orders
         _ => none,
     };
 }
+
+/// <summary>How a robot is chosen for a gift.</summary>
+public enum eRobotCardStats
+{
+    None = -1,
+    Min,
+    Max,
+    Any,
+}

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot that the player owns, with its level, rank and upgrades. Callers save after their last change.</summary>
-public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
+public sealed class PlayerRobotCardInfo : RobotCardInfo
 {
     const int FieldsBeforeIcon = 17;
     const int MostCopies = GameCalculation.MaxPromotionsAvailable + 1;

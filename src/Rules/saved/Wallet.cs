@@ -109,3 +109,24 @@ public sealed class Wallet
         public Action<int, eProcessType>? Recharged;
     }
 }
+
+/// <summary>What a product is paid with.</summary>
+public enum ePurchaseType
+{
+    NONE = -1,
+    GOLD_POINTS,
+    DIGI_POINTS,
+    INAPP,
+    FREE,
+    MAX,
+}
+
+/// <summary>How an amount was received or spent.</summary>
+public enum eProcessType
+{
+    GRINDED,
+    SOLD_EARNED,
+    FREE,
+    PURCHASED,
+    SPENDED,
+}

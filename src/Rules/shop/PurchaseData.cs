@@ -59,3 +59,12 @@ public sealed class PurchaseData
         return prices;
     }
 }
+
+/// <summary>The price of unlocking a special early, by the robot's level.</summary>
+public sealed class purchaseItem(string name)
+{
+    public string itemName = name;
+
+    /// <summary>Gold prices, then digi prices; level 1 comes first.</summary>
+    public List<int>[] itemPrices = [[], []];
+}

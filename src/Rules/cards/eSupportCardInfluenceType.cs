@@ -1,8 +1,0 @@
-namespace Clankdown.Rules;
-
-/// <summary>Whom a support card helps.</summary>
-public enum eSupportCardInfluenceType
-{
-    All_Robots,
-    Catagery_Robots,
-}

@@ -1,4 +1,0 @@
-namespace Clankdown.Rules;
-
-/// <summary>Digi points by ladder.</summary>
-public sealed record TotalLadderRewardData(int[] m_SilverCoinsQty);

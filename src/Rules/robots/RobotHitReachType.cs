@@ -1,8 +1,0 @@
-namespace Clankdown.Rules;
-
-public enum RobotHitReachType
-{
-    Short,
-    Medium,
-    Long,
-}
