@@ -81,8 +81,10 @@ public static class CareerAdvance
     static void OpenNext(CareerPlace won)
     {
         CareerPlace before = Career.Reached;
-        if (!Career.IsCityLit && won >= before)
-            Career.Reached = won.EndsCareer ? won.LadderStart : won.Next;
+        if (won.EndsCareer)
+            Career.Reached = won.LadderStart;
+        else if (won.Next > before && !Career.IsCityLit)
+            Career.Reached = won.Next;
 
         int lit = won.EndsCareer ? won.Works : Career.Reached.Works - 1;
         if (lit > Saved.LastLit || won.EndsCareer)

@@ -15,6 +15,7 @@ public sealed class FightResultTests : GameTest
     [InlineData("2 1 0", "2 1 0 1", "3 0 0", "3 0 0 2", eFightEndStatus.TIER_COMPLETED, "Ladder_Complete T2C1, Tier_Completed T2")]
     [InlineData("8 1 0", "8 1 0 7", "8 0 0", "8 1 0 8", eFightEndStatus.TIER_COMPLETED, "Tier_Completed T8")]        // the end of the career
     [InlineData("0 0 1", "0 1 0 -1", "0 1 0", "0 1 0 -1", eFightEndStatus.LADDER_COMPLETED, "Ladder_Complete T0C0")]  // played again
+    [InlineData("0 0 1", "0 0 4 -1", "0 1 0", "0 1 0 -1", eFightEndStatus.LADDER_COMPLETED, "Ladder_Complete T0C0")]  // the ladder was longer in an older version
     [InlineData("1 1 0", "4 1 0 3", "2 0 0", "4 1 0 3", eFightEndStatus.TIER_COMPLETED, "Ladder_Complete T1C1, Tier_Completed T1")]
     public void A_win_leads_on(string place, string reached, string next, string reachedNext, eFightEndStatus status, string events)
     {
