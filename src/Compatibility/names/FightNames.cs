@@ -37,7 +37,7 @@ public static class FightNames
         public GameCamera? m_objGameCamera => fight.Ring?.Camera;
         public PostProcessing? m_PostProcessing => fight.Ring?.Picture;
         public IngameNotificationController? m_notificationController => fight.Ring?.Banners;
-        public Node? m_objconsumable => fight.Ring?.Hud?.BuffPlace;
+        public Node? m_objconsumable => App.Current.Top.Search("consumable");
         public ref float temp_sec => ref fight.Recovery.Seconds;
         public void RefillElements() => fight.Recovery.Step();
         public List<RobotData> m_objPlayerRobots => fight.Players.Robots;
@@ -51,7 +51,7 @@ public static class FightNames
         public RobotData GetCurrentOpponent() => fight.Opponents.InRing;
         public RobotData? GetRobotData(RobotType side, int index) => fight.Team(side).Robots.ElementAtOrDefault(index);
         public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
-        public void SwapeBuffButtons(int index) => fight.Buffs.Offer();
+        public void SwapeBuffButtons(int index) => fight.m_objHud?.Look();
         public void DisableRobot(RobotType side) => fight.Team(side).HidePrevious();
         public int GetCurrentPlayerIndex() => fight.Players.Current;
         public bool CanSwap(RobotType side) => fight.Team(side).HasRelief;
@@ -83,24 +83,6 @@ public static class FightNames
         public StructAnimationSpeed? GetAnimationSpeed(RobotType side, eRobotCardName robot) => SpeedsOf(fight.Team(side).Robots).GetValueOrDefault(robot);
         public static Node? leftBar => Bars(Left);
         public static Node? rightBar => Bars(Right);
-    }
-
-    extension(HUDScreen hud)
-    {
-        public void ShowWinScreen() => InGameController.InScene?.ShowWinScreen();
-        public void HideHUDForWinanimation() => hud.DisablePauseButton();
-        public void ShowBattleMeterSparkEffect(int type) { }
-        public void ShowHealthBarSparkEffect(int type) { }
-        public void UnhideHUDAfterSpecialMove() { }
-        public void OpponentSpBtnPressed(Node button) { }
-        public float GetMatchTimer => hud.m_objMatchTimer;
-
-        public void HudRobotSetDecal2D(Node shown, float decal)
-        {
-            string picture = $"robots/hud_robots/{shown.Name}/hud_{shown.Name}_0".Trim();
-            if (Sprite.Exists(picture) && shown.Get<Model>()?.Materials.FirstOrDefault() is { } material)
-                material.Pictures["_MainTex"] = picture;
-        }
     }
 
     extension(InGameController it)
@@ -239,7 +221,7 @@ public static class FightNames
         /// <summary>In pixels.</summary>
         public float BarWidth => health.m_objRobot_Health_Bar?.Bar?.Size.X ?? 0;
         public float HealthPerPixcell => health.BarWidth > 0 ? health.m_objAPS.Armor / health.BarWidth : 0;
-        public float minVisibleValue => health.BarWidth > 0 ? RingView.LeastPixels / health.BarWidth : 0;
+        public float minVisibleValue => health.BarWidth > 0 ? HealthBar.LeastPixels / health.BarWidth : 0;
     }
 
     extension(Globals)
@@ -287,7 +269,7 @@ public static class FightNames
     }
 
     public static int TotalSPBlocked(this RobotFightAnalysis it) => it.SPDataList.Sum(special => special.m_iSPBlocked);
-    public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.ShowTeams();
+    public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.m_objHUDScreen?.Look();
     public static void Clear(this AnimationEventList it) => it.list.Clear();
     extension(GameStateMachine) { public static GameState GetState() => GameStateMachine.State; }
 

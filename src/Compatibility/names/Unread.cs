@@ -64,8 +64,12 @@ public static class Unread
 
     extension(InGameController it)
     {
+        public AnimationController? m_acPlayer => TagTeamController.Instance_TagteamController?.Players.InRing.m_acRobot;
+        public AnimationController? m_acOpponent => TagTeamController.Instance_TagteamController?.Opponents.InRing.m_acRobot;
         public Node? m_goPlayerRobot => it.m_acPlayer?.Node;
         public Node? m_goOpponentRobot => it.m_acOpponent?.Node;
+        public void ShowLastPlayerKO() => it.m_objHUDScreen?.Look();
+        public void ShowLastOppKO() => it.m_objHUDScreen?.Look();
     }
 
     extension(Quest it)

@@ -29,8 +29,8 @@ public sealed partial class InGameController
     /// <summary>The state of the fight for the music: 1 even, 2 the player is winning, 3 losing.</summary>
     public int GetWinLooseState()
     {
-        playerHealth = Percent * (m_acPlayer?.m_objHealthSystem.GetHealthProgress() ?? 0);
-        opponethealth = Percent * (m_acOpponent?.m_objHealthSystem.GetHealthProgress() ?? 0);
+        playerHealth = Percent * (Fight?.Players.InRing.Health ?? 0);
+        opponethealth = Percent * (Fight?.Opponents.InRing.Health ?? 0);
         return playerHealth >= LittleHealth && opponethealth >= LittleHealth ? Even
             : opponethealth > LittleHealth ? Losing
             : playerHealth > LittleHealth || playerHealth >= opponethealth ? Winning

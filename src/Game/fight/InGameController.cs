@@ -7,15 +7,11 @@ public sealed partial class InGameController : Component
     public const string EffectsBus = "InGameSFX";
 
     const float TimeOverSeconds = 1;
-    const float ButtonsDelay = 0.25f;
     static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN,
         InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
 
     /// <summary>The current screen.</summary>
     public Node? m_objCurrentScreen;
-
-    // the robots in the ring
-    public AnimationController? m_acPlayer, m_acOpponent;
 
     public bool m_bTimeOut;
     public double m_fTimeOutAt;
@@ -66,14 +62,6 @@ public sealed partial class InGameController : Component
 
     public void HideALLInGameScreen() => Array.ForEach(Screens, HideScreen);
 
-    /// <summary>Called when other robots are in the ring; a moment later the team buttons show it.</summary>
-    public void Tag_Assign(RobotData player, RobotData opponent)
-    {
-        m_acPlayer = player.m_acRobot;
-        m_acOpponent = opponent.m_acRobot;
-        After(ButtonsDelay, ShowTeams);
-    }
-
     public static bool IsValidForPause() => GameStateMachine.IsRunning || GameStateMachine.IsTagging;
 
     /// <summary>The time is up: the ring freezes for a moment, then comes the result.</summary>
@@ -82,18 +70,6 @@ public sealed partial class InGameController : Component
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
         if (PostProcessing.OfFight is { Enabled: true } picture)
             picture.m_bIsPaused = true;
-    }
-
-    public void ShowLastPlayerKO()
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
-        m_objHUDScreen?.ShowLastPlayerKO();
-    }
-
-    public void ShowLastOppKO()
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
-        m_objHUDScreen?.ShowLastOppKO();
     }
 
     public void ShowWinScreen() => ShowScreen(ThisFight.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
@@ -154,8 +130,6 @@ public sealed partial class InGameController : Component
     }
 
     internal void OpenPauseMenu() => _wantsPause = true;
-
-    internal void ShowTeams() => m_objHUDScreen?.InitRobotSwapBtns();
 
     void ShowTimeOver()
     {

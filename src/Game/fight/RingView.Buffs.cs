@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <content>Shows that the player uses a buff.</content>
 public sealed partial class RingView
 {
-    public override void OfferBuff(int index) => Hud?.OfferBuff(index);
-
     public override void Use(Buff buff, AnimationController robot)
     {
         MenuSounds.Play(eSoundName.X5_sfx_card_active);
@@ -17,14 +15,11 @@ public sealed partial class RingView
                 robot.ShowDoyble_ThreatEffect(buff.m_fActiveTime);
                 break;
             case eBuffs.DIMINISHER:
-                Hud?.ShowDiminisherEffect();
+                Hud?.Rival.Health.FlashLoss();
                 robot.ShowDiminisherEffect();
                 break;
             case eBuffs.LETHAL_STRIKE:
                 robot.Showlethal_strikeEffect();
-                break;
-            case eBuffs.ELECTRIC_STRINGS:
-                Hud?.ShowElectric_stringsEffect();
                 break;
             case eBuffs.THUG_WAYS:
                 robot.ShowThung_WaysEffect();
@@ -37,6 +32,6 @@ public sealed partial class RingView
         if (Hud == null)
             arrived();
         else
-            Hud.PlayThung_WaysAnimation(arrived);
+            Hud.Stolen.Fly(arrived);
     }
 }

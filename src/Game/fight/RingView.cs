@@ -22,9 +22,6 @@ public sealed partial class RingView : FightView
         DropDownNotificationConroller.Instance.ReloadController();
         Screens = InGameController.InScene;
         FtueController.Instance.SetInGameController(Screens);
-        Hud = Node.Named("nguiHUD")?.Get<HUDScreen>();
-        Hud?.BuffPlace = root?.Search("consumable");
-        (_left, _right) = (Bars("Left_Hud"), Bars("Right_Hud"));
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
         Material.Global.Values["fPlaneLocY"] = new(home.World.Y);
@@ -59,28 +56,14 @@ public sealed partial class RingView : FightView
         opponent.m_objRobotConfig.PutWeaponsAway();
         Camera?.Robot1 = player.m_goRobot;
         Camera?.Robot2 = opponent.m_goRobot;
-        Screens?.Tag_Assign(player, opponent);
+        if (Hud == null)
+            (Hud = Screens?.m_objHUDScreen)?.Begin(TagTeamController.Instance_TagteamController!);
     }
 
     public override void Cut() => Camera?.Snap();
 
-    public override void Tag(RobotType side, int index, float lockSeconds)
-    {
-        if (side == RobotType.OPPONENT)
-        {
-            Hud?.HideDiminisherEffect();
-        }
-        else
-        {
-            Hud?.SetSwapLockTimer(lockSeconds);
-            Hud?.ResetRobotPendingSwapAnimation();
-        }
-        Hud?.SwapButton(side, index);
-    }
-
+    public override void ShowAffected(RobotHealthSystem health) => (health.Robot.IsPlayers ? Hud?.Own : Hud?.Rival)?.Health.Settle();
     public override void TagItself() => RingSounds.PlayTag();
-    public override void Unlock() => Hud?.ChangePlayerButtonAlpha();
-    public override void Rest(RobotData robot) => Hud?.UpdateRobotBtnProgressBars(robot);
 
     public override void BeginSpecial(AnimationController robot, eCharacterState special)
     {
@@ -149,10 +132,7 @@ public sealed partial class RingView : FightView
     public override void Decide(AnimationController winner)
     {
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
-        if (winner.IsPlayers)
-            Screens?.ShowLastOppKO();
-        else
-            Screens?.ShowLastPlayerKO();
+        MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
     }
 
     public override void Celebrate(AnimationController winner)

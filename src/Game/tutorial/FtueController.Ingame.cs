@@ -72,7 +72,7 @@ public sealed partial class FtueController
 
     void IntroduceExtraPlayers()
     {
-        m_InGameController?.m_objHUDScreen?.IntroducePlayers();
+        m_InGameController?.m_objHUDScreen?.Own.Team.Introduce();
         After(IntroductionTime, DelayChangeState);
     }
 

@@ -25,14 +25,6 @@ public sealed class BuffsInFight(TagTeamController fight)
             buff.State = Buff.BuffState.Completed;
     }
 
-    /// <summary>Another robot of the player is in the ring: its own buff can be used.</summary>
-    internal void Offer()
-    {
-        Step();
-        if (Own != null)
-            fight.View.OfferBuff(fight.Players.Current);
-    }
-
     /// <summary>Two buffs can only be used at the right moment, which depends on the special meters.</summary>
     internal void Step()
     {

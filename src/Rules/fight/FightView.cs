@@ -51,8 +51,6 @@ public class FightView
     public virtual void Praise(eCharacterState blow) { }
 
     // health
-    public virtual void Show(RobotHealthSystem health) { }
-
     /// <summary>The damage of the last blows has been applied.</summary>
     public virtual void ShowAffected(RobotHealthSystem health) { }
 
@@ -63,22 +61,10 @@ public class FightView
     public virtual void Announce(AnimationController robot, string text, string? special, bool isLast) { }
 
     // the bench
-    /// <summary>A robot has come in; the next one may follow after this many seconds.</summary>
-    public virtual void Tag(RobotType side, int index, float lockSeconds) { }
-
     /// <summary>The player's team has tagged automatically, because of a special rule.</summary>
     public virtual void TagItself() { }
 
-    /// <summary>The player may tag again.</summary>
-    public virtual void Unlock() { }
-
-    /// <summary>A robot on the bench has recovered a little.</summary>
-    public virtual void Rest(RobotData robot) { }
-
     // buffs
-    /// <summary>Shows the buff of the player's robot at this index, and whether it can be used.</summary>
-    public virtual void OfferBuff(int index) { }
-
     public virtual void Use(Buff buff, AnimationController robot) { }
 
     /// <summary>Stolen special points fly across; the display calls back when they have arrived.</summary>

@@ -44,7 +44,6 @@ sealed class Recovery(TagTeamController fight)
         robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp * ThisFight.BenchMeterSpeed;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth);
-        fight.View.Rest(robot);
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>

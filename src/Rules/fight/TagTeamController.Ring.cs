@@ -21,7 +21,6 @@ public sealed partial class TagTeamController
         View.Cut();
         if (ThisFight.CountsForTasks)
             QuestTarget.Verify(Reporter.Report());
-        Buffs.Offer();
     }
 
     /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>

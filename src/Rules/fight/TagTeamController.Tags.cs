@@ -66,7 +66,6 @@ public sealed partial class TagTeamController
         SendIn(fresh);
 
         View.Enter(Players.InRing, Opponents.InRing);
-        View.Tag(side, index, team.LockSeconds);
         GameStateMachine.SetState(GameState.GetIn_GetOut);
         Input.Open();
     }
@@ -96,8 +95,7 @@ public sealed partial class TagTeamController
 
     void StepTags()
     {
-        if (Players.CountLock() && !bAutoTagInTagOut)
-            View.Unlock();
+        Players.CountLock();
         Opponents.CountLock();
         if (bAutoTagInTagOut)
             TagAutomatically();
@@ -129,7 +127,6 @@ public sealed partial class TagTeamController
     {
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         Players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
-        Buffs.Offer();
     }
 
     static void SendIn(RobotData fresh)
@@ -141,7 +138,6 @@ public sealed partial class TagTeamController
         robot.SetState(eCharacterState.GetIn, 0);
         robot.InvokeTimeScale();
         robot.SpecialScene.DropGuard();
-        robot.m_objHealthSystem.ResetAffectedHealth();     // what it has lost, it lost earlier
         robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
     }
 

@@ -76,6 +76,8 @@ public sealed partial class TagTeamController
         if (!GameStateMachine.IsRunning)
             return;
 
+        if (RingLesson.Now is { HasFullMeter: true } lesson && !Players.InRing.m_acRobot.state.IsSpecial())
+            lesson.Pass();
         PassiveSkills.Instance.Tell(new(FightMoment.Step));
         Recovery.Step();
         StepTags();

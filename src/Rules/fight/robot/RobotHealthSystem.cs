@@ -116,10 +116,6 @@ public sealed partial class RobotHealthSystem : Component
             m_fDamageTakenInSpMove = 0;
             ReduceHealthFrameByFrame(Clock.Game.Step);
         }
-        if (Robot.state.IsGetOut())
-            return;         // the health bar already shows the robot that comes in
-
-        Robot.Fight.View.Show(this);
         if (Floor is { } floor)
             m_fCurrentHealth = Math.Max(m_fCurrentHealth, floor);
     }
@@ -133,7 +129,6 @@ public sealed partial class RobotHealthSystem : Component
     void FillUp()
     {
         MaxHealth = m_fCurrentHealth = m_objAPS.Armor;
-        Robot.Fight.View.Show(this);
         ResetAffectedHealth();
     }
 }

@@ -76,15 +76,10 @@ public sealed class TagTeam
 
     public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);
 
-    /// <summary>True at the moment in which the cooldown ends.</summary>
-    public bool CountLock()
+    public void CountLock()
     {
-        if (!IsLocked)
-            return false;
-
         double now = Clock.Real.Now;
-        LockSeconds -= (float)(now - LockCountedAt);
+        LockSeconds = Math.Max(0, LockSeconds - (float)(now - LockCountedAt));
         LockCountedAt = now;
-        return !IsLocked;
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Health bars, and floating damage numbers over the robots.</content>
+/// <content>Floating damage numbers over the robots.</content>
 public sealed partial class RingView
 {
     const string NumberStyle = "damage";
@@ -12,21 +12,6 @@ public sealed partial class RingView
 
     static readonly Vector2 BehindHips = new(0.5f, 0.6f);
     static readonly Vector2 InCorner = new(130, 60);            // from the upper corner where the robot's health is shown otherwise
-
-    /// <summary>A robot that is alive shows at least this much of its bar.</summary>
-    internal const float LeastPixels = 12;
-
-    /// <summary>The current health, and that before the last blows.</summary>
-    (Slider? Now, Slider? Before) _left, _right;
-
-    public override void Show(RobotHealthSystem health)
-    {
-        Set(health, Bars(health).Now);
-        if (IsEmpty(health))
-            ShowAffected(health);       // while it falls, what it has just lost would look like health that is left
-    }
-
-    public override void ShowAffected(RobotHealthSystem health) => Set(health, Bars(health).Before);
 
     /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, in the corner.</summary>
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
@@ -64,25 +49,6 @@ public sealed partial class RingView
         text.SetGradient(colours.Top, colours.Bottom);
         text.FontSize = size;
         text.Animate();
-    }
-
-    /// <summary>A robot is beaten a moment earlier: damage drains its bar.</summary>
-    static bool IsEmpty(RobotHealthSystem health) => health.m_fCurrentHealth < RobotHealthSystem.DeadBelow;
-
-    (Slider? Now, Slider? Before) Bars(RobotHealthSystem health) => health.Robot.IsPlayers ? _left : _right;
-
-    (Slider?, Slider?) Bars(string side)
-    {
-        Node? bars = Hud?.Node.Search(side);
-        return (bars?.Search("HealthBar")?.Get<Slider>(), bars?.Search("TmpHealthBar")?.Get<Slider>());
-    }
-
-    static void Set(RobotHealthSystem health, Slider? bar)
-    {
-        if (bar?.Bar is not { } filled)
-            return;
-
-        bar.Value = IsEmpty(health) ? 0 : Math.Max(health.GetHealthProgress(), LeastPixels / filled.Size.X);
     }
 
     static (int Size, float Seconds) Style(eDamageType type) => type switch

@@ -2,98 +2,69 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The button of a team member: its portrait, its health, the tag cooldown, and whether it is knocked out.</summary>
+/// <summary>The button of a team member: its portrait, on the bench its health and special points, the tag cooldown, and whether it is knocked out.</summary>
 sealed class TagButton
 {
     const string Pictures = "hud_images/robot_btn_images/", Frames = "card-";
     const float LessonTween = 0.25f;
 
+    static readonly float[] MeterShares = [0, 0.33f, 0.66f, 1];
+
+    readonly RobotData _robot;
     readonly Button _button;
-    readonly Sprite _picture, _frame;
     readonly Slider _lost, _special;
-    readonly Node _dead, _strings, _bench;
+    readonly Node _dead, _strings;
     readonly TweenScale _scale;
     readonly TweenPosition _way;
     readonly TweenAlpha _flash;
     readonly TweenCircularFill _lock;
 
-    public TagButton(Node node, int index, Action<Node> pressed)
+    public TagButton(Node node, RobotData robot, Action<TagButton>? pressed)
     {
-        Node = node;
-        Index = index;
+        (Node, _robot) = (node, robot);
         _button = node.GetOrAdd<Button>();
-        (_button.Index, _button.Pressed) = (index, pressed);
+        _button.Pressed = _ => pressed?.Invoke(this);
         _scale = node.Own<TweenScale>();
         _way = node.Own<TweenPosition>();
         _flash = node.Own<TweenAlpha>();
-        (_picture, _frame) = (node.Search<Sprite>("picture"), node.Search<Sprite>("frame"));
         (_lost, _special) = (node.Search<Slider>("healthbar"), node.Search<Slider>("sp_bar"));
         _dead = node["dead"];
         _strings = node["electric_strings"];
-        _bench = _lost.Node.Parent!;
         _lock = node.Search<TweenCircularFill>("swap_lock_foreground");
-        _dead.On = HasStrings = false;
-        _lost.Value = _special.Value = 0;
-        _lock.Reset();
-        IsLocked = false;
-        IsOnBench = index > 0;
+        node.Search<Sprite>("picture").Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
+        node.Search<Sprite>("frame").Name = Frames + robot.m_objRobotInfo.RobotCardType;
     }
 
     public Node Node { get; }
-    public int Index { get; }
+    public int Index => _robot.robotIndex;
 
-    public bool IsEnabled { set => _button.Enabled = value; }
-
-    /// <summary>Whether the robot is on the bench. Only there the button shows its health: in the ring it has the large bar.</summary>
-    public bool IsOnBench { set => _bench.On = value; }
-
-    public bool IsLocked { set => _lock.Node.Parent!.On = value; }
-
-    /// <summary>Whether a buff of the player's keeps it on the bench.</summary>
-    public bool HasStrings { set => _strings.On = value; }
-
-    public void ShowPicture(RobotData robot)
+    public void Step(TagTeamController fight)
     {
-        _picture.Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
-        _frame.Name = Frames + robot.m_objRobotInfo.RobotCardType;
+        TagTeam team = _robot.Team;
+        bool isInRing = team.InRing == _robot;
+        bool isOut = !_robot.IsAlive && (!isInRing || GameStateMachine.IsDecided);
+        if (isOut && !_dead.On && isInRing)
+            _dead.Replay();         // the last of its team: the mark slams down
+        _dead.On = isOut;
+        _button.Enabled = !isOut && (isInRing || team != fight.Players || !fight.bAutoTagInTagOut);
+        _lock.Node.Parent!.On = team == fight.Players && team.IsLocked && !isInRing && !isOut;
+        _strings.On = team == fight.Opponents && fight.Buffs.KeepRivalsOut && !isInRing && !isOut;
+        _lost.Node.Parent!.On = !isInRing || isOut;         // in the ring it has the large bar
+        _lost.Value = isOut ? 1 : 1 - _robot.Health;
+        _special.Value = MeterShares[_robot.m_acRobot.specialMeter.FullSections];
     }
 
-    public void ShowCondition(float lostHealth, float special)
-    {
-        _lost.Value = lostHealth;
-        _special.Value = special;
-    }
-
-    /// <summary>Marks the robot as knocked out.</summary>
-    public void MarkDead()
-    {
-        _dead.On = true;
-        IsEnabled = IsLocked = HasStrings = false;
-        _lost.Value = 1;
-        IsOnBench = true;
-    }
-
-    /// <summary>The last of its team: the mark slams down.</summary>
-    public void MarkLast()
-    {
-        MarkDead();
-        _dead.Replay();
-    }
-
-    public void Lock(float seconds)
+    /// <summary>After a tag, the bench is locked for a while.</summary>
+    public void BeginLock(float seconds)
     {
         _lock.Duration = seconds;
-        _lock.PlayAnimation();
+        _lock.Replay();
+        _flash.Reset();
+        _flash.Enabled = false;
     }
 
     /// <summary>A tag is on its way.</summary>
     public void Flash() => _flash.Replay();
-
-    public void StopFlashing()
-    {
-        _flash.Reset();
-        _flash.Enabled = false;
-    }
 
     /// <summary>Swaps places with another button, which moves the other way.</summary>
     public void ExchangeWith(TagButton other)

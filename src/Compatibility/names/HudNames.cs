@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>Older names for the HUD of a fight, which now looks at the fight by itself in every step. Members that once told it about a change make it look at once.</summary>
+public static class HudNames
+{
+    const string Loot = "thung_ways_positionanim";
+
+    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
+
+    extension(HUDScreen hud)
+    {
+        public int currentPlayerIndex => Fight?.Players.Current ?? 0;
+        public int currentOpponentIndex => Fight?.Opponents.Current ?? 0;
+        public float PLAYER_FINAL_SWAP_LOCK_SEC => Fight?.Players.LockSeconds ?? 0;
+        public float m_objMatchTimer => Fight?.Time.Seconds ?? 0;
+        public float GetMatchTimer => hud.m_objMatchTimer;
+        public bool bCountDownTimer => Fight?.Time.HasLimit == true;
+        public bool bChallengesCountTimer => Fight?.Time.IsForChallenge == true;
+        public bool showTime => hud.Node["timer_value_right"].On;
+        public Vector3 GetSpBarPos(int side) => hud.Node[side == 0 ? "BottomLeft" : "BottomRight"]["sp2_btn"].World;
+
+        public void InitScreen() => hud.Look();
+        public void InitRobotSwapBtns() => hud.Look();
+        public void SetCurrentPlayersSpButtons() => hud.Look();
+        public void SetSwapLockTimer(float seconds) => Fight?.Players.Lock(seconds);
+        public void SwapButton(RobotType side, int index) => hud.Look();
+        public void Swap(RobotType side, int previous, int current) => hud.Look();
+        public void ChangePlayerButtonAlpha() => hud.Look();
+        public void UpdateRobotBtnProgressBars(RobotData robot) => hud.Look();
+        public void OnBuffStateChangedEvent(Buff buff) => hud.Look();
+        public void ShowElectric_stringsEffect() => hud.Look();
+        public void HideElectric_stringsEffect() => hud.Look();
+        public void ShowLastPlayerKO() => hud.Look();
+        public void ShowLastOppKO() => hud.Look();
+
+        public void PlayerSpBtnPressed(Node button) => button.Own<Button>().Pressed?.Invoke(button);
+        public void OpponentSpBtnPressed(Node button) { }
+        public void PlayerRobotSwapBtnPressed(Node button) => button.Own<Button>().Pressed?.Invoke(button);
+        public void OpponentRobotSwapBtnPressed(Node button) { }
+        public void PauseButtonClicked(Node button) => hud.Pause();
+
+        public void OnLevelChanged(SpecialPowerMeter.SP_LEVEL level) => hud.Specials.Wake(level);
+        public void OnPassiveSkillTrigger(PassiveSkill skill, ePassiveSkills id) => hud.ShowSkill(skill, id);
+        public void StopPassiveSkillAnim(RobotType side) => (side == RobotType.PLAYER ? hud.Own : hud.Rival).Skill.Hide();
+        public void IntroducePlayers() => hud.Own.Team.Introduce();
+        public void ShowDiminisherEffect() => hud.Rival.Health.FlashLoss();
+        public void HideDiminisherEffect() => hud.Node["TopRight"]["redbar"].Rewind();
+        public void PlayThung_WaysAnimation(Action arrived) => hud.Stolen.Fly(arrived);
+        public void PlayTHung_Ways_WhitePathAnimation() => hud.UpdatePlayerSPP_After_Steeling();
+        public void UpdatePlayerSPP_After_Steeling() => hud.Node.Search<TweenPosition>(Loot).Finished?.Invoke();
+
+        public void ShowWinScreen() => InGameController.InScene?.ShowWinScreen();
+        public void HideHUDForWinanimation() => hud.DisablePauseButton();
+        public void ShowBattleMeterSparkEffect(int type) { }
+        public void ShowHealthBarSparkEffect(int type) { }
+        public void UnhideHUDAfterSpecialMove() { }
+
+        public void HudRobotSetDecal2D(Node shown, float decal)
+        {
+            string picture = $"robots/hud_robots/{shown.Name}/hud_{shown.Name}_0".Trim();
+            if (Sprite.Exists(picture) && shown.Get<Model>()?.Materials.FirstOrDefault() is { } material)
+                material.Pictures["_MainTex"] = picture;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The buttons of the player's buffs, one for each robot; only that of the robot in the ring is shown.</summary>
+sealed class BuffButtons
+{
+    readonly TagTeam _team;
+    readonly Node _place, _neededSpecial;
+    readonly SpecialButtons _specials;
+
+    /// <summary>Null if a robot has no buff.</summary>
+    readonly Node?[] _buttons;
+
+    public BuffButtons(TagTeam players, Node place, SpecialButtons specials, Node corner)
+    {
+        (_team, _place, _specials) = (players, place, specials);
+        _neededSpecial = corner["needed_special"];
+        _buttons = ThisFight.HasBuffs ? [.. (BuffSystem.Instance.m_ActiveBuffList ?? []).Select(Make)] : [];
+    }
+
+    public bool IsShown
+    {
+        set
+        {
+            if (_place.Alive)
+                _place.On = value;
+        }
+    }
+
+    public void Step()
+    {
+        for (int i = 0; i < _buttons.Length; i++)
+            _buttons[i]?.On = i == _team.Current;
+    }
+
+    public void TakeKeys(Input input)
+    {
+        if (input.Pressed(FightKeys.Buff))
+            Array.Find(_buttons, button => button is { Active: true })?.Own<BuffAnimationController>().Use();
+    }
+
+    Node? Make(Buff buff)
+    {
+        if (buff.m_eBuffType == eBuffs.NONE || Content.Make("Prefabs/BuffPrefab", _place) is not { } button)
+            return null;
+
+        string name = buff.m_eBuffType.ToString().ToLowerInvariant();
+        button.Name = buff.m_iIndex.ToString();
+        button.Position = Vector3.Zero;
+        button.Scale = Vector3.One;
+        button.On = false;
+        BuffAnimationController icon = button.GetOrAdd<BuffAnimationController>();
+        icon.Refused = Explain;
+        icon.Show(buff, name, $"{name}_deactive");
+        return button;
+    }
+
+    /// <summary>The button was pressed too early: says what is missing, and if that is a special, the first one flashes.</summary>
+    void Explain(Buff buff)
+    {
+        bool needsSpecial = buff.m_eBuffType == eBuffs.SP_OVERKILL;
+        if (needsSpecial)
+            _neededSpecial.Replay();
+        _specials.Refuse(needsSpecial ? "buff_needs_special"
+            : _team.Rivals.InRing.m_acRobot.specialMeter.specialPowerPoints > 0 ? "buff_needs_room" : "buff_needs_prey");
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// The HUD (heads-up display) of a fight. Each of its parts is a class in this folder. In every step they look at the fight and show what they see,
+/// so nobody has to tell them about health, special points or tags.
+/// </summary>
+public sealed class HUDScreen : BaseScreen, IScreen
+{
+    const float LessonTween = 0.25f;
+
+    readonly List<TweenPosition> _introductions = [];
+    Node _hidePart = null!, _pause = null!;
+    TagTeamController _fight = null!;
+    FightTimer _timer = null!;
+
+    internal SideDisplay Own { get; private set; } = null!;
+    internal SideDisplay Rival { get; private set; } = null!;
+    internal SpecialButtons Specials { get; private set; } = null!;
+    internal BuffButtons Buffs { get; private set; } = null!;
+    internal StolenPoints Stolen { get; private set; } = null!;
+
+    public override void GetAllHandler()
+    {
+        _hidePart = Node["HidePart"];
+        _pause = m_Top["PauseButton"];
+        (m_Topleft, m_TopRight) = (_hidePart["TopLeft"], _hidePart["TopRight"]);
+        (m_BottomLeft, m_BottomRight) = (_hidePart["BottomLeft"], _hidePart["BottomRight"]);
+        Enabled = false;
+    }
+
+    /// <summary>Makes all parts, as soon as both teams are complete.</summary>
+    internal void Begin(TagTeamController fight)
+    {
+        _fight = fight;
+        Own = new(fight, fight.Players, m_Topleft, m_BottomLeft);
+        Rival = new(fight, fight.Opponents, m_TopRight, m_BottomRight);
+        Specials = new(fight, m_BottomLeft);
+        Buffs = new(fight.Players, App.Current.Top["consumable"], Specials, m_BottomLeft);
+        Stolen = new(m_BottomRight, m_BottomLeft);
+        _timer = new(fight.Time, _pause);
+        if (ThisFight.TeachesMoves)
+            HideSpBarInFTUE();
+        Enabled = true;
+    }
+
+    /// <summary>The fight's controller handles Escape itself.</summary>
+    public override void BackButtonPressed() { }
+
+    public override void DeviceBackKeyPressed() { }
+
+    /// <summary>Everything that is hidden during specials.</summary>
+    public void ChangeScaleWhileSpecialMove(Vector3 scale)
+    {
+        _hidePart.Scale = scale;
+        ShowBuffs(Node.Active);
+    }
+
+    public void DisablePauseButton() => _pause.On = false;
+    public void EnablePauseButton() => _pause.On = true;
+
+    /// <summary>In the first fight, meters and special buttons wait until they are explained, as far below the screen's edge as they will be above it.</summary>
+    public void HideSpBarInFTUE()
+    {
+        foreach (Node node in (IEnumerable<Node>)[.. Own.Meter.Bars.Select(bar => bar.Parent!), .. Specials.Nodes, .. Rival.Meter.Bars])
+        {
+            TweenPosition way = node.Add<TweenPosition>();
+            way.From = node.Position - Vector3.UnitY * (2 * node.World.Y + Screen.Height);
+            way.To = node.Position;
+            way.Duration = LessonTween;
+            way.Clock = Clock.Game;
+            way.Reset();
+            way.Enabled = false;
+            _introductions.Add(way);
+        }
+    }
+
+    public void IntroduceSpBar() => _introductions.ForEach(way => way.PlayForward());
+
+    protected override void OnEnable()
+    {
+        Hear(() => ref SpecialPowerMeter.OnLevelChanged, Specials.Wake);
+        Hear(() => ref PassiveSkills.OnPassiveSkillTrigger, ShowSkill);
+        ShowBuffs(true);
+    }
+
+    protected override void OnDisable() => ShowBuffs(false);
+
+    protected override void OnStep()
+    {
+        Input input = App.Current.Input;
+        Buffs.TakeKeys(input);
+        if (_fight.QuickTime.IsActive)           // it has hidden the other buttons
+            return;
+
+        if (_hidePart.Scale != Vector3.Zero)
+            Specials.TakeKeys(input);
+        Own.Team.TakeKeys(input);
+    }
+
+    protected override void OnLateStep() => Look();
+
+    internal void Look()
+    {
+        Own.Step();
+        Rival.Step();
+        Specials.Step();
+        Buffs.Step();
+        _timer.Step();
+    }
+
+    /// <summary>The buttons of buffs are not part of this screen, but appear and disappear with it.</summary>
+    void ShowBuffs(bool areShown) => Buffs.IsShown = areShown && _hidePart.Scale != Vector3.Zero;
+
+    internal void ShowSkill(PassiveSkill skill, ePassiveSkills id) => (skill.Type == RobotType.PLAYER ? Own : Rival).Skill.Show(skill, id);
+
+    [Press("PauseButton")]
+    internal void Pause()
+    {
+        if (!InGameController.IsValidForPause())
+            return;
+
+        PlayTap();
+        InGameController.InScene?.OpenPauseMenu();
+    }
+}

@@ -1,0 +1,64 @@
+namespace Clankdown.Game;
+
+/// <summary>The health bar of a side's robot in the ring, with its name. It blinks when little is left.</summary>
+sealed class HealthBar
+{
+    const float LowHealth = 0.2f;
+
+    /// <summary>A robot that is alive shows at least this much of its bar.</summary>
+    internal const float LeastPixels = 12;
+
+    readonly TagTeam _team;
+    readonly Label _name;
+    readonly Slider _now, _before;
+    readonly TweenAlpha _warning;
+    readonly Node _loss;
+    RobotData? _shown;
+
+    public HealthBar(TagTeam team, Node corner)
+    {
+        _team = team;
+        _name = corner.Search<Label>("robot_name");
+        (_now, _before) = (corner.Search<Slider>("HealthBar"), corner.Search<Slider>("TmpHealthBar"));
+        _warning = _now.Node.Search<TweenAlpha>("bar");
+        _loss = _now.Node["redbar"];
+    }
+
+    RobotHealthSystem Health => _team.InRing.m_acRobot.m_objHealthSystem;
+
+    /// <summary>A robot is beaten a moment earlier: damage drains its bar.</summary>
+    bool IsEmpty => Health.m_fCurrentHealth < RobotHealthSystem.DeadBelow;
+
+    float Share => IsEmpty ? 0 : Math.Max(Health.GetHealthProgress(), LeastPixels / _now.Bar!.Size.X);
+
+    public void Step()
+    {
+        if (_shown != _team.InRing)
+        {
+            _shown = _team.InRing;
+            _name.Text = _shown.m_objRobotInfo.RobotDisplayName;
+            _loss.Rewind();
+            Settle();
+        }
+        _now.Value = Share;
+        if (IsEmpty)
+            Settle();       // while it falls, what it has just lost would look like health that is left
+
+        bool isLow = _now.Value is > 0 and <= LowHealth;
+        if (isLow == _warning.Enabled)
+            return;
+
+        _warning.Reset();
+        _warning.Enabled = isLow;
+    }
+
+    /// <summary>The health before the last blows stays visible behind the bar until the robot stands again.</summary>
+    public void Settle() => _before.Value = Share;
+
+    /// <summary>A buff takes a part of the health at once: that part flashes.</summary>
+    public void FlashLoss()
+    {
+        _loss.Own<Sprite>().Fill = Health.GetHealthProgress();
+        _loss.Replay();
+    }
+}

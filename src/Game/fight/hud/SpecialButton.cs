@@ -1,0 +1,49 @@
+namespace Clankdown.Game;
+
+/// <summary>The button of a special: lit when its section of the meter is full and a press on it would count. The newest one pulses.</summary>
+sealed class SpecialButton
+{
+    readonly int _index;
+    readonly TweenScale _pulse;
+    readonly Node _flash;
+    readonly Node? _lock;       // the first special is always open
+
+    public SpecialButton(Node corner, int index, Action<int> pressed, Action<int> pressedLock)
+    {
+        _index = index;
+        Node = corner[$"sp{index + 1}_filled"];
+        Node.GetOrAdd<Button>().Pressed = _ => pressed(index);
+        _pulse = Node.Search<TweenScale>($"punch{index + 1}");
+        _flash = Node["white_patch"];
+        _lock = index > 0 ? corner[$"locksp{index + 1}"] : null;
+        _lock?.Own<Button>().Pressed = _ => pressedLock(index);
+    }
+
+    public Node Node { get; }
+
+    int Needed => (_index + 1) * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+
+    public static int OpensAt(int special, RobotCardInfo robot) => GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, robot.RobotCardType);
+
+    public bool IsReady(AnimationController robot) =>
+        (int)robot.specialMeter.sp_level >= Needed && robot.SpecialScene.IsPossible && RingLesson.AllowsSpecial(_index);
+
+    public bool IsLocked(AnimationController robot) => robot.specialMeter.MaxLevel < Needed;
+
+    public void Step(AnimationController robot)
+    {
+        Node.On = IsReady(robot);
+        _lock?.On = IsLocked(robot);
+        if (_lock is { On: true })
+            _lock.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{OpensAt(_index, robot.robotConfiguration.m_objRobotInfo)}";
+    }
+
+    public void Wake(bool flashes)
+    {
+        _pulse.PlayForward();
+        if (flashes)
+            _flash.Replay();
+    }
+
+    public void Rest() => _pulse.Enabled = false;
+}

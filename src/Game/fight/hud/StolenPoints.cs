@@ -1,0 +1,20 @@
+namespace Clankdown.Game;
+
+/// <summary>A buff steals the rival's special points: they fly across the screen.</summary>
+sealed class StolenPoints(Node rivalsCorner, Node ownCorner)
+{
+    readonly Node _start = rivalsCorner["sp2_btn"], _loot = rivalsCorner["thung_ways_positionanim"], _landing = ownCorner["thung_ways_whitepatch"];
+
+    public void Fly(Action arrived)
+    {
+        TweenPosition way = _loot.Own<TweenPosition>();
+        (way.From, way.To) = (_start.World, _landing.World);
+        way.Finished = () =>
+        {
+            _loot.On = false;
+            _landing.Replay();
+            arrived();
+        };
+        _loot.Replay();
+    }
+}
