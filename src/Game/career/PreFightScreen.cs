@@ -23,7 +23,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     static StructLadderInfo Ladder => Career.Playing.LadderInfo;
 
-    public override Around Around => Course.IsActive || EndsLadder ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
+    public override Around Around => EndsLadder ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
 
     public override void GetAllHandler()
     {

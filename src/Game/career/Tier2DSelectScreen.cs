@@ -12,7 +12,7 @@ public sealed class Tier2DSelectScreen : Component
 
     public void ShowScreen()
     {
-        if (!Course.IsActive && Lessons.IsInboxNew)
+        if (Lessons.IsInboxNew)
             Lessons.IsInboxDue = true;
         Node.On = true;
     }

@@ -100,7 +100,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 
     static void Introduce()
     {
-        if (Lessons.SecretToBoostShown == 1 || Course.IsActive)
+        if (Lessons.SecretToBoostShown == 1)
             return;
 
         Lessons.SecretToBoostShown = 1;

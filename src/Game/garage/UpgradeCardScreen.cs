@@ -21,7 +21,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     bool IsAtTheTop => cardInfo?.RobotRank >= eRobotRanks.Elite5;
 
-    public override Around Around => Course.IsActive ? Around.Bar | Around.Notices : Around.Usual & ~Around.Options;
+    public override Around Around => Around.Usual & ~Around.Options;
 
     public override void GetAllHandler()
     {

@@ -26,7 +26,7 @@ sealed class TasksButton
             if (QuestSystem.OnGoingSet is not { } set)
                 return 0;
 
-            bool isExhibitionDue = !Course.IsActive && DailyExhibitionSystem.instance.currentExhibition is { IsWaitingForClaim: true };
+            bool isExhibitionDue = DailyExhibitionSystem.instance.currentExhibition is { IsWaitingForClaim: true };
             return set.NoOfQuestsWaitingForClaim + (isExhibitionDue ? 1 : 0);
         }
     }

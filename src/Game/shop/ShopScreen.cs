@@ -25,7 +25,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    public override Around Around => Course.IsActive ? Around.Bar | Around.Quests | Around.Notices : Around.Usual & ~Around.Options | Around.Quests;
+    public override Around Around => Around.Usual & ~Around.Options | Around.Quests;
 
     public override void GetAllHandler()
     {

@@ -10,7 +10,7 @@ sealed class SynergyList(Node screen)
     /// <summary>Explains synergies when the player first sees a page of them.</summary>
     public static void Introduce()
     {
-        if (Lessons.SecretToSynergyShown == 1 || Course.IsActive)
+        if (Lessons.SecretToSynergyShown == 1)
             return;
 
         Lessons.SecretToSynergyShown = 1;
