@@ -140,6 +140,9 @@ public sealed partial class AnimationController
 
     void EndFight()
     {
+        if (GameStateMachine.State != GameState.Win_Animation)        // the winner cheers on while the result is shown and left
+            return;
+
         Fight.Input.Close();
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
         Fight.View.End();
