@@ -24,6 +24,7 @@ public static class FightNames
     {
         public float SPPRegenUnit { get => robot.unit_spp; set => robot.unit_spp = value; }
         public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
+        public bool bIsDead => robot.IsOut;
     }
 
     extension(TagTeamController fight)

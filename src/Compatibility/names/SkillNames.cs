@@ -29,7 +29,9 @@ public static class SkillNames
         public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => PassiveSkills.OnPassiveSkillEvaluated?.Invoke(skill, info.skill);
         public void CheckForRobotKnockDown(PassiveSkill skill) => PassiveSkills.Credit(skill);
-        public void CheckIsDead() => skills.activeSkills.ForEach(skill => skill.Player.bIsDead |= !skill.Player.IsAlive);
+        /// <summary>Whoever has no health is out at once, without a fall.</summary>
+        public void CheckIsDead() =>
+            skills.activeSkills.FindAll(skill => !skill.Player.IsAlive).ForEach(skill => skill.Player.m_acRobot.state = eCharacterState.CorpseBack);
     }
 
     extension(PassiveSkill skill)
@@ -39,7 +41,7 @@ public static class SkillNames
         public RobotData player => skill.Player;
         public RobotData opponent => skill.Opponent;
         public RobotType robotType => skill.Type;
-        public int robotIndex => skill.Player.bIsDead ? -1 : skill.Player.robotIndex;
+        public int robotIndex => skill.Player.IsOut ? -1 : skill.Player.robotIndex;
         public int RobtoIndex => skill.robotIndex;
         public eRobotCardName OpponentRobotName => skill.Opponent.m_objRobotInfo.m_eRobotName;
         public AnimationController animController => skill.Player.m_acRobot;
@@ -57,7 +59,7 @@ public static class SkillNames
         public bool bStartContiniousTimerInterval => skill.Interval != null || skill.Older is { IsRunning: true, IsInterval: true };
         public bool bSkipTrigger => skill.Older?.BeginsWithFight ?? skill.skill.trigger == PassiveSkills.AttributeTrigger.Always;
 
-        public bool CheckPlayerData(bool bSkipDeathCheck) => !skill.Player.bIsDead && (bSkipDeathCheck || skill.CanWork);
+        public bool CheckPlayerData(bool bSkipDeathCheck) => !skill.Player.IsOut && (bSkipDeathCheck || skill.CanWork);
         public bool CheckCanProcessBeforeDie() => skill.CanWork;
         public void ProcessAlwaysTriggeredAttributes() => skill.Hear(new(Start));
         public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Hear(News(robot, state, afterEvent));

@@ -130,5 +130,5 @@ public sealed partial class NewAIController
     /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
     static bool IsStanding(AnimationController robot) => !robot.state.IsDown() && !robot.state.IsTagging();
 
-    static bool IsBeaten(AnimationController robot) => robot.m_objHealthSystem.WillDie();
+    static bool IsBeaten(AnimationController robot) => !robot.IsAlive;
 }

@@ -7,12 +7,14 @@ sealed class KnockOut(AnimationController robot)
 {
     const string Banner = "Knockout_text";
 
-    /// <summary>How far it has come, if the robot has no health.</summary>
-    RobotPhase _phase = RobotPhase.Doomed;
-
+    /// <summary>The rival's blow, while the robot falls by one.</summary>
     eCharacterState? _cause;
 
-    public RobotPhase Phase => robot.m_objHealthSystem.WillDie() ? _phase : RobotPhase.Standing;
+    public RobotPhase Phase =>
+        !robot.m_objHealthSystem.WillDie() ? RobotPhase.Standing
+        : robot.state.IsGetOut() || robot.state.IsCorpse() ? RobotPhase.Out
+        : _cause != null ? RobotPhase.Falling
+        : RobotPhase.Doomed;
 
     /// <summary>What the rival did to knock this robot out. Blows in the air while it falls do not count.</summary>
     public eCharacterState Cause => _cause ?? robot.Rival.Deed;
@@ -22,8 +24,6 @@ sealed class KnockOut(AnimationController robot)
     {
         bool mayFall = robot.BlowTaken.Now != null || robot.state == FallDown || robot.state.IsHitReaction();
         bool falls = mayFall && robot.m_objHealthSystem.WillDieWith(robot.BlowTaken.Now?.Total ?? 0);
-        if (_phase != RobotPhase.Out)
-            _phase = falls ? RobotPhase.Falling : RobotPhase.Doomed;
         _cause = falls ? robot.Rival.Deed : null;
         if (!falls)
             return;
@@ -77,7 +77,6 @@ sealed class KnockOut(AnimationController robot)
         if (next == FallDown)
             return true;        // leaves after that
 
-        _phase = RobotPhase.Out;
         robot.Fight.Replace(robot, next);
         return robot.state != next;     // the tag itself has sent it out
     }
@@ -96,7 +95,6 @@ sealed class KnockOut(AnimationController robot)
         if (Phase != RobotPhase.Falling)
             Announce(isLast: true);       // a special has no slow fall
         SettleHealth();
-        _phase = RobotPhase.Out;
         robot.Fight.Lose(robot);
         return true;
     }

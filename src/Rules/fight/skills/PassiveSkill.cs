@@ -16,7 +16,7 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     public RobotData Player { get; } = owner;
     public RobotData Opponent => Player.Team.Rivals.InRing;
 
-    public RobotType Type => Player.bIsDead ? RobotType.NONE : Player.type;
+    public RobotType Type => Player.IsOut ? RobotType.NONE : Player.type;
     public eRobotCardName PlayerRobotName => Player.m_objRobotInfo.m_eRobotName;
 
     /// <summary>Whether the skill was triggered since the last knock-out.</summary>
@@ -28,7 +28,7 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     internal bool IsInRing => Player.Team.Current == Player.robotIndex;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
-    internal bool CanWork => !Player.bIsDead && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
+    internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 
     internal void Hear(FightEvent news)
     {

@@ -31,7 +31,7 @@ public sealed partial class PassiveSkills
                 skill.Hear(news);
     }
 
-    /// <summary>A robot without health is about to get up. Unless a skill saves it, its own skills end.</summary>
+    /// <summary>A robot without health is about to get up: a skill may save it.</summary>
     internal void TellKnockOut(AnimationController robot)
     {
         if (!GameStateMachine.IsRunning)
@@ -45,8 +45,6 @@ public sealed partial class PassiveSkills
                 Credit(skill);
             skill.WasTriggered = false;
         }
-        foreach (PassiveSkill skill in activeSkills)
-            skill.Player.bIsDead |= !skill.Player.IsAlive;
     }
 
     /// <summary>A special has dealt its damage to a robot. At most one skill changes it.</summary>
@@ -60,7 +58,7 @@ public sealed partial class PassiveSkills
     internal static void Credit(PassiveSkill skill)
     {
         (RobotData? owner, RobotData? rival) = (Beaten(skill.Player), Beaten(skill.Opponent));
-        if (!skill.Player.bIsDead && (owner ?? rival) != null)
+        if (!skill.Player.IsOut && (owner ?? rival) != null)
             OnRobotKnockDown?.Invoke(owner, rival, skill.skill.skill);
     }
 

@@ -27,9 +27,6 @@ public sealed class RobotData
     public float unit_spp;
     public float unit_health;
 
-    /// <summary>Whether the robot is out for good; its skills have ended with it.</summary>
-    public bool bIsDead;
-
     internal RobotData(TagRobotInfo slot, TagTeam team)
     {
         Team = team;
@@ -50,6 +47,7 @@ public sealed class RobotData
     }
 
     internal bool IsAlive => m_acRobot.IsAlive;
+    internal bool IsOut => m_acRobot.Phase == RobotPhase.Out;
 
     /// <summary>The share of its full health that it has left.</summary>
     internal float Health => m_acRobot.m_objHealthSystem.GetHealthProgress();
