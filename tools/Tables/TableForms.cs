@@ -75,7 +75,7 @@ sealed class TableForms(DesignTables tables)
         ["minds"] =
         [
             (Among("mind of the game", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
-            (Numbers(' ', 2), "waits_for"), (Whole, "greed breaks_off forgives"),
+            (Numbers(' ', 2), "idles_for"), (Whole, "greed breaks_off forgives"),
         ],
         ["packs"] =
         [

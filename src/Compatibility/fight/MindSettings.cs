@@ -10,8 +10,11 @@ public static class MindSettings
         public float MinRange => settings.Number(141) * Hundredth;
         public float RangeMid => settings.Number(142) * Hundredth + FrameData.Gain(Attached.Get(settings, RobotHitReachType.Short, "reach"));
         public float RangeFar => settings.Number(143) * Hundredth + FrameData.Gain(Attached.Get(settings, RobotHitReachType.Short, "reach"));
-        public (float Min, float Max) ExecutionDelay => (settings.Number(145), settings.Number(145, field: 1));
-        public (float Min, float Max) MoveAwayHoldMinMax => (settings.Number(148), settings.Number(148, field: 1));
+        public float AIUpdateStepSecs => settings.Number(144);
+        public (float Min, float Max) ExecutionDelay => settings.Span(145);
+        public (float Min, float Max) BlockHoldMinMax => settings.Span(146);
+        public ref (float Min, float Max) IdleHoldMinMax => ref settings.IdleSeconds;
+        public (float Min, float Max) MoveAwayHoldMinMax => settings.Span(148);
         public float MoveAwayRangePercent => settings.Number(149) * Hundredth;
         public float[][] AggressiveProbabilities => settings.Odds(1, 70);
         public float[][] AttackChoicesLP_HP_HPFar => settings.Odds(150, 10);
@@ -40,6 +43,8 @@ public static class MindSettings
         }
 
         float Number(int line, int field = 0) => settings.aiDataFile is { } file && file.Line(line - 1).Float(field, "the number", out float number) ? number : 0;
+
+        (float, float) Span(int line) => (settings.Number(line), settings.Number(line, field: 1));
 
         /// <summary>The very odds that the mind uses: a number changed here changes how it decides.</summary>
         float[][] Odds(int line, int rows) => [.. Enumerable.Range(line, rows).Select(row => settings.Odds((Situation)row, level: 0, hasSpecial: false))];

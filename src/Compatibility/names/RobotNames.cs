@@ -284,7 +284,9 @@ public static class RobotNames
     {
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
         public int SmartLevel => mind.smartLevel;
-        public bool IsOpponentAttacking => mind.bOpponentAttacking;
+        public bool IsOpponentAttacking => mind.IsAttacked;
+        public bool bOpponentAttacking => mind.IsAttacked;
+        public float timeSinceLastUpdate => mind.Self.animState?.Time ?? 0;
         public int GetDifficulty() => mind.settingsIndex;
         public bool RipOff() => mind.RipCondition();
 

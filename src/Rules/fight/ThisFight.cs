@@ -86,7 +86,7 @@ public static class ThisFight
     /// <summary>Its AI settings, if they are not those of the works.</summary>
     internal static string? RivalMind => IsFirst ? PracticeMind : null;
 
-    /// <summary>It never raises a shield, and takes specials unguarded.</summary>
+    /// <summary>It never raises a shield, however often its guard is struck.</summary>
     internal static bool HasEasyRival => IsFirst;
 
     /// <summary>It has to strike now, because the player is to guard a blow.</summary>

@@ -17,7 +17,7 @@ public sealed class MindTests : FightTest
             Only(row, last);
         foreach (float[] row in OddsOf(Mind, Situation.FreeAgain))
             Only(row, answer);
-        (settings.AIUpdateStepSecs, settings.IdleHoldMinMax, settings.BlockHoldMinMax) = (0.2f, (0.1f, 0.1f), (0.5f, 0.5f));
+        settings.IdleSeconds = (0.1f, 0.1f);
 
         static void Only(float[] row, int column)
         {
@@ -31,7 +31,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(eMajorChoice.LP);
-        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
+        Mind.settings.IdleSeconds = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Mind.IsResting && Rival.state == eCharacterState.Stance);
@@ -219,7 +219,6 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Idle);
         foreach (float[] odds in OddsOf(Mind, Situation.Attacked))
             (odds[(int)eMajorChoice.Block], odds[(int)eMajorChoice.Idle]) = (100, 0);
-        Mind.settings.AIUpdateStepSecs = 0;
         Run(30);
         Player.SetState(blow, 0);
         Run(5);
@@ -231,7 +230,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(eMajorChoice.HP, last: 4);
-        (Mind.settings.AIUpdateStepSecs, Mind.settings.IdleHoldMinMax) = (0, (0, 0));
+        Mind.settings.IdleSeconds = (0, 0);
         Player.SetState(eCharacterState.FallBackReaction, 0);
         Until(() => Player.state == eCharacterState.GetUpBack);
         Until(() => Player.bIsReadyToAct);
@@ -247,12 +246,12 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(eMajorChoice.LP, last: 0);
-        Mind.settings.IdleHoldMinMax = (0.5f, 0.5f);
+        Mind.settings.IdleSeconds = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 56, 72);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 48, 60);
     }
 
     [Fact]
@@ -368,7 +367,7 @@ public sealed class MindTests : FightTest
         Run(after);
         Player.SetState(blow, 0);
         Until(() => Rival.state != eCharacterState.CounterBlock);
-        Assert.Equal((eCharacterState.LP1, false), (Rival.state, Mind.IsOpponentAttacking));
+        Assert.Equal((eCharacterState.LP1, false), (Rival.state, Mind.IsAttacked));
     }
 
     [Theory]
@@ -406,7 +405,6 @@ public sealed class MindTests : FightTest
     {
         Fight("bubbles kawaii");
         Decide(eMajorChoice.LP, last: 2);
-        Mind.settings.AIUpdateStepSecs = 0;
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 60, 120);
@@ -444,7 +442,7 @@ public sealed class MindTests : FightTest
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => !Mind.bOpponentAttacking);
+        Until(() => !Mind.IsAttacked);
         Run(2);
         Assert.Equal(eCharacterState.DashForward, Rival.state);
     }

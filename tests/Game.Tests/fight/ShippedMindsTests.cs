@@ -16,7 +16,7 @@ public sealed class ShippedMindsTests : EngineTest
         mind.Parse();
 
         Row pace = Tables["minds"].Single(row => row["mind"] == name);
-        IsRead(pace, "waits_for", mind.IdleHoldMinMax.Min, mind.IdleHoldMinMax.Max);
+        IsRead(pace, "idles_for", mind.IdleSeconds.Min, mind.IdleSeconds.Max);
         IsRead(pace, "breaks_off", mind.BreaksOff);
         IsRead(pace, "forgives", mind.Forgives);
 

@@ -101,7 +101,6 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.SetDiffculty(1);
-        mind.settings.AIUpdateStepSecs = 0;
         foreach (float[] choices in OddsOf(mind, Situation.Free, Situation.Attacked, Situation.Guarded))
         {
             Array.Clear(choices);

@@ -28,19 +28,16 @@ static class MindFiles
             };
     }
 
-    /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. On the right are its own names for them. The odds are at the lines that Situation names.</summary>
+    /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. The numbers that stand here are only for older scripts: the game never reads them.</summary>
     static string[] Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
         string[] plans = [.. Plans()];
         return
         [
-            .. plans,                               // for all Situations
-            .. plans,                               // not used, as are all numbers without a name
-            "150", "200", "250",
-            "0.08",                                 // AIUpdateStepSecs
-            "0.02,0.05",
-            "0.45,0.8",                             // BlockHoldMinMax
-            mind["waits_for"].Replace(' ', ','),    // IdleHoldMinMax
+            .. plans,
+            .. plans,       // only for older scripts, too
+            "150", "200", "250", "0.2", "0.02,0.05", "0.6,1",
+            mind["idles_for"].Replace(' ', ','),
             "0.5,0.7", "300",
             .. Odds("light combo"),
             .. Odds("heavy combo"),
@@ -48,8 +45,8 @@ static class MindFiles
             .. Specials, .. Specials,
             .. Odds("free again"),
             "0,0,100,0,0",
-            mind["breaks_off"],                     // BreaksOff
-            mind["forgives"],                       // Forgives
+            mind["breaks_off"],
+            mind["forgives"],
         ];
 
         // first the odds without a special in the meter, then those with one

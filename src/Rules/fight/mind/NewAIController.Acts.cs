@@ -2,41 +2,21 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>How it does what it has decided.</content>
+/// <content>What it does, in the order of <see cref="Decide"/>. Where chance has a say, the odds are those of its works.</content>
 public sealed partial class NewAIController
 {
-    void Do(eMajorChoice choice)
-    {
-        switch (choice)
-        {
-            case eMajorChoice.LP or eMajorChoice.HP:
-                Attack(isHeavy: choice == eMajorChoice.HP);
-                break;
-            case eMajorChoice.CounterBlock:
-                Counter();
-                break;
-            case eMajorChoice.SpecialMove:
-                UseSpecial();
-                break;
-            case eMajorChoice.Block when !IsSurprised:
-                Block(Between(settings.BlockHoldMinMax));
-                break;
-            case eMajorChoice.Idle:
-                Enter(Stance, Between(settings.IdleHoldMinMax));
-                break;
-        }
-    }
+    static readonly eCharacterState[] Answers = [CounterBlock, UpperBlock, SP1, Stance];
 
-    /// <summary>Goes on with its combo, as long as that reaches the player's robot. A light one shows itself before it begins.</summary>
-    void GoOn()
+    /// <summary>Holds its shield until a blow meets it, or it sinks. Either way its combo follows.</summary>
+    void KeepShield()
     {
-        if (IsGathering && !IsOver(GatherSeconds))
+        if (IsAttacked || holdTime > 0)
             return;
 
-        if (Self.BlowGiven.Reaches(m_CachedMoveList[0]))
-            Begin();
+        if (NextBlow == LP1)
+            Gather();       // nobody has struck its shield: what comes now has to be seen, too
         else
-            m_CachedMoveList.Clear();
+            GoOn();
     }
 
     /// <summary>Leaves its combo on a guard, for a special or a shield.</summary>
@@ -44,25 +24,33 @@ public sealed partial class NewAIController
     {
         _brokenOff++;
         if (!UseSpecial())
-            Counter();
+            RaiseShield();
     }
 
-    /// <summary>Holds its shield until a blow meets it, or it sinks. Either way its combo follows.</summary>
-    void KeepShield()
+    /// <summary>Goes on with its combo, as long as that reaches the player's robot.</summary>
+    void GoOn()
     {
-        if (bOpponentAttacking || !IsOver(holdTime))
+        if (IsGathering && holdTime > 0)
             return;
 
-        if (NextBlow == LP1)
-            Enter(Stance);      // nobody has struck its shield: what comes now has to be seen, too
+        if (Self.BlowGiven.Reaches(m_CachedMoveList[0]))
+            Strike();
         else
-            GoOn();
+            m_CachedMoveList.Clear();
     }
 
-    void StrikeBack()
+    /// <summary>Strikes back from its guard, the more likely the more blows have met that.</summary>
+    void MayStrikeBack()
     {
-        if (DrawReturn())
-            Begin();
+        _last = Event.Nothing;
+        bool strikesBack = false;
+        for (int blow = 0; blow < _caught; blow++)
+            strikesBack |= DrawAnswer() != Stance;
+        if (!strikesBack)
+            return;
+
+        DrawReturn();
+        Strike();
     }
 
     /// <summary>Holds its guard until the player's combo is over.</summary>
@@ -70,39 +58,73 @@ public sealed partial class NewAIController
     {
         if (!Player.state.IsBlow())
         {
-            if (IsOver(holdTime))
+            if (holdTime <= 0)
                 Enter(Stance);
             return;
         }
 
-        (timeSinceLastUpdate, holdTime) = (0, Player.Row.hitFrameTime + CoverSeconds);
-        if (_caught >= BlowsUntilShield)
-            Counter();
+        holdTime = Player.Row.hitFrameTime + GuardSeconds;
+        if (_caught >= BlowsUntilShield && !ThisFight.HasEasyRival)
+            RaiseShield();
         else if (ShouldComeNearer)
             ComeNearer();
     }
 
-    /// <summary>Covers up with a shield, its guard or a special. False if it does not.</summary>
-    bool Cover(eCharacterState answer)
+    /// <summary>Covers up with a shield, its guard or a special. If it does not, it goes on as the table of docs/rivals.md says.</summary>
+    void MayCoverUp()
     {
-        switch (answer)
+        switch (DrawAnswer())
         {
-            case SP1:
-                return UseSpecial();
-            case CounterBlock when !bOpponentAttacking && Counter():        // against a blow on its way nobody could have seen the shield
-                return true;
+            case CounterBlock when !IsAttacked:     // against a blow on its way nobody could have seen the shield
+                RaiseShield();
+                break;
             case CounterBlock or UpperBlock:
-                Block(CoverSeconds);
-                return true;
+                Guard();
+                break;
+            case SP1 when UseSpecial():
+                break;
+            case var _ when _last == Event.Exposed:
+                Guard();
+                break;
             default:
-                return false;
+                _last = _last == Event.Landed ? Event.Spent : Event.Nothing;
+                break;
         }
     }
 
+    void ComeNearer() => Self.Footwork.Dash(WayTooLong);
+
     void Rest()
     {
-        (_rest, _brokenOff, _caught) = (ThisFight.NeedsBlow ? 0 : Between(settings.IdleHoldMinMax) + Unseen, 0, 0);
+        _last = Event.Nothing;
+        (_rest, _brokenOff, _caught) = (ThisFight.NeedsBlow ? 0 : Between(settings.IdleSeconds) + Unseen, 0, 0);
         Self.Fight.View.Open(Self);
+    }
+
+    void Choose()
+    {
+        Situation situation = IsAttacked ? Situation.Attacked : Player.state.IsGuard() ? Situation.Guarded : Situation.Free;
+        switch (ThisFight.NeedsBlow ? eMajorChoice.HP : (eMajorChoice)Draw(situation))
+        {
+            case eMajorChoice.LP:
+                Attack(Situation.LightCombo);
+                break;
+            case eMajorChoice.HP:
+                Attack(Situation.HeavyCombo);
+                break;
+            case eMajorChoice.CounterBlock:
+                RaiseShield();
+                break;
+            case eMajorChoice.SpecialMove:
+                UseSpecial();
+                break;
+            case eMajorChoice.Block when !IsSurprised:
+                Guard();
+                break;
+            case eMajorChoice.Idle:
+                Enter(Stance, Between(settings.IdleSeconds));
+                break;
+        }
     }
 
     /// <summary>The player is practising a combo.</summary>
@@ -114,59 +136,48 @@ public sealed partial class NewAIController
         _last = Event.Nothing;
     }
 
-    void ComeNearer() => Self.Footwork.Dash(WayTooLong);
-
-    /// <summary>Whether it has done the same for so many seconds.</summary>
-    bool IsOver(float seconds) => timeSinceLastUpdate > seconds;
-
-    /// <summary>Enters a state, to hold it for so many seconds.</summary>
-    void Enter(eCharacterState state, float seconds = 0)
+    void Attack(Situation combo)
     {
-        (timeSinceLastUpdate, holdTime) = (0, seconds);
-        Self.SetState(state, AnimationController.Blend);
-    }
-
-    void Attack(bool isHeavy)
-    {
-        if (!IsPlayerFree || !DrawCombo(isHeavy ? Situation.HeavyCombo : Situation.LightCombo))
+        if (!Habits.IsFree)
             return;
 
+        DrawCombo(combo);
         if (NextBlow == HP1)        // now and then the draw for a heavy combo picks a light one
-            Begin();
+            Strike();
         else
-            Enter(Stance);      // a light blow is too quick to be seen: the robot announces it
+            Gather();
     }
 
-    /// <summary>Enters the next move of the combo that it has drawn.</summary>
-    void Begin()
+    /// <summary>A light blow is too quick to be seen: the robot announces it.</summary>
+    void Gather() => Enter(Stance, GatherSeconds);
+
+    /// <summary>Begins the next blow of the combo that it has drawn.</summary>
+    void Strike()
     {
         eCharacterState next = m_CachedMoveList[0];
         m_CachedMoveList.RemoveAt(0);
         Enter(next);
     }
 
-    void Block(float seconds)
+    void Guard()
     {
         m_CachedMoveList.Clear();
-        Enter(UpperBlock, seconds);
+        Enter(UpperBlock, GuardSeconds);
     }
 
     /// <summary>Raises a shield; a combo follows.</summary>
-    bool Counter()
+    void RaiseShield()
     {
-        if (ThisFight.HasEasyRival || !DrawReturn())
-            return false;
-
-        Enter(CounterBlock, Between(settings.BlockHoldMinMax));
-        return true;
+        DrawReturn();
+        Enter(CounterBlock, Between(ShieldSeconds));
     }
 
     /// <summary>Uses the best special that its meter holds; false if it cannot.</summary>
     bool UseSpecial()
     {
         SpecialPowerMeter meter = Self.specialMeter;
-        TagTeam team = TagTeamController.Instance_TagteamController!.Opponents;
-        if (!IsPlayerFree || !meter.IsInSpecial || Clock.Game.Since(team.LastSpecial) < SpecialCooldown)
+        TagTeam team = Self.Fight.Opponents;
+        if (!Habits.IsFree || !meter.IsInSpecial || Clock.Game.Since(team.LastSpecial) < SpecialCooldown)
             return false;
 
         m_CachedMoveList.Clear();
@@ -181,10 +192,45 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Guards a special as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
-    void GuardSpecial()
+    void MayGuardSpecial()
     {
-        float guards = settings.Odds(Situation.Free, smartLevel, hasSpecial: false)[(int)eMajorChoice.Block];
-        if (!ThisFight.HasEasyRival && Weights.Draw() < guards)
+        if (Weights.Draw() < settings.Odds(Situation.Free, smartLevel, hasSpecial: false)[(int)eMajorChoice.Block])
             Self.SpecialScene.Guard(GuardedSpecial);
     }
+
+    /// <summary>Enters a state, to hold it for so many seconds.</summary>
+    void Enter(eCharacterState state, float seconds = 0)
+    {
+        Self.SetState(state, AnimationController.Blend);
+        holdTime = seconds;
+    }
+
+    int Draw(Situation situation) => Weights.Column(settings.Odds(situation, smartLevel, Self.specialMeter.IsInSpecial));
+
+    /// <summary>Queues a combo from its first move to the drawn one.</summary>
+    void DrawCombo(Situation combo)
+    {
+        eCharacterState last = LP1 + Draw(combo);
+        m_CachedMoveList.Clear();
+        for (eCharacterState move = last.IsLight() ? LP1 : HP1; move <= last; move++)
+            m_CachedMoveList.Add(move);
+    }
+
+    /// <summary>Queues the combo that returns a blow on its guard or shield. The player cannot guard it, so it ends before it costs too much of a robot.</summary>
+    void DrawReturn()
+    {
+        DrawCombo(Situation.CounterCombo);
+        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(Damage) > MostReturned * Player.m_objHealthSystem.MaxHealth)
+            m_CachedMoveList.RemoveAt(m_CachedMoveList.Count - 1);
+
+        float Damage(eCharacterState blow) => GameCalculation.Instance.GetDamageValue(Self.m_objHealthSystem.m_objAPS.Power, blow, bIsOpponentInBlock: false);
+    }
+
+    /// <summary>
+    /// How it covers up: with a shield, its guard, a special or not at all. A guard that is up strikes back instead.
+    /// Against a player who never pauses it always chooses the shield.
+    /// </summary>
+    eCharacterState DrawAnswer() => Habits.Unpaused >= settings.Forgives ? CounterBlock : Answers[Draw(Situation.FreeAgain)];
+
+    static float Between((float Min, float Max) span) => float.Lerp(span.Min, span.Max, FightChance.Random.Unit());
 }

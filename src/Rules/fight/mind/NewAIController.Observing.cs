@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>Watches both robots, and notes what has happened.</content>
+/// <content>What it sees: the last thing that happened, and what the player's robot is doing.</content>
 public sealed partial class NewAIController
 {
     const int SpecialWorth = 4;
@@ -10,12 +10,52 @@ public sealed partial class NewAIController
     const int PointsOfLevel = 3;
     const int HighestLevel = NewAISettings.MAX_SMART_LEVEL - 1;
 
-    float _playerFree;       // seconds for which the player has been able to guard
+    /// <summary>
+    /// Which of its odds hold: from 0, when it has taken many blows and fights hardest, to 4, when it has landed many and is easy to beat.
+    /// How easy the first level is, says rival_begins in balance.csv.
+    /// </summary>
+    public int smartLevel = 2;
+
+    /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
+    public int hitPoints;
+
+    /// <summary>The last thing that happened, if the robot has not dealt with it yet.</summary>
+    enum Event
+    {
+        Nothing,
+
+        /// <summary>It gets up, comes in, or has come near while the player strikes.</summary>
+        Exposed,
+
+        /// <summary>A blow has hurt it.</summary>
+        Struck,
+
+        /// <summary>Its guard or shield has met a blow.</summary>
+        Caught,
+
+        /// <summary>Its blow has hurt the player's robot.</summary>
+        Landed,
+
+        /// <summary>Its blow has met the player's guard.</summary>
+        Blocked,
+
+        /// <summary>Its blow has met nobody, or its guard has sunk: nothing is left to do but rest.</summary>
+        Spent,
+    }
+
+    Event _last;
+
+    /// <summary>Whether a blow of the player is on its way.</summary>
+    public bool IsAttacked => Player.BlowGiven.IsComing;
+
+    /// <summary>Whether a light blow is coming: too quick for a guard that is not up yet.</summary>
+    bool IsSurprised => IsAttacked && Player.state.IsLight();
+
+    /// <summary>By how many metres the player is too far away.</summary>
+    float WayTooLong => Self.Marks.WayFromRival().Length() - Self.Marks.SafeDistance;
 
     public override void StateSet(eCharacterState state, AnimationController robot)
     {
-        if (state == GetIn)
-            _playerFree = 0;
         if (robot == Player)
             WatchPlayer(state);
         else if (robot == Self)
@@ -26,23 +66,16 @@ public sealed partial class NewAIController
 
     public override void OnHitFrame(AnimationController robot)
     {
-        if (robot != Player || !robot.state.IsBlow())
-            return;
-
-        bOpponentAttacking = false;
-        if (robot.state is LP1 or HP1)
+        if (robot == Player && robot.state is LP1 or HP1)
             Habits.BeginCombo();
     }
 
-    public override void ForgetCombo() => m_CachedMoveList.Clear();
-
     void WatchSelf(eCharacterState state)
     {
-        if (state.IsTagging() || state == DashForward)
+        if (state.IsReaction() || state.IsTagging() || state == DashForward)
             m_CachedMoveList.Clear();       // who comes in, or nearer, covers up first
-        timeSinceLastUpdate = 0;
-        if (!state.IsGuard() && state != Stance)
-            holdTime = 0;
+        if (state != UpperBlock)
+            holdTime = IsGathering ? GatherSeconds : 0;
         if (state != Stance)
             _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo
         _caught = state == UpperBlockReaction ? _caught + 1 : state == CounterBlock ? 0 : _caught;
@@ -65,31 +98,19 @@ public sealed partial class NewAIController
 
     void WatchPlayer(eCharacterState state)
     {
-        bOpponentAttacking = state.IsBlow();
-        if (bOpponentAttacking)
+        if (state.IsBlow())
         {
             Self.SpecialScene.DropGuard();
-            if (!Self.state.IsGuard())
-                holdTime = 0;
+            if (Self.state == Stance && !IsGathering)
+                holdTime = 0;       // it no longer waits
         }
         else if (Self.state.IsBlow())
         {
             _last = state == UpperBlockReaction ? Event.Blocked : state.IsHitReaction() ? Event.Landed : _last;
         }
         if (state is SP1 or SP2 && !IsBeaten(Self))
-            GuardSpecial();
+            MayGuardSpecial();
         Count(Worth(state));
-    }
-
-    /// <summary>Three light blows more landed than taken raise its level, three more taken than landed lower it.</summary>
-    void Count(int points)
-    {
-        hitPoints += points;
-        int step = points > 0 && hitPoints >= PointsOfLevel && smartLevel < HighestLevel ? 1
-            : points < 0 && hitPoints <= -PointsOfLevel && smartLevel > 0 ? -1
-            : 0;
-        smartLevel += step;
-        hitPoints -= step * PointsOfLevel;
     }
 
     /// <summary>Somebody comes in, or the bell has not rung yet: whoever stands there then has to be able to guard, and so it covers up first.</summary>
@@ -99,33 +120,21 @@ public sealed partial class NewAIController
         _last = Event.Exposed;
     }
 
+    /// <summary>Three light blows more landed than taken raise its level, three more taken than landed lower it.</summary>
+    void Count(int points)
+    {
+        hitPoints += points;
+        int step = hitPoints >= PointsOfLevel && smartLevel < HighestLevel ? 1 : hitPoints <= -PointsOfLevel && smartLevel > 0 ? -1 : 0;
+        smartLevel += step;
+        hitPoints -= step * PointsOfLevel;
+    }
+
     static int Worth(eCharacterState reaction) => reaction switch
     {
         LP1Reaction or LP2Reaction or LP3Reaction or FallChestReaction => 1,
         HP1Reaction or HP2Reaction or FallBackReaction => HeavyWorth,
         _ => reaction.IsSpecialReaction() ? SpecialWorth : 0,
     };
-
-    void WatchFight()
-    {
-        if (Player.state.IsHitReaction())
-            _playerFree = 0;
-        else if (IsStanding(Player))
-            _playerFree += Clock.Game.Step;
-        if (!GameStateMachine.IsRunning)
-        {
-            if (!GameStateMachine.IsPaused)
-                Interrupt();
-            return;
-        }
-
-        bool isBusy = Player.state.IsHitReaction() || Player.state.IsDown() || Player.state is UpperBlock or UpperBlockReaction;
-        Habits.Watch(Self.Fight.Input.Presses, couldStrike: !isBusy && !Self.Fight.QuickTime.IsActive);
-    }
-
-    /// <summary>The time until a robot can act again after its blow; 0 while the blow is still coming.</summary>
-    static float SecondsLeft(AnimationController robot) =>
-        !robot.BlowGiven.IsComing && robot is { bIsReadyToAct: false, animState: { Speed: > 0 } run } ? (robot.Row.animOverFrameTime - run.Time) / run.Speed : 0;
 
     /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
     static bool IsStanding(AnimationController robot) => !robot.state.IsDown() && !robot.state.IsTagging();

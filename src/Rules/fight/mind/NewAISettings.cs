@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The AI settings of a works' rivals (their mind): the odds of their choices in per cent, and for how many seconds they hold them.
+/// The AI settings of a works' rivals (their mind): a row of minds.csv, and the odds of mind_choices.csv.
 /// In the file, values are identified by their line; MindFiles.cs of tools/Tables writes it.
 /// </summary>
 public sealed class NewAISettings
@@ -14,20 +14,17 @@ public sealed class NewAISettings
     /// <summary>The table that it was read from; without such a file the robot only stands there.</summary>
     public GameTable? aiDataFile;
 
-    /// <summary>How long it hesitates before a free choice. It reacts to events at once.</summary>
-    public float AIUpdateStepSecs = 0.2f;
+    /// <summary>For how long it stands idle, to rest or because it has chosen to wait.</summary>
+    public (float Min, float Max) IdleSeconds;
 
-    public (float Min, float Max) BlockHoldMinMax = (0.6f, 1);
-    public (float Min, float Max) IdleHoldMinMax = (0.5f, 3);
-
-    /// <summary>By their line in the file.</summary>
-    readonly float[][] _odds = [.. Enumerable.Range(0, Lines).Select(line => new float[line < (int)Situation.FreeAgain ? (int)eMajorChoice.MaxChoices : 4])];
-
-    /// <summary>How often it breaks off a combo on a guard, for a special or to meet the answer with its shield.</summary>
+    /// <summary>How often it breaks off a combo on a guard, in per cent.</summary>
     public float BreaksOff;
 
     /// <summary>After so many combos without a pause it covers up each time.</summary>
-    public float Forgives = 5;
+    public float Forgives = float.PositiveInfinity;
+
+    /// <summary>By their line in the file.</summary>
+    readonly float[][] _odds = [.. Enumerable.Range(0, Lines).Select(line => new float[line < (int)Situation.FreeAgain ? (int)eMajorChoice.MaxChoices : 4])];
 
     public static NewAISettings Load(string path)
     {
@@ -55,27 +52,22 @@ public sealed class NewAISettings
             Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {Lines} lines");
 
         ReadOdds(1, 70);
-        AIUpdateStepSecs = Number(144, AIUpdateStepSecs);
-        BlockHoldMinMax = Span(146, BlockHoldMinMax);
-        IdleHoldMinMax = Span(147, IdleHoldMinMax);
+        IdleSeconds = (Number(147), Number(147, field: 1));
         ReadOdds(150, 164);
         ReadOdds(195, 199);
-        BreaksOff = Number(201, BreaksOff);
-        Forgives = Number(202, Forgives);
+        if (file.Lines.Length > Lines + 1)      // older files have only those
+            (BreaksOff, Forgives) = (Number(201), Number(202));
 
         void ReadOdds(int first, int last)
         {
             for (int line = first; line <= last; line++)
-                if (Line(line) is { } row)
-                    for (int i = 0; i < Math.Min(_odds[line].Length, row.Count); i++)
-                        row.Float(i, "the weight", out _odds[line][i]);
+            {
+                TableRow row = file.Line(line - 1);
+                for (int i = 0; i < Math.Min(_odds[line].Length, row.Count); i++)
+                    row.Float(i, "the weight", out _odds[line][i]);
+            }
         }
 
-        float Number(int line, float usual) => Line(line) is { } row && row.Float(0, "the number", out float number) ? number : usual;
-
-        (float, float) Span(int line, (float, float) usual) =>
-            Line(line) is { } row && row.Float(0, "the least", out float least) & row.Float(1, "the most", out float most) ? (least, most) : usual;
-
-        TableRow? Line(int number) => number <= file.Lines.Length ? file.Line(number - 1) : null;
+        float Number(int line, int field = 0) => file.Line(line - 1).Float(field, "the number", out float number) ? number : 0;
     }
 }

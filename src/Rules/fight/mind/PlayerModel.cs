@@ -1,23 +1,32 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a team learns of the player: whether the hands ever pause.</summary>
+/// <summary>What a team learns of the player: whether the robot is free, and whether the hands ever pause.</summary>
 public sealed class PlayerModel
 {
     const float PauseSeconds = 1;
+    const float FreeMoment = 0.2f;
 
+    float _free;            // seconds for which the player has been able to guard
     int _presses;
     float _idle;            // seconds since the last press in which the player could have struck
+
+    /// <summary>Whether the player has had time to guard. Neither a combo nor a special begins before.</summary>
+    public bool IsFree => _free > FreeMoment;
 
     /// <summary>Combos that the player has begun since the last pause.</summary>
     public int Unpaused { get; private set; }
 
-    /// <param name="presses">How often the player has pressed anything but the guard.</param>
-    /// <param name="couldStrike">Whether nothing but the hands keeps the player from striking.</param>
-    public void Watch(int presses, bool couldStrike)
+    public void Watch(AnimationController player)
     {
+        bool isFree = !player.state.IsHitReaction() && !player.state.IsDown() && !player.state.IsTagging();
+        _free = isFree ? _free + Clock.Game.Step : 0;
+        if (!GameStateMachine.IsRunning)
+            return;
+
+        int presses = player.Fight.Input.Presses;
         if (presses != _presses)
             _idle = 0;
-        else if (couldStrike)
+        else if (isFree && player.state is not (eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction) && !player.Fight.QuickTime.IsActive)
             _idle += Clock.Game.Step;
         _presses = presses;
         if (_idle >= PauseSeconds)

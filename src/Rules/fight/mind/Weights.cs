@@ -8,13 +8,13 @@ static class Weights
     /// <summary>A random number from 0 to 100, both included.</summary>
     public static int Draw() => (int)(FightChance.Random.Unit() * Percent);
 
-    /// <summary>The column that a random draw picks; -1 if the weights do not reach it.</summary>
+    /// <summary>The column that a random draw picks; the last one if the weights do not reach it.</summary>
     public static int Column(float[] row)
     {
         float left = Draw();
-        for (int i = 0; i < row.Length; i++)
-            if ((left -= row[i]) < 0)
-                return i;
-        return -1;
+        int column = 0;
+        while (column < row.Length - 1 && (left -= row[column]) >= 0)
+            column++;
+        return column;
     }
 }

@@ -38,7 +38,8 @@ public sealed partial class AnimationController
             if (!next.IsSpecialReaction() && !IsReadyToReactState())
                 return false;
 
-            ClearPendingInput();
+            if (IsPlayers)
+                Fight.Input.SecondaryBuffer.Clear();
         }
         if (!next.IsTagging() && next != FallDown && !KnockOut.Allows(ref next))
             return false;
@@ -100,13 +101,5 @@ public sealed partial class AnimationController
         Footwork.SlideSpeed = waitsForBlow ? 0 : row.dashBackDistance / Footwork.SlideSeconds;
         if (state == Stance)
             row.dashBackDistance = 0;       // a robot that dashed too far steps back once, not after every move
-    }
-
-    void ClearPendingInput()
-    {
-        if (IsPlayers)
-            Fight.Input.SecondaryBuffer.Clear();
-        else
-            observer?.ForgetCombo();
     }
 }

@@ -10,7 +10,4 @@ public abstract class AnimationControllerObserver : Component
 
     /// <summary>An attack is at the moment in which it lands or misses.</summary>
     public abstract void OnHitFrame(AnimationController robot);
-
-    /// <summary>The robot that it controls is hit: the combo that it has begun is dropped.</summary>
-    public abstract void ForgetCombo();
 }
