@@ -2,11 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>"3", "2", "1" and "FIGHT" before each fight.</summary>
+/// <summary>"3", "2", "1" and "FIGHT" before each fight. Each jumps out, and stays for a moment.</summary>
 public sealed class Countdown : Component
 {
-    const float CountdownTime = 0.02f;
-    const float Pause = 0.2f;
+    const float FrameSeconds = 0.045f, Pause = 0.2f;
 
     static readonly float[] scaleFactorPerFrame = [1, 1.2f, 1.6f, 2, 2.4f, 2.1f, 2.2f, 2.2f, 2.2f, 2.2f, 2.2f, 2.2f, 2.2f, 2.2f];
     static readonly string[] numbersText = ["3", "2", "1", "FIGHT"];        // the numbers are drawings in content/drawings/signs.txt
@@ -16,79 +15,26 @@ public sealed class Countdown : Component
     /// <summary>Called once, behind "FIGHT".</summary>
     public Action? delegateActionAfterFadeOut;
 
-    Node? number;
-    float currentTime;
-    int numberCount;
-    int currentFrame;
-    bool pauseUpdate;
+    public void play() => Run(Count());
 
-    public void play()
+    IEnumerable<Wait> Count()
     {
-        numberCount = 0;
-        currentFrame = 0;
-        currentTime = CountdownTime;
-        Show();
-    }
-
-    protected override void OnStep()
-    {
-        if (delegateActionAfterFadeOut == null || pauseUpdate)
-            return;
-
-        if (currentTime > 0)
+        for (int i = 0; i < numbersText.Length; i++)
         {
-            currentTime -= Clock.Game.Step;
-            return;
+            bool isNumber = i < numbersText.Length - 1;
+            Node shown = Content.Make(isNumber ? "countdown/countdown_no" : "countdown/countdown_fight", Node)!;
+            if (isNumber)
+                shown.Search<Sprite>("countdown_txt").Name = numbersText[i];
+            MenuSounds.Play(Calls[i]);
+            foreach (float size in scaleFactorPerFrame)
+            {
+                shown.Scale = new Vector3(size, size, 1);
+                yield return Wait.Seconds(FrameSeconds);
+            }
+            if (isNumber)
+                yield return Wait.Seconds(Pause);
+            shown.Destroy();
         }
-
-        currentTime = CountdownTime;
-        currentFrame++;
-        if (currentFrame < scaleFactorPerFrame.Length)
-        {
-            Grow();
-            return;
-        }
-        numberCount++;
-        if (numberCount < numbersText.Length)
-            Run(ShowNext());
-        else
-            Finish();
-    }
-
-    IEnumerable<Wait> ShowNext()
-    {
-        (pauseUpdate, currentFrame) = (true, 0);
-        yield return Wait.Seconds(Pause);
-        Hide();
-        Show();
-        pauseUpdate = false;
-    }
-
-    void Finish()
-    {
-        (numberCount, currentFrame) = (0, 0);
-        Hide();
-        Action? after = delegateActionAfterFadeOut;
-        delegateActionAfterFadeOut = null;
-        after?.Invoke();
-    }
-
-    void Show()
-    {
-        string text = numbersText[numberCount];
-        bool isNumber = numberCount < numbersText.Length - 1;
-        number = Content.Make(isNumber ? "countdown/countdown_no" : "countdown/countdown_fight", Node);
-        if (isNumber && number?.Search("countdown_txt")?.Get<Sprite>() is { } sprite)
-            sprite.Name = text;
-        MenuSounds.Play(Calls[numberCount]);
-        Grow();
-    }
-
-    void Grow() => number?.Scale = new Vector3(scaleFactorPerFrame[currentFrame], scaleFactorPerFrame[currentFrame], 1);
-
-    void Hide()
-    {
-        number?.Destroy();
-        number = null;
+        delegateActionAfterFadeOut?.Invoke();
     }
 }

@@ -1,10 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>The root of an arena: creates both teams and starts the countdown.</summary>
-public sealed partial class InitGame : Component
+/// <summary>The root of an arena: leads from the loaded scene to the first blow.</summary>
+public sealed class InitGame : Component
 {
-    const float IntroDelay = 0.5f;
-    const float CountDownDelay = 0.3f;
+    const float GreetingSeconds = 0.5f, SilenceSeconds = 0.3f;
 
     /// <summary>The countdown before the fight, while it counts.</summary>
     public Countdown? m_objCountdown;
@@ -17,19 +16,50 @@ public sealed partial class InitGame : Component
     protected override void OnCreate()
     {
         _saving = Prefs.Behind();
-        StatsData.Instance.ResetGameStatsOnStart();
-        if (NextFight.Now.Mode == eGameModes.CHALLENGES)
-            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
-        AchievementsController.EarnedInFight.Clear();
         GameStateMachine.SetState(GameState.Init);
-        Tag_InstantiateGame();
         Decorate();
+        m_objTagTeamController = NextFight.Now.Begin(new RingView());
+        if (m_objTagTeamController != null)
+            return;
+
+        Log.Error($"{App.Current.Scene}: nobody is there to fight");
+        App.Current.Load("GameMenu");
     }
 
     protected override void OnStart()
     {
-        NameBoth();
-        After(IntroDelay, BeginGame);
+        if (m_objTagTeamController is { } fight)
+            Run(Open(fight));
+    }
+
+    /// <summary>Both robots greet, and the countdown runs.</summary>
+    IEnumerable<Wait> Open(TagTeamController fight)
+    {
+        _names = Content.Make("countdown/names")!;
+        _names.On = false;
+        _names.Search<Label>("own").Term = $"{fight.Players.InRing.m_objRobotInfo.m_eRobotName}_name";
+        _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{fight.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name" : "";
+        yield return Wait.Seconds(GreetingSeconds);
+
+        InGameController.PlayArenaThemeMusic();
+        yield return Wait.Seconds(SilenceSeconds);
+
+        m_objCountdown = Content.Make("countdown/countdown")!.Own<Countdown>();
+        m_objCountdown.delegateActionAfterFadeOut = () => Begin(fight);
+        m_objCountdown.play();
+    }
+
+    /// <summary>The first bell.</summary>
+    void Begin(TagTeamController fight)
+    {
+        m_objCountdown?.Node.Destroy();
+        m_objCountdown = null;
+        _names?.Destroy();
+        fight.Input.Open();
+        InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        if (ThisFight.TeachesMoves)
+            FtueController.Instance.ProcessCheckPoint();
     }
 
     /// <summary>Shows the names together with the robots: without a loading screen before it, a fight is dark at first.</summary>
@@ -44,44 +74,6 @@ public sealed partial class InitGame : Component
         m_objTagTeamController?.Clear();
         m_objTagTeamController = null;
         _saving?.Dispose();
-    }
-
-    /// <summary>While both robots greet, their names are shown beside them; a hidden team has none yet.</summary>
-    void NameBoth()
-    {
-        _names = Content.Make("countdown/names");
-        if (_names == null || m_objTagTeamController is not { } teams)
-            return;
-
-        _names.On = false;
-        _names.Search<Label>("own").Term = $"{teams.Players.InRing.m_objRobotInfo.m_eRobotName}_name";
-        _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{teams.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name" : "";
-    }
-
-    void BeginGame()
-    {
-        After(CountDownDelay, StartCountDown);
-        InGameController.PlayArenaThemeMusic();
-    }
-
-    void StartCountDown()
-    {
-        Node count = Content.Make("countdown/countdown") ?? new Node("countdown");
-        m_objCountdown = count.GetOrAdd<Countdown>();
-        m_objCountdown.delegateActionAfterFadeOut = CountDownFinish;
-        m_objCountdown.play();
-    }
-
-    void CountDownFinish()
-    {
-        m_objCountdown?.Node.Destroy();
-        m_objCountdown = null;
-        _names?.Destroy();
-        m_objTagTeamController?.Input.Open();
-        InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
-        if (ThisFight.TeachesMoves)
-            FtueController.Instance.ProcessCheckPoint();
     }
 
     static void Decorate()

@@ -16,9 +16,13 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     {
         _hearing.Add(() => ref PassiveSkills.OnPassiveSkillTrigger, OnPassiveSkillTriggered);
         _hearing.Add(() => ref PassiveSkills.OnRobotKnockDown, OnRobotKnockDown);
+        _stats.ResetGameStatsOnStart();
         _report.ResetAnalysisData();
+        AchievementsController.EarnedInFight.Clear();
         CRewardConditions.Instance.ResetReward();
         SmartSystem.Instance.bRecentlyChecked = false;
+        if (NextFight.Now.Mode == eGameModes.CHALLENGES)
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
     }
 
     public void Leave() => _hearing.End();
