@@ -94,7 +94,7 @@ public static class Globals
     public static RobotCardInfo? opponentRobot => TagTeamController.Instance_TagteamController?.GetCurrentOpponent().m_objRobotInfo;
     public static float MaxAngleAllowed => BlowGiven.HitAngle;
     public static float arenaGroundY => 0;
-    public static float m_fWinLooseThreshold => InGameController.LittleHealth;
+    public static float m_fWinLooseThreshold => 20;
 
     public static ref eGameModes CurrentGameMode => ref NextFight.Now.Mode;
     public static ref eFightEndStatus m_eFightEndStatus => ref LastFight.End;

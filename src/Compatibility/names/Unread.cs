@@ -68,6 +68,16 @@ public static class Unread
         public AnimationController? m_acOpponent => TagTeamController.Instance_TagteamController?.Opponents.InRing.m_acRobot;
         public Node? m_goPlayerRobot => it.m_acPlayer?.Node;
         public Node? m_goOpponentRobot => it.m_acOpponent?.Node;
+        public float playerHealth => 100 * (TagTeamController.Instance_TagteamController?.Players.InRing.Health ?? 0);
+        public float opponethealth => 100 * (TagTeamController.Instance_TagteamController?.Opponents.InRing.Health ?? 0);
+        /// <summary>1 even, 2 the player is winning, 3 losing.</summary>
+        public int GetWinLooseState() => Math.Min(it.playerHealth, it.opponethealth) >= Globals.m_fWinLooseThreshold ? 1 : it.playerHealth >= it.opponethealth ? 2 : 3;
+        public static void PlayArenaThemeMusic() => FightMusic.Begin();
+        public static void PlayIntroSound() => Sounds.Music.Play("INTRO");
+        public bool m_bTimeOut => FightAnalysisData.Instance.IsTimeUp;
+        public double m_fTimeOutAt { get => Attached.Get(it, 0d); set => Attached.Set(it, value); }
+        public bool m_bTimeOverShown => it.m_bTimeOut && it.m_objCurrentScreen?.Name == InGameScreenNames.WINSCREEN;
+        public bool bIscomingFromPauseMenu { get => Attached.Get(it, false); set => Attached.Set(it, value); }
         public void ShowLastPlayerKO() => it.m_objHUDScreen?.Look();
         public void ShowLastOppKO() => it.m_objHUDScreen?.Look();
     }

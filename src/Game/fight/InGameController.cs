@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Manages the fight's screens, one at a time, and leads from its end to the result.</summary>
-public sealed partial class InGameController : Component
+public sealed class InGameController : Component
 {
     /// <summary>The bus of the fight's sound effects.</summary>
     public const string EffectsBus = "InGameSFX";
@@ -13,16 +13,7 @@ public sealed partial class InGameController : Component
     /// <summary>The current screen.</summary>
     public Node? m_objCurrentScreen;
 
-    public bool m_bTimeOut;
-    public double m_fTimeOutAt;
-    public bool m_bTimeOverShown;
-
-    /// <summary>The player has left the window, which opened the pause menu.</summary>
-    public bool bIscomingFromPauseMenu;
-
     bool _wantsPause;
-
-    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
 
     /// <summary>The controller of the running fight; null outside a fight.</summary>
     public static InGameController? InScene => Node.Named("ingame_menu")?.Get<InGameController>();
@@ -44,12 +35,9 @@ public sealed partial class InGameController : Component
             return;
 
         m_objCurrentScreen = screen;
-        if (screen.Get<IScreen>() is { } contract)
-            contract.ShowScreen(null);
-        else
-            screen.On = true;
+        screen.Own<IScreen>().ShowScreen(null);
         if (isResult)
-            PlayResultMusic();
+            FightMusic.PlayResult();
     }
 
     public void HideScreen(string name)
@@ -67,9 +55,9 @@ public sealed partial class InGameController : Component
     /// <summary>The time is up: the ring freezes for a moment, then comes the result.</summary>
     public void MatchTimeUp()
     {
-        (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
         if (PostProcessing.OfFight is { Enabled: true } picture)
             picture.m_bIsPaused = true;
+        Run(ShowTimeOver());
     }
 
     public void ShowWinScreen() => ShowScreen(ThisFight.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
@@ -84,10 +72,6 @@ public sealed partial class InGameController : Component
 
     protected override void OnStep()
     {
-        ChooseMusic();
-        HeatMusic();
-        if (m_bTimeOut && !m_bTimeOverShown && Clock.Real.Since(m_fTimeOutAt) > TimeOverSeconds)
-            ShowTimeOver();
         if (!App.Current.Input.Released(Key.Escape))
             return;
 
@@ -110,17 +94,13 @@ public sealed partial class InGameController : Component
         if (!IsValidForPause())
             return;
 
-        Music.Paused = Sounds.Bus(EffectsBus).Paused = true;
+        Sounds.Music.Paused = Sounds.Bus(EffectsBus).Paused = true;
         ShowScreen(InGameScreenNames.PAUSESCREEN);
         Log.Debug("PAUSE SCREEN CALLED");
     }
 
     /// <summary>Opens the pause menu when the player leaves the window. A fight that is about to begin waits for it.</summary>
-    protected override void OnPause(bool paused)
-    {
-        bIscomingFromPauseMenu = paused && IsValidForPause();
-        _wantsPause = bIscomingFromPauseMenu || paused && GameStateMachine.State == GameState.Init;
-    }
+    protected override void OnPause(bool paused) => _wantsPause = paused && (IsValidForPause() || GameStateMachine.State == GameState.Init);
 
     protected override void OnDestroy()
     {
@@ -131,23 +111,11 @@ public sealed partial class InGameController : Component
 
     internal void OpenPauseMenu() => _wantsPause = true;
 
-    void ShowTimeOver()
+    IEnumerable<Wait> ShowTimeOver()
     {
-        m_bTimeOverShown = true;
+        yield return Wait.RealSeconds(TimeOverSeconds);
         ShowScreen(InGameScreenNames.WINSCREEN);
     }
 
-    static void PlayResultMusic()
-    {
-        Music.Stop();
-        Sounds.Play("Result_Screen", GameStateMachine.IsWon ? "X5_music_result_win" : "X5_music_result_lose");
-    }
-
-    static void Hide(Node? screen)
-    {
-        if (screen?.Get<IScreen>() is { } contract)
-            contract.HideScreen();
-        else
-            screen?.On = false;
-    }
+    static void Hide(Node? screen) => screen?.Own<IScreen>().HideScreen();
 }

@@ -41,7 +41,7 @@ public sealed class InitGame : Component
         _names.Search<Label>("rival").Term = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{fight.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name" : "";
         yield return Wait.Seconds(GreetingSeconds);
 
-        InGameController.PlayArenaThemeMusic();
+        FightMusic.Begin();
         yield return Wait.Seconds(SilenceSeconds);
 
         m_objCountdown = Content.Make("countdown/countdown")!.Own<Countdown>();

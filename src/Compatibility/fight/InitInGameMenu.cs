@@ -1,6 +1,6 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
-/// <summary>Brings the fight's screens into an arena, before the teams are built.</summary>
+/// <summary>Brings the fight's screens into an arena that does not name them itself.</summary>
 public sealed class InitInGameMenu : Component
 {
     protected override void OnCreate() => Content.Make("menuprefabs/ingame_menu_960x640");

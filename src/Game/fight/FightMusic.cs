@@ -1,0 +1,48 @@
+namespace Clankdown.Game;
+
+/// <summary>Adaptive music: at the points where a song may change, the health of both robots chooses the next.</summary>
+public sealed class FightMusic : Component
+{
+    const string Intro = "INTRO", Action = "ACTION", Won = "WIN", Lost = "LOSE";
+    const string Foreman = "foreman";
+    const float Ahead = 0.2f;
+    const float LastRobotHeat = 0.5f;
+    const float LittleHealth = 0.2f;        // below that, somebody is winning
+
+    string _playlist = Intro;
+
+    static Music Music => Sounds.Music;
+
+    public static void Begin()
+    {
+        Music.Place = Career.InRing is { EndsWorks: true } ? Foreman : App.Current.Scene;
+        Music.Play(Intro);
+    }
+
+    public static void PlayResult()
+    {
+        Music.Stop();
+        Sounds.Play("Result_Screen", GameStateMachine.IsWon ? "X5_music_result_win" : "X5_music_result_lose");
+    }
+
+    protected override void OnStep()
+    {
+        if (TagTeamController.Instance_TagteamController is not { } fight)
+            return;
+
+        bool isLastRobot = !fight.Players.HasRelief || !fight.Opponents.HasRelief;
+        Music.LeastHeat = isLastRobot && !GameStateMachine.IsDecided ? LastRobotHeat : 0;       // it does not calm down any more
+        if (!GameStateMachine.IsRunning || !Music.IsPlaying || Music.Position < Music.Length - (Music.Fade + Ahead))
+            return;
+
+        bool isFirst = _playlist == Intro;
+        string next = isFirst ? Action : Choose(fight.Players.InRing.Health, fight.Opponents.InRing.Health);
+        if (next == _playlist)
+            return;
+
+        _playlist = next;
+        Music.Play(next, returns: !isFirst);        // each fight has a song of its own, to which it returns
+    }
+
+    static string Choose(float own, float rivals) => Math.Min(own, rivals) >= LittleHealth ? Action : own >= rivals ? Won : Lost;
+}
