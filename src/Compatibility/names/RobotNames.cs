@@ -96,10 +96,10 @@ public static class RobotNames
         public bool IsSpecialUnblockable { get => robot.bUnBlockableSpecial; set => robot.bUnBlockableSpecial = value; }
         public void SuccessfulSpecialMove(eCharacterState special) => robot.SpecialScene.Begin(special);
         public void ModifyAnimOverTime(int frameAdvantage) => robot.Row.animOverFrameTime = robot.ReadyTime(robot.state, frameAdvantage);
-        public ref bool bCallbackAdded => ref robot.ComboEvent.IsFollowed;
+        public bool bCallbackAdded => robot.Fight.QuickTime.IsActive;
         public void CheckForQTE(string key) => robot.ComboEvent.Begin(key);
-        public void AddCallBacks() => robot.ComboEvent.Follow();
-        public void RemoveCallBacks() => robot.ComboEvent.Leave();
+        public void AddCallBacks() { }       // who asks for an event hears of it
+        public void RemoveCallBacks() { }
         public ref float capsuleRadius => ref robot.Footwork.Radius;
         public ref float defaultCapsuleRadius => ref robot.Footwork.UsualRadius;
         public ref Vector3 dashBackValue => ref robot.Footwork.Push;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Runs quick-time events (QTE), one at a time: inputs fill a bar from 0 to 1.</summary>
+/// <summary>Runs quick-time events (QTE), one at a time: inputs fill a bar from 0 to 1. Whoever asks for one is told when it begins and ends.</summary>
 public sealed class QTEventManager : Component
 {
     const string RandomSwipe = "QTESwipeRand";
@@ -16,15 +16,11 @@ public sealed class QTEventManager : Component
     public AnimationController? m_animController;
 
     QTEStructure? m_QTEStructure;
-    SwipeDirection m_swipeDirection;
-    float m_progressValue = 10;
-    int m_requiredInputCount;
-    bool m_shouldDecreasePercentage;
-    float m_percentDepletionRate;
+    Action<string>? _begins, _ends;
     float m_lifeTime, m_elapsedLifeTime;
-    bool m_shouldUpdate;
+    float m_percentDepletionRate;       // 0: the bar keeps what it has
+    bool m_shouldUpdate, _isSingleInput;
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
-    Func<float, float> m_currentCurve = Linear;
 
     public static ref Action<string>? OnQTEStarted => ref App.State<Events>().Started;
     public static ref Action<string>? OnQTEStopped => ref App.State<Events>().Stopped;
@@ -56,7 +52,8 @@ public sealed class QTEventManager : Component
     }
 
     /// <summary>Prepares the requested event. A duration of -1 uses that of the definition. If one input is required, a wrong swipe ends the event.</summary>
-    public void Init(float clipLength, float lifeTime, int requiredInputs)
+    /// <param name="begins">Called with the event's key, as is the other one.</param>
+    public void Init(float clipLength, float lifeTime, int requiredInputs, Action<string>? begins = null, Action<string>? ends = null)
     {
         if (m_QTEStructure is not { } asked)
             return;
@@ -68,32 +65,24 @@ public sealed class QTEventManager : Component
             RandomSpecial => Draw("QTESpecial"),
             _ => null,
         } ?? asked;
-        m_swipeDirection = definition.m_swipeDirection;
-        m_progressValue = definition.m_progressValue;
-        m_requiredInputCount = requiredInputs;
+        (_begins, _ends) = (begins, ends);
+        _isSingleInput = requiredInputs == 1;
         m_lifeTime = lifeTime == -1 ? definition.m_lifeTime : lifeTime;
-        m_currentCurve = definition.m_curveType.Trim() switch
-        {
-            "Swipe" => Swipe,
-            "Tap" => Tap,
-            "TabDep" => TapAgainstDrain,
-            _ => Linear,
-        };
         Cancel(StartTheProcess);
         After(definition.m_timeToInit / 100 * clipLength, StartTheProcess);
     }
 
-    public void InitProgressDepletion(bool on, float rate) => (m_shouldDecreasePercentage, m_percentDepletionRate) = (on, rate);
+    public void InitProgressDepletion(bool on, float rate) => m_percentDepletionRate = on ? rate : 0;
 
     public void ReceiveInputs(SwipeDirection code)
     {
-        if (!m_shouldUpdate)
+        if (!m_shouldUpdate || m_QTEStructure is not { } definition)
             return;
 
-        if (code == m_swipeDirection)
+        if (code == definition.m_swipeDirection)
         {
             bool isFirst = InputPercentage == 0;
-            InputPercentage = Math.Min(1, InputPercentage + m_progressValue * GetCurveValue(InputPercentage));
+            InputPercentage = Math.Min(1, InputPercentage + definition.m_progressValue * GetCurveValue(InputPercentage));
             if (isFirst)
                 OnFirstInputReceived?.Invoke(CurrentKey);
         }
@@ -101,7 +90,7 @@ public sealed class QTEventManager : Component
         {
             Fight.View.AskAgain();
         }
-        else if (m_requiredInputCount == 1)
+        else if (_isSingleInput)
         {
             ExitQTE();
             Fight.View.Miss();
@@ -131,6 +120,7 @@ public sealed class QTEventManager : Component
             m_animController?.ComboEvent.Strike(definition.m_action);
         }
         After(0, UnblockBuffer);
+        _ends?.Invoke(definition.m_QTEKey);
         OnQTEStopped?.Invoke(definition.m_QTEKey);
         m_QTEStructure = null;
     }
@@ -138,8 +128,8 @@ public sealed class QTEventManager : Component
     public void Reset()
     {
         IsActive = true;
-        Result = m_shouldDecreasePercentage = false;
-        InputPercentage = 0;
+        Result = false;
+        InputPercentage = m_percentDepletionRate = 0;
     }
 
     public void CalculateInputs()
@@ -148,13 +138,16 @@ public sealed class QTEventManager : Component
             ExitQTE();
     }
 
-    public void CalculateProgressDepletion()
-    {
-        if (m_shouldDecreasePercentage)
-            InputPercentage = Math.Max(0, InputPercentage - m_percentDepletionRate);
-    }
+    public void CalculateProgressDepletion() => InputPercentage = Math.Max(0, InputPercentage - m_percentDepletionRate);
 
-    public float GetCurveValue(float progress) => m_currentCurve(progress);
+    /// <summary>How much an input fills, by how full the bar is: the last part is the hardest.</summary>
+    public float GetCurveValue(float progress) => m_QTEStructure?.m_curveType.Trim() switch
+    {
+        "Swipe" => 1.1f - 0.2f * progress,
+        "Tap" => 1.15f - 0.3f * progress,
+        "TabDep" => 1.3f - 0.3f * progress,     // against a bar that drains
+        _ => 1,
+    };
 
     protected override void OnStart() => QTEventAnalyser.Init();
 
@@ -166,7 +159,7 @@ public sealed class QTEventManager : Component
         m_elapsedLifeTime += Clock.Game.Step;
         if (m_lifeTime > 0 && m_elapsedLifeTime >= m_lifeTime)
         {
-            if (m_requiredInputCount == 1 && InputPercentage < 1)
+            if (_isSingleInput && InputPercentage < 1)
                 _passedAt = Clock.Real.Now;
             ExitQTE();
         }
@@ -179,6 +172,7 @@ public sealed class QTEventManager : Component
         m_shouldUpdate = true;
         m_elapsedLifeTime = 0;
         Fight.Input.State = InputState.Event;
+        _begins?.Invoke(CurrentKey);
         OnQTEStarted?.Invoke(CurrentKey);
     }
 
@@ -189,27 +183,7 @@ public sealed class QTEventManager : Component
             Fight.Input.State = InputState.Open;
     }
 
-    /// <summary>Notifies a subscriber once for each event, however often it has subscribed.</summary>
-    internal static void Follow(Action<string> started, Action<string> stopped)
-    {
-        Leave(started, stopped);
-        OnQTEStarted += started;
-        OnQTEStopped += stopped;
-    }
-
-    internal static void Leave(Action<string> started, Action<string> stopped)
-    {
-        OnQTEStarted -= started;
-        OnQTEStopped -= stopped;
-    }
-
     QTEStructure? Draw(string kind) => QTEventAnalyser.RequestQTE(kind + Directions[FightChance.Random.Next(Chances) * Directions.Length / Chances]);
-
-    // how much an input fills, by how full the bar is: the last part is the hardest
-    static float Linear(float progress) => 1;
-    static float Swipe(float progress) => 1.1f - 0.2f * progress;
-    static float Tap(float progress) => 1.15f - 0.3f * progress;
-    static float TapAgainstDrain(float progress) => 1.3f - 0.3f * progress;
 
     sealed class Events
     {

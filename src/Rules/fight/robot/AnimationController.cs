@@ -112,8 +112,6 @@ public sealed partial class AnimationController : Component
 
     protected override void OnLateStep() => Footwork.Step(rootMotionComputer);
 
-    protected override void OnDestroy() => ComboEvent.Leave();
-
     /// <summary>Lets the robot fall if it has lost its health by something other than a blow.</summary>
     bool TryCollapse()
     {

@@ -8,12 +8,12 @@ public sealed partial class ClipOrders : Component
     AnimationController Robot => field ??= Node.Own<AnimationController>();
 
     /// <summary>
-    /// Starts a quick-time event with one swipe in the middle of a combo. Only the player gets the chance, and only if the last blow has landed.
+    /// Starts a quick-time event with one swipe in the middle of a combo. Only the player gets the chance, and only if the last blow has landed and the rival still stands.
     /// </summary>
     [ClipEvent]
     public void StartQTE(string moment)
     {
-        if (Robot.Fight.QuickTime.IsActive || !Robot.IsPlayers || !Robot.BlowGiven.HasLanded)
+        if (Robot.Fight.QuickTime.IsActive || !Robot.IsPlayers || !Robot.BlowGiven.HasLanded || !Robot.Rival.IsAlive)
             return;
 
         if (Read(moment) is { } found)

@@ -8,9 +8,6 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>The speed of both robots while it waits.</summary>
     public float Speed;
 
-    /// <summary>The robot hears when the event begins and ends.</summary>
-    public bool IsFollowed;
-
     /// <summary>Starts the event of a queued input.</summary>
     public void Begin(string key)
     {
@@ -21,23 +18,17 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>Starts the event that a clip asks for: a single swipe within these seconds.</summary>
     public void Begin(string key, float seconds, float speed)
     {
-        float patience = ThisFight.ComboPatience(_missed);
-        if (key == QTEStructure.NoEvent || !Prepare(ThisFight.ComboArrow ?? key, seconds * patience, 1))
+        if (key == QTEStructure.NoEvent)
             return;
 
+        float patience = ThisFight.ComboPatience(_missed);
         Speed = speed / patience;
-        Follow();
+        Prepare(ThisFight.ComboArrow ?? key, seconds * patience, 1, Show, Hide);
     }
 
     public void Show(string key)
     {
-        if (!robot.Rival.IsAlive)
-        {
-            Leave();        // the falling rival keeps its pace
-            robot.Fight.QuickTime.ExitQTE();
-            return;
-        }
-        robot.Fight.View.AskFor(robot.Fight.QuickTime.CurrentKey, eQTEType.DAMAGE_QTE);
+        robot.Fight.View.AskFor(key, eQTEType.DAMAGE_QTE);
         robot.CurrentAnimSpeed = robot.Rival.CurrentAnimSpeed = Speed;
     }
 
@@ -49,7 +40,6 @@ sealed class ComboEvent(AnimationController robot)
         _missed += isFollowed ? 0 : 1;
         robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
         robot.Rival.CurrentAnimSpeed = robot.Rival.DefaultAnimSpeed;
-        Leave();
     }
 
     /// <summary>The right swipe: strikes the blow that it earns.</summary>
@@ -61,30 +51,16 @@ sealed class ComboEvent(AnimationController robot)
         robot.Fight.Input.Close(robot.Row.animOverFrameTime - (robot.animState?.Time ?? 0));
     }
 
-    public void Follow()
-    {
-        QTEventManager.Follow(Show, Hide);
-        IsFollowed = true;
-    }
-
-    public void Leave()
-    {
-        QTEventManager.Leave(Show, Hide);
-        IsFollowed = false;
-    }
-
-    /// <summary>False if there is no such event.</summary>
-    bool Prepare(string key, float lifeTime, int inputs)
+    void Prepare(string key, float lifeTime, int inputs, Action<string>? begins = null, Action<string>? ends = null)
     {
         QTEventManager events = robot.Fight.QuickTime;
         if (events.RequestQTE(key) is not { } definition)
-            return false;
+            return;
 
         events.m_animController = robot;
-        events.Init(robot.animState?.Clip.Length ?? 0, lifeTime, inputs);
+        events.Init(robot.animState?.Clip.Length ?? 0, lifeTime, inputs, begins, ends);
         robot.Fight.Input.Clear();       // presses during the event are no part of the next combo
         if (definition.IsDepleting)
             events.InitProgressDepletion(true, definition.m_depletionRate);
-        return true;
     }
 }

@@ -20,8 +20,7 @@ public sealed partial class SpecialPowerMeter
         float patience = ThisFight.SpecialPatience;
         qteAnimSpeed = animSpeed / patience;
         events.m_animController = Robot;
-        events.Init(Robot.animState?.Clip.Length ?? 0, qteTime * patience, -1);
-        AddCallBacks();
+        events.Init(Robot.animState?.Clip.Length ?? 0, qteTime * patience, -1, OnQTEStarted, OnQTEStopped);
     }
 
     public void OnQTEStarted(string key)
@@ -32,7 +31,7 @@ public sealed partial class SpecialPowerMeter
         minMaxDamage = DamageOf(attacker.state == eCharacterState.SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
         eQTEType type = IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
         OnSpecialQTEStarted?.Invoke(type);
-        Robot.Fight.View.AskFor(Robot.Fight.QuickTime.CurrentKey, type);
+        Robot.Fight.View.AskFor(key, type);
         if (IsPlayers && defender.SpecialScene.Share < 1)
             Robot.Fight.View.Shield(defender, isUp: true);
     }
@@ -48,11 +47,7 @@ public sealed partial class SpecialPowerMeter
         Robot.Fight.Input.Close();
 
         DealAfterEvent(defender, Robot.Fight.QuickTime.InputPercentage);
-        RemoveCallBacks();
     }
-
-    public void AddCallBacks() => QTEventManager.Follow(OnQTEStarted, OnQTEStopped);
-    public void RemoveCallBacks() => QTEventManager.Leave(OnQTEStarted, OnQTEStopped);
 
     void DealAfterEvent(AnimationController defender, float share)
     {

@@ -107,8 +107,6 @@ public sealed partial class SpecialPowerMeter : Component
         StepStealing();
     }
 
-    protected override void OnDisable() => RemoveCallBacks();
-
     /// <summary>How much faster or slower this robot gains points. Each side has a special rule of its own, for the points of a robot that is hit.</summary>
     float Factor(bool isHit)
     {

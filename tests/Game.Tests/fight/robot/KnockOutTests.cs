@@ -90,13 +90,15 @@ public sealed class KnockOutTests : FightTest
     {
         Fight("bubbles", "bubbles kawaii");
         AnimationController beaten = Rival;
-        bool isOver = false;
-        QTEventManager.OnQTEStopped += _ => isOver = true;
+        bool isAsked = false;
+        QTEventManager.OnQTEStarted += _ => isAsked = true;
         Player.SetState(eCharacterState.LP3, 0);
         beaten.m_objHealthSystem.CurrentHealth = 5;
-        Until(() => isOver);
+        Until(() => beaten.state == eCharacterState.FallDown);
+        Run(10);
         Assert.Equal((eCharacterState.FallDown, 0.3f, Player.DefaultAnimSpeed), (beaten.state, beaten.CurrentAnimSpeed, Player.CurrentAnimSpeed));
         Until(() => Rival != beaten);
+        Assert.False(isAsked);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Until(() => Player.state == eCharacterState.Stance);
         Tap();
