@@ -243,7 +243,7 @@ public sealed class OlderSkill : PassiveSkill
     /// <summary>At the start of a fight a team gets each effect once, whatever rows it comes from.</summary>
     void FinishAlike()
     {
-        foreach (PassiveSkill other in PassiveSkills.Instance.activeSkills)
+        foreach (PassiveSkill other in Player.m_acRobot.Fight.Skills.All)
             if (other.Player.Team == Player.Team && other.skill.attribute == skill.attribute)
                 other.IsPerformedOnce = true;
     }

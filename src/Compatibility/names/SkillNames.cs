@@ -21,14 +21,17 @@ public static class SkillNames
     extension(PassiveSkills skills)
     {
         public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref Attached.Value<Action<AnimationController, eCharacterState, bool>?>();
+        SkillsInFight Now => TagTeamController.Instance_TagteamController?.Skills ?? new();
+        public List<PassiveSkill> activeSkills => skills.Now.All;
+        public void Clear() => skills.activeSkills.Clear();
         public void AddPassiveSkill(PassiveSkill skill) => skills.activeSkills.Add(skill);
-        public void ProcessAlwaysTriggeredSkills() => skills.Tell(new(Start));
-        public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skills.Tell(News(robot, state, afterEvent));
-        public void OnPreAnimSetState(AnimationController robot) => skills.TellKnockOut(robot);
-        public void ProcessSPDamage(AnimationController attacker, float damage) => skills.TellDamage(attacker.Rival, damage);
+        public void ProcessAlwaysTriggeredSkills() => skills.Now.Tell(new(Start));
+        public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skills.Now.Tell(News(robot, state, afterEvent));
+        public void OnPreAnimSetState(AnimationController robot) => skills.Now.TellKnockOut(robot);
+        public void ProcessSPDamage(AnimationController attacker, float damage) => skills.Now.TellDamage(attacker.Rival, damage);
         public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => PassiveSkills.OnPassiveSkillEvaluated?.Invoke(skill, info.skill);
-        public void CheckForRobotKnockDown(PassiveSkill skill) => PassiveSkills.Credit(skill);
+        public void CheckForRobotKnockDown(PassiveSkill skill) => SkillsInFight.Credit(skill);
         /// <summary>Whoever has no health is out at once, without a fall.</summary>
         public void CheckIsDead() =>
             skills.activeSkills.FindAll(skill => !skill.Player.IsAlive).ForEach(skill => skill.Player.m_acRobot.state = eCharacterState.CorpseBack);

@@ -15,7 +15,7 @@ public sealed partial class TagTeamController
         Link();
         View.Enter(own, rival);
 
-        PassiveSkills.Instance.Tell(new(FightMoment.Start));
+        Skills.Tell(new(FightMoment.Start));
         BoostPower();
         PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
         View.Cut();

@@ -44,8 +44,8 @@ public sealed partial class TagTeamController
         else
             Reporter.CountWound(damage, share == null ? Wound.ThirdSpecial : Wound.Special);
         if (share != null)
-            PassiveSkills.Instance.Tell(new(FightMoment.QuickTimeEnd, attacker, attacker.state));
-        PassiveSkills.Instance.TellDamage(defender, damage);
+            Skills.Tell(new(FightMoment.QuickTimeEnd, attacker, attacker.state));
+        Skills.TellDamage(defender, damage);
         if (share is { } made)
             Reporter.EndQuickTime(made, isDefence: !attacker.IsPlayers);
         defender.m_objHealthSystem.SetDamageInflicted(ExtraDamage(defender, damage, eDamageType.special), eDamageType.special, bShowDamage: false);
@@ -54,11 +54,10 @@ public sealed partial class TagTeamController
     /// <summary>A robot has entered a state that may trigger skills.</summary>
     internal void TellSkills(AnimationController robot)
     {
-        PassiveSkills skills = PassiveSkills.Instance;
         eCharacterState state = robot.state;
         if (robot.BlowTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
-            skills.Tell(new(FightMoment.Deed, robot, state));
+            Skills.Tell(new(FightMoment.Deed, robot, state));
         else if (state.IsHitReaction() || state.IsSpecialReaction())
-            skills.Tell(new(FightMoment.Deed, robot.Rival, robot.Rival.state));
+            Skills.Tell(new(FightMoment.Deed, robot.Rival, robot.Rival.state));
     }
 }

@@ -57,6 +57,9 @@ public sealed partial class TagTeamController
 
     public BuffsInFight Buffs { get; }
 
+    /// <summary>The skills and synergies of all robots.</summary>
+    public SkillsInFight Skills { get; } = new();
+
     public FightView View { get; }
 
     internal FightReporter Reporter { get; }
@@ -78,7 +81,7 @@ public sealed partial class TagTeamController
 
         if (RingLesson.Now is { HasFullMeter: true } lesson && !Players.InRing.m_acRobot.state.IsSpecial())
             lesson.Pass();
-        PassiveSkills.Instance.Tell(new(FightMoment.Step));
+        Skills.Tell(new(FightMoment.Step));
         Recovery.Step();
         StepTags();
     }
@@ -89,7 +92,6 @@ public sealed partial class TagTeamController
         if (Instance_TagteamController != this)
             return;
 
-        PassiveSkills.Instance.Clear();
         View.Clear();
         Reporter.Leave();
         Instance_TagteamController = null;

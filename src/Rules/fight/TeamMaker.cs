@@ -73,7 +73,7 @@ sealed class TeamMaker(TagTeamController fight)
         : NextFight.Now.Difficulty ?? (eTiers)Career.Playing.Works;
 
     /// <summary>Activates a team's synergy once for each of its robots.</summary>
-    static void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
+    void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
     {
         if (!ThisFight.HasSkills)
             return;
@@ -82,7 +82,7 @@ sealed class TeamMaker(TagTeamController fight)
         foreach (RobotData owner in owners)
             foreach (ePassiveSkills id in found)
                 if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)
-                    PassiveSkills.Instance.activeSkills.Add(PassiveSkills.Instance.Make(info, owner));
+                    fight.Skills.All.Add(PassiveSkills.Instance.Make(info, owner));
     }
 
     static void SetUpMovement(RobotData robot)

@@ -10,7 +10,19 @@ public sealed partial class PassiveSkills : Component
     /// <summary>The skills in the file's order: a skill's number is its index.</summary>
     public List<SkillInfo> skills = [];
 
+    /// <summary>Makes the skills of a fight. Tables with other triggers and effects than the game's need another kind.</summary>
+    public Func<SkillInfo, RobotData, PassiveSkill> Make = (info, owner) => new(info, owner);
+
     public static PassiveSkills Instance => One<PassiveSkills>(NodeName, survives: true);
+
+    /// <summary>Raised when a skill is triggered.</summary>
+    public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref App.State<Data>().Triggered;
+
+    /// <summary>Raised when a skill has worked.</summary>
+    public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref App.State<Data>().Evaluated;
+
+    /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
+    public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref App.State<Data>().KnockDown;
 
     public static void Init() => _ = Instance;
 
@@ -111,5 +123,11 @@ public sealed partial class PassiveSkills : Component
         if (names.Count > 1)
             info.appliedOn = AppliedOn.Player_Team;
         return areKnown;
+    }
+
+    sealed class Data
+    {
+        public Action<PassiveSkill, ePassiveSkills>? Triggered, Evaluated;
+        public Action<RobotData?, RobotData?, ePassiveSkills>? KnockDown;
     }
 }

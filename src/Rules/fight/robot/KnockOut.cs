@@ -46,7 +46,7 @@ sealed class KnockOut(AnimationController robot)
             return false;
 
         if (next.IsGetUp() && !robot.IsAlive)
-            PassiveSkills.Instance.TellKnockOut(robot);        // a skill may save it
+            robot.Fight.Skills.TellKnockOut(robot);        // a skill may save it
         bool hasWon = GameStateMachine.IsDecided && !robot.state.IsCorpse();     // if both were knocked out, who lay still first has lost
         if (robot.IsAlive || hasWon || next.IsCorpse())
             return true;

@@ -59,7 +59,7 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
         if (skill.appliedOn != AppliedOn.Player_Team)
             return;
 
-        foreach (PassiveSkill other in Instance.activeSkills)
+        foreach (PassiveSkill other in Player.m_acRobot.Fight.Skills.All)
             if (other.Player.Team == Player.Team && other.skill == skill)
                 other.IsPerformedOnce = true;
     }

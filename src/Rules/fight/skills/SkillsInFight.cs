@@ -1,0 +1,51 @@
+namespace Clankdown.Rules;
+
+/// <summary>The skills of a fight. They are told what happens, and each checks whether that is its trigger.</summary>
+public sealed class SkillsInFight
+{
+    /// <summary>The skills in the order in which they work: the player's robots one by one, their synergies, then the opponent's.</summary>
+    public readonly List<PassiveSkill> All = [];
+
+    internal void Tell(FightEvent news)
+    {
+        if (news.At != FightMoment.Start && !GameStateMachine.IsRunning)
+            return;
+
+        foreach (PassiveSkill skill in All)
+            if (news.At != FightMoment.Step || skill.IsInRing && skill.Player.IsAlive)
+                skill.Hear(news);
+    }
+
+    /// <summary>A robot without health is about to get up: a skill may save it.</summary>
+    internal void TellKnockOut(AnimationController robot)
+    {
+        if (!GameStateMachine.IsRunning)
+            return;
+
+        foreach (PassiveSkill skill in All)
+        {
+            if (!robot.IsAlive)
+                skill.Hear(new(FightMoment.Beaten, robot));
+            if (skill.WasTriggered)
+                Credit(skill);
+            skill.WasTriggered = false;
+        }
+    }
+
+    /// <summary>A special has dealt its damage to a robot. At most one skill changes it.</summary>
+    internal void TellDamage(AnimationController hurt, float damage)
+    {
+        foreach (PassiveSkill skill in All)
+            if (skill.ChangeSpecial(hurt, damage))
+                return;
+    }
+
+    internal static void Credit(PassiveSkill skill)
+    {
+        (RobotData? owner, RobotData? rival) = (Beaten(skill.Player), Beaten(skill.Opponent));
+        if (!skill.Player.IsOut && (owner ?? rival) != null)
+            PassiveSkills.OnRobotKnockDown?.Invoke(owner, rival, skill.skill.skill);
+    }
+
+    static RobotData? Beaten(RobotData robot) => robot.IsAlive ? null : robot;
+}
