@@ -11,3 +11,6 @@ public sealed class EqualizeCost
 
     public static EqualizeCost Instance => Single<EqualizeCost>.It ??= new();
 }
+
+/// <summary>Gold for one, two and three robots.</summary>
+public sealed record EqualizeCostData(int[] equalize_cost);

@@ -19,3 +19,16 @@ public static class LastFight
         public CareerPlace Won;
     }
 }
+
+/// <summary>How the last fight ended, and what it completed.</summary>
+public enum eFightEndStatus
+{
+    NONE,
+    FIGHT_LOSE,
+    FIGHT_COMPLETED,
+    LADDER_COMPLETED,
+    TIER_COMPLETED,
+    GAME_COMPLETED,
+    FIGHT_QUIT,
+    CHALLENGE_FIGHT_OVER,
+}

@@ -83,3 +83,12 @@ public sealed class NextFight(eGameModes mode)
         public NextFight Now = new(eGameModes.NONE);
     }
 }
+
+/// <summary>The mode of the coming fight.</summary>
+public enum eGameModes
+{
+    NONE,
+    LADDER,
+    EXHIBITION,
+    CHALLENGES,
+}

@@ -21,3 +21,19 @@ public sealed class StructLadderInfo
         + $"m_eArena {m_eArena} m_gameModifier_1 {m_gameModifier_1} m_gameModifier_2 {m_gameModifier_2} m_gameModifier_3 {m_gameModifier_3} \n"
         + string.Concat(m_ListFightInfo.Select(fight => fight + "\n"));
 }
+
+/// <summary>Ladders of a tier.</summary>
+public enum eLadders
+{
+    INVALID_INDEX = -1,
+    ANY_LADDER = -1,
+    Ladder_1,
+    Ladder_2,
+    Ladder_3,
+    Ladder_4,
+    Ladder_5,
+    Ladder_6,
+    Ladder_7,
+    Ladder_8,
+    MAX_LADDERS,
+}
