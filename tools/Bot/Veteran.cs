@@ -38,7 +38,7 @@ public static class Veteran
         PlayerGameData game = PlayerGameData.Instance;
         (game.Reached, game.Playing, game.LastLit) = (place, place, lit);
         foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
-            if (Career.IsFightWon(new((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber)))
+            if (Career.IsFightWon(reward.Place))
                 game.m_FightRewards[(int)reward.m_eFightRewardID] = true;
     }
 

@@ -150,5 +150,10 @@ public static class RewardNames
     {
         public void print() => Log.Debug(string.Concat(it.m_FightRewardList.Select(reward => reward + "\n")));
         public static void ClearInstance() => Single<FightRewardSystem>.It = null;
+        public void PopulateRewardList(int tier, int ladder, int fight, eFightRewardCatagery type) => it.PopulateRewardList(new(tier, ladder, fight), type);
+        public void PopulateAllCatageryRewardList(int tier, int ladder, int fight) => it.PopulateAllCatageryRewardList(new(tier, ladder, fight));
+        public List<StructFightReward> GetRewardListOfCatagery(int tier, int ladder, int fight, eFightRewardCatagery type) =>
+            it.GetRewardListOfCatagery(new(tier, ladder, fight), type);
+        public List<StructFightReward> GetRewardList(int tier, int ladder, int fight) => it.m_FightRewardList.FindAll(reward => reward.Place == new CareerPlace(tier, ladder, fight));
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class FightRewardScreen
     {
         eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",
         eFightRewardCatagery.LadderReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}",
-        eFightRewardCatagery.FightReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}F{(int)reward.m_eFightNumber}",
+        eFightRewardCatagery.FightReward => $"{reward.Place}",
         _ => "",
     };
 }

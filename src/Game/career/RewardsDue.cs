@@ -9,10 +9,10 @@ public static class RewardsDue
         if (FightRewardSystem.Instance.m_FightRewardList.Find(IsDue) is not { } reward)
             return;
 
-        CareerPlace won = PlaceOf(reward);
+        CareerPlace won = reward.Place;
         if (!IsPlayerNear(won.Works))
         {
-            FightRewardSystem.Instance.PopulateRewardList(won.Works, won.Ladder, won.Fight, reward.m_eRewardCatagery);
+            FightRewardSystem.Instance.PopulateRewardList(won, reward.m_eRewardCatagery);
             FightRewardSystem.Instance.m_eCurrentRewardType = reward.m_eRewardCatagery;
             GameMenu.FirstPage = MenuScreenNames.FIGHT_REWARD_SCREEN;
             return;
@@ -28,7 +28,5 @@ public static class RewardsDue
     static bool IsPlayerNear(int works) => Career.Playing.Works == works || Career.Playing == new CareerPlace(works + 1, 0);
 
     static bool IsDue(StructFightReward reward) =>
-        Career.IsFightWon(PlaceOf(reward)) && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID);
-
-    static CareerPlace PlaceOf(StructFightReward reward) => new((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber);
+        Career.IsFightWon(reward.Place) && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID);
 }

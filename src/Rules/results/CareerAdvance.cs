@@ -72,7 +72,7 @@ public static class CareerAdvance
         LastFight.End = won.EndsWorks ? eFightEndStatus.TIER_COMPLETED : won.EndsLadder ? eFightEndStatus.LADDER_COMPLETED : eFightEndStatus.FIGHT_COMPLETED;
 
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(won.Works, won.Ladder, won.Fight);
+        rewards.PopulateAllCatageryRewardList(won);
         rewards.m_eCurrentRewardType = rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward)
             ? eFightRewardCatagery.FightReward : eFightRewardCatagery.None;
     }

@@ -20,11 +20,11 @@ public sealed partial class GameCalculation
         bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
 
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
-    public int CoinsOfLadder(int tier, int ladder)
+    public int CoinsOfLadder(CareerPlace ladder)
     {
-        int bonus = TierDataLoader.GetLadder(tier, ladder).m_iBonousCoins;
-        int fights = TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder] - bonus;
-        return (int)(WorthAt(tier) * fights) + (Prefs.Has(BonusKey(tier, ladder)) ? 0 : bonus);
+        int bonus = ladder.LadderInfo.m_iBonousCoins;
+        int fights = TotalLadderReward.Instance.m_TotalTierRewardData[ladder.Works].m_SilverCoinsQty[ladder.Ladder] - bonus;
+        return (int)(WorthAt(ladder.Works) * fights) + (Prefs.Has(BonusKey(ladder)) ? 0 : bonus);
     }
 
     /// <summary>What a win would pay now.</summary>
@@ -35,7 +35,7 @@ public sealed partial class GameCalculation
     {
         int bonus = bFightWon ? OpenBonus : 0;
         if (bonus > 0)
-            Prefs.Set(PlayedBonusKey, 1);
+            Prefs.Set(BonusKey(Career.Playing), 1);
         return bonus;
     }
 
@@ -47,10 +47,8 @@ public sealed partial class GameCalculation
 
     static float WorthAt(int tier) => 1 + MorePerWorks * Math.Max(0, Career.Reached.Works - tier);
 
-    static string PlayedBonusKey => BonusKey(Career.Playing.Works, Career.Playing.Ladder);
-
-    static string BonusKey(int tier, int ladder) => $"completedTier{tier}_Ladder_{ladder}";
+    static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
 
     /// <summary>The bonus that the current fight would bring: only the last fight of a ladder has one.</summary>
-    static int OpenBonus => Career.Playing.EndsLadder && !Prefs.Has(PlayedBonusKey) ? Career.Playing.LadderInfo.m_iBonousCoins : 0;
+    static int OpenBonus => Career.Playing.EndsLadder && !Prefs.Has(BonusKey(Career.Playing)) ? Career.Playing.LadderInfo.m_iBonousCoins : 0;
 }

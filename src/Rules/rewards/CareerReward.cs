@@ -24,6 +24,9 @@ public abstract class CareerReward
     public eRobotCardTypes m_eRobotCardTypes = eRobotCardTypes.bronze;
     public eSupportCardType m_eSupportCardType = eSupportCardType.None;
 
+    /// <summary>The fight that brings it.</summary>
+    public CareerPlace Place => new((int)m_eTierNumber, (int)m_eLadderNumber, (int)m_eFightNumber);
+
     internal Gift Gift => new Gift(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
 
     /// <summary>The robots for one of which a support card may be drawn: those that lack it, since a second one helps nobody, if the player has such a robot.</summary>

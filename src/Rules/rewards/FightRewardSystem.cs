@@ -14,36 +14,32 @@ public sealed partial class FightRewardSystem
     FightRewardSystem()
     {
         ReadFile();
-        PopulateRewardList(0, 0, 0, eFightRewardCatagery.FightReward);
+        PopulateRewardList(new(0, 0), eFightRewardCatagery.FightReward);
     }
 
     public static FightRewardSystem Instance => Single<FightRewardSystem>.It ??= new();
 
     public static void Init() => _ = Instance;
 
-    public void PopulateRewardList(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type)
+    public void PopulateRewardList(CareerPlace fight, eFightRewardCatagery type)
     {
         if (CurrentList(type) is not { } current)
             return;
 
         current.Clear();
-        current.AddRange(GetRewardListOfCatagery(tierNo, ladderNo, fightNo, type));
+        current.AddRange(GetRewardListOfCatagery(fight, type));
     }
 
-    public void PopulateAllCatageryRewardList(int tierNo, int ladderNo, int fightNo)
+    public void PopulateAllCatageryRewardList(CareerPlace fight)
     {
         for (eFightRewardCatagery type = eFightRewardCatagery.FightReward; type <= eFightRewardCatagery.TierReward; type++)
-            PopulateRewardList(tierNo, ladderNo, fightNo, type);
+            PopulateRewardList(fight, type);
     }
 
-    /// <summary>The rewards that were not collected yet at a place of the career.</summary>
-    public List<StructFightReward> GetRewardListOfCatagery(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type) =>
-        GetRewardList(tierNo, ladderNo, fightNo).FindAll(reward =>
-            reward.m_eRewardCatagery == type && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID));
-
-    public List<StructFightReward> GetRewardList(int tierNo, int ladderNo, int fightNo) =>
+    /// <summary>A fight's rewards that were not collected yet.</summary>
+    public List<StructFightReward> GetRewardListOfCatagery(CareerPlace fight, eFightRewardCatagery type) =>
         m_FightRewardList.FindAll(reward =>
-            (int)reward.m_eTierNumber == tierNo && (int)reward.m_eLadderNumber == ladderNo && (int)reward.m_eFightNumber == fightNo);
+            reward.Place == fight && reward.m_eRewardCatagery == type && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID));
 
     public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => CurrentList(type) is { Count: > 0 };
 

@@ -59,7 +59,7 @@ public sealed class CareerRoadTests : MenuTest
     {
         Win(tier, ladder, fight);
         Assert.Equal(road, Follow());
-        Assert.All(FightRewardSystem.Instance.GetRewardList(tier, ladder, fight),
+        Assert.All(FightRewardSystem.Instance.m_FightRewardList.Where(reward => reward.Place == new CareerPlace(tier, ladder, fight)),
             reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
     }
 

@@ -42,7 +42,7 @@ public sealed class ClosedGameTests : IDisposable
         Career.Playing = Career.Reached = new(0, ladder, fight);
         using (Prefs.Together())
             foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
-                if (((int)reward.m_eLadderNumber, (int)reward.m_eFightNumber).CompareTo((ladder, fight)) < 0)
+                if (reward.Place < Career.Reached)
                     game.SetFightRewardAsCollected((int)reward.m_eFightRewardID, true);
         Win();
         double fall = Clock.Real.Now;

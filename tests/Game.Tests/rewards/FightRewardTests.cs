@@ -7,7 +7,7 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(0, 0, 0);
+        rewards.PopulateAllCatageryRewardList(new(0, 0, 0));
         rewards.m_eCurrentRewardType = eFightRewardCatagery.FightReward;
 
         List<eFightRewardID> shown = [];
@@ -22,7 +22,7 @@ public sealed class FightRewardTests : GameTest
         Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], shown);
         Assert.Equal(2, game.GetRobotCardQuantity(game.m_PlayerRobotTeam[0]));
         Assert.Equal(25, game.m_Wallet.GoldPoint);
-        rewards.PopulateAllCatageryRewardList(0, 0, 0);
+        rewards.PopulateAllCatageryRewardList(new(0, 0, 0));
         Assert.Equal([eFightRewardID.Reward_3], rewards.m_CurrentFightRewardList.Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
     }
 
@@ -45,7 +45,7 @@ public sealed class FightRewardTests : GameTest
     public void Whoever_closes_the_game_to_draw_again_finds_the_same_card() => Assert.Single(DrawAgainAndAgain(() =>
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(0, 0, 1);
+        rewards.PopulateAllCatageryRewardList(new(0, 0, 1));
         rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
         eRobotCardName robot = rewards.GetCurrentRewardData()!.m_eRobotCardName;
         rewards.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
@@ -59,7 +59,7 @@ public sealed class FightRewardTests : GameTest
         Start();
         foreach ((int works, int ladder, int? gold) in ((int, int, int?)[])[(0, 1, 12), (1, 0, 21), (1, 1, null)])
         {
-            FightRewardSystem.Instance.PopulateAllCatageryRewardList(works, ladder, 0);
+            FightRewardSystem.Instance.PopulateAllCatageryRewardList(new(works, ladder, 0));
             Assert.Equal(gold, FightRewardSystem.Instance.m_CurrentFightRewardList.SingleOrDefault()?.m_iQuantity);
         }
     }
@@ -83,7 +83,7 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(0, 0, 1);
+        rewards.PopulateAllCatageryRewardList(new(0, 0, 1));
 
         rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
         Assert.DoesNotContain(rewards.GetCurrentRewardData()!.m_eRobotCardName, game.OwnedRobotCardNameList);

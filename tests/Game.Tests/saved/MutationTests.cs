@@ -137,7 +137,7 @@ public sealed class MutationTests
                 GameCalculation.Instance.GetXpGainedForFight(5, bGameWon: true);
                 GameCalculation.Instance.GetCoinsEarnedForFight(false);
                 GameCalculation.Instance.GetBonousCoinsEarnedForLadder(true);
-                FightRewardSystem.Instance.PopulateAllCatageryRewardList(0, ladder, fight);
+                FightRewardSystem.Instance.PopulateAllCatageryRewardList(new(0, ladder, fight));
                 FightRewardSystem.Instance.m_eCurrentRewardType = (eFightRewardCatagery)(fight % 3);
                 if (FightRewardSystem.Instance.GetCurrentRewardData() is { } reward)
                     FightRewardSystem.Instance.ProcessReward(reward);
