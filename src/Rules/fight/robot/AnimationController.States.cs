@@ -140,8 +140,8 @@ public sealed partial class AnimationController
 
     void EndFight()
     {
-        if (GameStateMachine.State != GameState.Win_Animation)        // the winner cheers on while the result is shown and left
-            return;
+        if (GameStateMachine.State == GameState.Init)
+            return;         // the result has been left, and the winner cheers on
 
         Fight.Input.Close();
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
