@@ -29,7 +29,7 @@ public sealed class Site : IDisposable
     /// <summary>The real address of one of these pages.</summary>
     public static Uri Open(string address)
     {
-        Site site = Single<Site>.It ??= new();
+        Site site = App.State<Site>();
         string path = "/" + address[Root.Length..];
         site._pages[path] = address switch
         {

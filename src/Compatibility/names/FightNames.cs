@@ -193,7 +193,7 @@ public static class FightNames
         public float SPP_PER_SEC => balance.unit_spp_per_sec;
         public float HEALTH_PER_SEC => balance.unit_health_per_sec;
         public float DistanceBetweenRobots => balance.distanceBetweenRobots;
-        public static void ClearInstance() => Single<GameCalculation>.It = null;
+        public static void ClearInstance() => App.Forget<GameCalculation>();
     }
 
     /// <summary>The same fight from its start.</summary>

@@ -76,7 +76,7 @@ public static class ShopNames
         public int m_bExtraValue => Strings.ToInt(PriceTable.Find(item.m_ProductID)?.GetExtra("Extra_3"));
     }
 
-    extension(PurchaseData) { public static void ClearInstance() => Single<PurchaseData>.It = null; }
+    extension(PurchaseData) { public static void ClearInstance() => App.Forget<PurchaseData>(); }
 }
 
 /// <summary>Older names for purchases.</summary>
@@ -120,7 +120,7 @@ public static class PurchaseNames
     public static GachaItem? GetRandomProbableItem(this GachaSystem it, GachaPack pack, GachaItems group) =>
         group.items.ElementAtOrDefault(it.GetRandomProbablity(GachaSystem.Weights(pack, group)));
     public static void calculateReducingProbablity(this GachaSystem it, GachaPack pack, GachaItems group) => group.probablities = GachaSystem.Weights(pack, group);
-    extension(RobotVisiblityHandler) { public static void ClearInstance() => Single<RobotVisiblityHandler>.It = null; }
+    extension(RobotVisiblityHandler) { public static void ClearInstance() => App.Forget<RobotVisiblityHandler>(); }
     static int Of(string item, CurrencyPricingTool currency, int usual) =>
         PricingPlugin.Instance.GetItem(item)?.GetPrice_Int(currency) is > 0 and var amount ? amount : usual;
 }
@@ -149,7 +149,7 @@ public static class RewardNames
     extension(FightRewardSystem it)
     {
         public void print() => Log.Debug(string.Concat(it.m_FightRewardList.Select(reward => reward + "\n")));
-        public static void ClearInstance() => Single<FightRewardSystem>.It = null;
+        public static void ClearInstance() => App.Forget<FightRewardSystem>();
         public void PopulateRewardList(int tier, int ladder, int fight, eFightRewardCatagery type) => it.PopulateRewardList(new(tier, ladder, fight), type);
         public void PopulateAllCatageryRewardList(int tier, int ladder, int fight) => it.PopulateAllCatageryRewardList(new(tier, ladder, fight));
         public List<StructFightReward> GetRewardListOfCatagery(int tier, int ladder, int fight, eFightRewardCatagery type) =>

@@ -59,6 +59,16 @@ public abstract class Stage
         return place < state.Length && state[place] is T found ? found : Current.Make<T>();
     }
 
+    /// <summary>The same, but null if nobody has asked for it yet.</summary>
+    public static T? Existing<T>() where T : class => Current._state.ElementAtOrDefault(StatePlace<T>.Number) as T;
+
+    /// <summary>Lets the next use make a new one.</summary>
+    public static void Forget<T>() where T : class
+    {
+        if (StatePlace<T>.Number < Current._state.Length)
+            Current._state[StatePlace<T>.Number] = null;
+    }
+
     /// <summary>Runs an action at the start of the next step. Can be called from any thread or task that the game started.</summary>
     public static void Post(Action action) =>
         (Near ?? throw new InvalidOperationException("This thread belongs to no game.")).Mailbox.Post(action);

@@ -25,7 +25,7 @@ public sealed class QTEManager : Component
     bool bStartUpdating, _isTapped;
     int _shown = -1;
 
-    public static ref QTEManager? Instance => ref Single<QTEManager>.It;
+    public static ref QTEManager? Instance => ref App.State<Data>().Shown;
 
     /// <summary>How much of the running event is done, from 0 to 1; after it, how much was.</summary>
     static float Share => TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
@@ -192,5 +192,10 @@ public sealed class QTEManager : Component
             : time < Settled ? float.Lerp(Over, 1, (time - Up) / (Settled - Up))
             : time < Down ? 1
             : (1 - time) / (1 - Down);
+    }
+
+    sealed class Data
+    {
+        public QTEManager? Shown;
     }
 }

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The spinner while the next scene is being loaded. The loading scene draws it.</summary>
 public sealed class NativeIndicator
 {
-    public static NativeIndicator Instance => Single<NativeIndicator>.It ??= new();
+    public static NativeIndicator Instance => App.State<NativeIndicator>();
 
     public bool bIndicatorCreated { get; private set; }
 

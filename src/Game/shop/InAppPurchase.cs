@@ -33,13 +33,13 @@ public sealed partial class InAppPurchase
     /// <summary>The current product.</summary>
     public static ref string productPurchaseId => ref App.State<Events>().ProductId;
 
-    public static InAppPurchase Instance => Single<InAppPurchase>.It ??= new();
+    public static InAppPurchase Instance => App.State<InAppPurchase>();
 
     bool IsOneTimeOffer => m_payload == Exhibition;
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => Single<InAppPurchase>.It = null;
+    public static void ClearInstance() => App.Forget<InAppPurchase>();
 
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1 for all that the catalogue allows.</param>

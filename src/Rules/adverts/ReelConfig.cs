@@ -5,7 +5,7 @@ public sealed class ReelConfig
 {
     const string FileName = "qn_ad_mediation_config.txt";
 
-    public static ReelConfig Instance => Single<ReelConfig>.It ??= QNJsonHelper.Read<ReelConfig>($"content/config/{FileName}", Utility.GetFile(FileName)) ?? new();
+    public static ReelConfig Instance => App.State<Loaded>().Config;
 
     public List<ReelPlace> placements { get; init; } = [];
     public ReelPauses adMonetizationKeys { get; init; } = new();
@@ -24,5 +24,10 @@ public sealed class ReelConfig
     public sealed record Beginners
     {
         public Dictionary<string, int> minUserXPToShowInterstitialAds { get; init; } = [];
+    }
+
+    sealed class Loaded
+    {
+        public readonly ReelConfig Config = QNJsonHelper.Read<ReelConfig>($"content/config/{FileName}", Utility.GetFile(FileName)) ?? new();
     }
 }

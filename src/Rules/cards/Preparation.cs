@@ -12,9 +12,9 @@ public sealed class Preparation
     /// <summary>What a reel has given for the next fight: factors for the power of the player's robots, and for the coins of a win. 0: nothing.</summary>
     public float PowerOfReel, CoinsOfReel;
 
-    public static Preparation Instance => Single<Preparation>.It ??= new();
+    public static Preparation Instance => App.State<Preparation>();
 
-    public static void ClearInstance() => Single<Preparation>.It = null;
+    public static void ClearInstance() => App.Forget<Preparation>();
 
     public void Overclock(IEnumerable<eSupportCardID> cards)
     {

@@ -5,14 +5,14 @@ public sealed class SupportCardInfo
 {
     const string Path = "support_card/support_card_details.txt";
 
-    SupportCardInfo() => ReadFile();
+    public SupportCardInfo() => ReadFile();
 
-    public static SupportCardInfo Instance => Single<SupportCardInfo>.It ??= new();
+    public static SupportCardInfo Instance => App.State<SupportCardInfo>();
 
     public static int CaregoryCards => 3;
 
     public static void Init() => _ = Instance;
-    public static void ClearInstance() => Single<SupportCardInfo>.It = null;
+    public static void ClearInstance() => App.Forget<SupportCardInfo>();
 
     public Dictionary<eSupportCardID, StructSupportCard> SupportCardList { get; } = [];
 

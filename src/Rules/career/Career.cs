@@ -25,7 +25,7 @@ public static class Career
     public static bool IsCityLit => IsLit(Works - 1);
 
     /// <summary>Whether the foreman of a works is beaten: its light is on. The title asks before the saved game is loaded.</summary>
-    public static bool IsLit(int works) => works <= (Single<PlayerGameData>.It?.LastLit ?? LastVisit.Instance.LastLit);
+    public static bool IsLit(int works) => works <= (App.Existing<PlayerGameData>()?.LastLit ?? LastVisit.Instance.LastLit);
 
     public static bool IsFightWon(CareerPlace fight) => fight < Reached || IsLit(fight.Works);
 

@@ -9,7 +9,7 @@ public sealed class EqualizeCost
     public readonly EqualizeCostData[] m_EqualizeCostData = TierTable.Read(Path, Career.Works,
         row => new EqualizeCostData(TierTable.Numbers(row, 3, "robots")));
 
-    public static EqualizeCost Instance => Single<EqualizeCost>.It ??= new();
+    public static EqualizeCost Instance => App.State<EqualizeCost>();
 }
 
 /// <summary>Gold for one, two and three robots.</summary>

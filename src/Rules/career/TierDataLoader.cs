@@ -10,9 +10,9 @@ public sealed class TierDataLoader
 
     readonly StructTierInfo[] _tiers = [.. Enumerable.Range(0, Career.Works).Select(tier => ReadTier($"{strBaseTierDatapath}{(eTiers)tier}") ?? new())];
 
-    TierDataLoader() { }
+    public TierDataLoader() { }
 
-    public static TierDataLoader Instance => Single<TierDataLoader>.It ??= new();
+    public static TierDataLoader Instance => App.State<TierDataLoader>();
 
     public static StructTierInfo GetTier(int tier) =>
         Instance._tiers.ElementAtOrDefault(tier) ?? Missing<StructTierInfo>($"tier {tier}");

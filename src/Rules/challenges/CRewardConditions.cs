@@ -8,7 +8,7 @@ public sealed partial class CRewardConditions
     /// <summary>The rewards newly won in the last fight, by their index.</summary>
     public readonly bool[] m_RewardCompleted = new bool[Rewards];
 
-    public static CRewardConditions Instance => Single<CRewardConditions>.It ??= new();
+    public static CRewardConditions Instance => App.State<CRewardConditions>();
 
     /// <summary>The big prize that the last fight brought, if it did.</summary>
     public eRobotCardName MegaReward { get; private set; } = eRobotCardName.none;

@@ -18,7 +18,7 @@ public sealed class Categories
     public eTiers m_ModeUnlockTier;
     public eLadders m_ModeUnlockLadder;
 
-    Categories()
+    public Categories()
     {
         GameTable file = GameTable.Open(Path);
         TableRow unlock = file.Line(UnlockLine);
@@ -33,7 +33,7 @@ public sealed class Categories
     /// <summary>Whether the player has come far enough for challenges.</summary>
     public static bool AreOpen => Prefs.GetInt(OpenKey) != 0;
 
-    public static Categories Instance => Single<Categories>.It ??= new();
+    public static Categories Instance => App.State<Categories>();
 
     public static void Init() => _ = Instance;
 

@@ -15,7 +15,7 @@ public sealed partial class Inbox
 
     List<Reward>? localRewardList;
 
-    public static Inbox Instance => Single<Inbox>.It ??= new();
+    public static Inbox Instance => App.State<Inbox>();
 
     /// <summary>Those that can be opened now.</summary>
     public static List<Reward> Parcels => [.. Instance.All.Where(reward => reward.IsActive)];

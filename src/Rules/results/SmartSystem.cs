@@ -40,16 +40,16 @@ public sealed partial class SmartSystem
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
     internal readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
 
-    SmartSystem() => LoadFromPrefs();
+    public SmartSystem() => LoadFromPrefs();
 
     /// <summary>Raised with an offer, as one line: its condition, kind, robot and name in the catalogue.</summary>
     public static ref Action<string?>? Offered => ref App.State<Events>().Offered;
 
-    public static SmartSystem Instance => Single<SmartSystem>.It ??= new();
+    public static SmartSystem Instance => App.State<SmartSystem>();
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => Single<SmartSystem>.It = null;
+    public static void ClearInstance() => App.Forget<SmartSystem>();
 
     /// <summary>A fight is over. Only the first call for it counts, and none in the tutorial, which helps in its own way.</summary>
     public void IncrementFight(bool isLost)

@@ -11,13 +11,13 @@ public sealed partial class FightRewardSystem
     /// <summary>The kind of rewards that is shown and paid next.</summary>
     public eFightRewardCatagery m_eCurrentRewardType;
 
-    FightRewardSystem()
+    public FightRewardSystem()
     {
         ReadFile();
         PopulateRewardList(new(0, 0), eFightRewardCatagery.FightReward);
     }
 
-    public static FightRewardSystem Instance => Single<FightRewardSystem>.It ??= new();
+    public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
     public static void Init() => _ = Instance;
 

@@ -9,7 +9,7 @@ public sealed class TotalLadderReward
     public readonly TotalLadderRewardData[] m_TotalTierRewardData =
         TierTable.Read(Path, Career.Works, row => new TotalLadderRewardData(TierTable.Numbers(row, Career.MaxLadders, "ladder")));
 
-    public static TotalLadderReward Instance => Single<TotalLadderReward>.It ??= new();
+    public static TotalLadderReward Instance => App.State<TotalLadderReward>();
 }
 
 /// <summary>Digi points by ladder.</summary>
@@ -23,7 +23,7 @@ public sealed class TotalTierReward
     /// <summary>The rewards by tier.</summary>
     public readonly TotalTierRewardData[] m_TotalTierRewardData = TierTable.Read(Path, Career.Works, ReadRow);
 
-    public static TotalTierReward Instance => Single<TotalTierReward>.It ??= new();
+    public static TotalTierReward Instance => App.State<TotalTierReward>();
 
     static TotalTierRewardData ReadRow(TableRow row)
     {

@@ -48,9 +48,9 @@ public sealed partial class GameCalculation
     /// <summary>How rivals follow the player's luck, in per cent.</summary>
     public readonly Dictionary<string, int> handicap = [];
 
-    GameCalculation() => ReadFile();
+    public GameCalculation() => ReadFile();
 
-    public static GameCalculation Instance => Single<GameCalculation>.It ??= new();
+    public static GameCalculation Instance => App.State<GameCalculation>();
 
     public static void Init() => _ = Instance;
 

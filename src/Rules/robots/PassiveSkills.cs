@@ -1,9 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>The robots' skills, and the synergies that a team of certain robots has.</summary>
-public sealed partial class PassiveSkills : Component
+public sealed partial class PassiveSkills
 {
-    const string NodeName = "PassiveSkillsManager";
     const string Path = "passive_skills/passive_skills.txt";
     const int FieldsOfSkill = 9;
 
@@ -13,7 +12,9 @@ public sealed partial class PassiveSkills : Component
     /// <summary>Makes the skills of a fight. Tables with other triggers and effects than the game's need another kind.</summary>
     public Func<SkillInfo, RobotData, PassiveSkill> Make = (info, owner) => new(info, owner);
 
-    public static PassiveSkills Instance => One<PassiveSkills>(NodeName, survives: true);
+    public PassiveSkills() => ReadDataFile();
+
+    public static PassiveSkills Instance => App.State<PassiveSkills>();
 
     /// <summary>Raised when a skill is triggered.</summary>
     public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref App.State<Data>().Triggered;
@@ -26,11 +27,7 @@ public sealed partial class PassiveSkills : Component
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance()
-    {
-        Log.Debug("In PassiveSkills ClearInstance");
-        Node.Named(NodeName)?.Destroy();
-    }
+    public static void ClearInstance() => App.Forget<PassiveSkills>();
 
     public SkillInfo? GetSkillInfo(ePassiveSkills id) =>
         id != ePassiveSkills.None && skills.ElementAtOrDefault((int)id) is { } info && info.skill != ePassiveSkills.None ? info : null;
@@ -76,12 +73,6 @@ public sealed partial class PassiveSkills : Component
         return most == 0 ? [] : skills.FindAll(info => IsSynergy(info) && Friends(info) == most);
 
         int Friends(SkillInfo info) => robotList.Count(info.robotList.Contains);
-    }
-
-    protected override void OnCreate()
-    {
-        Log.Debug("In PassiveSkills Constructor");
-        ReadDataFile();
     }
 
     static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };

@@ -7,7 +7,7 @@ public sealed class RobotCatalogue
 
     public readonly Dictionary<eRobotCardName, StructRobotBasicInfo> Robots = [];
 
-    RobotCatalogue()
+    public RobotCatalogue()
     {
         foreach (TableRow row in GameTable.Open(Path).Rows())
             if (row.Count > 1 && row.Enum(0, "robot", out eRobotCardName robot) & row.Enum(3, "card type", out eRobotCardTypes type)
@@ -24,10 +24,10 @@ public sealed class RobotCatalogue
                 };
     }
 
-    public static RobotCatalogue Instance => Single<RobotCatalogue>.It ??= new();
+    public static RobotCatalogue Instance => App.State<RobotCatalogue>();
 
     /// <summary>Clears the cache: the next use reads the table again.</summary>
-    public static void ClearInstance() => Single<RobotCatalogue>.It = null;
+    public static void ClearInstance() => App.Forget<RobotCatalogue>();
 
     public StructRobotBasicInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 

@@ -9,9 +9,9 @@ public sealed class Garage
     public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots = [];
     public List<PlayerRobotCardInfo> Team = [];
 
-    public static Garage Instance => Single<Garage>.It ??= new();
+    public static Garage Instance => App.State<Garage>();
 
-    public static void ClearInstance() => Single<Garage>.It = null;
+    public static void ClearInstance() => App.Forget<Garage>();
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -20,7 +20,7 @@ public sealed class Garage
     /// <summary>Loads the robots of the saved game.</summary>
     public static void Init()
     {
-        if (Single<Garage>.It == null)
+        if (App.Existing<Garage>() == null)
             Instance.Load();
     }
 

@@ -45,7 +45,7 @@ public sealed partial class PlayerGameData
     public BitArray m_freeEnergy = new((int)eFreeEnergy.max);
     public BitArray m_FightRewards = new(FightRewards);
 
-    PlayerGameData()
+    public PlayerGameData()
     {
         using IDisposable one = Prefs.Together();
         Course.Now.Resume();
@@ -65,12 +65,12 @@ public sealed partial class PlayerGameData
         PopulateOwnSynergyList();
     }
 
-    public static PlayerGameData Instance => Single<PlayerGameData>.It ??= new();
+    public static PlayerGameData Instance => App.State<PlayerGameData>();
 
     public static void Init() => _ = Instance;
 
     /// <summary>The next use loads the saved game again.</summary>
-    public static void ClearInstance() => Single<PlayerGameData>.It = null;
+    public static void ClearInstance() => App.Forget<PlayerGameData>();
 
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()

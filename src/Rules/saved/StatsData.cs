@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>What achievements count. The result of a single fight is in <see cref="FightAnalysisData"/>.</summary>
-public sealed partial class StatsData : Component
+public sealed partial class StatsData
 {
     const string Key = "GameStatsData";
     const string ImagesKey = "RobotImageShared";
@@ -46,9 +46,9 @@ public sealed partial class StatsData : Component
     /// <summary>How often each robot's picture was shared.</summary>
     public byte[] m_robotImageShared = new byte[Robots];
 
-    public static StatsData Instance => One<StatsData>("StatsData", survives: true);
+    public static StatsData Instance => App.State<StatsData>();
 
-    protected override void OnCreate()
+    public StatsData()
     {
         LoadRobotImageSharedFromPref();
         LoadFromPrefs();

@@ -21,13 +21,13 @@ public sealed partial class GachaSystem
     public int noOfPacks, noOfProductChoices;
     public List<GachaPack> packs = [];
 
-    GachaSystem() => ReadDataFile();
+    public GachaSystem() => ReadDataFile();
 
-    public static GachaSystem Instance => Single<GachaSystem>.It ??= new();
+    public static GachaSystem Instance => App.State<GachaSystem>();
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => Single<GachaSystem>.It = null;
+    public static void ClearInstance() => App.Forget<GachaSystem>();
 
     /// <summary>Whether a pack is a crate; all others have fixed contents.</summary>
     public static bool IsCrate(ePackCardID pack) => pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_16;

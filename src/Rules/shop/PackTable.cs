@@ -6,7 +6,7 @@ public sealed class PackTable
     const string Path = "gacha_system/PreDefinePackData.txt";
     const int FieldsOfItem = 3;
 
-    PackTable()
+    public PackTable()
     {
         foreach (TableRow row in GameTable.Open(Path).Rows())
         {
@@ -21,7 +21,7 @@ public sealed class PackTable
         }
     }
 
-    public static PackTable Instance => Single<PackTable>.It ??= new();
+    public static PackTable Instance => App.State<PackTable>();
 
     public Dictionary<ePackCardID, StructPackInfo> Packs { get; } = [];
 

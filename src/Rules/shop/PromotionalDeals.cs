@@ -32,13 +32,13 @@ public sealed class PromotionalDeals
 
     public ePROMO_MODE eCurrentMode = ePROMO_MODE.WAIT_MODE;
 
-    public static PromotionalDeals Instance => Single<PromotionalDeals>.It ??= new();
+    public static PromotionalDeals Instance => App.State<PromotionalDeals>();
 
     static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => Single<PromotionalDeals>.It = null;
+    public static void ClearInstance() => App.Forget<PromotionalDeals>();
 
     /// <summary>Checks the clock and takes at most one step. Called when the menu starts, and after rewards.</summary>
     public void RefreshDeals()

@@ -16,9 +16,9 @@ public sealed class PurchaseData
     public Dictionary<string, purchaseItem> itemList = [];
     public int maxLevels;
 
-    PurchaseData() => ReadFile();
+    public PurchaseData() => ReadFile();
 
-    public static PurchaseData Instance => Single<PurchaseData>.It ??= new();
+    public static PurchaseData Instance => App.State<PurchaseData>();
 
     public static void Init() => _ = Instance;
 

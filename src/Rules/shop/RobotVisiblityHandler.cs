@@ -7,7 +7,7 @@ public sealed class RobotVisiblityHandler
 
     public readonly List<eRobotCardName> oldRobots = [], newRobots = [];
 
-    RobotVisiblityHandler()
+    public RobotVisiblityHandler()
     {
         GameTable table = GameTable.Open(Path);
         for (int i = 0; i < table.Lines.Length && table.Lines[i].Length > 0; i++)
@@ -20,7 +20,7 @@ public sealed class RobotVisiblityHandler
         }
     }
 
-    public static RobotVisiblityHandler Instance => Single<RobotVisiblityHandler>.It ??= new();
+    public static RobotVisiblityHandler Instance => App.State<RobotVisiblityHandler>();
 
     public static void Init() => _ = Instance;
 

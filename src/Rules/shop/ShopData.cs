@@ -20,18 +20,18 @@ public sealed partial class ShopData
 
     public Dictionary<string, ShopItemData> m_ItemDictionary = [];
 
-    ShopData()
+    public ShopData()
     {
         ReadFiles();
         UpdateDataFromPricingToolServer();
     }
 
-    public static ShopData Instance => Single<ShopData>.It ??= new();
+    public static ShopData Instance => App.State<ShopData>();
 
     public static ShopData Init() => Instance;
 
     /// <summary>The next use reads files and price table again.</summary>
-    public static void ClearInstance() => Single<ShopData>.It = null;
+    public static void ClearInstance() => App.Forget<ShopData>();
 
     public ShopItemData? GetItemData(string productId) => m_ItemDictionary.GetValueOrDefault(productId);
 

@@ -98,7 +98,7 @@ public sealed class MutationTests
             Prefs.Set(damaged, Mutate(Prefs.GetText(damaged), chance));
             PlayerGameData.ClearInstance();
             Garage.ClearInstance();
-            StatsData.Instance.Node.Destroy();
+            App.Forget<StatsData>();
             fault = Record.Exception(UseEverything);
         }
         else

@@ -22,7 +22,7 @@ static class FightPictures
 
     static (string[] Own, string[] Rivals)? Teams(ContentFolder content)
     {
-        if (Single<Garage>.It == null)
+        if (App.Existing<Garage>() == null)
             return null;
 
         return (Known(NextFight.Now.Players), Known(NextFight.Now.Rivals));

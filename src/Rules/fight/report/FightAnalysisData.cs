@@ -51,7 +51,7 @@ public sealed class FightAnalysisData
 
     public FightAnalysisData() => ResetAnalysisData();
 
-    public static FightAnalysisData Instance => Single<FightAnalysisData>.It ??= new();
+    public static FightAnalysisData Instance => App.State<FightAnalysisData>();
 
     /// <summary>The player's robots that take part, in their places.</summary>
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
