@@ -1,7 +1,6 @@
 using Clankdown.Art;
 using Clankdown.Engine;
 using Clankdown.Game;
-using Clankdown.Online;
 using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
