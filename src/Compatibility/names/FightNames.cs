@@ -196,6 +196,9 @@ public static class FightNames
         public static void ClearInstance() => App.Forget<GameCalculation>();
     }
 
+    public static void OnValueChangeForMusicSlider(this BaseScreen page, float value) => BaseScreen.SetMusicVolume(value);
+    public static void OnValueChangeForSfxSlider(this BaseScreen page, float value) => BaseScreen.SetEffectsVolume(value);
+
     /// <summary>The same fight from its start.</summary>
     public static void ReloadLevel(this PauseScreen page)
     {

@@ -39,6 +39,12 @@ public static class LessonNames
         public float MessageWaitTime { get => Attached.Get(it, 1.75f); set => Attached.Set(it, value); }
         public ref bool bInGameStateReady => ref it.IsReadyToAct;
         public static FtueController Init() => FtueController.Instance;
+        public InGameController? m_InGameController => InGameController.InScene;
+        public FtueIngame? m_FtueIngame => FtueIngame.InScene;
+        public void SetInGameController(InGameController? fight) { }        // the lessons in the ring find it
+        public void ProcessCheckPoint() => Course.Now.Show();
+        public void ProcessIngameNextState() => FtueIngame.InScene?.TickTask();
+        public float IntroductionTime { get => Attached.Get(it, 1f); set => Attached.Set(it, value); }
         public void SaveToPrefs() => Prefs.Set(FtueController.RecordKey, it.ToString());
 
         public void checkpoint_0_1a()
@@ -51,11 +57,19 @@ public static class LessonNames
         public void checkpoint_4_1() => it.Add(FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_1);
     }
 
+    extension(FtueIngame it)
+    {
+        public void Show() => it.Node.On = true;
+        public void Hide() => it.Node.On = false;
+        public void ShowSkipButton() => it.Node["BottomRight/skip_btn"].On = true;
+        public void HideSkipButton() => it.Node["BottomRight/skip_btn"].On = false;
+    }
+
     /// <summary>Called when a text that ends a task has gone.</summary>
     public static void PlayReversedFinished(this FtueIngame it)
     {
         it.m_TaskMsg.Node.Get<TweenScale>()?.Finished = null;
-        FtueController.Instance.ProcessCheckPoint();
+        Course.Now.Show();
     }
 
     /// <summary>Hides a light on the special meter. The game's own lessons have none.</summary>

@@ -29,8 +29,7 @@ public sealed class InGameController : Component
             floatingText.ClearAll();
         if (isResult)
             QTEManager.Instance?.HideQTE();
-        if (name == InGameScreenNames.PAUSESCREEN)
-            FtueController.Instance.m_FtueIngame?.Hide();
+        ShowLessons(isShown: name == InGameScreenNames.HUDSCREEN);
         if (Node.Find(name) is not { } screen)
             return;
 
@@ -61,6 +60,8 @@ public sealed class InGameController : Component
     }
 
     public void ShowWinScreen() => ShowScreen(ThisFight.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+
+    protected override void OnCreate() => ShowLessons(isShown: true);
 
     protected override void OnStart()
     {
@@ -116,6 +117,8 @@ public sealed class InGameController : Component
         yield return Wait.RealSeconds(TimeOverSeconds);
         ShowScreen(InGameScreenNames.WINSCREEN);
     }
+
+    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && ThisFight.TeachesMoves;
 
     static void Hide(Node? screen) => screen?.Own<IScreen>().HideScreen();
 }

@@ -59,7 +59,7 @@ public sealed class InitGame : Component
         InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
         GameStateMachine.SetState(GameState.Fight_With_AI);
         if (ThisFight.TeachesMoves)
-            FtueController.Instance.ProcessCheckPoint();
+            Course.Now.Show();
     }
 
     /// <summary>Shows the names together with the robots: without a loading screen before it, a fight is dark at first.</summary>

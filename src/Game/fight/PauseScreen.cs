@@ -13,8 +13,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     InGameController? _fight;
     Node _shade = null!;
     Node _buttons = null!, _resume = null!, _quests = null!, _settings = null!, _help = null!, _quit = null!;
-    Slider _music = null!, _effects = null!;
-    Toggle _damage = null!;
 
     static Music Music => Sounds.Music;
 
@@ -30,7 +28,10 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         _help = center["Help_root"];
         _help["scroll_bar"].Own<ScrollBar>().View = _help.Find<ScrollView>("rootHelp");
         _quit = center["quit_root"];
-        FindSettings(center);
+        (Slider music, Slider effects, Toggle damage) = (center.Search<Slider>("SliderMusic"), center.Search<Slider>("SliderSfx"), center.Search<Toggle>("Damage"));
+        (music.Value, effects.Value) = (SettingData.Instance.MusicVolume, SettingData.Instance.EffectsVolume);
+        damage.IsOn = SettingData.Instance.ShowsDamage;
+        (music.Changed, effects.Changed, damage.Changed) = (SetMusicVolume, SetEffectsVolume, DamageBtnPressed);
         if (ThisFight.TeachesMoves)
             Hide("2_Quest");
     }
@@ -66,8 +67,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         Music.Paused = false;
         _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
-        if (ThisFight.TeachesMoves)
-            FtueController.Instance.m_FtueIngame?.Show();
         GameStateMachine.SetState(GameState.Fight_With_AI);
         TagTeamController.Instance_TagteamController?.Players.InRing.m_acRobot.UnblockUpperblock();
     }
@@ -160,6 +159,12 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
 
     [Press("Close")]
     void CloseBtnPressed() => Resume();
+
+    public void DamageBtnPressed(Toggle toggle)
+    {
+        PlayTap();
+        SettingData.Instance.ShowsDamage = toggle.IsOn;
+    }
 
     void ShowPage(ePauseSubMenuTypes page)
     {

@@ -21,7 +21,6 @@ public sealed partial class RingView : FightView
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
         DropDownNotificationConroller.Instance.ReloadController();
         Screens = InGameController.InScene;
-        FtueController.Instance.SetInGameController(Screens);
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
         Material.Global.Values["fPlaneLocY"] = new(home.World.Y);
@@ -65,6 +64,38 @@ public sealed partial class RingView : FightView
     public override void ShowAffected(RobotHealthSystem health) => (health.Robot.IsPlayers ? Hud?.Own : Hud?.Rival)?.Health.Settle();
     public override void TagItself() => RingSounds.PlayTag();
 
+    public override void Use(Buff buff, AnimationController robot)
+    {
+        MenuSounds.Play(eSoundName.X5_sfx_card_active);
+        switch (buff.m_eBuffType)
+        {
+            case eBuffs.SP_OVERKILL:
+                robot.ShowSP_OverKillEffect(buff.m_fActiveTime);
+                break;
+            case eBuffs.DOUBLE_THREAT:
+                robot.ShowDoyble_ThreatEffect(buff.m_fActiveTime);
+                break;
+            case eBuffs.DIMINISHER:
+                Hud?.Rival.Health.FlashLoss();
+                robot.ShowDiminisherEffect();
+                break;
+            case eBuffs.LETHAL_STRIKE:
+                robot.Showlethal_strikeEffect();
+                break;
+            case eBuffs.THUG_WAYS:
+                robot.ShowThung_WaysEffect();
+                break;
+        }
+    }
+
+    public override void Carry(Action arrived)
+    {
+        if (Hud == null)
+            arrived();
+        else
+            Hud.Stolen.Fly(arrived);
+    }
+
     public override void BeginSpecial(AnimationController robot, eCharacterState special)
     {
         Clear();
@@ -73,7 +104,7 @@ public sealed partial class RingView : FightView
         (robot.robotConfiguration as NormalRobotConfig)?.TakeWeapons();
         Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
         if (robot.IsPlayers)
-            FtueController.Instance.BeginSpecial();
+            FtueIngame.InScene?.BeginSpecial();
     }
 
     public override void EndSpecial(AnimationController robot)
@@ -113,7 +144,7 @@ public sealed partial class RingView : FightView
     public override void AskAgain()
     {
         QTEManager.Instance?.ShowAgain();
-        FtueController.Instance.m_FtueIngame?.ExplainArrow();
+        FtueIngame.InScene?.ExplainArrow();
     }
 
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)

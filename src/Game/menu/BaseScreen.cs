@@ -87,14 +87,14 @@ public abstract partial class BaseScreen : Component
             PlayTap();
     }
 
-    protected static void SetMusicVolume(float volume)
+    internal static void SetMusicVolume(float volume)
     {
         SettingData.Instance.MusicVolume = volume;
         SettingData.Instance.Apply();
     }
 
     /// <summary>Sets the volume, with a click at each tenth so that the player can judge it.</summary>
-    protected static void SetEffectsVolume(float volume)
+    internal static void SetEffectsVolume(float volume)
     {
         bool isNext = (int)(volume * 10) != (int)(SettingData.Instance.EffectsVolume * 10);
         SettingData.Instance.EffectsVolume = volume;

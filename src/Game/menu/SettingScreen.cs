@@ -35,8 +35,8 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
             Part<Toggle>(tab).Changed = OnChange;
         m_SoundMusicSetting = Part<Slider>("SliderMusic");
         m_SoundSfxcSetting = Part<Slider>("SliderSfx");
-        m_SoundMusicSetting.Changed = OnValueChangeForMusicSlider;
-        m_SoundSfxcSetting.Changed = OnValueChangeForSfxSlider;
+        m_SoundMusicSetting.Changed = SetMusicVolume;
+        m_SoundSfxcSetting.Changed = SetEffectsVolume;
         _friends = m_Center["friends"];
         m_Damage = Part<Toggle>("Damage");
         m_Damage.Changed = OnDamageChange;
@@ -87,10 +87,6 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
                 break;
         }
     }
-
-    public void OnValueChangeForMusicSlider(float value) => SetMusicVolume(value);
-
-    public void OnValueChangeForSfxSlider(float value) => SetEffectsVolume(value);
 
     protected override void OnEnable() => HearLogin();
 

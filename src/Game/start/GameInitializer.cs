@@ -62,7 +62,7 @@ public sealed class GameInitializer : Component
         foreach (BaseScreen screen in App.Current.Top.All<BaseScreen>(off: true))
             screen.UpdateforIphoneX();
         FtueController.Instance.m_FtueMenu?.UpdateIphoneX();
-        FtueController.Instance.m_FtueIngame?.UpdateIphoneX();
+        FtueIngame.InScene?.UpdateIphoneX();
     }
 
     protected override void OnDestroy() => QNPushNotification.onNotificationOpened -= Reminders.OnOpened;

@@ -1,9 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The onboarding: leads a new player through the first fights and the menu between them. <see cref="Course"/> stores the progress, this class shows the lessons.
-/// Screens begin the next lesson through <see cref="MenuLesson"/>, without knowing this class.
-/// The lessons in the ring are in FtueController.Ingame.cs, those in the menu in FtueController.Menu.cs.
+/// The onboarding: leads a new player through the menu between the first fights. <see cref="Course"/> stores the progress, this class shows the lessons;
+/// those in the ring are shown by <see cref="FtueIngame"/>. Screens begin the next lesson through <see cref="MenuLesson"/>, without knowing this class.
 /// </summary>
 public sealed partial class FtueController : Component
 {
@@ -20,19 +19,7 @@ public sealed partial class FtueController : Component
     public void GoOn(FTUE_CHECKPOINT_STATES lesson)
     {
         m_FtueCheckPointStates = lesson;
-        ProcessCheckPoint();
-    }
-
-    /// <summary>Shows the current lesson.</summary>
-    public void ProcessCheckPoint()
-    {
-        Cancel(ProcessMenuCTAEvent);
-        IsReadyToAct = true;
-        m_FtueIngame?.HideAllAnimTransform();
-        if (RingLesson.Now != null)
-            ShowTask();
-        else if (m_MainMenuController != null && MenuLesson.Now is { } lesson)
-            Begin(lesson);
+        Course.Now.Show();
     }
 
     /// <summary>Reads the saved lesson, if there is one.</summary>
@@ -57,9 +44,7 @@ public sealed partial class FtueController : Component
     protected override void OnEnable()
     {
         Hear(() => ref PlayTypeEffect.TextFinished, TypingFinished);
-        Hear(() => ref Course.Now.LessonDone, ProcessIngameNextState);
-        Hear(() => ref Course.Now.Showing, ProcessCheckPoint);
-        Hear(() => ref Course.Now.BlowDone, OnBlowDone);
+        Hear(() => ref Course.Now.Showing, ShowLesson);
         Hear(() => ref Course.Now.PageReady, BeginLine);
         Hear(() => ref Course.Now.ChapterDone, HideMenu);
         Hear(() => ref Debut.Covered, HideBehind);
@@ -67,13 +52,11 @@ public sealed partial class FtueController : Component
 
     protected override void OnStart() => LoadFromPrefs();
 
-    void OnBlowDone(int? place)
+    void ShowLesson()
     {
-        if (place == null)
-            m_FtueIngame?.ForgetBlows();
-        else
-            m_FtueIngame?.currentIndex = place.Value;
-        m_FtueIngame?.UpdateLightCombo();
+        Cancel(ProcessMenuCTAEvent);
+        if (m_MainMenuController != null && MenuLesson.Now is { } lesson)
+            Begin(lesson);
     }
 
     static bool TryRead<T>(string number, out T value) where T : struct, Enum

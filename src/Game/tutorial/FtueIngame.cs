@@ -3,9 +3,10 @@ using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 
-/// <summary>The task of a lesson in the ring: what is to be done, its steps, and a hand that shows it.</summary>
+/// <summary>Shows the lessons in the ring: the task of the current <see cref="RingLesson"/>, its steps and a hand that shows it, until the player has done it.</summary>
 public sealed class FtueIngame : Component
 {
+    const float BetweenTasks = 1;                       // seconds, also between an introduction and its task
     const float CloseDelay = 0.1f;
     const float SecondsToDrag = 0.4f;                   // after this time, a press on the arrow was a click and not the beginning of a drag
     const float CameraUp = 0.2f, CameraBack = 0.7f;     // metres
@@ -26,10 +27,12 @@ public sealed class FtueIngame : Component
     float _shift;
     string _keysOfTask = "";
 
-    bool HasOnlyArrowLeft => m_SubTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
+    /// <summary>That of the running fight; null while there are no lessons.</summary>
+    public static FtueIngame? InScene => Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
 
-    public void Show() => Node.On = true;
-    public void Hide() => Node.On = false;
+    static HUDScreen? Hud => InGameController.InScene?.m_objHUDScreen;
+
+    bool HasOnlyArrowLeft => m_SubTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
 
     public void ShowFtueTaskDialog(string text, int subTasks)
     {
@@ -52,9 +55,6 @@ public sealed class FtueIngame : Component
         m_TickGrid.Reposition();
     }
 
-    /// <summary>Shows the keys for the task.</summary>
-    public void ShowKeys(string pattern) => _keysOfTask = pattern;
-
     /// <summary>Ticks the task off.</summary>
     public void ShowCompletedFtueTaskDialog()
     {
@@ -66,15 +66,10 @@ public sealed class FtueIngame : Component
     public void CloseDialog()
     {
         m_TaskParent.On = false;
-        FtueController.Instance.ProcessCheckPoint();
+        Course.Now.Show();
     }
 
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
-
-    /// <summary>Shows what belongs to a lesson, without its pointer.</summary>
-    public void ShowLesson(FTUE_CHECKPOINT_STATES lesson) => AnimTrans.GetValueOrDefault(lesson)?.On = true;
-
-    public void ShowPointer(FTUE_CHECKPOINT_STATES lesson) => AnimTrans.GetValueOrDefault(lesson)?.Find(Pointer)?.On = true;
 
     public void HideAllAnimTransform()
     {
@@ -91,13 +86,24 @@ public sealed class FtueIngame : Component
         _shift = shift;
     }
 
-    public void ShowSkipButton() => m_SkipBtn.On = true;
-    public void HideSkipButton() => m_SkipBtn.On = false;
+    /// <summary>Called when the player's special begins. Hides the task that has asked for it, to make room for the special's name.</summary>
+    public void BeginSpecial()
+    {
+        if (RingLesson.Now is not { Goal: eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3 } lesson)
+            return;
+
+        if (lesson == RingLesson.ThirdSpecial)
+            lesson.Pass();
+        else
+            lesson.GoOn();          // it is passed at the special's end, if its quick-time event was not missed
+        HideAllAnimTransform();
+        CloseDialogWithoutCallback();
+    }
 
     /// <summary>Called when a combo has ended. If it was not complete, tells the player what was missing: speed, or the arrow.</summary>
     public void ForgetBlows()
     {
-        if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.IsReadyToAct)
+        if (m_SubTask > 1 && currentIndex >= 0 && Course.Now.IsReadyToAct)
             Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_late" : "ui_lesson_faster"));
         previousIndex = currentIndex = -1;
     }
@@ -128,7 +134,7 @@ public sealed class FtueIngame : Component
             return;
 
         lesson.GoOn();
-        FtueController.Instance.ProcessCheckPoint();
+        Course.Now.Show();
         Analytics.Send("Skip_Tutorial", lesson.Event);
     }
 
@@ -143,10 +149,16 @@ public sealed class FtueIngame : Component
         m_TickGrid = m_TaskParent.Find<Grid>("TickGrid");
         m_SkipBtn = Node["BottomRight/skip_btn"];
         tickItems = [.. m_TickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
-        m_TaskParent.On = false;
+        m_TaskParent.On = m_SkipBtn.On = false;
         HideAllAnimTransform();
-        HideSkipButton();
+    }
+
+    protected override void OnEnable()
+    {
         UpdateIphoneX();
+        Hear(() => ref Course.Now.Showing, ShowTask);
+        Hear(() => ref Course.Now.BlowDone, TickBlow);
+        Hear(() => ref Course.Now.LessonDone, TickTask);
     }
 
     /// <summary>The task covers part of the ring: the camera looks higher and stands farther back, so that heads stay visible, also of robots that jump.</summary>
@@ -167,6 +179,65 @@ public sealed class FtueIngame : Component
             _keys.Term = keys;
         if (m_SkipBtn.On && App.Current.Input.Pressed(Key.Enter))
             SkipBtnPressed();
+    }
+
+    void ShowTask()
+    {
+        Cancel(ShowPointer);
+        HideAllAnimTransform();
+        if (RingLesson.Now is not { } lesson)
+            return;
+
+        ShowFtueTaskDialog(Texts.Of(Course.Now.HasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
+        _keysOfTask = '=' + lesson.Keys;
+        m_SkipBtn.On = lesson.MaySkip;
+        if (lesson == RingLesson.MeetBench)
+            Run(IntroduceBench());
+        else if (lesson == RingLesson.MeetMeter)
+            Run(IntroduceMeter());
+        else
+            AnimTrans.GetValueOrDefault(lesson == RingLesson.FillFirst ? RingLesson.MeetMeter.State : lesson.State)?.On = true;     // an arrow at the meter that was just introduced
+        After(lesson.Pointer, ShowPointer);
+    }
+
+    void ShowPointer() => AnimTrans.GetValueOrDefault(Course.Now.State)?.Find(Pointer)?.On = true;
+
+    IEnumerable<Wait> IntroduceBench()
+    {
+        yield return Wait.Seconds(BetweenTasks);
+        Hud?.Own.Team.Introduce();
+        yield return Wait.Seconds(BetweenTasks);
+        GoOn();
+    }
+
+    IEnumerable<Wait> IntroduceMeter()
+    {
+        Hud?.IntroduceSpBar();          // at once, as the text is about it
+        yield return Wait.Seconds(2 * BetweenTasks);
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        RingLesson.Now?.GoOn();
+        CloseDialog();
+    }
+
+    /// <summary>The player has done the task. The next one follows.</summary>
+    internal void TickTask()
+    {
+        ShowCompletedFtueTaskDialog();
+        HideAllAnimTransform();
+        After(BetweenTasks, CloseDialog);
+    }
+
+    void TickBlow(int? place)
+    {
+        if (place == null)
+            ForgetBlows();
+        else
+            currentIndex = place.Value;
+        UpdateLightCombo();
     }
 
     void Say(string text)

@@ -65,7 +65,14 @@ public sealed partial class Course
 
     public void BeginChapter(FTUE_CHECKPOINT chapter) => (Chapter, State) = (chapter, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
 
-    public void Show() => Showing?.Invoke();
+    /// <summary>Begins the current lesson.</summary>
+    public void Show()
+    {
+        IsReadyToAct = true;
+        if (!HasMissed && RingLesson.Now is { HasFullMeter: true } done)
+            done.GoOn();            // the rival's blows and the bench fill the meter, too
+        Showing?.Invoke();
+    }
 
     /// <summary>Begins the tutorial at the first launch. Later its last chapter begins again.</summary>
     public void Resume()

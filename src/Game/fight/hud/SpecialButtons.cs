@@ -54,7 +54,7 @@ sealed class SpecialButtons
         _fight.Input.Close(PressBlocks);
         if (!RingLesson.AllowsSpecial(special))
         {
-            FtueController.Instance.m_FtueIngame?.Remind();
+            FtueIngame.InScene?.Remind();
             RingSounds.Refuse();
             return;
         }
