@@ -40,6 +40,7 @@ public sealed class SkillsInFight
                 return;
     }
 
+    /// <summary>Reports a knock-out in which the skill had a part, for the achievement.</summary>
     internal static void Credit(PassiveSkill skill)
     {
         (RobotData? owner, RobotData? rival) = (Beaten(skill.Player), Beaten(skill.Opponent));
