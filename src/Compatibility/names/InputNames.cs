@@ -28,21 +28,23 @@ public static class InputNames
         public ref Node? dragObject => ref Attached.Value<Node?>();
     }
 
-    extension<T>(TemplateTree<T> tree) where T : TemplateTree<T>
-    {
-        public bool HasChildren => tree.m_childrenList is { Count: > 0 };
-        public T? GetGrandParent => tree.m_parent?.m_parent;
-        public List<T>? GetChildrenForNode(T? node) => node?.m_childrenList;
-        public T? GetParentForNode(T? node) => node?.m_parent;
-        public int GetChildrenCountForNode(T? node) => node?.m_childrenList?.Count ?? 0;
-        public int GetRecursiveChildrenCountForNode(T? node) =>
-            tree.GetChildrenCountForNode(node) + (node?.m_childrenList?.Sum(tree.GetRecursiveChildrenCountForNode) ?? 0);
-        /// <summary>The nearest first.</summary>
-        public List<T> GetAllParentsByName(T node) => node.m_parent is { } parent ? [parent, .. tree.GetAllParentsByName(parent)] : [];
-    }
-
     extension(CustomTreeStructure it)
     {
+        public List<CustomTreeStructure>? Children => it.m_childrenList;
+        public bool HasChildren => it.m_childrenList is { Count: > 0 };
+        public bool HasParent => it.m_parent != null;
+        public CustomTreeStructure? GetParent => it.m_parent;
+        public CustomTreeStructure? GetGrandParent => it.m_parent?.m_parent;
+        public void SetParent(CustomTreeStructure? parent) => it.m_parent = parent;
+        public void SetAllParentsRecursively(CustomTreeStructure node) => it.SetAllParents(node);
+        public List<CustomTreeStructure>? GetChildrenForNode(CustomTreeStructure? node) => node?.m_childrenList;
+        public CustomTreeStructure? GetParentForNode(CustomTreeStructure? node) => node?.m_parent;
+        public int GetChildrenCountForNode(CustomTreeStructure? node) => node?.m_childrenList?.Count ?? 0;
+        public int GetRecursiveChildrenCountForNode(CustomTreeStructure? node) =>
+            it.GetChildrenCountForNode(node) + (node?.m_childrenList?.Sum(it.GetRecursiveChildrenCountForNode) ?? 0);
+        /// <summary>The nearest first.</summary>
+        public List<CustomTreeStructure> GetAllParentsByName(CustomTreeStructure node) =>
+            node.m_parent is { } parent ? [parent, .. it.GetAllParentsByName(parent)] : [];
         public eCharacterState GetActionForNode() => it.CurrentNode.ActionType;
         public bool m_isHighPriority { get => it.IsHighPriority; set => it.IsHighPriority = value; }
         public float m_bloclInputTime { get => it.BloclInputTime; set => it.BloclInputTime = value; }

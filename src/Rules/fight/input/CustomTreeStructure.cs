@@ -1,8 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <summary>A node of the input tree: the code that leads to it and its move.</summary>
-public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
+/// <summary>A node of the input tree: the code that leads to it and its move. The root also stores the current position in the tree.</summary>
+public sealed class CustomTreeStructure
 {
+    public List<CustomTreeStructure>? m_childrenList;
+    public CustomTreeStructure? m_parent;
+    CustomTreeStructure? _current;
+
     public string name = "";
 
     public float m_lowerTimeRange;
@@ -21,6 +25,10 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     public string QTevent { get; set; } = QTEStructure.NoEvent;
 
     public SwipeDirection SwipeDirection { get; set; }
+
+    public CustomTreeStructure CurrentNode => _current ?? this;
+
+    public void SetCurrentNode(CustomTreeStructure? node) => _current = node ?? _current;
 
     /// <summary>On the root: whether the code continues the current combo. A combo that begins behind another one goes on as usual.</summary>
     public bool AddInputToBuffer(SwipeDirection code)
@@ -50,5 +58,12 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
         return null;
     }
 
-    public void SetAllParents(CustomTreeStructure node) => SetAllParentsRecursively(node);
+    public void SetAllParents(CustomTreeStructure node)
+    {
+        foreach (CustomTreeStructure child in node.m_childrenList ?? [])
+        {
+            child.m_parent = node;
+            SetAllParents(child);
+        }
+    }
 }

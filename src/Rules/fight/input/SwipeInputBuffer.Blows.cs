@@ -74,7 +74,7 @@ public sealed partial class SwipeInputBuffer
     }
 
     /// <summary>A combo of the other kind behind a blow that is still running.</summary>
-    bool Follows(CustomTreeStructure first) => first.GetParent is { HasParent: true } && Robot.state.IsBlow();
+    bool Follows(CustomTreeStructure first) => first.m_parent is { m_parent: not null } && Robot.state.IsBlow();
 
     bool BeginsCombo(CustomTreeStructure move) => Tree.Beginning(move.ActionType) != null;
 }
