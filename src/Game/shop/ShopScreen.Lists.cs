@@ -37,9 +37,9 @@ public sealed partial class ShopScreen
 
     IEnumerable<Component?> AddRobots(Node grid)
     {
-        foreach ((int place, ShopItemData item) in Catalogue.m_RobotsDataList.Index().OrderBy(robot => robot.Item.m_index))
+        foreach (ShopItemData item in Catalogue.m_RobotsDataList.OrderBy(item => item.m_index))
         {
-            if (!RobotVisiblityHandler.Instance.RobotStatus(item.m_ItemName, place) || !Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot))
+            if (!Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot) || !RobotVisiblityHandler.Instance.IsShown(robot))
                 continue;
             RobotCardHandler? card = CardMaker.BasicRobotCard(robot, grid, eCardType.Basic);
             if (card != null && RobotCatalogue.Instance.Find(robot) is { IsSecret: true } or { IsGift: true })

@@ -24,14 +24,9 @@ public sealed class RobotVisiblityHandler
 
     public static void Init() => _ = Instance;
 
-    /// <param name="index">The robot's index in the catalogue.</param>
-    public bool RobotStatus(string robotName, int index)
-    {
-        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, robotName);
-        return PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot)
-            || oldRobots.Contains(robot) && !Categories.Instance.IsMegaReward(robotName)
-                && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.IsOnSale == true;
-    }
+    public bool IsShown(eRobotCardName robot) =>
+        PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot)
+        || oldRobots.Contains(robot) && !Categories.Instance.IsMegaReward($"{robot}") && ShopData.Instance.IsReadyForSale($"{robot}");
 
     /// <summary>Whether a robot is secret, and the player has not won it yet.</summary>
     public static bool IsSecret(eRobotCardName robot) =>
@@ -44,6 +39,5 @@ public sealed class RobotVisiblityHandler
     /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
     public bool IsSold(eRobotCardName robot) =>
         PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0
-        || RobotCatalogue.Instance.Find(robot) is { IsSecret: false, IsGift: false }
-            && RobotStatus($"{robot}", ShopData.Instance.m_RobotsDataList.FindIndex(item => item.m_ItemName == $"{robot}"));
+        || RobotCatalogue.Instance.Find(robot) is { IsSecret: false, IsGift: false } && IsShown(robot);
 }

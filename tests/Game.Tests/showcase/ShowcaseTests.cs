@@ -104,12 +104,11 @@ public sealed class ShowcaseTests : CardTest
     public void The_shop_shows_what_is_known_or_owned()
     {
         RobotVisiblityHandler robots = RobotVisiblityHandler.Instance;
-        int razor = ShopData.Instance.m_RobotsDataList.FindIndex(item => item.m_ItemName == "razor");
-        Assert.Equal(robots.oldRobots.Contains(eRobotCardName.razor), robots.RobotStatus("razor", razor));
+        Assert.Equal(robots.oldRobots.Contains(eRobotCardName.razor), robots.IsShown(eRobotCardName.razor));
         robots.oldRobots.Remove(eRobotCardName.razor);
-        Assert.False(robots.RobotStatus("razor", razor));
+        Assert.False(robots.IsShown(eRobotCardName.razor));
         Own(eRobotCardName.razor);
-        Assert.True(robots.RobotStatus("razor", razor));
+        Assert.True(robots.IsShown(eRobotCardName.razor));
     }
 
     static Node Stage => App.Current.Top["Showcase"];
