@@ -251,7 +251,7 @@ public sealed class MindTests : FightTest
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 48, 60);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 42, 54);
     }
 
     [Fact]
@@ -321,24 +321,10 @@ public sealed class MindTests : FightTest
             Player.SetState(blow, 0);
             Until(() => Rival.state.IsHitReaction() || Rival.state == eCharacterState.UpperBlock);
             Until(() => Rival.bIsReadyToAct);
-            Run(8);
+            Run(5);
             isOpen.Add(Rival.state == eCharacterState.Stance);
         }
         Assert.Equal([true, true, false], isOpen);
-    }
-
-    /// <summary>The player could not have seen a shield.</summary>
-    [Fact]
-    public void Resting_rival_guards_a_heavy_blow_after_a_light_one_without_a_shield()
-    {
-        MakeItRest();
-        Decide(eMajorChoice.Block, answer: 0);
-        Player.SetState(eCharacterState.LP1, 0);
-        Until(() => Rival.state == eCharacterState.LP1Reaction);
-        Until(() => Player.bIsReadyToAct);
-        Player.SetState(eCharacterState.HP1, 0);
-        Until(() => Rival.state.IsGuard());
-        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float GatherSeconds = 0.25f;  // the robot gathers itself before a light combo
     const float GuardSeconds = 0.9f;    // its guard stays up if nobody strikes it
     static readonly (float, float) ShieldSeconds = (0.45f, 0.8f);       // the same for its shield: by chance, so that nobody knows when its combo comes
-    const float Unseen = 0.3f;          // so much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open
+    const float Unseen = 0.2f;          // so much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open
 
     // what keeps it fair
     const int MostBrokenOff = 2;        // combos on a guard; then it has to rest first
@@ -62,17 +62,19 @@ public sealed partial class NewAIController : AnimationControllerObserver
         Habits.Watch(Player);
         if (!GameStateMachine.IsRunning && !GameStateMachine.IsPaused)
             Interrupt();
-        if (!MayAct)
+        if (!GameStateMachine.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || IsBeaten(Self) || IsBeaten(Player))
             return;
         if (ThisFight.NeedsPeace(Player))
         {
             KeepPeace();
             return;
         }
-        if (IsOpen && !IsSurprised)
-            _rest -= Clock.Game.Step;
-        if (StaysOpen)
+        if (IsOpen)
+        {
+            if (!IsSurprised)       // a light blow that has begun in time always lands
+                _rest -= Clock.Game.Step;
             return;
+        }
 
         holdTime -= Clock.Game.Step;
         if (Self.state == DashForward && WayTooLong < 0)
@@ -98,7 +100,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             KeepGuard();
 
         // it is free, and could be struck
-        else if (NeedsCover)
+        else if (_last is Event.Exposed or Event.Struck or Event.Landed)
             MayCoverUp();
 
         // it has time, unless somebody lies on the floor
@@ -122,18 +124,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool HasGap => !IsAttacked && Player is { bIsReadyToAct: false, animState: { Speed: > 0 } run } && Player.state.IsBlow()
         && (Player.Row.animOverFrameTime - run.Time) / run.Speed > Self.RowOf(LP1).hitFrameTime && Self.BlowGiven.Reaches(LP1);
 
-    bool NeedsCover => _last is Event.Exposed or Event.Struck or Event.Landed;
-
     /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
     bool ShouldComeNearer => WayTooLong > Marks.WorthADash
         && (Self.CanAutoAlign() || Player.state.IsBlow() && !IsAttacked && !Player.BlowGiven.Reaches(Player.state));
 
     bool NeedsRest => _last is Event.Blocked or Event.Spent;
-
-    /// <summary>Its guard may go up before it is ready to act: else it would look open for a single frame.</summary>
-    bool MayAct => GameStateMachine.IsRunning && !Self.Fight.QuickTime.IsActive && !IsBeaten(Self) && !IsBeaten(Player)
-        && (Self.bIsReadyToAct || Self.state == Stance && !IsOpen && NeedsCover);
-
-    /// <summary>Whether a blow will find it open: a light one that has begun in time always does, a heavy one only if the robot still looks open then.</summary>
-    bool StaysOpen => IsAttacked && !IsSurprised ? IsResting : IsOpen;
 }
