@@ -52,7 +52,10 @@ public static class HudNames
         public void UpdatePlayerSPP_After_Steeling() => hud.Node.Search<TweenPosition>(Loot).Finished?.Invoke();
 
         public void ShowWinScreen() => InGameController.InScene?.ShowWinScreen();
-        public void HideHUDForWinanimation() => hud.DisablePauseButton();
+        public void HideHUDForWinanimation() { }
+        public void ChangeScaleWhileSpecialMove(Vector3 scale) { }
+        public void DisablePauseButton() { }
+        public void EnablePauseButton() { }
         public void ShowBattleMeterSparkEffect(int type) { }
         public void ShowHealthBarSparkEffect(int type) { }
         public void UnhideHUDAfterSpecialMove() { }

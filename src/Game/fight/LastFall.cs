@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Game;
 
-/// <summary>The staging of the fall that ends a fight: the music is muted until the robot lies still, the HUD is hidden, and the camera comes nearer.</summary>
+/// <summary>The staging of the fall that ends a fight: the music is muted until the robot lies still, and the camera comes nearer.</summary>
 public sealed class LastFall : Component
 {
     const float Seconds = 2.4f;     // until the camera is there
@@ -20,12 +20,11 @@ public sealed class LastFall : Component
     double _begin;
     float _side, _point, _height, _least, _most, _murmur;
     Vector2 _from, _turn;           // degrees: round the two, and down
-    HUDScreen? _display;
     IngameNotificationController? _banners;
     Speaker? _crowd;                // the arena's crowd noise
     bool _isQuiet;
 
-    internal static void Begin(AnimationController robot, HUDScreen? display, IngameNotificationController? banners)
+    internal static void Begin(AnimationController robot, IngameNotificationController? banners)
     {
         if (GameCamera.InScene is not { } camera || camera.Node.Get<LastFall>() != null)
             return;
@@ -40,10 +39,9 @@ public sealed class LastFall : Component
         fall._least = camera.rMin;
         fall._most = camera.rMax;
         (fall._from, fall._turn) = (new(camera.Theta_Deg, camera.Phi_Deg), Turn(camera, fall._side));
-        (fall._display, fall._banners) = (display, banners);
+        fall._banners = banners;
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
         fall._murmur = fall._crowd?.Volume ?? 0;
-        fall.ShowDisplay(false);
         QTEManager.Instance?.Hush();
         fall.HoldBreath();
     }
@@ -58,7 +56,6 @@ public sealed class LastFall : Component
             return;
         }
         _banners?.EndLastCall();
-        ShowDisplay(true);
         Remove();       // a skill has revived the robot: the fight goes on
     }
 
@@ -85,15 +82,6 @@ public sealed class LastFall : Component
         _isQuiet = Sounds.Music.Paused = false;
         _crowd?.Volume = _murmur;
         Cancel(BeatHeart);
-    }
-
-    void ShowDisplay(bool isShown)
-    {
-        _display?.ChangeScaleWhileSpecialMove(isShown ? Vector3.One : Vector3.Zero);
-        if (isShown)
-            _display?.EnablePauseButton();
-        else
-            _display?.DisablePauseButton();
     }
 
     /// <summary>Near the edge the camera comes from the ring's middle: past the winner, or from where the robot is falling to.</summary>

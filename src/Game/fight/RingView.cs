@@ -102,7 +102,6 @@ public sealed partial class RingView : FightView
         robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialNumber() - 1];
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         (robot.robotConfiguration as NormalRobotConfig)?.TakeWeapons();
-        Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
         if (robot.IsPlayers)
             FtueIngame.InScene?.BeginSpecial();
     }
@@ -111,7 +110,6 @@ public sealed partial class RingView : FightView
     {
         robot.MySpecialCamera?.SPCamState = eSpCameraState.None;
         (robot.robotConfiguration as NormalRobotConfig)?.PutWeaponsAway();
-        Hud?.ChangeScaleWhileSpecialMove(Vector3.One);
         Banners?.EndSpecial();
         Clear();
     }
@@ -149,15 +147,13 @@ public sealed partial class RingView : FightView
 
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)
     {
-        if (isLast)         // this call takes the place of the bars
-            Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
         if (robot.IsPlayers)
             Banners?.TriggerLeftSideNotification(text, special, isLast);
         else
             Banners?.TriggerRightSideNotification(text, special, isLast);
     }
 
-    public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot, Hud, Banners);
+    public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot, Banners);
     public override void TimeUp() => Screens?.MatchTimeUp();
 
     public override void Decide(AnimationController winner)
@@ -168,10 +164,8 @@ public sealed partial class RingView : FightView
 
     public override void Celebrate(AnimationController winner)
     {
-        Hud?.DisablePauseButton();
         Banners?.EndLastCall();
         winner.MySpecialCamera?.SPCamState = eSpCameraState.Win;
-        Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
     }
 
     public override void End() => Screens?.ShowWinScreen();

@@ -21,6 +21,11 @@ public sealed class HUDScreen : BaseScreen, IScreen
     internal BuffButtons Buffs { get; private set; } = null!;
     internal StolenPoints Stolen { get; private set; } = null!;
 
+    /// <summary>Bars and buttons leave the picture to specials, and to the fall that ends the fight.</summary>
+    bool IsHidden => IsLastFall || _fight.Players.InRing.m_acRobot.state.IsSpecial() || _fight.Opponents.InRing.m_acRobot.state.IsSpecial();
+
+    bool IsLastFall => _fight.Players.IsBeaten || _fight.Opponents.IsBeaten;
+
     public override void GetAllHandler()
     {
         _hidePart = Node["HidePart"];
@@ -50,16 +55,6 @@ public sealed class HUDScreen : BaseScreen, IScreen
 
     public override void DeviceBackKeyPressed() { }
 
-    /// <summary>Everything that is hidden during specials.</summary>
-    public void ChangeScaleWhileSpecialMove(Vector3 scale)
-    {
-        _hidePart.Scale = scale;
-        ShowBuffs(Node.Active);
-    }
-
-    public void DisablePauseButton() => _pause.On = false;
-    public void EnablePauseButton() => _pause.On = true;
-
     /// <summary>In the first fight, meters and special buttons wait until they are explained, as far below the screen's edge as they will be above it.</summary>
     public void HideSpBarInFTUE()
     {
@@ -82,10 +77,9 @@ public sealed class HUDScreen : BaseScreen, IScreen
     {
         Hear(() => ref SpecialPowerMeter.OnLevelChanged, Specials.Wake);
         Hear(() => ref PassiveSkills.OnPassiveSkillTrigger, ShowSkill);
-        ShowBuffs(true);
     }
 
-    protected override void OnDisable() => ShowBuffs(false);
+    protected override void OnDisable() => Buffs.IsShown = false;
 
     protected override void OnStep()
     {
@@ -94,7 +88,7 @@ public sealed class HUDScreen : BaseScreen, IScreen
         if (_fight.QuickTime.IsActive)           // it has hidden the other buttons
             return;
 
-        if (_hidePart.Scale != Vector3.Zero)
+        if (!IsHidden)
             Specials.TakeKeys(input);
         Own.Team.TakeKeys(input);
     }
@@ -103,15 +97,15 @@ public sealed class HUDScreen : BaseScreen, IScreen
 
     internal void Look()
     {
+        _pause.On = !IsLastFall;
+        _hidePart.Scale = IsHidden ? Vector3.Zero : Vector3.One;
+        Buffs.IsShown = Enabled && !IsHidden;       // they are not part of this screen
         Own.Step();
         Rival.Step();
         Specials.Step();
         Buffs.Step();
         _timer.Step();
     }
-
-    /// <summary>The buttons of buffs are not part of this screen, but appear and disappear with it.</summary>
-    void ShowBuffs(bool areShown) => Buffs.IsShown = areShown && _hidePart.Scale != Vector3.Zero;
 
     internal void ShowSkill(PassiveSkill skill, ePassiveSkills id) => (skill.Type == RobotType.PLAYER ? Own : Rival).Skill.Show(skill, id);
 
