@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>Shows a fight in its arena: passes each event of the rules on to the part of the display that it concerns.</summary>
