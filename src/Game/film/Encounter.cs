@@ -17,7 +17,7 @@ public static class Encounter
 
     static readonly Vector3 Aside = Vector3.Normalize(new(1, 0, 0.25f));
 
-    /// <summary>Plays the introduction of a works' foreman; null if the player knows it.</summary>
+    /// <summary>Plays the introduction of a works' foreman; null if the player knows it. Its last shot stays until the foreman's words are closed.</summary>
     /// <param name="tier">From 0.</param>
     /// <param name="over">The screens that would cover it.</param>
     public static Film? Meet(int tier, params IEnumerable<Node> over)
@@ -31,7 +31,8 @@ public static class Encounter
         Film film = Film.Make(Rings.Of(tier));
         foreach (Node page in over.Append(QuestMenuController.Instance?.Node).OfType<Node>())
             film.Hide(page);
-        film.Roll(Shots(film, tier));
+        Shot[] shots = [.. Shots(film, tier)];
+        film.Roll([.. shots[..^1], shots[^1] with { Seconds = float.PositiveInfinity }]);
         return film;
     }
 
