@@ -22,7 +22,7 @@ public sealed partial class SettingScreen
     void ShowLogin()
     {
         Part<Label>("LabelGetFree").Node.On = !Settings.DoneFB_Login;
-        Part<Label>("LabelLogin").Text = Texts.Capitals(VisitorsBook.IsSigned ? "logout_text" : "login_text");
+        Part<Label>("LabelLogin").Term = VisitorsBook.IsSigned ? "logout_text" : "login_text";
         _friends.On = VisitorsBook.IsSigned;
         if (VisitorsBook.IsSigned)
             ShowFriends();

@@ -2,7 +2,7 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>The shop, with five tabs. A tab is filled when it is first opened, and keeps its cards until the menu is loaded again.</summary>
+/// <summary>The shop, with five tabs. A tab is filled when it is first opened, and keeps its cards until the menu is loaded again or the language changes.</summary>
 public sealed partial class ShopScreen : BaseScreen, IScreen
 {
     /// <summary>The shop's tabs.</summary>
@@ -22,6 +22,8 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
 
     /// <summary>The tab to show next, and the one shown last.</summary>
     ShopType s_Type, m_CurrentSubScreen;
+
+    string _language = Texts.Language;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -51,6 +53,10 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         if (ShowLesson())
             return;
 
+        if (_language != Texts.Language)
+            foreach (CardTab tab in _tabs.Values)
+                tab.Clear();
+        _language = Texts.Language;
         RefreshGifts();
         _tabs[s_Type].Open();
     }
