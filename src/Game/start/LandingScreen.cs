@@ -32,6 +32,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         Lessons.HomeShown = 1;
         if (Career.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
+        Node["daily_due"].On = !DailyCalendar.IsCollected(GameDate.Today);
         MakeTiles();
         ShowNews();
     }
