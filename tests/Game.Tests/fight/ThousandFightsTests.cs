@@ -62,6 +62,21 @@ public sealed class ThousandFightsTests
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }
 
+    /// <summary>Else a player who waits for the rival's attack takes it for frozen.</summary>
+    [Theory, InlineData(1), InlineData(2)]
+    public void Who_does_nothing_is_soon_attacked(int tier)
+    {
+        const double Patience = 7;
+        double idleSince = 0, longest = 0;
+        Duel.Fight(EqualFight.Of(tier, seed: 1), player: null, watch: () =>
+        {
+            if (!GameStateMachine.IsRunning || TagTeamController.Instance_TagteamController!.Opponents.InRing.m_acRobot.state != eCharacterState.Stance)
+                idleSince = Clock.Game.Now;
+            longest = Math.Max(longest, Clock.Game.Now - idleSince);
+        });
+        Assert.InRange(longest, 1, Patience);
+    }
+
     public static TheoryData<string> Mashers => [.. Players.Mashers.Keys];
 
     /// <summary>In the first works pressing on may lead far; from the fourth on one has to look, if only at the arrows.</summary>

@@ -121,8 +121,12 @@ public sealed partial class NewAIController
             case eMajorChoice.Block when !IsSurprised:
                 Guard();
                 break;
-            case eMajorChoice.Idle:
+            case eMajorChoice.Idle when _waits < MostWaits || ThisFight.HasEasyRival:
+                _waits++;
                 Enter(Stance, Between(settings.IdleSeconds));
+                break;
+            case eMajorChoice.Idle:
+                Attack(Situation.LightCombo);
                 break;
         }
     }

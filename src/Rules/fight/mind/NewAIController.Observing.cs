@@ -77,7 +77,10 @@ public sealed partial class NewAIController
         if (state != UpperBlock)
             holdTime = IsGathering ? GatherSeconds : 0;
         if (state != Stance)
+        {
+            _waits = 0;
             _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo
+        }
         _caught = state == UpperBlockReaction ? _caught + 1 : state == CounterBlock ? 0 : _caught;
         _last = Meaning(state);
         Count(-Worth(state));

@@ -16,6 +16,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     // what keeps it fair
     const int MostBrokenOff = 2;        // combos on a guard; then it has to rest first
+    const int MostWaits = 3;            // in a row: then it attacks
     const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
     const float MostReturned = 0.35f;   // of a robot's health, by a combo that cannot be guarded
     const float SpecialCooldown = 20;   // seconds between two specials of its team
@@ -35,6 +36,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     float _rest;        // seconds for which it still stands open
     int _caught;        // blows that its guard has met since it last rested or raised a shield
     int _brokenOff;     // combos, since it last rested
+    int _waits;         // since it last did something else
 
     /// <summary>The robot that it moves.</summary>
     internal AnimationController Self => field ??= Node.Own<AnimationController>();
