@@ -17,7 +17,7 @@ public sealed class MindTests : FightTest
             Only(row, last);
         foreach (float[] row in OddsOf(Mind, Situation.FreeAgain))
             Only(row, answer);
-        settings.IdleSeconds = (0.1f, 0.1f);
+        settings.IdleSeconds = choice == eMajorChoice.Idle ? (0.5f, 0.5f) : (0.1f, 0.1f);      // whoever waits three times attacks
 
         static void Only(float[] row, int column)
         {
