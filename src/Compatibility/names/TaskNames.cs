@@ -1,137 +1,8 @@
-using static Clankdown.Rules.Quest.QuestState;
-using static Clankdown.Rules.QuestSection.QuestSectionState;
-using static Clankdown.Rules.QuestSet.QuestSetState;
-
 namespace Clankdown.Compatibility;
 
 /// <summary>Older names for tasks and exhibitions.</summary>
 public static class TaskNames
 {
-    extension(Quest quest)
-    {
-        public float setId { get => quest.Set; set => quest.Set = value; }
-        public float questId { get => quest.Id; set => quest.Id = value; }
-        public string TargetData => quest.targetStr;
-        public string RewardData => quest.rewardStr;
-        public string ProgressData { get => quest.progressStr; set => quest.progressStr = value; }
-        public string? progressFormat { get => quest.ProgressFormat; set => quest.ProgressFormat = value; }
-        public bool IsInProgress => quest.IsActive;
-        public bool IsEnded => quest.IsValid && quest.state == QuestEnded;
-        public Quest.QuestMajorState MajorState { get => quest.majorState; set => quest.majorState = value; }
-        public string SkipData => quest.skipStr;
-        public int Tag => quest.tag;
-        public int Section => quest.sectionId;
-        public int Category { get => quest.categoryId; set => quest.categoryId = value; }
-
-        /// <summary>Puts the quest back to where it was before it was begun.</summary>
-        public void ResetProgress()
-        {
-            if (!quest.IsValid || quest.IsActive)
-                return;
-
-            (quest.state, quest.progress, quest.progressStr) = (QuestNotStated, 0, "");
-            quest.SaveToPrefs();
-        }
-    }
-
-    extension(QuestSection section)
-    {
-        public bool IsEmpty => section.state == QuestSection.QuestSectionState.SectionEmpty;
-        public int sectionId { get => section.Section; set => section.Section = value; }
-        public int noOfQuestSets => section.NoOfQuestSets;
-        public int noOfQuestSetsCompleted => section.NoOfQuestSetsCompleted;
-        public bool IsValid => section.state != SectionEmpty;
-        public bool IsInProgress => section.IsActive;
-        public int NoOfQuestSetsWaitingForClaim => section.noOfQuestSetsWaitingForClaim;
-        public QuestSet? GetNextSet(bool bRandom) => section.GetQuestSet(-1, bRandom) is { } set && set.Accept() ? set : null;
-        public int Tag => section.tag;
-        public float Progress => section.progress;
-
-        /// <summary>Puts back sets whose time is over, any of them, until no more than this many are left out.</summary>
-        public void EvaluateEndedQuest(int limit)
-        {
-            if (section.Section == -1 || section.state == SectionEmpty)
-                return;
-
-            List<QuestSet> ended = section.questSetList.FindAll(set => set.IsEnded);
-            while (ended.Count > limit)
-            {
-                int drawn = App.Current.Random.Next(0, ended.Count);
-                ended[drawn].ResetProgress();
-                ended.RemoveAt(drawn);
-            }
-        }
-
-        public void Clear()
-        {
-            section.RemoveCallbacks();
-            (section.Section, section.progress) = (-1, -1);
-            section.questSetList.ForEach(set => set.Clear());
-            section.questSetList = [];
-        }
-    }
-
-    extension(QuestSet set)
-    {
-        public bool IsEmpty => set.majorState == QuestSet.QuestSetMajorState.Empty;
-        public int sectionId => set.Section;
-        public float setId => set.Id;
-        public int noOfQuestsWaitingForClaim => set.NoOfQuestsWaitingForClaim;
-        public string npcName => set.NPCName;
-        public List<Quest> questList { get => set.QuestList; set => set.QuestList = value; }
-        public bool IsNotStarted => set.IsValid && set.state == SetNotStarted;
-        public bool IsInProgress => set.IsActive;
-        public QuestSet.QuestSetMajorState MajorState { get => set.majorState; set => set.majorState = value; }
-        public int NoOfQuest => set.noOfQuests;
-        public int NoOfQuestsCompleted => set.noOfQuestsCompleted;
-        public bool IsEnded => set.IsValid && set.state == SetEnded;
-        public int Tag => set.tag;
-        public float Progress => set.progress;
-
-        public void ResetProgress()
-        {
-            if (!set.IsValid || set.IsActive)
-                return;
-
-            (set.state, set.progress) = (SetNotStarted, 0);
-            set.QuestList.ForEach(quest => quest.ResetProgress());
-            set.SaveToPrefs();
-        }
-    }
-
-    extension(QuestSystem it)
-    {
-        public static QuestSection? ActiveSection => QuestSystem.OnGoingSection;
-        public static bool IsFirstTime => Prefs.Has(nameof(QuestSystem));
-        public static QuestSet? ActiveSet => QuestSystem.OnGoingSet;
-        public List<Quest> GetRecentClaimList() => it.recentClaimList;
-        public void RemoveQuestClaimed(Quest quest) => it.recentClaimList.Remove(quest);
-        public void ClearRecentClaimList() => it.recentClaimList.Clear();
-
-        /// <summary>Older games numbered the tasks within their sets, today they are numbered within their works.</summary>
-        public static void ResolveOldUserPrefs()
-        {
-            foreach ((int works, QuestDataStruct row) in GameTable.Open("quest_Pref_changes.txt").Rows(untilEnd: true).Select(QuestDataStruct.Read).Index())
-            {
-                int number = 0;
-                for (int set = 1; set <= row.no_of_quest_in_set.Length; set++)
-                    for (int task = 1; task <= row.no_of_quest_in_set[set - 1]; task++)
-                    {
-                        number++;
-                        if (Prefs.Has($"Quest_{works}_{set}_{task}"))
-                            Prefs.Set($"NewQuest_{works}_1_{number}", Prefs.GetText($"Quest_{works}_{set}_{task}"));
-                    }
-            }
-        }
-
-        /// <summary>Forgets all that the player has done.</summary>
-        public void Reset()
-        {
-            it.sectionList.ForEach(section => section.Reset());
-            it.recentClaimList.Clear();
-        }
-    }
-
     extension(QuestTarget it)
     {
         public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
@@ -148,16 +19,12 @@ public static class TaskNames
         public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.OnRobotLevelUpEvent?.Invoke(robot, level);
         public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => QuestTarget.OnUnlockSPEvent?.Invoke(robot, special);
         public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) => QuestTarget.OnRobotsEquippedEvent?.Invoke(first, second, third);
-        public static void FireOnQuestTargetProgress(int section, float set, float quest, float progress) => QuestTarget.OnQuestTargetProgressEvent?.Invoke(section, set, quest, progress);
-        public static void FireOnQuestTargetCompleted(int section, float set, float quest) => QuestTarget.OnQuestTargetCompletedEvent?.Invoke(section, set, quest);
         public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
             QuestTarget.OnEarnEvent?.Invoke(purchaseType, processType, quantity);
         public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) =>
             Checkout.Bought?.Invoke(new() { m_ProductCategory = category, m_ItemName = item, m_iQuantity = quantity }, ePurchaseType.FREE);
         public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => QuestTarget.OnUpgradeSPEvent?.Invoke(robot, special, level);
         public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => QuestTarget.OnRobotRankUpEvent?.Invoke(robot, rank);
-        public static QuestTarget? GetQuestTarget(int section, float set, float quest) =>
-            QuestTarget.activeQuestList?.Find(target => target.Section == section && target.Set == set && target.Id == quest);
         public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
             QuestTarget.OnSpendEvent?.Invoke(purchaseType, processType, quantity);
         public int actionCountLimit => it.ActionCountLimit;
@@ -237,7 +104,6 @@ public static class TaskNames
         public RobotCardInfo OpponentCardInfo => it.opponentCardInfo;
     }
 
-    public static Quest? GetQuest(this QuestBook book, int section, float set, float quest) => book.GetQuestSection(section)?.GetQuest(set, quest);
     extension(QuestItem it) { public Quest m_ptrQuestInfo => it.Quest; }
 
     sealed class Silent

@@ -4,19 +4,19 @@ namespace Clankdown.Compatibility;
 /// Tasks for an hour: a set is drawn by chance, and the next one when its time is over. They are counted as all quests are.
 /// No menu begins them so far; <see cref="ActivateSection"/> does.
 /// </summary>
-public sealed class DailyQuestSystem() : QuestBook(OwnTag)
+public sealed class DailyQuestSystem : Component
 {
-    const int OwnTag = Quest.DailyTag;
-
     /// <summary>Number of the first daily section: behind those of the works, so that records and objectives never meet.</summary>
     public const int FirstSection = 100;
 
     const string Path = "quest_system/daily_quest_system", SectionKey = "DQSPrevSectionId", SetKey = "DQSPrevSetId", TimeKey = "DQSPrevTimeId";
-    const int OnlyTimer = 1, SetsLeftOut = 5;
+    const int OnlyTimer = 1, SetsLeftOut = 5, QuestFields = 5;
     const double Hour = 3600;
 
     int nonReapeatingLimit = SetsLeftOut;
+    readonly List<QuestSection> _sections = [];
     double _end;
+    TagTeamController? _fight;
 
     public static DailyQuestSystem Instance => One<DailyQuestSystem>(nameof(DailyQuestSystem), survives: true);
 
@@ -31,6 +31,10 @@ public sealed class DailyQuestSystem() : QuestBook(OwnTag)
     public long ActiveTimerId => ActiveSet == null ? -1 : OnlyTimer;
 
     public static bool IsFirstTime => Prefs.Has(nameof(DailyQuestSystem));
+
+    public QuestSection? GetQuestSection(int section) => _sections.Find(known => known.Section == section);
+    public QuestSet? GetQuestSet(int section, float set) => GetQuestSection(section)?.GetQuestSet(section, set);
+    public Quest? GetQuest(int section, float set, float quest) => GetQuestSet(section, set)?.GetQuest(quest);
 
     /// <summary>Turns to a section; the one before rests.</summary>
     public void ActivateSection(int section, bool bAutoAccept)
@@ -50,7 +54,7 @@ public sealed class DailyQuestSystem() : QuestBook(OwnTag)
         if (!AcceptSet(section))
         {
             if (GetQuestSection(section) is { } empty)
-                OnSectionCompleted(empty);
+                EndSection(empty);
             return false;
         }
         GetTimerDetails();
@@ -72,7 +76,6 @@ public sealed class DailyQuestSystem() : QuestBook(OwnTag)
             return true;
 
         (ActiveSection, ActiveSet) = (asked, set);
-        QuestTarget.Init(set);
         using IDisposable one = Prefs.Together();
         Prefs.Set(SectionKey, section);
         Prefs.Set(SetKey, set!.Id);
@@ -88,32 +91,25 @@ public sealed class DailyQuestSystem() : QuestBook(OwnTag)
         return AcceptSection(section) ? ActiveSet : null;
     }
 
-    public void InActivateSection()
-    {
-        if (ActiveSet is { } open)
-            ActiveSection!.InActivate(open.Id);
-    }
+    public void InActivateSection() => ActiveSet?.InActivate();
 
     /// <summary>Sets that were played stay out of the draw for a while.</summary>
-    public void EvaluateEndedQuest(int section)
-    {
-        QuestSection? played = GetQuestSection(section);
-        played?.EvaluateEndedQuest(nonReapeatingLimit);
-        played?.EvaluateParams();
-    }
+    public void EvaluateEndedQuest(int section) => GetQuestSection(section)?.EvaluateEndedQuest(nonReapeatingLimit);
 
     protected override void OnCreate()
     {
-        StartHearing();
-        nonReapeatingLimit = QuestReader.ReadNumber(GameTable.Open(Path + ".txt"), "#non_reapeating_quest_limit") ?? SetsLeftOut;
-        using IDisposable one = Prefs.Together();
-        sectionList.AddRange(QuestReader.Read(Path, OwnTag, FirstSection));
-        if (GetQuestSection(Prefs.GetInt(SectionKey, -1)) is { } last)          // of the last time
-            last.InActivate(Prefs.GetFloat(SetKey, -1));
+        GameTable main = GameTable.Open(Path + ".txt");
+        nonReapeatingLimit = ReadNumber(main, "#non_reapeating_quest_limit") ?? SetsLeftOut;
+        for (int i = 0; i < Math.Min(ReadNumber(main, "#Sections") ?? 0, Career.Works); i++)
+            _sections.Add(ReadSection(GameTable.Open($"{Path}_section_{i}.txt"), FirstSection + i));
+        GetQuestSet(Prefs.GetInt(SectionKey, -1), Prefs.GetFloat(SetKey, -1))?.InActivate();          // of the last time
     }
+
+    protected override void OnEnable() => Hear(() => ref Quest.Changed, Follow);
 
     protected override void OnStep()
     {
+        PrepareForFight();
         if (ActiveSet is not { } over || RemainingTime > 0)
             return;
 
@@ -125,24 +121,80 @@ public sealed class DailyQuestSystem() : QuestBook(OwnTag)
             OnDailyQuestSystemTimeExpiredEvent?.Invoke(ActiveSection!, ActiveSet!);
     }
 
-    /// <summary>The next set comes when the hour is over.</summary>
-    protected override void OnSetStateChanged(QuestSet set)
+    protected override void OnDestroy() => ActiveSet?.QuestList.ForEach(quest => quest.Close());
+
+    /// <summary>Once in each fight, finds out which tasks can count in it.</summary>
+    void PrepareForFight()
     {
-        if (set.IsCompleted && GetQuestSection(set.Section) is { } section)
-            OnDailyQuestSystemSetCompletedEvent?.Invoke(section, set);
-        GetQuestSection(set.Section)?.UpdatePorgress();
+        if (TagTeamController.Instance_TagteamController == _fight || GameStateMachine.State != GameState.Fight_With_AI)
+            return;
+
+        _fight = TagTeamController.Instance_TagteamController;
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        foreach (Quest quest in ActiveSet?.QuestList ?? [])
+            if (quest.Objective is RingTask { IsCompleted: false } task && ThisFight.CountsForTasks)
+                task.Prepare(fight.Players, fight.Opponents);
     }
 
-    protected override void OnSectionCompleted(QuestSection section)
+    /// <summary>The next set comes when the hour is over.</summary>
+    void Follow(Quest quest)
+    {
+        if (GetQuestSection(quest.sectionId) is not { } section || GetQuestSet(quest.sectionId, quest.Set) is not { } set || quest.IsEnded)
+            return;
+
+        if (quest.IsWaitingForClaim)
+            OnDailyQuestSystemQuestReadyForClaimEvent?.Invoke(section, set, quest);
+        if (!quest.IsCompleted)
+            return;
+
+        OnDailyQuestSystemQuestCompletedEvent?.Invoke(section, set, quest);
+        if (set.IsCompleted)
+            OnDailyQuestSystemSetCompletedEvent?.Invoke(section, set);
+        if (section.IsCompleted)
+            EndSection(section);
+    }
+
+    void EndSection(QuestSection section)
     {
         OnDailyQuestSystemSectionCompletedEvent?.Invoke(section);
         EvaluateEndedQuest(section.Section);
     }
 
-    protected override void OnDestroy()
+    /// <summary>The line after a mark.</summary>
+    static int? ReadNumber(GameTable main, string mark)
     {
-        StopHearing();
-        QuestTarget.ClearAll(OwnTag);
+        int place = Array.FindIndex(main.Lines, line => line.Trim() == mark);
+        return place >= 0 && main.Line(place + 1).Int(0, mark, out int number) ? number : null;
+    }
+
+    /// <summary>A set has two fields: its number, and how many tasks it has. A task has five: its number, objective, reward, and two ranges for its limits.</summary>
+    static QuestSection ReadSection(GameTable file, int number)
+    {
+        QuestSection section = new(number);
+        foreach (string[] fields in file.Lines.Where(line => line.Contains('|') && !line.StartsWith('#')).Select(line => line.Split('|', StringSplitOptions.TrimEntries)))
+        {
+            float id = Util.ConvertStringToInt(fields[0], 0);
+            if (fields.Length < QuestFields)
+                section.questSetList.Add(new(number, id, ""));
+            else if (section.questSetList is [.., var set])
+                set.QuestList.Add(new(number, set.Id, id, category: -1, Draw($"Quest_{number}_{set.Id}_{id}", fields), fields[2].Replace("\\", ""), skip: ""));
+        }
+        return section;
+    }
+
+    /// <summary>The limits of an objective may be random: "3:6" is 3, 4 or 5. Once the task has begun they stay.</summary>
+    static string Draw(string key, string[] fields)
+    {
+        const int Objective = 6;
+        if (SavedRecord.Open(key, "!!!") is { } saved)
+            return saved[Objective];
+
+        string[] parts = fields[1].Split(';');
+        int[] limits = parts.Length > 3 ? [3, 5] : [2];
+        foreach ((int i, int limit) in limits.Index())
+            if (fields[3 + i].Split(':') is [var least, var end, ..] && int.TryParse(least, out int from) && int.TryParse(end, out int to) && from < to)
+                parts[limit] = $"{App.Current.Random.Next(from, to)}";
+        return string.Join(';', parts);
     }
 
     public static ref Action<QuestSection, QuestSet>? OnDailyQuestSystemSectionActivatedEvent => ref Attached.Value<Action<QuestSection, QuestSet>?>();
@@ -153,9 +205,6 @@ public sealed class DailyQuestSystem() : QuestBook(OwnTag)
     public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestProgressEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
     public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestCompletedEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
     public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestReadyForClaimEvent => ref Attached.Value<Action<QuestSection, QuestSet, Quest>?>();
-
-    protected override Hearers Listeners =>
-        new(OnDailyQuestSystemQuestProgressEvent, OnDailyQuestSystemQuestCompletedEvent, OnDailyQuestSystemQuestReadyForClaimEvent);
 }
 
 /// <summary>The objectives of tasks for an hour are counted like all others. This type only keeps their own name available.</summary>
@@ -168,10 +217,10 @@ public static class DailyQuestTarget
         QuestTarget.FireOnQuestTargetProgress(section, set, quest, progress);
     public static void FireOnDailyQuestTargetCompleted(int section, float set, float quest) => QuestTarget.FireOnQuestTargetCompleted(section, set, quest);
 
-    public static QuestTarget? GetDailyQuestTarget(int section, float set, float quest) => QuestTarget.GetQuestTarget(section, set, quest);
+    public static QuestTarget? GetDailyQuestTarget(int section, float set, float quest) => DailyQuestSystem.Instance.GetQuest(section, set, quest)?.Objective;
 
     /// <summary>Met without a word.</summary>
-    public static void DisableDailyQuestTarget(Quest quest) => GetDailyQuestTarget(quest.sectionId, quest.Set, quest.Id)?.SkipQuestTarget(quest);
+    public static void DisableDailyQuestTarget(Quest quest) => quest.Close();
 }
 
 /// <summary>How many tasks each set of a works had when they were numbered set by set.</summary>

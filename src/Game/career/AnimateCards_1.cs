@@ -99,7 +99,7 @@ public sealed partial class AnimateCards_1 : Component
         {
             Show(front, ["defeated", "defeated_text", "tier_progress"], hidden: ["showreward"]);
             ShowProgress(front, "tier", 1);
-            ShowProgress(front, "quest", QuestSystem.Instance.GetQuestSection(tier)?.progress ?? 0);
+            ShowProgress(front, "quest", QuestSystem.Instance.GetQuestSection(tier)?.Progress ?? 0);
         }
         else if (tier == Career.Reached.Works)
         {

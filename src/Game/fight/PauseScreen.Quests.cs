@@ -27,7 +27,7 @@ public sealed partial class PauseScreen
     }
 
     static List<Quest> OpenQuestsOfTier() =>
-        QuestSystem.OnGoingSection?.Section == Career.Playing.Works ? [.. QuestSystem.OnGoingSet?.Tasks ?? []] : [];
+        QuestSystem.OnGoingSet is { } open && open.Section == Career.Playing.Works ? open.QuestList : [];
 
     static void AddItem(Node grid, Quest quest, int number)
     {
@@ -39,9 +39,9 @@ public sealed partial class PauseScreen
         item.Scale = Vector3.One;
         item.Rotation = Quaternion.Identity;
         item.Find<Label>("discription").Text = $"[ffc441]{number + 1}.[-] {Texts.Of(quest.TextId)}";
-        item["skipped"].On = quest.state == Quest.QuestState.QuestSkipped;
-        item["completed"].On = quest.state == Quest.QuestState.QuestCompleted;
-        bool isOpen = quest.state is not (Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted);
+        item["skipped"].On = quest.State == Quest.QuestState.QuestSkipped;
+        item["completed"].On = quest.State == Quest.QuestState.QuestCompleted;
+        bool isOpen = quest.State is not (Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted);
         item["inprogress"].On = isOpen;
         item.Find<Sprite>("inprogress").Name = quest.IsWaitingForClaim ? "check" : "clock";
         item["quest_progress_bar"].On = isOpen;
@@ -49,7 +49,7 @@ public sealed partial class PauseScreen
             return;
 
         item.Find<Label>("progress_text").Text = quest.ProgressFormat ?? "";
-        item.Find<Slider>("quest_progress_bar").Value = quest.progress;
+        item.Find<Slider>("quest_progress_bar").Value = quest.Progress;
         item.Find<Label>("reward_name").Text =
             QuestMenuController.ProcessQuestRewardData(quest.rewardStr) is { } reward
                 ? Texts.Of($"{reward.rewardType.ToString().ToLowerInvariant()}_text") : "";

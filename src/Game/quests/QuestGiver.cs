@@ -36,7 +36,7 @@ public sealed class QuestGiver
     /// <param name="isPayWaiting">Whether any reward can be collected, including that of the exhibition.</param>
     public void Talk(QuestSet set, bool isPayWaiting)
     {
-        int due = set.Tasks.Count(quest => quest.IsWaitingForClaim);
+        int due = set.NoOfQuestsWaitingForClaim;
         Say("");
         if (Lessons.DailyExhibitionFtueShown == 0)
         {
@@ -50,7 +50,7 @@ public sealed class QuestGiver
         }
         else if (due > 0)
         {
-            if (due < set.Tasks.Count(quest => !quest.IsCompleted) || Prefs.Has($"{Key(set)}_outro"))
+            if (due < set.QuestList.Count(quest => !quest.IsCompleted) || Prefs.Has($"{Key(set)}_outro"))
                 Say($"quest_claim_text{App.Current.Random.Next(1, ClaimLines + 1)}", GuideSmiles);
             else
                 SayOnce(set, "_outro", GuideSmiles);

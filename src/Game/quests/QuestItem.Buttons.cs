@@ -3,9 +3,6 @@ namespace Clankdown.Game;
 /// <content>The row's buttons: skip the task, collect its reward, or go to the ladders. A reward is paid and saved before any animation.</content>
 public sealed partial class QuestItem
 {
-    /// <summary>Whether this list is still the current one. Quests are skipped and collected by their number in the current list.</summary>
-    bool IsInRunningList => QuestSystem.OnGoingSet == m_ptrQuestSet;
-
     [Press("quest_bg")]
     void Choose() => m_QuestMenuController.QuestItemClicked(Number);
 
@@ -31,17 +28,15 @@ public sealed partial class QuestItem
     {
         MenuSounds.Play(eSoundName.X5_sfx_buttontap_yes);
         CloseSkipPanel();
-        if (!IsInRunningList)
-            return;
         var price = Quest.SkipPrice;
-        if (!QuestSystem.Skip(Quest.Id))
+        if (!Quest.Skip())
         {
             OpenLessCoinsPanel();
             return;
         }
         m_QuestMenuController.DisableTouchControl();
         Flash(m_Skipped_Effect, SkipSymbolAnimFinish);
-        SetQuest(open: false, Quest, m_ptrQuestSet);
+        SetQuest(open: false, Quest);
         CountSkip(price);
     }
 
@@ -68,13 +63,13 @@ public sealed partial class QuestItem
 
     void ClaimButtonAnimOver()
     {
-        if (!IsInRunningList || !QuestSystem.ClaimReward(Quest.Id))
+        if (!Quest.ClaimReward())
         {
             m_QuestMenuController.LetGo();
             return;
         }
         m_QuestMenuController.RewardTaken();
-        SetQuest(open: false, Quest, m_ptrQuestSet);
+        SetQuest(open: false, Quest);
         m_QuestBoxCollider.Enabled = false;
         if (!Course.IsActive)
             CountReward("Quest_Reward", Quest.TextId);
@@ -92,7 +87,7 @@ public sealed partial class QuestItem
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        LadderScreen.Works = QuestSystem.OnGoingSection?.Section ?? Career.Playing.Works;
+        LadderScreen.Works = QuestSystem.OnGoingSet?.Section ?? Career.Playing.Works;
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
         m_QuestMenuController.ClosePanelOnBackKey();
         MainMenuContoller.Instance?.WayBack.Clear();

@@ -13,7 +13,6 @@ public sealed partial class QuestItem : Component
     TweenPosition m_SkipPanelTween = null!, m_LessCoinsPanelTween = null!;
     TweenScale m_Completed_Effect = null!, m_Skipped_Effect = null!;
     HitBox m_QuestBoxCollider = null!;
-    QuestSet m_ptrQuestSet = null!;
     (Quest.QuestState State, string? Progress) _shown;
 
     public QuestMenuController m_QuestMenuController = null!;
@@ -65,14 +64,13 @@ public sealed partial class QuestItem : Component
 
         if (bSkippedPanelOpen && Quest.IsWaitingForClaim)
             CloseSkipPanel();
-        SetQuest(m_DropUpIndicator.On, Quest, m_ptrQuestSet);
+        SetQuest(m_DropUpIndicator.On, Quest);
     }
 
     /// <summary>Fills the row.</summary>
-    public void SetQuest(bool open, Quest quest, QuestSet set)
+    public void SetQuest(bool open, Quest quest)
     {
         Quest = quest;
-        m_ptrQuestSet = set;
         _shown = (quest.State, quest.ProgressFormat);
         RewardData = QuestMenuController.ProcessQuestRewardData(quest.rewardStr);
         updateText();

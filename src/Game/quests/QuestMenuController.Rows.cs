@@ -80,10 +80,10 @@ public sealed partial class QuestMenuController
             return;
 
         _set = set;
-        Tasks.AddRange(set.Tasks);
+        Tasks.AddRange(set.QuestList);
         m_OpenQuestNo = IsThereAnyQuestRemaining();
         for (int i = 0; i < Tasks.Count; i++)
-            QuestList.Add(MakeRow(i, Tasks[i], set));
+            QuestList.Add(MakeRow(i, Tasks[i]));
         WriteInfo(_questInfo, section, ListsText);
         ChooseTier(section.Section);
     }
@@ -95,7 +95,7 @@ public sealed partial class QuestMenuController
         Table.Clear();
     }
 
-    QuestItem MakeRow(int number, Quest quest, QuestSet set)
+    QuestItem MakeRow(int number, Quest quest)
     {
         Node place = new(number.ToString(), Table);
         QuestItem row = Content.MakePart("Prefabs/quest_item", place).Add<QuestItem>();
@@ -105,7 +105,7 @@ public sealed partial class QuestMenuController
         row.Number = number;
         row.Card = card;
         row.m_QuestMenuController = this;
-        row.SetQuest(number == m_OpenQuestNo, quest, set);
+        row.SetQuest(number == m_OpenQuestNo, quest);
         card.Node.Position = CardPlace;
         card.m_ptrQuestItem = row;
         card.m_QuestMenuController = this;

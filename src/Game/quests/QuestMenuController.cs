@@ -73,9 +73,7 @@ public sealed partial class QuestMenuController : Component
 
     /// <summary>Whether all quests of a set are done or wait to be collected.</summary>
     public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>
-        set is { IsCompleted: false } && set.Section == tier
-        && set.QuestList.TrueForAll(quest =>
-            quest.State is Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted or Quest.QuestState.QuestWaitingForClaim);
+        set is { IsCompleted: false } && set.Section == tier && set.QuestList.TrueForAll(quest => quest.IsCompleted || quest.IsWaitingForClaim);
 
     /// <param name="tier">The works whose tasks to open. Without one, the works whose ladders were shown last.</param>
     public void OpenQuestPanel(int tier = -1)
@@ -98,7 +96,7 @@ public sealed partial class QuestMenuController : Component
             ShowSection(section, DoneText(section));
         else
         {
-            QuestSystem.Instance.ActivateSection(shown, bAutoAccept: true);
+            QuestSystem.Instance.OpenList(shown);
             ShowList();
             if (!Course.IsActive)
                 Analytics.Send("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
@@ -199,7 +197,7 @@ public sealed partial class QuestMenuController : Component
     {
         PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
         int due = Career.Playing.Works;
-        if (!IsListShown || QuestSystem.OnGoingSection?.Section != due)
+        if (!IsListShown || QuestSystem.OnGoingSet?.Section != due)
             TurnTo(due);
     }
 

@@ -40,7 +40,7 @@ public sealed class GameInitializer : Component
 
     protected override void OnEnable()
     {
-        Hear(() => ref QuestSystem.OnQuestSystemQuestReadyForClaimEvent, TellQuestDone);
+        Hear(() => ref Quest.Changed, TellQuestDone);
         Hear(() => ref QuestSystem.PaidLate, TellLatePay);
     }
 
@@ -77,8 +77,11 @@ public sealed class GameInitializer : Component
         return true;
     }
 
-    static void TellQuestDone(QuestSection section, QuestSet set, Quest quest)
+    static void TellQuestDone(Quest quest)
     {
+        if (!quest.IsWaitingForClaim)
+            return;
+
         bool isFight = TagTeamController.Instance_TagteamController != null;
         if (isFight ? !ThisFight.IsFirst : MainMenuContoller.Instance?.CurrentScreenName is not (null or MenuScreenNames.TIER_SELECTION_SCREEN))
             DropDownNotificationConroller.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });

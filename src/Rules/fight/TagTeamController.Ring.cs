@@ -20,7 +20,7 @@ public sealed partial class TagTeamController
         PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
         View.Cut();
         if (ThisFight.CountsForTasks)
-            QuestTarget.Verify(Reporter.Report());
+            QuestSystem.Prepare(Reporter.Report());
     }
 
     /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>

@@ -5,9 +5,6 @@ public sealed class MenuTask : QuestTarget
 {
     readonly QuestThing _thing;
 
-    /// <summary>Whether what the player has already does not count.</summary>
-    readonly bool bSkipPreCheck;
-
     internal MenuTask(Quest quest, ObjectiveText text) : base(quest)
     {
         string[] what = text.Parts(0);
@@ -27,28 +24,18 @@ public sealed class MenuTask : QuestTarget
         }
         ActionCountLimit = text.Whole(2);
         acLimit = Math.Max(0, ActionCountLimit);
-        FightCount = 0;
-        bSkipPreCheck = quest.categoryId == -1 || IsDaily;
     }
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>In the menu a task is complete as soon as its count is.</summary>
-    public override void CheckProgress()
-    {
-        base.CheckProgress();
-        if (Progress >= 1)
-            SetCompleted();
-    }
-
     private protected override void Watch()
     {
-        bIsValid = true;
         AddCallBacks();
-        PreCheck();
+        if (_quest.CountsWhatIsThere)
+            PreCheck();
     }
 
-    private protected override void Hear()
+    void AddCallBacks()
     {
         switch (toDo)
         {
@@ -101,9 +88,6 @@ public sealed class MenuTask : QuestTarget
     /// <summary>Counts what the player has already; true if that is enough.</summary>
     bool PreCheck()
     {
-        if (IsCompleted || bSkipPreCheck)
-            return false;
-
         IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>();
         return toDo switch
         {
@@ -128,9 +112,6 @@ public sealed class MenuTask : QuestTarget
     /// <summary>Something has been bought, equipped, raised, earned or spent; true when it was enough.</summary>
     bool Validate(eProductCategory pCategory, string itemId, int count)
     {
-        if (IsCompleted)
-            return false;
-
         eRobotCardName robot = pCategory switch
         {
             eProductCategory.ROBOT_CARD or eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK =>

@@ -2,8 +2,8 @@ using static Clankdown.Rules.Quest.QuestState;
 
 namespace Clankdown.Rules;
 
-/// <summary>One task of a set: what it asks for, the player's progress, its reward and the price to skip it. Every change is saved at once.</summary>
-public sealed partial class Quest
+/// <summary>A task: what it asks for, the player's progress, its reward and the price to skip it. Every change is saved at once.</summary>
+public sealed class Quest
 {
     /// <summary>The state of a quest.</summary>
     public enum QuestState
@@ -14,109 +14,73 @@ public sealed partial class Quest
         QuestWaitingForClaim,
         QuestSkipped,
         QuestCompleted,
+
+        /// <summary>Older saves have it for open tasks of other works. They open again with their list.</summary>
         QuestInActive,
         QuestEnded,
     }
 
-    /// <summary>How a saved quest differs from the data file.</summary>
-    public enum QuestMajorState
+    const string Separator = "!!!";
+
+    readonly int _category;
+    QuestState _state = QuestNotStated;
+
+    /// <summary>Creates a task from the data file, with the player's saved progress.</summary>
+    /// <param name="works">Counted from 0.</param>
+    public Quest(int works, float set, float id, int category, string objective, string reward, string skip)
     {
-        None = -1,
-        Normal,
-        New,
-        Updated,
-        Deleted,
+        (sectionId, Set, Id, _category) = (works, set, id, category);
+        (targetStr, rewardStr, skipStr) = (objective, reward, skip);
+        LoadFromPrefs();
     }
 
-    /// <summary>Marks daily tasks; those of the works have 1.</summary>
-    public const int DailyTag = 2;
+    /// <summary>Raised when its state has changed.</summary>
+    public static ref Action<Quest>? Changed => ref App.State<Events>().Changed;
 
-    public int tag = -1;
-    public int categoryId = -1;
+    /// <summary>The works, from 0.</summary>
+    public int sectionId { get; }
+    public float Set { get; }
+    public float Id { get; }
 
-    /// <summary>The tier, from 0.</summary>
-    public int sectionId = -1;
-    public QuestState state = None;
-    public QuestMajorState majorState = QuestMajorState.None;
+    public string targetStr { get; private set; }
+    public string rewardStr { get; private set; }
+    public string skipStr { get; private set; }
 
-    /// <summary>Old values of texts that the data file has changed since, by name.</summary>
-    public Dictionary<string, string> extra = [];
-
-    /// <summary>0 to 1; below 0 before it is set up.</summary>
-    public float progress = -1;
-
-    public string targetStr = "", rewardStr = "", skipStr = "";
+    /// <summary>0 to 1.</summary>
+    public float Progress { get; internal set; }
 
     /// <summary>Limits and counts, as the objective stores them.</summary>
-    public string progressStr = "";
-
-    public static ref Action<Quest>? OnQuestStateChangedEvent => ref App.State<Events>().StateChanged;
-    public static ref Action<Quest>? OnQuestProgressChangedEvent => ref App.State<Events>().ProgressChanged;
-
-    /// <summary>Raised when there is progress, and when the quest is done.</summary>
-    internal static ref Action<Quest>? Advanced => ref App.State<Events>().Advanced;
-    internal static ref Action<Quest>? Due => ref App.State<Events>().Due;
-
-    /// <summary>Raised before the player skips it, and before it expires: from then on nothing counts for it.</summary>
-    internal static ref Action<Quest>? Skipping => ref App.State<Events>().Skipping;
-    internal static ref Action<Quest>? Ending => ref App.State<Events>().Ending;
-
-    public bool IsValid => majorState != QuestMajorState.Deleted;
-    public bool IsNotStarted => IsValid && state == QuestNotStated;
-    public bool IsInActive => IsValid && state is QuestInActive or QuestNotStated;
-    public bool IsActive => IsValid && state is QuestActive or QuestWaitingForClaim;
-    public bool IsWaitingForClaim => IsValid && state == QuestWaitingForClaim;
-    public bool IsCompleted => IsValid && IsDone;
-
-    public float Set { get; set; } = -1;
-    public float Id { get; set; } = -1;
+    public string progressStr { get; internal set; } = "";
 
     /// <summary>A count and its limit, as shown: "2/5".</summary>
-    public string? ProgressFormat { get; set; }
+    public string? ProgressFormat { get; private set; }
 
-    /// <summary>The key of its text.</summary>
+    /// <summary>Counts for it while its list is open; null if its text is wrong.</summary>
+    internal QuestTarget? Objective { get; private set; }
+
+    /// <summary>Whether what the player has already counts, too.</summary>
+    internal bool CountsWhatIsThere => _category != -1;
+
+    /// <summary>The key of its text, and of its saved record.</summary>
     public string TextId => $"Quest_{sectionId}_{Set}_{Id}";
 
-    /// <summary>Whether the quest is done, whatever the data file says of it now.</summary>
-    internal bool IsDone => state is QuestSkipped or QuestCompleted or QuestEnded;
+    public bool IsActive => State is QuestActive or QuestWaitingForClaim;
+    public bool IsWaitingForClaim => State == QuestWaitingForClaim;
+    public bool IsCompleted => State is QuestSkipped or QuestCompleted or QuestEnded;
 
-    /// <summary>Changes only while the quest is open; a value below 1 means that it has to be done again.</summary>
-    public float Progress
-    {
-        get => progress;
-        set
-        {
-            if (!IsActive || value == progress)
-                return;
-
-            progress = Math.Clamp(value, 0, 1);
-            SaveToPrefs();
-            OnQuestProgressChangedEvent?.Invoke(this);
-            if (progress < 1)
-                State = QuestActive;
-        }
-    }
-
-    /// <summary>The quest's state. Reactivating a quest raises no event.</summary>
     public QuestState State
     {
-        get => state;
+        get => _state;
         set
         {
-            if (value == state)
+            if (value == _state)
                 return;
 
-            bool slept = state == QuestInActive;
-            state = value;
+            _state = value;
             SaveToPrefs();
-            if (!slept)
-                OnQuestStateChangedEvent?.Invoke(this);
+            Changed?.Invoke(this);
         }
     }
-
-    /// <summary>Whether it is done already when its list opens. A foreman who is beaten stays beaten, whichever list was open then.</summary>
-    internal bool IsMet => progress >= 1 || tag != DailyTag && Career.IsLit(sectionId)
-        && new ObjectiveText(targetStr).Deed == QuestTarget.ToDo.Win_Boss_Fight;
 
     /// <summary>The price to skip it; null if that is impossible.</summary>
     internal (ePurchaseType Currency, int Amount)? SkipPrice
@@ -135,69 +99,102 @@ public sealed partial class Quest
         }
     }
 
-    /// <summary>The objective is met: the reward can be collected.</summary>
-    internal void BecomeDue()
+    /// <summary>Whether it is done already when its list opens. A foreman who is beaten stays beaten, whichever list was open then.</summary>
+    bool IsMet => Progress >= 1 || Career.IsLit(sectionId) && new ObjectiveText(targetStr).Deed == QuestTarget.ToDo.Win_Boss_Fight;
+
+    /// <summary>Its list opens: from now on its objective counts.</summary>
+    internal void Open()
     {
-        if (!IsValid || IsCompleted)
+        Close();
+        if (IsCompleted)
             return;
 
-        State = QuestWaitingForClaim;
-        Due?.Invoke(this);
+        if (!IsWaitingForClaim)
+            State = IsMet ? QuestWaitingForClaim : QuestActive;
+        Objective = QuestTarget.Read(this);
+        Objective?.Begin();
     }
 
-    /// <summary>Pays the reward; false if it is not due. Reward and state are saved in one write.</summary>
-    public bool ClaimReward()
+    /// <summary>Nothing counts for it any more.</summary>
+    internal void Close()
     {
-        if (!IsWaitingForClaim || rewardStr == "")
+        Objective?.RemoveCallBacks();
+        Objective = null;
+    }
+
+    /// <summary>Saves what its objective has counted. With a share of 1 the reward can be collected.</summary>
+    internal void Count(string counts, string? shown, float share)
+    {
+        (progressStr, ProgressFormat, Progress) = (counts, shown, share);
+        if (share >= 1 && !IsWaitingForClaim)
+            State = QuestWaitingForClaim;
+        else
+            SaveToPrefs();
+    }
+
+    /// <summary>Pays the reward; false if it is not due.</summary>
+    public bool ClaimReward() => IsWaitingForClaim && Pay();
+
+    /// <summary>Pays a reward that was due when the player moved to other works.</summary>
+    internal bool PayLate() => !IsCompleted && IsMet && Pay();
+
+    /// <summary>Skips the task for its price; false if the player cannot pay.</summary>
+    public bool Skip()
+    {
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        if (IsCompleted || SkipPrice is not var (currency, price) || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
             return false;
 
         using IDisposable one = Prefs.Together();
-        if (!Orders.Fulfil(JsonValues.Decode(rewardStr)))
+        Close();                                    // the price does not count for a task about spending
+        if (price > 0)
+            wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
+        Progress = 1;
+        State = QuestSkipped;
+        return true;
+    }
+
+    /// <summary>Reward and state are saved in one write.</summary>
+    bool Pay()
+    {
+        using IDisposable one = Prefs.Together();
+        if (rewardStr == "" || !Orders.Fulfil(JsonValues.Decode(rewardStr)))
             return false;
 
         State = QuestCompleted;
         return true;
     }
 
-    /// <summary>Pays a reward that was due when its list was deactivated.</summary>
-    internal bool PayLate()
+    public void SaveToPrefs() => Prefs.Set(TextId, ToString());
+
+    /// <summary>Reads the saved record. A task that is done keeps its old texts.</summary>
+    public bool LoadFromPrefs()
     {
-        if (!IsInActive || !IsMet)
+        if (SavedRecord.Open(TextId, Separator) is not { } record)
             return false;
 
-        State = QuestWaitingForClaim;
-        return ClaimReward();
-    }
-
-    /// <summary>Skips the quest for its price; false if the player cannot pay.</summary>
-    public bool Skip(bool bForced)
-    {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        if (IsCompleted || bForced || SkipPrice is not { } asked)
+        (QuestState state, float share) = (record.Enum<QuestState>(4), record.Float(5));
+        (string objective, string reward, string skip, string counts) = (record[6], record[7], record[8], record[9]);
+        if (!record.IsGood())
             return false;
 
-        (ePurchaseType currency, int price) = asked;
-        if (price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
-            return false;
-
-        using IDisposable one = Prefs.Together();
-        Skipping?.Invoke(this);
-        if (price > 0)
-            wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
-        progress = 1;
-        State = QuestSkipped;
+        (_state, Progress, progressStr) = (state, share, counts);
+        if (IsCompleted)
+            (targetStr, rewardStr, skipStr) = (objective, reward, skip);
+        else if (Progress < 1 && DeedOf(objective) != DeedOf(targetStr))
+            (Progress, progressStr) = (0, "");
         return true;
     }
 
-    /// <summary>Ends the quest because it has expired.</summary>
-    public void End()
-    {
-        Ending?.Invoke(this);
-        State = QuestEnded;
-    }
+    /// <summary>What has to be done, and with what. If a new version only changes how often, the counts stay.</summary>
+    static string DeedOf(string objective) => string.Join(';', objective.Split(';').Take(2));
+
+    /// <summary>The saved record. Its fourth field was only used by older versions.</summary>
+    public override string ToString() =>
+        string.Join(Separator, sectionId, Id, _category, 0, (int)State, Progress, targetStr, rewardStr, skipStr, progressStr);
 
     sealed class Events
     {
-        public Action<Quest>? StateChanged, ProgressChanged, Advanced, Due, Skipping, Ending;
+        public Action<Quest>? Changed;
     }
 }

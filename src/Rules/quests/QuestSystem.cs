@@ -1,144 +1,78 @@
 namespace Clankdown.Rules;
 
-/// <summary>The tasks of all tiers. One tier and one of its sets are open at a time; the next set opens when the last one is done.</summary>
-public sealed partial class QuestSystem() : QuestBook(OwnTag)
+/// <summary>The tasks of all works. One list of them is open at a time; the next one opens when all its tasks are done.</summary>
+public sealed class QuestSystem : Component
 {
-    public const int OwnTag = 1;
-    const string SectionKey = "QSPrevSectionId", SetKey = "QSPrevSetId";
-
-    /// <summary>Tasks whose rewards could be collected since the game started. Only scripts ask for it.</summary>
-    internal readonly List<Quest> recentClaimList = [];
-    int PrevOnGoingSectionId = -1;
-    float PrevOnGoingSetId = -1;
+    readonly List<QuestSection> _sections = [];
 
     public static QuestSystem Instance => One<QuestSystem>(nameof(QuestSystem), survives: true);
 
     public static void Init() => _ = Instance;
 
-    /// <summary>The tasks of the active tier, and the open set of them.</summary>
-    public static ref QuestSection? OnGoingSection => ref App.State<Open>().Section;
-    public static ref QuestSet? OnGoingSet => ref App.State<Open>().Set;
+    /// <summary>Raised when a reward was paid that nobody had collected.</summary>
+    public static ref Action<Quest>? PaidLate => ref App.State<Live>().PaidLate;
 
-    public static Quest? ActiveQuest(float quest) => OnGoingSet?.GetQuest(quest);
+    /// <summary>The open list; null until the player comes to a works with open tasks.</summary>
+    public static ref QuestSet? OnGoingSet => ref App.State<Live>().Set;
 
-    /// <summary>Pays the reward of a task in the open set; false if it is not due.</summary>
-    public static bool ClaimReward(float quest) => ActiveQuest(quest) is { } claimed && claimed.ClaimReward();
+    /// <summary>The works that it belongs to.</summary>
+    public static QuestSection? OnGoingSection => OnGoingSet is { } open ? Instance.GetQuestSection(open.Section) : null;
 
-    public static bool Skip(float quest) => ActiveQuest(quest) is { } skipped && skipped.Skip(bForced: false);
+    public QuestSection? GetQuestSection(int works) => _sections.Find(section => section.Section == works);
 
-    /// <summary>Changes to a tier and deactivates the one before, even if it is the same.</summary>
-    public void ActivateSection(int section, bool bAutoAccept)
+    /// <summary>Opens the next list of a works: from now on its tasks count, and no others. If all are done, nothing changes.</summary>
+    public void OpenList(int works)
     {
-        if (GetQuestSection(section) == null)
+        if (GetQuestSection(works)?.NextSet is not { } next)
             return;
 
         using IDisposable one = Prefs.Together();
-        if (OnGoingSection != null)
-            InActivateSection(-1, -1);
-        else if (PrevOnGoingSectionId != section)
-            InActivateSection(PrevOnGoingSectionId, PrevOnGoingSetId);
-        if (bAutoAccept)
-            AcceptSection(section);
+        OnGoingSet?.QuestList.ForEach(quest => quest.Close());
+        OnGoingSet = next;
+        next.QuestList.ForEach(quest => quest.Open());
     }
 
-    /// <summary>The player has moved to a tier: its tasks count from now on. Rewards earned in others are paid, as the player may never look there again.</summary>
-    public void TurnTo(int section)
+    /// <summary>The player has moved to a works. Rewards earned in others are paid, as the player may never look there again.</summary>
+    public void TurnTo(int works)
     {
         using IDisposable one = Prefs.Together();
-        ActivateSection(section, bAutoAccept: true);
-        foreach (QuestSection other in sectionList.Where(known => known != OnGoingSection))
+        OpenList(works);
+        foreach (QuestSection other in _sections.Where(section => section != OnGoingSection))
             while (other.NextSet?.QuestList.Find(quest => quest.PayLate()) is { } paid)
-            {
-                other.UpdatePorgress();
                 PaidLate?.Invoke(paid);
-            }
     }
 
-    /// <summary>False if nothing is left to do in a tier.</summary>
-    public bool AcceptSection(int section)
+    /// <summary>A fight begins: finds out which tasks can count in it.</summary>
+    internal static void Prepare(FightAnalysisData fight)
     {
-        if (GetQuestSection(section) is not { } asked)
-            return false;
-
-        bool isAccepted = AcceptSet(section);
-        if (isAccepted)
-            OnQuestSystemSectionActivatedEvent?.Invoke(OnGoingSection!, OnGoingSet!);
-        else
-            OnQuestSystemSectionCompletedEvent?.Invoke(asked);
-        return isAccepted;
-    }
-
-    /// <summary>Opens the next set of a tier.</summary>
-    public bool AcceptSet(int section)
-    {
-        if (GetQuestSection(section) is not { } asked || !asked.Accept(out QuestSet? set, bRandom: false))
-            return false;
-
-        (OnGoingSection, OnGoingSet) = (asked, set);
-        QuestTarget.Init(set);
-        (PrevOnGoingSectionId, PrevOnGoingSetId) = (asked.Section, set!.Id);
-        Prefs.Set(SectionKey, PrevOnGoingSectionId);
-        Prefs.Set(SetKey, PrevOnGoingSetId);
-        return true;
-    }
-
-    /// <summary>Deactivates a tier; without ids the open one.</summary>
-    public void InActivateSection(int section, float set)
-    {
-        if (section == -1 || set == -1)
-            (section, set) = (OnGoingSection?.Section ?? -1, OnGoingSet?.Id ?? -1);
-        if (set != -1)
-            GetQuestSection(section)?.InActivate(set);
+        foreach (Quest quest in OnGoingSet?.QuestList ?? [])
+            if (quest.Objective is RingTask { IsCompleted: false } task)
+                task.Prepare(fight.Players, fight.Opponents);
     }
 
     protected override void OnCreate()
     {
-        StartHearing();
-        PrevOnGoingSectionId = Prefs.GetInt(SectionKey, -1);
-        PrevOnGoingSetId = Prefs.GetFloat(SetKey, -1);
-        ReadData();
-    }
-
-    protected override void OnDestroy() => Clear();
-
-    protected override void OnDue(Quest quest) => recentClaimList.Add(quest);
-
-    protected override void OnSetStateChanged(QuestSet set)
-    {
-        if (set.IsCompleted && OnGoingSection != null)
-            OnQuestSystemSetCompletedEvent?.Invoke(OnGoingSection, set);
-        GetQuestSection(set.Section)?.UpdatePorgress();
-        if (set.IsCompleted && OnGoingSection is { } open && set.Section == open.Section && AcceptSet(open.Section))
-            OnQuestSystemSetActivatedEvent?.Invoke(OnGoingSection!, OnGoingSet!);
-    }
-
-    protected override void OnSectionCompleted(QuestSection section)
-    {
-        if (section.IsCompleted)
-            OnQuestSystemSectionCompletedEvent?.Invoke(section);
-    }
-
-    void Clear()
-    {
-        StopHearing();
-        sectionList.ForEach(section => section.SaveToPrefs());
-        sectionList.Clear();
-        recentClaimList.Clear();
-        (OnGoingSection, OnGoingSet) = (null, null);
-        QuestTarget.ClearAll(OwnTag);
-    }
-
-    void ReadData()
-    {
-        recentClaimList.Clear();
-        sectionList.Clear();
         using IDisposable one = Prefs.Together();
-        sectionList.AddRange(QuestReader.Read("quest_system/quest_system", OwnTag));
+        _sections.AddRange(QuestReader.Read());
     }
 
-    sealed class Open
+    protected override void OnEnable() => Hear(() => ref Quest.Changed, GoOn);
+
+    protected override void OnDestroy()
     {
-        public QuestSection? Section;
+        OnGoingSet?.QuestList.ForEach(quest => quest.Close());
+        OnGoingSet = null;
+    }
+
+    void GoOn(Quest changed)
+    {
+        if (OnGoingSet is { IsCompleted: true } done)
+            OpenList(done.Section);
+    }
+
+    sealed class Live
+    {
         public QuestSet? Set;
+        public Action<Quest>? PaidLate;
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
-/// <content>The events that objectives react to, and those that they raise.</content>
-public partial class QuestTarget
+/// <content>The events that count. The wallet, the workbench and the shop's till raise others.</content>
+public abstract partial class QuestTarget
 {
     // in the ring: the places of both robots in their teams, then what each of them does
     public static ref Action<int, int, eCharacterState, eCharacterState>? OnReactionSetStateEvent => ref App.State<Live>().Reaction;
@@ -10,21 +10,15 @@ public partial class QuestTarget
     public static ref Action<int, int, Result>? OnFightEndEvent => ref App.State<Live>().FightEnd;
     public static ref Action<int, int, float>? OnQTEStoppedEvent => ref App.State<Live>().QTEStopped;
 
-    // in the menu; others are raised by the wallet, the workbench and the till
+    // in the menu
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Live>().RobotLevelUp;
     public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Live>().RobotsEquipped;
-
-    // what the objectives themselves report: whose they are, and how far
-    public static ref Action<int, float, float, float>? OnQuestTargetProgressEvent => ref App.State<Live>().TargetProgress;
-    public static ref Action<int, float, float>? OnQuestTargetCompletedEvent => ref App.State<Live>().TargetCompleted;
 
     sealed class Live
     {
         public Action<int, int, eCharacterState, eCharacterState>? Reaction, TagIn, KnockDown;
         public Action<int, int, Result>? FightEnd;
         public Action<int, int, float>? QTEStopped;
-        public Action<int, float, float, float>? TargetProgress;
-        public Action<int, float, float>? TargetCompleted;
         public Action<eRobotCardName, int>? RobotLevelUp;
         public Action<eRobotCardName, eRobotCardName, eRobotCardName>? RobotsEquipped;
     }

@@ -8,7 +8,6 @@ public sealed partial class RingTask
 {
     internal RingTask(Quest quest, ObjectiveText text) : base(quest)
     {
-        bool isDue = quest.IsWaitingForClaim;
         string[] what = text.Parts(0);
         toDo = text.Deed;
         _deed = DeedOf(toDo);
@@ -32,10 +31,16 @@ public sealed partial class RingTask
         ReadSide(text.Parts(7), _opponent);
         result = text.Member<Result>(text[8]);
 
-        if (!isDue && FightCountLimit > 0)
+        if (AsksForAll || toDo == ToDo.Replay)
+        {
+            (actionSign, ActionCountLimit) = AsksForAll ? (Signs.GreaterThanEqualsTo, Garage.TeamSize) : (Signs.GreaterThan, 0);
+            (fightSign, result) = (Signs.GreaterThanEqualsTo, Result.Win);
+        }
+        (acLimit, fcLimit) = (LimitOf(ActionCountLimit, actionSign), LimitOf(FightCountLimit, fightSign));
+        bWaitForFightEnd = FightCountLimit > 0 || result is Result.Win or Result.Lose;
+        bIsFormatValid = result == Result.Any || fcLimit > 1;
+        if (FightCountLimit > 0)
             ForgetBlows();
-        FitToDo(isDue, Garage.TeamSize);
-        bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || FightCountLimit > 0 || result is Result.Win or Result.Lose;
     }
 
     /// <summary>One word for many blows, or a list of states: "LP1:HP1", also by number.</summary>
@@ -60,57 +65,6 @@ public sealed partial class RingTask
                 side.Grade = grade;
             else if (Utility.ParseEnum<Properties>(word) is { } property)
                 side.Asked |= property;
-    }
-
-    /// <summary>Some deeds determine what is counted with them. The counts of a task that is due stay.</summary>
-    void FitToDo(bool isDue, int rivals)
-    {
-        if (toDo == ToDo.Tag || AsksForQuickTimes || toDo == ToDo.Block && action is >= Actions.SP and <= Actions.SP_All or Actions.LP_SP or Actions.HP_SP)
-        {
-            action = Actions.Any;
-            actions = null;
-            actionsCnt = null;
-        }
-        if (!AsksForAll && toDo != ToDo.Replay)
-            return;
-
-        if (!isDue)
-            (ActionCount, ActionCountLimit) = (0, AsksForAll ? rivals : 0);
-        actionSign = AsksForAll ? Signs.GreaterThanEqualsTo : Signs.GreaterThan;
-        if (toDo == ToDo.Replay)
-            fightSign = Signs.GreaterThanEqualsTo;
-        result = Result.Win;
-    }
-
-    /// <summary>An objective that was changed keeps its counts as long as deed and blow are the same.</summary>
-    private protected override void FollowChange()
-    {
-        (acLimit, fcLimit) = (LimitOf(ActionCountLimit, actionSign), LimitOf(FightCountLimit, fightSign));
-        if (AsksForAll || toDo == ToDo.Replay || !IsDaily && result is Result.Win or Result.Lose)
-            bIsFormatValid = fcLimit > 1;
-
-        if (_quest.majorState == Quest.QuestMajorState.Updated && !_quest.IsNotStarted && _quest.extra.Remove(nameof(Quest.targetStr), out string? before))
-        {
-            if (!before.Contains($"{toDo}") || !before.Contains($"{action}"))
-            {
-                ForgetBlows();
-                FightCount = 0;
-                Progress = 0;
-                IsCompleted = false;
-            }
-            else if ((ActionCountLimit >= 1 || FightCountLimit >= 1) && (ActionCount >= 1 || FightCount >= 1))
-                IsCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());
-        }
-        else if (_quest.IsWaitingForClaim)
-            KeepMet();
-    }
-
-    /// <summary>Shows the objective as fully met: there may have been fewer rivals than the text asks for.</summary>
-    void KeepMet()
-    {
-        (ActionCount, Progress) = (acLimit, 1);
-        if (actionsCnt != null)
-            Array.Fill(actionsCnt, acLimit);
     }
 
     void ForgetBlows()

@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>A task of the ring: counts blows, knock-outs and tags between the two robots there, and fights with the required result.</summary>
 public sealed partial class RingTask : QuestTarget
 {
-    /// <summary>The highest progress before the fight has ended as required: the game may be closed until then.</summary>
-    const float AlmostDone = 0.99f;
-
     // what it asks
     readonly Deed? _deed;
     Actions action;
@@ -19,11 +16,7 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>One count for each of <see cref="actions"/>.</summary>
     int[]? actionsCnt;
 
-    /// <summary>The lowest number of fights that is enough.</summary>
-    int fcLimit;
-
-    /// <summary>Enough was done in this fight; its result decides.</summary>
-    bool bPartiallyValidated;
+    /// <summary>Whether the fight has to end as required. Until then the game may be closed.</summary>
     bool bWaitForFightEnd;
 
     /// <summary>If several kinds of blows are asked for, their counts are added at the end.</summary>
@@ -41,11 +34,7 @@ public sealed partial class RingTask : QuestTarget
         : actionsCnt is { } kinds ? (kinds.Count(IsEnough), kinds.Length)
         : (ActionCount, acLimit);
 
-    private protected override float ShareToKeep => bWaitForFightEnd && !IsCompleted ? Math.Min(Progress, AlmostDone) : Progress;
-
-    private protected override float Share => acLimit > 0 || fcLimit > 1 ? (float)Count.Done / Count.Needed : Progress;
-
-    private protected override void Hear()
+    void AddCallBacks()
     {
         _hearing.Add(() => ref OnFightEndEvent, OnFightEnd);
         switch (_deed?.At)
@@ -67,29 +56,21 @@ public sealed partial class RingTask : QuestTarget
 
     /// <summary>Whether the current fight can count: foremen and last fights of ladders only count in the list's own tier, everything else anywhere.</summary>
     bool IsPlaceRight => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || NextFight.Now.Mode == eGameModes.LADDER && Career.Playing.Works == Section
+        || NextFight.Now.Mode == eGameModes.LADDER && Career.Playing.Works == _quest.sectionId
             && (toDo == ToDo.Win_Boss_Fight ? Career.Playing.EndsWorks : Career.Playing.EndsLadder);
 
     /// <summary>A fight begins: finds out whether the objective can count in it.</summary>
     internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
     {
-        bPartiallyValidated = false;
+        RemoveCallBacks();
         bool canPlayers = _player.Check(players, isPlayer: true, ladderNo);
         bool canOpponents = _opponent.Check(opponents, isPlayer: false, ladderNo);
-        bIsValid = IsPlaceRight && canPlayers && canOpponents;
-        if (!bIsValid)
-        {
-            RemoveCallBacks();
+        if (!IsPlaceRight || !canPlayers || !canOpponents)
             return;
-        }
 
         AddCallBacks();
-        bool isDue = _quest.IsWaitingForClaim;
-        FitToDo(isDue, opponents.Count);
-        if (AsksForAll && !isDue)
-            acLimit = opponents.Count;
-        if (toDo == ToDo.Win_Boss_Fight)
-            fightSign = Signs.GreaterThanEqualsTo;
+        if (AsksForAll)
+            acLimit = ActionCountLimit = opponents.Count;
     }
 
     void OnHappening(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
@@ -105,7 +86,7 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>Something has happened between the two robots in the ring.</summary>
     public void UpdateProgress(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState)
     {
-        if (!bIsValid || IsCompleted || _deed is not { } deed)
+        if (_deed is not { } deed)
             return;
 
         (eCharacterState actor, eCharacterState reactor) = deed.IsRivals ? (opponentState, playerState) : (playerState, opponentState);
@@ -118,11 +99,10 @@ public sealed partial class RingTask : QuestTarget
             actionsCnt![kind]++;
         else
             ActionCount++;
-        CheckProgress();
-        Keep();
-        bPartiallyValidated = ValidateActionCount();
-        if (bPartiallyValidated && !bWaitForFightEnd)
+        if (!bWaitForFightEnd && ValidateActionCount())
             SetCompleted();
+        else
+            Keep();
     }
 
     /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
@@ -150,36 +130,24 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>Counts the fight if it was won or lost as required, then waits for the next one.</summary>
     void OnFightEnd(int player, int opponent, Result fightResult)
     {
-        if (bIsValid && !IsCompleted && bWaitForFightEnd)
-        {
-            if (ValidateFightResult(fightResult) && (bPartiallyValidated || ValidateActionCount()))
-                CountFight();
-            bPartiallyValidated = false;
-            if (!IsCompleted)
-                StartAnew();
-        }
         RemoveCallBacks();
+        if (!bWaitForFightEnd)
+            return;
+
+        bool counts = ValidateFightResult(fightResult) && ValidateActionCount();
+        if (counts)
+            FightCount++;
+        if (counts && ValidateFightCount())
+        {
+            SetCompleted();
+            return;
+        }
+        if (FightCountLimit > 0)
+            ForgetBlows();
+        Keep();
     }
 
     bool ValidateFightResult(Result fightResult) => result == Result.Any || result == fightResult && result != Result.None;
-
-    void CountFight()
-    {
-        FightCount++;
-        CheckProgress();
-        if (ValidateFightCount())
-            SetCompleted();
-    }
-
-    void StartAnew()
-    {
-        if (toDo is ToDo.Win_Boss_Fight or ToDo.Replay || FightCountLimit > 0)
-            ForgetBlows();
-        if (FightCountLimit == 1 && fightSign == Signs.EqualsTo)
-            FightCount = 0;
-        CheckProgress();
-        Keep();
-    }
 
     bool ValidateActionCount() => actionsCnt is { } kinds ? Array.TrueForAll(kinds, IsEnough) : IsEnough(ActionCount);
 

@@ -171,7 +171,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 0);
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
-        QuestSystem.OnGoingSet!.QuestList.ForEach(quest => quest.state = Quest.QuestState.QuestWaitingForClaim);
+        QuestSystem.OnGoingSet!.QuestList.ForEach(quest => quest.State = Quest.QuestState.QuestWaitingForClaim);
         Visit();
         Until(() => Node.Named("Fightbutton") != null);
         Assert.True(QuestMenuController.Instance!.isPanelOpened());

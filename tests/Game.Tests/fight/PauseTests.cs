@@ -174,10 +174,10 @@ public sealed class PauseTests : ArenaTest
     public void Tasks_of_the_tier_are_listed_with_their_state()
     {
         Fight();
-        Quest done = new() { Id = 1, Set = 1, state = Quest.QuestState.QuestCompleted };
-        Quest open = new() { Id = 2, Set = 1, state = Quest.QuestState.QuestActive, progress = 0.4f, ProgressFormat = "2/5" };
-        QuestSystem.OnGoingSection = new QuestSection { Section = Career.Playing.Works };
-        QuestSystem.OnGoingSet = new QuestSet { QuestList = [done, open] };
+        int works = Career.Playing.Works;
+        Quest done = new(works, set: 1, id: 1, category: 1, "", "", "") { State = Quest.QuestState.QuestCompleted };
+        Quest open = new(works, set: 1, id: 2, category: 1, "Hit;LP;>=;5;=;0;;;Any", "", "") { ProgressData = "5:2:0:0" };
+        QuestTarget.Init(new QuestSet(works, id: 1, npc: "") { QuestList = { done, open } });
         Do("Escape");
         Do("2_Quest");
         Node list = Menu.Node["QuestGrid"];
@@ -185,7 +185,7 @@ public sealed class PauseTests : ArenaTest
         Assert.Equal("2/5", list.Children[1].Find<Label>("progress_text").Text);
 
         Do("Escape");
-        QuestSystem.OnGoingSection = null;
+        QuestSystem.OnGoingSet = null;
         Do("2_Quest");
         Assert.Empty(list.Children);
         Assert.True(IsShown("no_quest_text"));

@@ -13,20 +13,14 @@ static class OneTask
 
     public static QuestSet Open(IEnumerable<string> objectives, int works, string price = "")
     {
-        QuestSet list = new(QuestSystem.OwnTag, works, Number, 1, "", false);
+        QuestSet list = new(works, Number, npc: "");
         foreach ((int i, string objective) in objectives.Index())
-            list.AddQuest(new Quest(QuestSystem.OwnTag, works, 1, objective, "", price, false, Number, i + 1));
-        list.Refresh();
+            list.AddQuest(new Quest(works, Number, i + 1, category: 1, objective, reward: "", price));
         QuestSystem.Instance.GetQuestSection(works)!.AddQuestSet(list);
         LookAt(list);
         return list;
     }
 
     /// <summary>Which begins to watch its task anew.</summary>
-    public static void LookAt(QuestSet list)
-    {
-        list.InActivate();
-        list.Accept();
-        QuestTarget.Init(list);
-    }
+    public static void LookAt(QuestSet list) => QuestTarget.Init(list);
 }

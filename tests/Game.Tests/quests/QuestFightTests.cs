@@ -42,7 +42,7 @@ public sealed class QuestFightTests : FightTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
-    /// <summary>The foreman of the first works stands next on the road; the list may be that of other works, or rest, and still counts.</summary>
+    /// <summary>The foreman of the first works stands next on the road; the list may be that of other works. It stays open when the player looks at works whose tasks are all done.</summary>
     [Theory]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, false, true)]
     [InlineData("Win_Boss_Fight", eGameModes.CHALLENGES, 0, false, false)]
@@ -52,15 +52,18 @@ public sealed class QuestFightTests : FightTest
     [InlineData("Replay:Ladder_3", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, false, true)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, true, true)]
-    public void Foremen_and_last_fights_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool rests, bool isDue)
+    public void Foremen_and_last_fights_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool othersAreDone, bool isDue)
     {
         Veteran.GoTo(1, 3, 4);
         QuestSystem.Instance.TurnTo(0);
         Career.ChooseFight(Career.Playing with { Ladder = 2 });
         (Quest quest, QuestSet list) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
         NextFight.Now.Mode = mode;
-        if (rests)
-            list.InActivate();
+        if (othersAreDone)
+        {
+            QuestSystem.Instance.GetQuestSection(8)!.questSetList.ForEach(set => set.End());
+            QuestSystem.Instance.TurnTo(8);
+        }
         Fight();
         Beat(Rival, by: Player);
         Until(() => GameStateMachine.State == GameState.GameWon);
@@ -95,7 +98,7 @@ public sealed class QuestFightTests : FightTest
         Fight();
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1, eCharacterState.LP1])
         {
-            quest.progressStr = "";
+            quest.ProgressData = "";
             Assert.True(quest.LoadFromPrefs());         // as the next launch does
             OneTask.LookAt(list);
             QuestTarget.Verify(FightAnalysisData.Instance);
@@ -190,7 +193,7 @@ public sealed class QuestFightTests : FightTest
     public void A_damaged_count_begins_anew_and_its_task_can_still_be_done()
     {
         (Quest quest, QuestSet list) = Open("Earn;DIGI_POINTS;5");
-        quest.progressStr = "5:?:0:0";
+        quest.ProgressData = "5:?:0:0";
         QuestTarget.Init(list);
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
         Assert.True(quest.IsWaitingForClaim);

@@ -52,7 +52,7 @@ public sealed class QuestRoadTests : CardTest
         QuestMenuController list = QuestMenuController.Instance!;
         QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
         if (isDone)
-            QuestSystem.Instance.GetQuestSection(1)!.State = QuestSection.QuestSectionState.SectionCompleted;
+            QuestSystem.Instance.GetQuestSection(1)!.questSetList.ForEach(set => set.End());
         list.AutoOpenQuestPanel();
         Run(StepsToMove);
         Press("tierbtn_1");
@@ -192,7 +192,7 @@ public sealed class QuestRoadTests : CardTest
     public void A_task_that_was_changed_keeps_what_still_counts(string objective, string progress, bool isDue)
     {
         Quest before = OneTask.Open("Hit;LP;>=;5;=;0;;;Any").Quest;
-        before.progressStr = "5:4:0:0";
+        before.ProgressData = "5:4:0:0";
         before.SaveToPrefs();
         Quest after = OneTask.Open(objective).Quest;
         Assert.Equal((progress, isDue), (after.ProgressFormat, after.IsWaitingForClaim));
@@ -203,8 +203,6 @@ public sealed class QuestRoadTests : CardTest
     public void A_task_that_is_met_while_its_list_is_open_can_be_collected_there()
     {
         Quest quest = OneTask.Open("Earn;DIGI_POINTS;100").Quest;
-        QuestSystem.OnGoingSection = QuestSystem.Instance.GetQuestSection(0);
-        QuestSystem.OnGoingSet = QuestSystem.Instance.GetQuestSet(0, quest.Set);
         QuestMenuController.Instance!.AutoOpenQuestPanel();
         Run(StepsToMove);
         Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
@@ -237,6 +235,19 @@ public sealed class QuestRoadTests : CardTest
         QuestSystem.OnQuestSystemQuestReadyForClaimEvent += (_, _, _) => isDue = true;
         Assert.True(quest.Skip(bForced: false));
         Assert.Equal((Quest.QuestState.QuestSkipped, 0, false), (quest.State, Saved.m_Wallet.DigiPoint, isDue));
+    }
+
+    /// <summary>The player was in the second works, and had looked at the tasks there. States of other lists were saved, too.</summary>
+    [Fact]
+    public void A_save_of_an_older_version_keeps_its_tasks()
+    {
+        string[] states = ["4!!!1!!!Buy;silver;1!!!{}!!!{}!!!1:1:0:0", "5!!!1!!!Equip;silver;1!!!{}!!!{}!!!1:1:0:0", "5!!!0.4!!!Hit;LP;>=;25;=;0;;;Any!!!{}!!!{}!!!25:10:0:0"];
+        foreach ((int i, string state) in states.Index())
+            Prefs.Set($"Quest_0_1_{i + 1}", $"0!!!{i + 1}!!!1!!!0!!!{state}");
+        Prefs.Set("QuestSet_0_1", "0^^^1^^^0^^^5^^^0.3333333");
+        Prefs.Set("QuestSection_0", "0|||4|||0");
+        Restart();
+        Assert.Equal(("Completed WaitingForClaim Active", "10/25"), (States, Set.QuestList[2].ProgressFormat));
     }
 
     /// <summary>It falls due in the fight that ends the works, and the next ones are already open.</summary>
