@@ -108,10 +108,9 @@ public static class FightNames
         {
             Globals.gInAppScreen = screen;
             (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
-            (Loading.Next, GameMenu.FirstPage) = ($"{eArena.GameMenu}", MenuScreenNames.SHOP_SCREEN);
             LastFight.End = eFightEndStatus.FIGHT_QUIT;
             GameStateMachine.SetState(GameState.Init);
-            App.Current.Load("Loading");
+            SceneChange.ToMenu(MenuScreenNames.SHOP_SCREEN);
         }
 
         /// <summary>A cover that fades, and controls drawn on the screen.</summary>

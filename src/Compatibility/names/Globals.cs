@@ -104,9 +104,9 @@ public static class Globals
     public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
     public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
 
-    public static ref string NextLeveltoLoad => ref Loading.Next;
+    public static ref string NextLeveltoLoad => ref SceneChange.Scene;
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
-    public static ref string MenuScreenToShow => ref GameMenu.FirstPage;
+    public static ref string MenuScreenToShow => ref SceneChange.Page;
     public static ref string m_strScreenBeforeIngame => ref NextFight.Now.WayBack;
     public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;

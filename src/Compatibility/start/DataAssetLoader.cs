@@ -30,8 +30,7 @@ public sealed class DataAssetLoader
                 CustomPlayerPref.SetString(AddressKey, GetURL("DataAssetVersion"));
             }
         }
-        Loading.Next = $"{eArena.GameMenu}";
-        App.Current.Load($"{eArena.Loading}");
+        SceneChange.To(eArena.GameMenu);
     }
 
     public void UpdateDownloadStatus() { }

@@ -14,14 +14,14 @@ public static class RewardsDue
         {
             FightRewardSystem.Instance.PopulateRewardList(won, reward.m_eRewardCatagery);
             FightRewardSystem.Instance.m_eCurrentRewardType = reward.m_eRewardCatagery;
-            GameMenu.FirstPage = MenuScreenNames.FIGHT_REWARD_SCREEN;
+            SceneChange.Page = MenuScreenNames.FIGHT_REWARD_SCREEN;
             return;
         }
         QuestSystem.Instance.TurnTo(won.Works);
         LadderScreen.Works = won.Works;
         Career.ChooseFight(Career.Playing);
         CareerAdvance.RememberWin(won);
-        GameMenu.FirstPage = MenuScreenNames.PREFIGHT_SCREEN;
+        SceneChange.Page = MenuScreenNames.PREFIGHT_SCREEN;
     }
 
     /// <summary>Whether the player is still in these works, or at the very beginning of the next. Otherwise only the reward is shown.</summary>

@@ -75,17 +75,16 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     public void GotoMainMenu()
     {
         LastFight.End = eFightEndStatus.FIGHT_QUIT;
-        GameMenu.FirstPage = NextFight.Now.Mode switch
-        {
-            eGameModes.EXHIBITION => NextFight.Now.WayBack,
-            eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
-            _ => MenuScreenNames.PREFIGHT_SCREEN,
-        };
         StatsData.Instance.SaveToPrefs();
         GameStateMachine.SetState(GameState.Init);
         Music.Stop();
         Music.Play(Silence, start: false);
-        Loading.GoTo(eArena.GameMenu);
+        SceneChange.ToMenu(NextFight.Now.Mode switch
+        {
+            eGameModes.EXHIBITION => NextFight.Now.WayBack,
+            eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
+            _ => MenuScreenNames.PREFIGHT_SCREEN,
+        });
     }
 
     protected override void OnEnable() => App.Current.Input.MovesFocus = true;

@@ -42,7 +42,7 @@ public sealed partial class MainMenuContoller
         Instance = null;
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
-        Loading.GoTo(NextFight.Now.Arena);
+        SceneChange.To(NextFight.Now.Arena);
     }
 
     /// <summary>Called when Escape is pressed on the first screen.</summary>

@@ -119,7 +119,6 @@ public abstract class ResultScreen : BaseScreen, IScreen
     protected static void GoToMenu(string screen, bool withAdvert)
     {
         GameStateMachine.SetState(GameState.Init);
-        GameMenu.FirstPage = screen;
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
         if (withAdvert)
@@ -127,7 +126,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
         else
             Load();
 
-        static void Load() => Loading.GoTo(eArena.GameMenu);
+        void Load() => SceneChange.ToMenu(screen);
     }
 
     protected void ShowNextButton()

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Starts the game for every host: window, headless run and test alike (the composition root).</summary>
 public static class Boot
 {
-    public const string FirstScene = "Start", SecondScene = "Trailer";
+    const string FirstScene = "Start";
 
     public static void Start(App app)
     {

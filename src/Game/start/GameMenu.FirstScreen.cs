@@ -5,12 +5,9 @@ namespace Clankdown.Game;
 /// <content>Chooses the first screen: the main menu, or what follows the last fight.</content>
 public sealed partial class GameMenu
 {
-    /// <summary>The page that the last fight leads to; empty when the game has just been started.</summary>
-    public static ref string FirstPage => ref App.State<Data>().FirstPage;
-
     void InitScreen()
     {
-        if (FirstPage == "")
+        if (SceneChange.Page == "")
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
         if (Course.IsActive && Career.Reached >= new CareerPlace(0, 1))
@@ -34,7 +31,7 @@ public sealed partial class GameMenu
     bool GoOnWithTutorial()
     {
         FtueController lessons = FtueController.Instance;
-        if (FirstPage != "" && LastFight.IsWon)
+        if (SceneChange.Page != "" && LastFight.IsWon)
         {
             if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             {
@@ -55,7 +52,7 @@ public sealed partial class GameMenu
 
     void ShowFirstScreen()
     {
-        string wanted = FirstPage;
+        string wanted = SceneChange.Page;
         if (wanted == "")
             ShowHome();
         else if (NextFight.Now.Mode == eGameModes.EXHIBITION)
@@ -97,9 +94,4 @@ public sealed partial class GameMenu
     }
 
     static void RefreshExhibition() => ExhibitionOfTheDay.Instance?.Tile.UpdateDailyExhibitionQuest();
-
-    sealed class Data
-    {
-        public string FirstPage = "";
-    }
 }

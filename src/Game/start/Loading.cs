@@ -19,18 +19,8 @@ public sealed class Loading : BaseScreen
     bool _isForFight;
     string levelToLoad = $"{eArena.GameMenu}";
 
-    /// <summary>The scene that follows this one.</summary>
-    public static ref string Next => ref App.State<Data>().Next;
-
     /// <summary>Advice and gossip that was shown, in all launches.</summary>
     public static int TipsSeen { get => CustomPlayerPref.GetInt("Loading_tips"); set => CustomPlayerPref.SetInt("Loading_tips", value); }
-
-    /// <summary>Leads to another scene by way of this one.</summary>
-    public static void GoTo(eArena scene)
-    {
-        Next = $"{scene}";
-        App.Current.Load($"{eArena.Loading}");
-    }
 
     public override void GetAllHandler()
     {
@@ -39,9 +29,9 @@ public sealed class Loading : BaseScreen
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
-        _isForFight = FightBill.Show(Node["FightBill"], Next);
+        _isForFight = FightBill.Show(Node["FightBill"], SceneChange.Scene);
         int things = _isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
-        bool isStart = !_isForFight && GameMenu.FirstPage == "";
+        bool isStart = !_isForFight && SceneChange.Page == "";
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
         Node["Title"].On = !_isForFight && things == 0;
         Node["Home"].On = Node["Title"].On && !isStart;
@@ -58,7 +48,7 @@ public sealed class Loading : BaseScreen
             _anyKey.Node.Own<Label>().Text = "";    // the menu opens by itself
         }
         Speaker destination = Node.Add<Speaker>();
-        destination.Sound = $"arena_{Next}";
+        destination.Sound = $"arena_{SceneChange.Scene}";
         destination.Volume = Approach;
         destination.Loops = true;
         destination.Play();
@@ -100,10 +90,10 @@ public sealed class Loading : BaseScreen
     {
         NativeIndicator.Instance.Show();
         _wheel?.On = NativeIndicator.Instance.bIndicatorShowing;
-        if (Enum.TryParse(Next, out eArena level))
+        if (Enum.TryParse(SceneChange.Scene, out eArena level))
             levelToLoad = $"{level}";
         else
-            Log.Error($"There is no scene \"{Next}\": the menu opens.");
+            Log.Error($"There is no scene \"{SceneChange.Scene}\": the menu opens.");
         if (!_isForFight)
             After(MostSeconds, NextScene);
         Run(OfferToGoOn());
@@ -128,10 +118,5 @@ public sealed class Loading : BaseScreen
 
         _isOver = true;
         App.Current.Load(levelToLoad);
-    }
-
-    sealed class Data
-    {
-        public string Next = Boot.SecondScene;
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class VideoPlayer : Component
         });
     }
 
-    internal static void OpenMenu() => Loading.GoTo(eArena.GameMenu);
+    internal static void OpenMenu() => SceneChange.To(eArena.GameMenu);
 
     static void HandleFTUEData()
     {

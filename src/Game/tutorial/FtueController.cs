@@ -80,28 +80,6 @@ public sealed class FtueController : Component
         }
     }
 
-    internal void BeginEvening()
-    {
-        m_MainMenuController!.Screen<TierSelectScreen>().PlayUnlockAnimation();
-        m_FtueMenu?.BeginEvening();
-    }
-
-    /// <summary>Shows hands that tap at the robots which are worth buying.</summary>
-    internal void PointAtRobots() => After(ShopHandsDelay, () =>
-    {
-        if (MenuLesson.ChooseRobot.IsNow && m_MainMenuController is { } menu)
-            m_FtueMenu?.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]);
-    });
-
-    /// <summary>Shows how to drag the first card of the list to the second slot of the team.</summary>
-    internal void PointIntoTeam() => After(TeamHandDelay, () =>
-    {
-        if (m_MainMenuController?.Screen<EditTeamScreen>().WayIntoTeam is var (card, place))
-            m_FtueMenu?.SetHandCard(card, place);
-    });
-
-    internal void LockTeam() => After(BlockDelay, () => m_MainMenuController?.Screen<EditTeamScreen>().DeactiveColliders());
-
     /// <summary>Shows a part of the lesson beside those that are visible.</summary>
     internal void Add(FTUE_CHECKPOINT_ANIM_STATES part) => m_FtueMenu?.NewMakeStateActive(m_FtueCheckPoint, part, clear: false);
 
@@ -119,11 +97,11 @@ public sealed class FtueController : Component
     void ShowLesson()
     {
         Cancel(ProcessMenuCTAEvent);
-        if (m_MainMenuController != null && MenuLesson.Now is { } lesson)
-            Begin(lesson);
+        if (m_MainMenuController is { } menu && MenuLesson.Now is { } lesson)
+            Begin(lesson, menu);
     }
 
-    void Begin(MenuLesson lesson)
+    void Begin(MenuLesson lesson, MainMenuContoller menu)
     {
         if (lesson == MenuLesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize)
         {
@@ -138,9 +116,51 @@ public sealed class FtueController : Component
             m_FtueMenu?.MakeStateActive(lesson.Chapter, lesson.State);
         else if (!lesson.WaitsForPage)
             m_FtueMenu?.NewMakeStateActive(lesson.Chapter, lesson.Line.Value, clear: true);
-        lesson.Begun?.Invoke(this);
+        if (lesson.Beside is { } part)
+            Add(part);
+        PreparePage(lesson, menu);
         if (lesson.Dimmed == Dimmed.Never)
             m_FtueMenu?.HideBG();
+    }
+
+    /// <summary>What some lessons need from the page below.</summary>
+    void PreparePage(MenuLesson lesson, MainMenuContoller menu)
+    {
+        if (lesson == MenuLesson.FirstFight)
+        {
+            menu.Screen<TierSelectScreen>().PlayUnlockAnimation();
+            m_FtueMenu?.BeginEvening();
+        }
+        else if (lesson == MenuLesson.GoToShop)
+        {
+            menu.obj_UserDataScreen.FreeCorner();
+        }
+        else if (lesson == MenuLesson.ChooseRobot)
+        {
+            After(ShopHandsDelay, PointAtRobots);
+        }
+        else if (lesson == MenuLesson.PutRobotIntoTeam)
+        {
+            After(TeamHandDelay, PointIntoTeam);
+        }
+        else if (lesson == MenuLesson.LeaveTeam)
+        {
+            After(BlockDelay, () => m_MainMenuController?.Screen<EditTeamScreen>().DeactiveColliders());
+        }
+    }
+
+    /// <summary>Shows hands that tap at the robots which are worth buying.</summary>
+    void PointAtRobots()
+    {
+        if (MenuLesson.ChooseRobot.IsNow && m_MainMenuController is { } menu)
+            m_FtueMenu?.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]);
+    }
+
+    /// <summary>Shows how to drag the first card of the list to the second slot of the team.</summary>
+    void PointIntoTeam()
+    {
+        if (m_MainMenuController?.Screen<EditTeamScreen>().WayIntoTeam is var (card, place))
+            m_FtueMenu?.SetHandCard(card, place);
     }
 
     /// <summary>Called when the page of a lesson has stopped moving.</summary>
@@ -177,7 +197,10 @@ public sealed class FtueController : Component
             After(delay, ProcessMenuCTAEvent);
         if (lesson.Dimmed != Dimmed.Always)
             m_FtueMenu.HideBG();
-        lesson.Said?.Invoke(menu);
+        if (lesson == MenuLesson.ChooseForPromotion)
+            menu.Screen<PreFightScreen>().AnimateCardFtueRankUp();
+        else if (lesson == MenuLesson.Promote)
+            menu.Screen<UpgradeCardScreen>().AnimateFtueUpgradeBtn();
     }
 
     void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(m_FtueCheckPoint, m_FtueCheckPointStates);

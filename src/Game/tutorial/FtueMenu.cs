@@ -192,7 +192,7 @@ public sealed class FtueMenu : Component
         if (MenuLesson.FirstFight.IsNow)
             Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
         Course.Now.MarkFirstFight();
-        Loading.GoTo(Career.Playing.LadderInfo.m_eArena);
+        SceneChange.To(Career.Playing.LadderInfo.m_eArena);
     }
 
     [Press("button_store")]

@@ -157,11 +157,11 @@ public sealed class CareerRoadTests : MenuTest
         QuestSystem.Instance.TurnTo(tier);
         Career.ChooseFight(Career.Playing with { Ladder = ladder });
         NextFight.Now.Mode = eGameModes.LADDER;
-        GameMenu.FirstPage = PREFIGHT_SCREEN;
+        SceneChange.Page = PREFIGHT_SCREEN;
         GameStateMachine.SetState(end);
         FightResult.OfCareer(end == GameState.GameWon);
         GameStateMachine.SetState(GameState.Init);
-        Loading.Next = "GameMenu";
+        SceneChange.Scene = "GameMenu";
         App.Load(home);
         Run(5);
     }

@@ -149,7 +149,7 @@ public sealed class PauseTests : ArenaTest
         Do("5_Quit");
         Do("Leave");
         Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1),
-            (GameMenu.FirstPage, Loading.Next, LastFight.End, told));
+            (SceneChange.Page, SceneChange.Scene, LastFight.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);
         Assert.Equal((false, false), (Effects.Paused, Sounds.Music.Paused));

@@ -305,7 +305,7 @@ public sealed class FightResultTests : GameTest
         Start();
         RewardsDue.Resume();
         Assert.Equal((eFightEndStatus.FIGHT_COMPLETED, "prefight_screen", 0),
-            (LastFight.End, GameMenu.FirstPage, LastFight.Won.Fight));
+            (LastFight.End, SceneChange.Page, LastFight.Won.Fight));
         Assert.Equal(3, FightRewardSystem.Instance.m_CurrentFightRewardList.Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
@@ -314,7 +314,7 @@ public sealed class FightResultTests : GameTest
         Restart();
         Start();
         RewardsDue.Resume();
-        Assert.Equal((eFightEndStatus.NONE, ""), (LastFight.End, GameMenu.FirstPage));
+        Assert.Equal((eFightEndStatus.NONE, ""), (LastFight.End, SceneChange.Page));
     }
 
     /// <summary>A later version pays for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
@@ -323,7 +323,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("2 1 0", "2 1 0 1");
         RewardsDue.Resume();
-        Assert.Equal((eFightEndStatus.NONE, MenuScreenNames.FIGHT_REWARD_SCREEN), (LastFight.End, GameMenu.FirstPage));
+        Assert.Equal((eFightEndStatus.NONE, MenuScreenNames.FIGHT_REWARD_SCREEN), (LastFight.End, SceneChange.Page));
         Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.GetCurrentRewardData()?.m_eTierNumber);
     }
 

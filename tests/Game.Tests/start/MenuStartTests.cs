@@ -20,7 +20,7 @@ public sealed class MenuStartTests : MenuTest
     [InlineData(EXHIBITION, FIGHT_COMPLETED, LANDING_SCREEN, LANDING_SCREEN, true)]
     public void It_begins_where_the_last_fight_leads(eGameModes mode, eFightEndStatus status, string wanted, string shown, bool isRecorded)
     {
-        (NextFight.Now.Mode, LastFight.End, GameMenu.FirstPage) = (mode, status, wanted);
+        (NextFight.Now.Mode, LastFight.End, SceneChange.Page) = (mode, status, wanted);
         Open();
         Assert.Equal(shown, Menu.CurrentScreenName);
         Assert.Equal(isRecorded ? 1 : 0, MainMenuContoller.Instance!.WayBack.Count);
@@ -43,13 +43,13 @@ public sealed class MenuStartTests : MenuTest
 
         Press("next_button");
         Assert.Equal(level - Career.Playing.LadderInfo.m_iEnergyCost, Garage.Instance.Team[0].Energy.Level);
-        Assert.Equal(("Loading", $"{Career.Playing.LadderInfo.m_eArena}"), (App.Scene, Loading.Next));
+        Assert.Equal(("Loading", $"{Career.Playing.LadderInfo.m_eArena}"), (App.Scene, SceneChange.Scene));
 
         Await(() => App.Top["laodingtext"].On);
         Run(60 * 20);                                   // it waits for whoever still reads: here is the place for advice
         Assert.Equal(("Loading", "tip_text_7"), (App.Scene, App.Top.Search<Label>("TipText").Term));
         Key(Engine.Key.Space);
-        Await(() => App.Scene == Loading.Next);
+        Await(() => App.Scene == SceneChange.Scene);
 
         void GoOn()
         {

@@ -165,7 +165,7 @@ public sealed class TutorialTests : MenuTest
     [InlineData(CHECKPOINT_0, eFightEndStatus.FIGHT_COMPLETED, PREFIGHT_SCREEN)]       // its reward was collected before: on with the shop
     public void After_each_end_of_a_fight_the_lessons_go_on(FTUE_CHECKPOINT chapter, eFightEndStatus end, string screen)
     {
-        (LastFight.End, GameMenu.FirstPage) = (end, PREFIGHT_SCREEN);
+        (LastFight.End, SceneChange.Page) = (end, PREFIGHT_SCREEN);
         FightRewardSystem.Instance.m_CurrentFightRewardList.Clear();
         Begin(chapter);
         Assert.Equal((screen, true), (Menu.CurrentScreenName, Course.IsActive));

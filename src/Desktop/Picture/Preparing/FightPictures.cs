@@ -9,7 +9,7 @@ namespace Clankdown.Desktop.Picture;
 static class FightPictures
 {
     public static string? Place(ContentFolder content) =>
-        content.File("arenas/" + Loading.Next, _ => true) != null ? Loading.Next : null;
+        content.File("arenas/" + SceneChange.Scene, _ => true) != null ? SceneChange.Scene : null;
 
     /// <summary>The light in which the fight would begin now.</summary>
     public static LightKey Light(Arena arena) => arena.Light(LightSettingLoader.HourOfFight(arena.Keys.Select(key => key.Hour)));

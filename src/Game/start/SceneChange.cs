@@ -1,0 +1,28 @@
+namespace Clankdown.Game;
+
+/// <summary>Changes to a fight or to the menu, by way of the loading screen (<see cref="Loading"/>).</summary>
+public static class SceneChange
+{
+    /// <summary>The scene that follows the loading screen.</summary>
+    public static ref string Scene => ref App.State<Data>().Scene;
+
+    /// <summary>The page of the menu that the last fight leads to; empty when the game has just been started.</summary>
+    public static ref string Page => ref App.State<Data>().Page;
+
+    public static void ToMenu(string page)
+    {
+        Page = page;
+        To(eArena.GameMenu);
+    }
+
+    public static void To(eArena scene)
+    {
+        Scene = $"{scene}";
+        App.Current.Load($"{eArena.Loading}");
+    }
+
+    sealed class Data
+    {
+        public string Scene = "Trailer", Page = "";
+    }
+}
