@@ -140,7 +140,7 @@ public sealed class OlderSkill : PassiveSkill
                 ChangeOwnSpecial();
                 break;
             case Player_Unblockable_SP_1 or Player_Unblockable_SP_2 or Player_Unblockable_SP:
-                Opponent.m_acRobot.SpecialScene.DropGuard();
+                Opponent.m_acRobot.Special.ShareTaken = 1;
                 _count++;
                 ChangeOwnSpecial();
                 break;
@@ -195,7 +195,7 @@ public sealed class OlderSkill : PassiveSkill
         if (skill.attribute == Player_SP_Damage)
             Opponent.m_acRobot.m_objHealthSystem.SetDamageInflicted(_specialDamage, eDamageType.special, bShowDamage: false);
         else
-            Opponent.m_acRobot.SpecialScene.DropGuard();
+            Opponent.m_acRobot.Special.ShareTaken = 1;
         (_count, _specialDamage) = (0, 0);
     }
 

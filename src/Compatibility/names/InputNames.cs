@@ -61,10 +61,43 @@ public static class InputNames
     {
         public static QTEventManager Instance => TagTeamController.Instance_TagteamController!.QuickTime;
         public static void Init() { }       // each fight has its own
+        public ref AnimationController m_animController => ref events.Robot;
         public bool m_isActive => events.IsActive;
         public float m_inputPercentage { get => events.InputPercentage; set => events.InputPercentage = value; }
         public QTEAnalyser m_QTEAnalyser => events.QTEventAnalyser;
         public void ForceStopQTE() { }
+        public bool Result => !events.IsActive && events.IsFull;
+
+        /// <summary>Chooses the event that Init prepares.</summary>
+        public QTEStructure? RequestQTE(string key)
+        {
+            QTEStructure? found = GameStateMachine.IsDecided ? null : events.QTEventAnalyser.RequestQTE(key);
+            if (found != null)
+                Attached.Set(events, found);
+            return found;
+        }
+
+        /// <param name="lifeTime">In seconds; -1: as long as its definition says.</param>
+        public void Init(float clipLength, float lifeTime, int requiredInputs)
+        {
+            if (Attached.Get<QTEStructure?>(events, null, "RequestQTE") is not { } asked)
+                return;
+
+            events.Robot ??= events.Fight.Players.InRing.m_acRobot;
+            events.Prepare(asked, clipLength, lifeTime == -1 ? null : lifeTime);
+            events.IsSingleInput = requiredInputs == 1;
+            events.Drain = 0;
+        }
+
+        public void InitProgressDepletion(bool on, float rate) => events.Drain = on ? rate : 0;
+        public void Reset() => (events.IsActive, events.InputPercentage, events.Drain) = (true, 0, 0);
+        public void CalculateProgressDepletion() => events.InputPercentage = Math.Max(0, events.InputPercentage - events.Drain);
+
+        public void CalculateInputs()
+        {
+            if (events.IsFull)
+                events.ExitQTE();
+        }
     }
 
     extension(SwipeInputBuffer input)
@@ -98,10 +131,34 @@ public static class InputNames
 
     public static void AddQTE(this QTEAnalyser it, QTEStructure qte)
     {
+        it.Init();
         if (qte.m_QTEKey is not ("" or QTEStructure.NoEvent))
             it.m_QTECollectoin.Add(qte.m_QTEKey, qte);
     }
 
     public static List<string> GetAllChildrenInputNames(this InputTreeLoader it, string node) => it.GetAllChildrenNodeNamesList(node + "/Children");
     extension(QTEManager) { public static QTEManager? GetInstance() => QTEManager.Instance; }
+}
+
+/// <summary>Only the quick-time events of specials.</summary>
+sealed class EventsOfSpecials
+{
+    public Action<eQTEType>? Started;
+    public Action<string>? Stopped;
+
+    public EventsOfSpecials()
+    {
+        QTEventManager.OnQTEStarted += _ =>
+        {
+            if (Attacker is { } robot)
+                Started?.Invoke(robot.IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE);
+        };
+        QTEventManager.OnQTEStopped += key =>
+        {
+            if (Attacker != null)
+                Stopped?.Invoke(key);
+        };
+    }
+
+    static AnimationController? Attacker => QTEventManager.Instance.Robot is { } robot && robot.state.IsSpecial() ? robot : null;
 }

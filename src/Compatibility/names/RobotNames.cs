@@ -30,12 +30,12 @@ public static class RobotNames
         public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
         public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
         public void SetSwipeReferences() { }      // the input is always that of the robot in the ring
-        public ref bool bInSpecialBlock => ref robot.SpecialScene.IsGuarded;
-        public ref float specialBlockMulFac => ref robot.SpecialScene.Share;
+        public bool bInSpecialBlock => robot.Special.ShareTaken < 1;
+        public ref float specialBlockMulFac => ref robot.Special.ShareTaken;
         public bool bUnBlockableSpecial { get => Attached.Get(robot, false); set => Attached.Set(robot, value); }
-        public void SetSpecialBlock(float factor) => robot.SpecialScene.Guard(factor);
-        public void ResetSpecialBlock() => robot.SpecialScene.DropGuard();
-        public void ProcessQTE(string key, float lifeTime, float speed) => robot.ComboEvent.Begin(key, lifeTime, speed);
+        public void SetSpecialBlock(float factor) => robot.Special.ShareTaken = factor;
+        public void ResetSpecialBlock() => robot.Special.ShareTaken = 1;
+        public void ProcessQTE(string key, float lifeTime, float speed) => robot.ComboEvent.Ask(key, lifeTime, speed);
         public ref Vector3 myPos => ref robot.Marks.Home;
         public ref Quaternion myRot => ref robot.Marks.HomeTurn;
         public void InitRobotVerticalPosition(eRobotCardName name) => robot.Footwork.Stand(name);
@@ -94,10 +94,10 @@ public static class RobotNames
         public bool IsInSpecialBlock => robot.bInSpecialBlock;
         public float SpecialBlockMulFac => robot.specialBlockMulFac;
         public bool IsSpecialUnblockable { get => robot.bUnBlockableSpecial; set => robot.bUnBlockableSpecial = value; }
-        public void SuccessfulSpecialMove(eCharacterState special) => robot.SpecialScene.Begin(special);
+        public void SuccessfulSpecialMove(eCharacterState special) => robot.Special.Begin(special);
         public void ModifyAnimOverTime(int frameAdvantage) => robot.Row.animOverFrameTime = robot.ReadyTime(robot.state, frameAdvantage);
         public bool bCallbackAdded => robot.Fight.QuickTime.IsActive;
-        public void CheckForQTE(string key) => robot.ComboEvent.Begin(key);
+        public void CheckForQTE(string key) => robot.Fight.QuickTime.Begin(robot, key);
         public void AddCallBacks() { }       // who asks for an event hears of it
         public void RemoveCallBacks() { }
         public ref float capsuleRadius => ref robot.Footwork.Radius;
@@ -125,9 +125,9 @@ public static class RobotNames
         public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, CounterBlock);
         public eCharacterState GetState => robot.state;
         public bool IsReadyToAct { get => robot.bIsReadyToAct; set => robot.bIsReadyToAct = value; }
-        public ref float qteAnimSpeed => ref robot.ComboEvent.Speed;
-        public void OnQTEStarted(string key) => robot.ComboEvent.Show(key);
-        public void OnQTEStopped(string key) => robot.ComboEvent.Hide(key);
+        public float qteAnimSpeed => robot.Fight.QuickTime.Speed ?? 0;
+        public void OnQTEStarted(string key) => robot.Fight.View.AskFor(robot, key);
+        public void OnQTEStopped(string key) => robot.Fight.QuickTime.ExitQTE();
         public bool m_isPointEffectOn => robot.Node.Own<Lamps>().Seconds > 0;
 
         public SwipeInputBuffer GetSwipeInputBuffer() => robot.Fight.Input;
@@ -138,7 +138,7 @@ public static class RobotNames
         public void PerformRipOffOnQTESuccess()
         {
             GameStateMachine.SetState(GameState.Fight_With_AI);
-            robot.SpecialScene.Stage(SP3);
+            robot.Special.Stage(SP3);
             InGameController.InScene?.HideScreen(InGameScreenNames.HUDSCREEN);
         }
 
@@ -180,7 +180,7 @@ public static class RobotNames
                 return;
 
             robot.Marks.FaceRival();
-            Vector3 way = robot.Node.Forward * (robot.BlowGiven.Distance - SpecialScene.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+            Vector3 way = robot.Node.Forward * (robot.BlowGiven.Distance - Special.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
             if (!Space.Stops(robot.Node, way, robot.Footwork.UsualRadius, Footwork.RingLayer))
                 robot.Node.World += way;
         }
@@ -269,8 +269,19 @@ public static class RobotNames
         public void Reset() => meter.SpecialPowerPoints = 0;
         public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
         public float GetMax_SPP => meter.max_spp;
-        public ref bool play_electric_strings_Effect => ref meter.IsFillingUp;
-        public ref bool play_thung_ways_Effect => ref meter.IsTakingStolen;
+        public bool play_electric_strings_Effect => meter.IsFilling;
+        public bool play_thung_ways_Effect => meter.IsFilling;
+        public ref float spp_incremnt_value => ref meter.PerStep;
+        public ref float SPP_Steal_Value => ref meter.ToPour;
+        public void Set_SPP_StealValue(float points) => Attached.Set(meter, points);
+        public void IncrementSPP_OnThungWays() => meter.TakeStolen(Attached.Get(meter, 0f, nameof(Set_SPP_StealValue)));
+        public float qteAnimSpeed => meter.Robot.qteAnimSpeed;
+        public float[] minMaxDamage => meter.Robot.Special.DamageOf(meter.Robot.state == SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
+        public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed) => meter.Robot.Special.Ask(key, qteTime, animSpeed);
+        public void OnQTEStarted(string key) => meter.Robot.OnQTEStarted(key);
+        public void OnQTEStopped(string key) => meter.Robot.OnQTEStopped(key);
+        public static ref Action<eQTEType>? OnSpecialQTEStarted => ref App.State<EventsOfSpecials>().Started;
+        public static ref Action<string>? OnSpecialQTEStopped => ref App.State<EventsOfSpecials>().Stopped;
         public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;
     }
 

@@ -88,13 +88,6 @@ public sealed class QTEManager : Component
         HideQTE();
     }
 
-    protected override void OnEnable()
-    {
-        Hear(() => ref SpecialPowerMeter.OnSpecialQTEStarted, OnSpecialQTEStarted);
-        Hear(() => ref SpecialPowerMeter.OnSpecialQTEStopped, OnSpecialQTEStopped);
-        Hear(() => ref QTEventManager.OnFirstInputReceived, OnFirstInputReceived);
-    }
-
     protected override void OnDestroy()
     {
         if (Instance == this)
@@ -107,7 +100,8 @@ public sealed class QTEManager : Component
             ShowProgress((int)(Share * Percent));
     }
 
-    void OnSpecialQTEStarted(eQTEType type)
+    /// <summary>Shows the bar of a special's event, which is still empty.</summary>
+    internal void OpenBar(eQTEType type)
     {
         Qtetype = type;
         bStartUpdating = true;
@@ -126,9 +120,9 @@ public sealed class QTEManager : Component
         m_strFtueInfoText.Node.ScaleTo(1, Grows);
     }
 
-    void OnSpecialQTEStopped(string key) => After(CloseDelay, closePercentaheText);
-
     /// <summary>Leaves the result on the screen for a moment.</summary>
+    internal void CloseBar() => After(CloseDelay, closePercentaheText);
+
     void closePercentaheText()
     {
         bStartUpdating = false;
@@ -139,13 +133,6 @@ public sealed class QTEManager : Component
             Regret(_isTapped ? "special_too_slow_text" : "combo_missed_text");
         if (m_strFtueInfoText.Text != "")
             Close(m_strFtueInfoText.Node);
-    }
-
-    /// <summary>Raises the shield at the first right input in defence.</summary>
-    void OnFirstInputReceived(string key)
-    {
-        if (key.Contains("Special", StringComparison.Ordinal) && Qtetype == eQTEType.DEFENCE_QTE)
-            TagTeamController.Instance_TagteamController?.Players.InRing.m_objRobotConfig.EnableShield();
     }
 
     /// <summary>The player's own special counts from 100 to 200 per cent, the guard against a rival's from 0 to 50.</summary>

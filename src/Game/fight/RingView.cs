@@ -112,20 +112,6 @@ public sealed partial class RingView : FightView
         Clear();
     }
 
-    public override void Slow(AnimationController robot, float pace)
-    {
-        robot.MySpecialCamera?.CameraSpeed = pace;
-        robot.m_animEvent.ChangeVFXClipSpeed(pace);
-        RingSounds.PlaySlowMotion(robot);
-    }
-
-    public override void Resume(AnimationController robot)
-    {
-        robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
-        robot.m_animEvent.ResetVFXClipSpeed();
-        RingSounds.PlaySpecial(robot);
-    }
-
     public override void Shield(AnimationController robot, bool isUp)
     {
         if (isUp)
@@ -134,8 +120,30 @@ public sealed partial class RingView : FightView
             robot.robotConfiguration.DisableShield();
     }
 
-    public override void AskFor(string key, eQTEType type) => QTEManager.Instance?.ShowQTE(key, type);
-    public override void StopAsking() => QTEManager.Instance?.HideQTE();
+    public override void AskFor(AnimationController robot, string key)
+    {
+        eQTEType type = robot.IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
+        QTEManager.Instance?.ShowQTE(key, type);
+        if (!robot.state.IsSpecial())
+            return;
+
+        robot.MySpecialCamera?.CameraSpeed = robot.CurrentAnimSpeed;
+        robot.m_animEvent.ChangeVFXClipSpeed(robot.CurrentAnimSpeed);
+        RingSounds.PlaySlowMotion(robot);
+        QTEManager.Instance?.OpenBar(type);
+    }
+
+    public override void StopAsking(AnimationController robot)
+    {
+        QTEManager.Instance?.HideQTE();
+        if (!robot.state.IsSpecial())
+            return;
+
+        robot.MySpecialCamera?.CameraSpeed = robot.CurrentAnimSpeed;
+        robot.m_animEvent.ResetVFXClipSpeed();
+        RingSounds.PlaySpecial(robot);
+        QTEManager.Instance?.CloseBar();
+    }
 
     public override void AskAgain()
     {

@@ -31,18 +31,15 @@ public class FightView
     public virtual void BeginSpecial(AnimationController robot, eCharacterState special) { }
     public virtual void EndSpecial(AnimationController robot) { }
 
-    /// <summary>The special waits for its quick-time event: clip, camera and effects slow down together.</summary>
-    public virtual void Slow(AnimationController robot, float pace) { }
-
-    /// <summary>The robot's clip returns to its normal speed.</summary>
-    public virtual void Resume(AnimationController robot) { }
-
     /// <summary>A robot raises or lowers its guard against a special.</summary>
     public virtual void Shield(AnimationController robot, bool isUp) { }
 
     // quick-time events
-    public virtual void AskFor(string key, eQTEType type) { }
-    public virtual void StopAsking() { }
+    /// <summary>A robot's clip waits for the player's inputs, in slow motion.</summary>
+    public virtual void AskFor(AnimationController robot, string key) { }
+
+    /// <summary>The event is over, and the clip has its normal speed again.</summary>
+    public virtual void StopAsking(AnimationController robot) { }
 
     /// <summary>The player has tapped where a swipe is expected.</summary>
     public virtual void AskAgain() { }

@@ -137,7 +137,7 @@ public sealed partial class TagTeamController
         fresh.m_objCapsuleCollider.Enabled = true;
         robot.SetState(eCharacterState.GetIn, 0);
         robot.InvokeTimeScale();
-        robot.SpecialScene.DropGuard();
+        robot.Special.ShareTaken = 1;
         robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
     }
 

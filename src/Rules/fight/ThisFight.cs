@@ -47,7 +47,7 @@ public static class ThisFight
     /// <summary>What is left of a blow's damage.</summary>
     internal static float BlowDamage(float damage) => IsFirst ? Math.Min(damage * 0.1f, 5) : damage;
 
-    /// <summary>The factor for what the player earns in a special's quick-time event.</summary>
+    /// <summary>The factor for the damage of specials with a quick-time event.</summary>
     internal static float SpecialDamage => IsFirst ? 0.05f : 1;
 
     /// <summary>The damage of the third special as a share of its victim's health, if it does not depend on power.</summary>

@@ -488,8 +488,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Decide(eMajorChoice.Idle);
-        Teams.QuickTime.RequestQTE("QTESpecialTap");
-        Teams.QuickTime.Init(1, -1, -1);
+        Teams.QuickTime.Begin(Player, "QTESpecialTap");
         Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
         Until(() => !Teams.QuickTime.IsActive || Teams.currentOpponenetIndex != 0);
         Assert.Equal(0, Teams.currentOpponenetIndex);

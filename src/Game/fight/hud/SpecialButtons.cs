@@ -72,7 +72,7 @@ sealed class SpecialButtons
 
         if (newest > 0 || GameStateMachine.IsRunning)
             MenuSounds.Play(Calls[newest]);
-        bool isFilling = Robot.specialMeter is { IsFillingUp: true } or { IsTakingStolen: true };
+        bool isFilling = Robot.specialMeter.IsFilling;
         if (!isFilling)
             foreach (SpecialButton older in _buttons[..newest])
                 older.Rest();

@@ -20,7 +20,11 @@ public sealed class QTEAnalyser
                 return;
     }
 
-    public QTEStructure? RequestQTE(string key) => m_QTECollectoin.GetValueOrDefault(key);
+    public QTEStructure? RequestQTE(string key)
+    {
+        Init();
+        return m_QTECollectoin.GetValueOrDefault(key);
+    }
 
     bool TryAdd(TableRow row)
     {

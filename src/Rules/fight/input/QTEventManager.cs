@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Runs quick-time events (QTE), one at a time: inputs fill a bar from 0 to 1. Whoever asks for one is told when it begins and ends.</summary>
+/// <summary>The rules of quick-time events (QTE), one at a time: both robots slow down, and the player's inputs fill a bar from 0 to 1.</summary>
 public sealed class QTEventManager : Component
 {
     const string RandomSwipe = "QTESwipeRand";
@@ -12,85 +12,77 @@ public sealed class QTEventManager : Component
 
     internal TagTeamController Fight = null!;
 
-    /// <summary>Whose event it is: it strikes the blow that a full bar earns.</summary>
-    public AnimationController? m_animController;
+    /// <summary>Whose clip has asked for the event. This robot strikes the blow that a full bar earns.</summary>
+    internal AnimationController Robot = null!;
 
-    QTEStructure? m_QTEStructure;
-    Action<string>? _begins, _ends;
-    float m_lifeTime, m_elapsedLifeTime;
-    float m_percentDepletionRate;       // 0: the bar keeps what it has
-    bool m_shouldUpdate, _isSingleInput;
+    /// <summary>How much the bar drains in each step.</summary>
+    internal float Drain;
+
+    /// <summary>Whether one input fills the bar. Then a wrong swipe ends the event.</summary>
+    internal bool IsSingleInput;
+
+    /// <summary>The speed of both robots while it waits, if it slows them down.</summary>
+    internal float? Speed;
+
+    QTEStructure? _event;
+    Action? _ends;
+    float _seconds, _waited;
+    bool _isRunning;
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
 
+    // for scripts: the display is a FightView
     public static ref Action<string>? OnQTEStarted => ref App.State<Events>().Started;
     public static ref Action<string>? OnQTEStopped => ref App.State<Events>().Stopped;
     public static ref Action<string>? OnFirstInputReceived => ref App.State<Events>().FirstInput;
 
     /// <summary>Whether an event is prepared or running.</summary>
-    public bool IsActive { get; private set; }
+    public bool IsActive { get; internal set; }
 
+    /// <summary>How full the bar is, also after the event.</summary>
     public float InputPercentage { get; set; }
-    public bool Result { get; private set; }
+
+    public bool IsFull => InputPercentage >= 1;
+
     public QTEAnalyser QTEventAnalyser { get; } = new();
 
     /// <summary>The current definition; a random key has been replaced by a direction.</summary>
-    public string CurrentKey => m_QTEStructure?.m_QTEKey ?? "";
+    public string CurrentKey => _event?.m_QTEKey ?? "";
 
-    public SwipeDirection CurrentCode => m_QTEStructure?.m_swipeDirection ?? SwipeDirection.None;
+    public SwipeDirection CurrentCode => _event?.m_swipeDirection ?? SwipeDirection.None;
 
-    /// <summary>Chooses the quick-time event that Init then prepares and StartTheProcess starts. Null if there is none, or the fight is over.</summary>
-    public QTEStructure? RequestQTE(string key)
+    /// <summary>Begins an event in a robot's clip. Does nothing if there is none with this key, or the fight is over.</summary>
+    /// <param name="seconds">How long it waits, if not as long as its definition says.</param>
+    /// <param name="speed">The speed of both robots while it waits, if it slows them down.</param>
+    public void Begin(AnimationController robot, string key, float? seconds = null, float? speed = null, Action? ends = null)
     {
-        if (GameStateMachine.IsDecided)
-            return null;
-
-        QTEventAnalyser.Init();
-        QTEStructure? found = QTEventAnalyser.RequestQTE(key);
-        if (found != null)
-            m_QTEStructure = found;
-        return found;
-    }
-
-    /// <summary>Prepares the requested event. A duration of -1 uses that of the definition. If one input is required, a wrong swipe ends the event.</summary>
-    /// <param name="begins">Called with the event's key, as is the other one.</param>
-    public void Init(float clipLength, float lifeTime, int requiredInputs, Action<string>? begins = null, Action<string>? ends = null)
-    {
-        if (m_QTEStructure is not { } asked)
+        if (GameStateMachine.IsDecided || QTEventAnalyser.RequestQTE(key) is not { } found)
             return;
 
-        Reset();
-        QTEStructure definition = m_QTEStructure = asked.m_QTEKey switch
-        {
-            RandomSwipe => Draw("QTE"),
-            RandomSpecial => Draw("QTESpecial"),
-            _ => null,
-        } ?? asked;
-        (_begins, _ends) = (begins, ends);
-        _isSingleInput = requiredInputs == 1;
-        m_lifeTime = lifeTime == -1 ? definition.m_lifeTime : lifeTime;
-        Cancel(StartTheProcess);
-        After(definition.m_timeToInit / 100 * clipLength, StartTheProcess);
+        (Robot, Speed, _ends) = (robot, speed, ends);
+        Prepare(found, robot.animState?.Clip.Length ?? 0, seconds);
     }
-
-    public void InitProgressDepletion(bool on, float rate) => m_percentDepletionRate = on ? rate : 0;
 
     public void ReceiveInputs(SwipeDirection code)
     {
-        if (!m_shouldUpdate || m_QTEStructure is not { } definition)
+        if (!_isRunning || _event is not { } definition)
             return;
 
         if (code == definition.m_swipeDirection)
         {
             bool isFirst = InputPercentage == 0;
             InputPercentage = Math.Min(1, InputPercentage + definition.m_progressValue * GetCurveValue(InputPercentage));
-            if (isFirst)
-                OnFirstInputReceived?.Invoke(CurrentKey);
+            if (!isFirst)
+                return;
+
+            if (!Robot.IsPlayers)
+                Fight.View.Shield(Robot.Rival, isUp: true);
+            OnFirstInputReceived?.Invoke(CurrentKey);
         }
         else if (code == SwipeDirection.Tap || ThisFight.ForgivesSwipes)
         {
             Fight.View.AskAgain();
         }
-        else if (_isSingleInput)
+        else if (IsSingleInput)
         {
             ExitQTE();
             Fight.View.Miss();
@@ -109,39 +101,24 @@ public sealed class QTEventManager : Component
 
     public void ExitQTE()
     {
-        if (m_QTEStructure is not { } definition)
+        if (_event is not { } definition)
             return;
 
-        IsActive = m_shouldUpdate = false;
+        IsActive = _isRunning = false;
         Cancel(StartTheProcess);
-        if (InputPercentage >= 1)
-        {
-            Result = true;
-            m_animController?.ComboEvent.Strike(definition.m_action);
-        }
         After(0, UnblockBuffer);
-        _ends?.Invoke(definition.m_QTEKey);
         OnQTEStopped?.Invoke(definition.m_QTEKey);
-        m_QTEStructure = null;
+        if (IsFull && definition.m_action != eCharacterState.None)
+            Robot.ComboEvent.Strike(definition.m_action);
+        Robot.CurrentAnimSpeed = Robot.DefaultAnimSpeed;
+        Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;
+        Fight.View.StopAsking(Robot);
+        _ends?.Invoke();
+        _event = null;
     }
-
-    public void Reset()
-    {
-        IsActive = true;
-        Result = false;
-        InputPercentage = m_percentDepletionRate = 0;
-    }
-
-    public void CalculateInputs()
-    {
-        if (InputPercentage >= 1)
-            ExitQTE();
-    }
-
-    public void CalculateProgressDepletion() => InputPercentage = Math.Max(0, InputPercentage - m_percentDepletionRate);
 
     /// <summary>How much an input fills, by how full the bar is: the last part is the hardest.</summary>
-    public float GetCurveValue(float progress) => m_QTEStructure?.m_curveType.Trim() switch
+    public float GetCurveValue(float progress) => _event?.m_curveType.Trim() switch
     {
         "Swipe" => 1.1f - 0.2f * progress,
         "Tap" => 1.15f - 0.3f * progress,
@@ -149,30 +126,49 @@ public sealed class QTEventManager : Component
         _ => 1,
     };
 
-    protected override void OnStart() => QTEventAnalyser.Init();
+    internal void Prepare(QTEStructure asked, float clipLength, float? seconds)
+    {
+        IsActive = true;
+        InputPercentage = 0;
+        QTEStructure definition = _event = asked.m_QTEKey switch
+        {
+            RandomSwipe => Draw("QTE"),
+            RandomSpecial => Draw("QTESpecial"),
+            _ => null,
+        } ?? asked;
+        IsSingleInput = definition.m_progressValue >= 1;
+        Drain = definition.IsDepleting ? definition.m_depletionRate : 0;
+        _seconds = seconds ?? definition.m_lifeTime;
+        Fight.Input.Clear();       // presses during the event are no part of the next combo
+        Cancel(StartTheProcess);
+        After(definition.m_timeToInit / 100 * clipLength, StartTheProcess);
+    }
 
     protected override void OnStep()
     {
-        if (!m_shouldUpdate)
+        if (!_isRunning)
             return;
 
-        m_elapsedLifeTime += Clock.Game.Step;
-        if (m_lifeTime > 0 && m_elapsedLifeTime >= m_lifeTime)
+        _waited += Clock.Game.Step;
+        if (_seconds > 0 && _waited >= _seconds)
         {
-            if (_isSingleInput && InputPercentage < 1)
+            if (IsSingleInput && !IsFull)
                 _passedAt = Clock.Real.Now;
             ExitQTE();
         }
-        CalculateInputs();
-        CalculateProgressDepletion();
+        if (IsFull)
+            ExitQTE();
+        InputPercentage = Math.Max(0, InputPercentage - Drain);
     }
 
     void StartTheProcess()
     {
-        m_shouldUpdate = true;
-        m_elapsedLifeTime = 0;
+        _isRunning = true;
+        _waited = 0;
         Fight.Input.State = InputState.Event;
-        _begins?.Invoke(CurrentKey);
+        if (Speed is { } speed)
+            Robot.CurrentAnimSpeed = Robot.Rival.CurrentAnimSpeed = speed;
+        Fight.View.AskFor(Robot, CurrentKey);
         OnQTEStarted?.Invoke(CurrentKey);
     }
 

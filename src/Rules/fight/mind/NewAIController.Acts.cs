@@ -199,7 +199,7 @@ public sealed partial class NewAIController
     void MayGuardSpecial()
     {
         if (Weights.Draw() < settings.Odds(Situation.Free, smartLevel, hasSpecial: false)[(int)eMajorChoice.Block])
-            Self.SpecialScene.Guard(GuardedSpecial);
+            Self.Special.ShareTaken = GuardedSpecial;
     }
 
     /// <summary>Enters a state, to hold it for so many seconds.</summary>

@@ -103,7 +103,7 @@ public sealed partial class NewAIController
     {
         if (state.IsBlow())
         {
-            Self.SpecialScene.DropGuard();
+            Self.Special.ShareTaken = 1;
             if (Self.state == Stance && !IsGathering)
                 holdTime = 0;       // it no longer waits
         }

@@ -12,7 +12,7 @@ public sealed partial class AnimationController
 
     bool IsDrawnBack => _drawnBack != null && _drawnBack == animState && state.IsLight() && BlowGiven.IsComing;
 
-    public void PerformSpecialMove(eCharacterState special) => SpecialScene.Try(special);
+    public void PerformSpecialMove(eCharacterState special) => Special.Try(special);
 
     /// <summary>Takes back the light blow that has just begun, because the click became a drag. False if the blow has already landed.</summary>
     internal bool DrawBack()

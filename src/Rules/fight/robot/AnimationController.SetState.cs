@@ -67,7 +67,7 @@ public sealed partial class AnimationController
         specialMeter.UpdateSPP();
         Fight.TellSkills(this);
         if (state == SP3Reaction)
-            Rival.specialMeter.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
+            Rival.Special.StrikeThird();       // the other two hurt when their event ends: skills are ready by then
         Fight.Reporter.Follow(this);
         observer?.StateSet(state, this);
     }

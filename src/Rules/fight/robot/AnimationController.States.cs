@@ -15,7 +15,7 @@ public sealed partial class AnimationController
         [UpperBlock] = new(Breaks: robot => robot.CountGuard()),        // BasicGesturesSample holds it, and lets it go
         [UpperBlockReaction] = new(Next: robot => robot.HoldsGuard() ? robot.Row.nextState : Stance),
         [CounterBlock] = new(Next: robot => robot.Rival.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
-        [SP1, SP2, SP3] = new(Ends: robot => robot.SpecialScene.End()),
+        [SP1, SP2, SP3] = new(Ends: robot => robot.Special.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
         [GetUpBack, GetUpChest] = new(Begins: robot => robot.SettleHealth()),
         [GetOutBack, GetOutChest, GetOut] = new(Ends: robot => robot.ClearRing(), Next: _ => None),

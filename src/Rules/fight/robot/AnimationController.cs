@@ -44,7 +44,7 @@ public sealed partial class AnimationController : Component
         BlowGiven = new(this);
         BlowTaken = new(this);
         KnockOut = new(this);
-        SpecialScene = new(this);
+        Special = new(this);
         ComboEvent = new(this);
         Footwork = new(this);
         Marks = new(this);
@@ -61,7 +61,7 @@ public sealed partial class AnimationController : Component
     internal BlowGiven BlowGiven { get; }
     internal BlowTaken BlowTaken { get; }
     internal KnockOut KnockOut { get; }
-    internal SpecialScene SpecialScene { get; }
+    internal Special Special { get; }
     internal ComboEvent ComboEvent { get; }
     internal Footwork Footwork { get; }
     internal Marks Marks { get; }
@@ -91,7 +91,7 @@ public sealed partial class AnimationController : Component
     internal void Play(CustomTreeStructure move)
     {
         SetState(move.ActionType, Blend);
-        ComboEvent.Begin(move.QTevent);
+        Fight.QuickTime.Begin(this, move.QTevent);
     }
 
     /// <summary>Shows a banner on this robot's side; the fight's last one is centred and large.</summary>

@@ -17,14 +17,14 @@ public sealed partial class ClipOrders : Component
             return;
 
         if (Read(moment) is { } found)
-            Robot.ComboEvent.Begin(found.Key, found.Seconds, found.Speed);
+            Robot.ComboEvent.Ask(found.Key, found.Seconds, found.Speed);
     }
 
     [ClipEvent]
     public void StartSpecialQTE(string moment)
     {
         if (Read(moment) is { } found)
-            Robot.specialMeter.ProcessSpecialPowerQTE(found.Key, found.Seconds, found.Speed);
+            Robot.Special.Ask(found.Key, found.Seconds, found.Speed);
     }
 
     /// <summary>"first_last_seconds_key": stretches these frames over the seconds.</summary>

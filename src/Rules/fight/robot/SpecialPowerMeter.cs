@@ -5,6 +5,9 @@ namespace Clankdown.Rules;
 /// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
 public sealed partial class SpecialPowerMeter : Component
 {
+    const int PouringSteps = 50;
+    const float LeastStolen = 10;       // points per step
+
     /// <summary>Points from one section of the meter to the next.</summary>
     public static readonly int[] levelPoints = [0, 100, 100, 100];
 
@@ -15,11 +18,11 @@ public sealed partial class SpecialPowerMeter : Component
     /// <summary>The robot's place in its team.</summary>
     public int robotIndex = -1;
 
+    /// <summary>Points that a buff still has to add, and how many in each step.</summary>
+    internal float ToPour, PerStep;
+
     /// <summary>The player's robot in the ring has filled a section, or has none left.</summary>
     public static ref Action<SP_LEVEL>? OnLevelChanged => ref App.State<Events>().LevelChanged;
-
-    public static ref Action<eQTEType>? OnSpecialQTEStarted => ref App.State<Events>().EventStarted;
-    public static ref Action<string>? OnSpecialQTEStopped => ref App.State<Events>().EventStopped;
 
     public bool IsInSpecial => sp_level > SP_LEVEL.NONE;
     public int MaxLevel => (int)max_spp;
@@ -37,6 +40,9 @@ public sealed partial class SpecialPowerMeter : Component
                 OnLevelChanged?.Invoke(sp_level);
         }
     }
+
+    /// <summary>A buff is filling it.</summary>
+    public bool IsFilling => ToPour > 0;
 
     internal AnimationController Robot => field ??= Node.Own<AnimationController>();
 
@@ -60,6 +66,16 @@ public sealed partial class SpecialPowerMeter : Component
 
     public void FillToMax() => SpecialPowerPoints = max_spp;
     public void DecreamentSPP(float points) => SpecialPowerPoints -= points;
+
+    /// <summary>Fills the meter to its top over the next steps.</summary>
+    public void IncrementSPPToMax()
+    {
+        float perStep = (max_spp - specialPowerPoints) / PouringSteps;
+        Pour((PouringSteps + 1) * perStep, perStep);        // one step more than needed, because of rounding
+    }
+
+    /// <summary>Adds points that were the rival's over the next steps.</summary>
+    public void TakeStolen(float points) => Pour(points, points > PouringSteps ? points / PouringSteps : LeastStolen);
 
     /// <summary>Adds the points for the robot's new state, to it and to its rival.</summary>
     public void UpdateSPP()
@@ -103,9 +119,14 @@ public sealed partial class SpecialPowerMeter : Component
             return;         // a pause
 
         BeginAsked();
-        StepFilling();
-        StepStealing();
+        if (!IsFilling)
+            return;
+
+        SpecialPowerPoints += Math.Min(ToPour, PerStep);
+        ToPour -= PerStep;
     }
+
+    void Pour(float points, float perStep) => (ToPour, PerStep) = (points, perStep);
 
     /// <summary>How much faster or slower this robot gains points. Each side has a special rule of its own, for the points of a robot that is hit.</summary>
     float Factor(bool isHit)
@@ -126,7 +147,5 @@ public sealed partial class SpecialPowerMeter : Component
     sealed class Events
     {
         public Action<SP_LEVEL>? LevelChanged;
-        public Action<eQTEType>? EventStarted;
-        public Action<string>? EventStopped;
     }
 }

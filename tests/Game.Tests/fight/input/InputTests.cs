@@ -78,8 +78,7 @@ public sealed class InputTests : FightTest
     {
         Fight();
         QTEventManager events = Teams.QuickTime;
-        events.RequestQTE(counted == SwipeDirection.Tap ? "QTESpecialTap" : "QTESpecial" + counted);
-        events.Init(1, -1, -1);
+        events.Begin(Player, counted == SwipeDirection.Tap ? "QTESpecialTap" : "QTESpecial" + counted);
         Run(2);
         Play(hands);
         Assert.Equal(events.QTEventAnalyser.RequestQTE(events.CurrentKey)!.m_progressValue * events.GetCurveValue(0), events.InputPercentage, 0.001f);
@@ -91,8 +90,7 @@ public sealed class InputTests : FightTest
     {
         Fight();
         Play("both 3");
-        Teams.QuickTime.RequestQTE("QTESpecialTap");
-        Teams.QuickTime.Init(1, -1, -1);
+        Teams.QuickTime.Begin(Player, "QTESpecialTap");
         Run(2);
         Play("none 2, left 1, none 1");
         Assert.InRange(Teams.QuickTime.InputPercentage, 0.2f, 0.3f);

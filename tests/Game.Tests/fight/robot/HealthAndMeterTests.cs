@@ -163,14 +163,13 @@ public sealed class HealthAndMeterTests : FightTest
     [Theory]
     [InlineData(30, 3)]
     [InlineData(100, 50)]
-    [InlineData(0, 1)]
+    [InlineData(0, 0)]
     public void Stolen_points_arrive_in_full(float stolen, int steps)
     {
         Fight();
         Meter.max_spp = 300;
-        Meter.Set_SPP_StealValue(stolen);
-        Meter.IncrementSPP_OnThungWays();
-        Assert.Equal(steps, Until(() => !Meter.IsTakingStolen));
+        Meter.TakeStolen(stolen);
+        Assert.Equal(steps, Until(() => !Meter.IsFilling));
         Assert.Equal(stolen, Meter.specialPowerPoints, 0.01f);
     }
 
@@ -185,7 +184,7 @@ public sealed class HealthAndMeterTests : FightTest
         Meter.IncrementSPPToMax();
         Run(10);
         Meter.DecreamentSPP(used);
-        Until(() => !Meter.IsFillingUp, atMost: 50);
+        Until(() => !Meter.IsFilling, atMost: 50);
         Assert.Equal(after, Meter.specialPowerPoints, 0.5f);
     }
 

@@ -1,0 +1,120 @@
+using System.Globalization;
+using static Clankdown.Rules.eCharacterState;
+
+namespace Clankdown.Rules;
+
+/// <summary>
+/// A robot's special: both robots stand on fixed marks, each in a clip that was made for the other's.
+/// The first two hurt when their quick-time event ends, the third as soon as it strikes.
+/// </summary>
+sealed class Special(AnimationController robot)
+{
+    /// <summary>The share of a special's distance at which the rival is put.</summary>
+    public const float Nearness = 0.95f;
+
+    const float MostOfRivals = 0.5f;            // a rival's special never takes more than this share of the full health
+
+    /// <summary>How much of the rival's first two specials this robot takes: less than 1 while it guards.</summary>
+    public float ShareTaken = 1;
+
+    /// <summary>Whether the robot has the points for a special, and neither robot is knocked out.</summary>
+    public bool IsPossible => robot.specialMeter.IsInSpecial && robot.IsAlive && robot.Rival.IsAlive;
+
+    /// <summary>The robot tries to use a special.</summary>
+    public void Try(eCharacterState special)
+    {
+        AnimationController rival = robot.Rival;
+        if (IsPossible && (!rival.state.IsGetUp() || rival.bIsReadyToAct))
+            Begin(special);
+    }
+
+    /// <summary>Begins a special, for which everything has been checked.</summary>
+    public void Begin(eCharacterState special)
+    {
+        Stage(special);
+        Introduce(special);
+    }
+
+    /// <summary>The clip asks for its quick-time event.</summary>
+    public void Ask(string key, float seconds, float speed)
+    {
+        float[] damage = DamageOf(robot.state == SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
+        float patience = ThisFight.SpecialPatience;
+        robot.Fight.QuickTime.Begin(robot, key, seconds * patience, speed / patience, ends: () => Strike(damage));
+        if (robot.IsPlayers && robot.Rival.Special.ShareTaken < 1)
+            robot.Fight.View.Shield(robot.Rival, isUp: true);
+    }
+
+    /// <summary>The third special strikes.</summary>
+    public void StrikeThird()
+    {
+        float damage = DamageOf(eSpecialPowerType.SP_3)[0];
+        if (damage <= 0)
+            return;
+
+        float share = robot.Fight.ShareOfThird(robot.Rival.Side);
+        RobotHealthSystem victim = robot.Rival.m_objHealthSystem;
+        Deal(ThisFight.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share));
+        if (share < 1)
+            robot.Fight.View.Judge(robot, BlowOutcome.ShruggedOff);
+    }
+
+    public void End()
+    {
+        robot.Fight.View.EndSpecial(robot);
+        robot.Fight.Input.Open();
+        robot.Marks.ReturnHome();
+        robot.Marks.ResetRival();
+        robot.Fight.View.Cut();
+    }
+
+    /// <summary>Puts both robots on their marks and starts the clips.</summary>
+    internal void Stage(eCharacterState special)
+    {
+        robot.Marks.ReturnHome();
+        robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+        robot.SetState(special, AnimationController.Blend);
+        robot.Rival.SetState(special.SpecialReaction(), AnimationController.Blend);
+        robot.Fight.View.BeginSpecial(robot, special);
+    }
+
+    /// <summary>The least and the most damage.</summary>
+    internal float[] DamageOf(eSpecialPowerType special) =>
+        GameCalculation.Instance.GetSP_MinMaxDamage(robot.m_objHealthSystem.m_objAPS.Power, special,
+            robot.robotConfiguration.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
+
+    void Introduce(eCharacterState special)
+    {
+        int number = special.SpecialNumber();
+        string title = $"{robot.robotConfiguration.m_objRobotInfo.m_strRobotName}_{special.Word()}_title";
+        robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
+
+        if (robot.IsPlayers)
+            robot.Fight.Reporter.CountSpecial(number);
+    }
+
+    /// <summary>The quick-time event is over: the player's inputs have increased the damage of the own special, or reduced that of the rival's.</summary>
+    void Strike(float[] range)
+    {
+        robot.Fight.Input.Close();
+        float inputs = robot.Fight.QuickTime.InputPercentage;
+        float damage = range[0] + (range[1] - range[0]) * (robot.IsPlayers ? inputs : 1 - inputs);
+        if (damage <= 0)
+            return;
+
+        Special victim = robot.Rival.Special;
+        RobotHealthSystem health = robot.Rival.m_objHealthSystem;
+        damage *= ThisFight.SpecialDamage * victim.ShareTaken * Limited(range[1]) / range[1];
+        victim.ShareTaken = 1;
+        Deal(health.CurrentHealth - damage < health.Floor ? 0 : damage, inputs);
+    }
+
+    float Limited(float damage) => robot.IsPlayers ? damage : Math.Min(damage, MostOfRivals * robot.Rival.m_objHealthSystem.MaxHealth);
+
+    /// <param name="inputs">The player's result in the quick-time event, if there was one.</param>
+    void Deal(float damage, float? inputs = null)
+    {
+        robot.Rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
+        robot.Fight.SettleSpecial(robot, damage, inputs);
+    }
+}
