@@ -68,7 +68,7 @@ public sealed class OlderSkill : PassiveSkill
     };
 
     /// <summary>From now on the fights' skills know all words.</summary>
-    public static void Allow() => PassiveSkills.Instance.Make = (info, owner) => new OlderSkill(info, owner);
+    public static void Allow() => SkillsInFight.Make = (info, owner) => new OlderSkill(info, owner);
 
     internal override bool IsTriggeredBy(FightEvent news)
     {

@@ -66,6 +66,8 @@ public sealed class FtueIngame : Component
     public void CloseDialog()
     {
         m_TaskParent.On = false;
+        if (RingLesson.Now is { HasFullMeter: true } done)
+            done.GoOn();            // the rival's blows and the bench fill the meter, too
         Course.Now.Show();
     }
 

@@ -53,31 +53,6 @@ public sealed class NextFight(eGameModes mode)
     public List<RobotCardInfo> Players => Borrowed is { } robot ? [robot] : [.. Garage.Instance.Team];
     public List<RobotCardInfo> Rivals => Teams is [var first, ..] ? first : [];
 
-    /// <summary>Builds both teams in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
-    public TagTeamController? Begin(FightView view)
-    {
-        if (Players.Count == 0 || Rivals.Count == 0)
-            return null;
-
-        TagTeamController fight = new(Slots(Players, RobotType.PLAYER), Slots(Rivals, RobotType.OPPONENT), view);
-        fight.InitTeam(PutOneToSleep(fight.Players.Robots) == 0 ? 1 : 0, 0);
-        return fight;
-
-        static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];
-    }
-
-    /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
-    static int PutOneToSleep(List<RobotData> team)
-    {
-        const int Percent = 100;
-        if (team.Count < 2 || GameModifier.InForce(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE) == null)
-            return -1;
-
-        int asleep = Math.Clamp((Weights.Draw() - 1) / (Percent / team.Count), 0, team.Count - 1);
-        team[asleep].m_acRobot.m_objHealthSystem.SetInitialHealth(0);
-        return asleep;
-    }
-
     sealed class Data
     {
         public NextFight Now = new(eGameModes.NONE);

@@ -14,8 +14,8 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
 
     public void Begin()
     {
-        _hearing.Add(() => ref PassiveSkills.OnPassiveSkillTrigger, OnPassiveSkillTriggered);
-        _hearing.Add(() => ref PassiveSkills.OnRobotKnockDown, OnRobotKnockDown);
+        _hearing.Add(() => ref SkillsInFight.Triggered, OnPassiveSkillTriggered);
+        _hearing.Add(() => ref SkillsInFight.KnockedOut, OnRobotKnockDown);
         _stats.ResetGameStatsOnStart();
         _report.ResetAnalysisData();
         AchievementsController.EarnedInFight.Clear();

@@ -5,6 +5,19 @@ namespace Clankdown.Rules;
 /// <content>Puts two robots into the ring.</content>
 public sealed partial class TagTeamController
 {
+    /// <summary>Builds both teams of the chosen fight in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
+    public static TagTeamController? Begin(NextFight chosen, FightView view)
+    {
+        if (chosen.Players.Count == 0 || chosen.Rivals.Count == 0)
+            return null;
+
+        TagTeamController fight = new(Slots(chosen.Players, RobotType.PLAYER), Slots(chosen.Rivals, RobotType.OPPONENT), view);
+        fight.InitTeam(PutOneToSleep(fight.Players.Robots) == 0 ? 1 : 0, 0);
+        return fight;
+
+        static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];
+    }
+
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)
     {
@@ -21,6 +34,18 @@ public sealed partial class TagTeamController
         View.Cut();
         if (ThisFight.CountsForTasks)
             QuestSystem.Prepare(Reporter.Report());
+    }
+
+    /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
+    static int PutOneToSleep(List<RobotData> team)
+    {
+        const int Percent = 100;
+        if (team.Count < 2 || GameModifier.InForce(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE) == null)
+            return -1;
+
+        int asleep = Math.Clamp((Weights.Draw() - 1) / (Percent / team.Count), 0, team.Count - 1);
+        team[asleep].m_acRobot.m_objHealthSystem.SetInitialHealth(0);
+        return asleep;
     }
 
     /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>

@@ -82,7 +82,7 @@ sealed class TeamMaker(TagTeamController fight)
         foreach (RobotData owner in owners)
             foreach (ePassiveSkills id in found)
                 if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)
-                    fight.Skills.All.Add(PassiveSkills.Instance.Make(info, owner));
+                    fight.Skills.All.Add(SkillsInFight.Make(info, owner));
     }
 
     static void SetUpMovement(RobotData robot)

@@ -9,21 +9,9 @@ public sealed partial class PassiveSkills
     /// <summary>The skills in the file's order: a skill's number is its index.</summary>
     public List<SkillInfo> skills = [];
 
-    /// <summary>Makes the skills of a fight. Tables with other triggers and effects than the game's need another kind.</summary>
-    public Func<SkillInfo, RobotData, PassiveSkill> Make = (info, owner) => new(info, owner);
-
     public PassiveSkills() => ReadDataFile();
 
     public static PassiveSkills Instance => App.State<PassiveSkills>();
-
-    /// <summary>Raised when a skill is triggered.</summary>
-    public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref App.State<Data>().Triggered;
-
-    /// <summary>Raised when a skill has worked.</summary>
-    public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref App.State<Data>().Evaluated;
-
-    /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
-    public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref App.State<Data>().KnockDown;
 
     public static void Init() => _ = Instance;
 
@@ -114,11 +102,5 @@ public sealed partial class PassiveSkills
         if (names.Count > 1)
             info.appliedOn = AppliedOn.Player_Team;
         return areKnown;
-    }
-
-    sealed class Data
-    {
-        public Action<PassiveSkill, ePassiveSkills>? Triggered, Evaluated;
-        public Action<RobotData?, RobotData?, ePassiveSkills>? KnockDown;
     }
 }

@@ -69,8 +69,6 @@ public sealed partial class Course
     public void Show()
     {
         IsReadyToAct = true;
-        if (!HasMissed && RingLesson.Now is { HasFullMeter: true } done)
-            done.GoOn();            // the rival's blows and the bench fill the meter, too
         Showing?.Invoke();
     }
 

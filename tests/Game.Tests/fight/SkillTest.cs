@@ -29,7 +29,7 @@ public abstract class SkillTest : FightTest
 
     protected static PassiveSkill Give(RobotData owner, SkillInfo info)
     {
-        PassiveSkill skill = PassiveSkills.Instance.Make(info, owner);
+        PassiveSkill skill = SkillsInFight.Make(info, owner);
         PassiveSkills.Instance.AddPassiveSkill(skill);
         return skill;
     }

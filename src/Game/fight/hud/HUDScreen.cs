@@ -76,7 +76,7 @@ public sealed class HUDScreen : BaseScreen, IScreen
     protected override void OnEnable()
     {
         Hear(() => ref SpecialPowerMeter.OnLevelChanged, Specials.Wake);
-        Hear(() => ref PassiveSkills.OnPassiveSkillTrigger, ShowSkill);
+        Hear(() => ref SkillsInFight.Triggered, ShowSkill);
     }
 
     protected override void OnDisable() => Buffs.IsShown = false;

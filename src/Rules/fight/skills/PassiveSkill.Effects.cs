@@ -27,7 +27,7 @@ public partial class PassiveSkill
 
         AwaitsDamage = false;
         hurt.m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, bShowDamage: false);
-        PassiveSkills.OnPassiveSkillEvaluated?.Invoke(this, skill.skill);
+        SkillsInFight.Worked?.Invoke(this, skill.skill);
         return true;
     }
 
@@ -41,7 +41,7 @@ public partial class PassiveSkill
         foreach (RobotData robot in Targets)
             if (robot.IsAlive || skill.attribute == Player_Revive)
                 Change(robot);
-        PassiveSkills.OnPassiveSkillEvaluated?.Invoke(this, skill.skill);
+        SkillsInFight.Worked?.Invoke(this, skill.skill);
     }
 
     internal virtual void Change(RobotData robot)

@@ -67,7 +67,7 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     internal void Announce()
     {
         WasTriggered = true;
-        OnPassiveSkillTrigger?.Invoke(this, skill.skill);
+        SkillsInFight.Triggered?.Invoke(this, skill.skill);
     }
 
     bool HasIntervalPassed(FightEvent news, bool isTriggered)

@@ -6,6 +6,18 @@ public sealed class SkillsInFight
     /// <summary>The skills in the order in which they work: the player's robots one by one, their synergies, then the opponent's.</summary>
     public readonly List<PassiveSkill> All = [];
 
+    /// <summary>Makes them. Tables with other triggers and effects than the game's need another kind.</summary>
+    public static ref Func<SkillInfo, RobotData, PassiveSkill> Make => ref App.State<Data>().Make;
+
+    /// <summary>Raised when a skill is triggered.</summary>
+    public static ref Action<PassiveSkill, ePassiveSkills>? Triggered => ref App.State<Data>().Triggered;
+
+    /// <summary>Raised when a skill has worked.</summary>
+    public static ref Action<PassiveSkill, ePassiveSkills>? Worked => ref App.State<Data>().Worked;
+
+    /// <summary>Raised when a skill's owner, its owner's rival, or both are knocked out, and the skill had a part in it.</summary>
+    public static ref Action<RobotData?, RobotData?, ePassiveSkills>? KnockedOut => ref App.State<Data>().KnockedOut;
+
     internal void Tell(FightEvent news)
     {
         if (news.At != FightMoment.Start && !GameStateMachine.IsRunning)
@@ -45,8 +57,15 @@ public sealed class SkillsInFight
     {
         (RobotData? owner, RobotData? rival) = (Beaten(skill.Player), Beaten(skill.Opponent));
         if (!skill.Player.IsOut && (owner ?? rival) != null)
-            PassiveSkills.OnRobotKnockDown?.Invoke(owner, rival, skill.skill.skill);
+            KnockedOut?.Invoke(owner, rival, skill.skill.skill);
     }
 
     static RobotData? Beaten(RobotData robot) => robot.IsAlive ? null : robot;
+
+    sealed class Data
+    {
+        public Func<SkillInfo, RobotData, PassiveSkill> Make = (info, owner) => new(info, owner);
+        public Action<PassiveSkill, ePassiveSkills>? Triggered, Worked;
+        public Action<RobotData?, RobotData?, ePassiveSkills>? KnockedOut;
+    }
 }
