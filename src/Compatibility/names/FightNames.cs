@@ -191,6 +191,11 @@ public static class FightNames
         public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;
         public float SPP_PER_SEC => balance.unit_spp_per_sec;
         public float HEALTH_PER_SEC => balance.unit_health_per_sec;
+        public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(currentLevel, bGameWon);
+        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.ExperienceOfChallenge(currentLevel, bGameWon);
+        public int GetCoinsEarnedForFight(bool bFightWon) => Wages.Coins(bFightWon);
+        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.CoinsOfChallenge(bFightWon);
+        public int GetBonousCoinsEarnedForLadder(bool bFightWon) => Wages.TakeBonus(bFightWon);
         public float DistanceBetweenRobots => balance.distanceBetweenRobots;
         public static void ClearInstance() => App.Forget<GameCalculation>();
     }

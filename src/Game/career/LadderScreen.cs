@@ -116,7 +116,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Texts.Of("circuit_no"), shown)}/{count}";
         Node["BottomLeft/chestimage"].On = Works != 0;
         Node.Find<Label>("BottomLeft/Circuit_Name").Text =
-            $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(GameCalculation.Instance.CoinsOfLadder(new(Works, shown - 1)))}";
+            $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(Wages.CoinsOfLadder(new(Works, shown - 1)))}";
     }
 
     /// <summary>The foreman introduces each new ladder, once, and greets a player who returns.</summary>

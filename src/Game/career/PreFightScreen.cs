@@ -191,7 +191,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         typing.Enabled = false;
         typing.Enabled = place.Fight == 0 && NextFight.Now.HasRules;      // the ladder's rules are worth reading
         _reward.Node.On = true;
-        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(GameCalculation.Instance.CoinsOfWin)}";
+        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin)}";
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>

@@ -66,8 +66,6 @@ public sealed class FtueIngame : Component
     public void CloseDialog()
     {
         m_TaskParent.On = false;
-        if (RingLesson.Now is { HasFullMeter: true } done)
-            done.GoOn();            // the rival's blows and the bench fill the meter, too
         Course.Now.Show();
     }
 
@@ -187,6 +185,8 @@ public sealed class FtueIngame : Component
     {
         Cancel(ShowPointer);
         HideAllAnimTransform();
+        if (!Course.Now.HasMissed && RingLesson.Now is { HasFullMeter: true } done)
+            done.GoOn();            // the rival's blows and the bench fill the meter, too
         if (RingLesson.Now is not { } lesson)
             return;
 

@@ -50,8 +50,8 @@ public sealed partial class FightResult
 
     void PayDigiPoints(bool withAdvert)
     {
-        bonousDigiCoinsEarned = GameCalculation.Instance.GetBonousCoinsEarnedForLadder(bGameWon);
-        digiCoinsEarned = GameCalculation.Instance.GetCoinsEarnedForFight(bGameWon) + bonousDigiCoinsEarned;
+        bonousDigiCoinsEarned = Wages.TakeBonus(bGameWon);
+        digiCoinsEarned = Wages.Coins(bGameWon) + bonousDigiCoinsEarned;
         if (withAdvert && Preparation.Instance.CoinsOfReel > 0)
         {
             digiCoinsEarned = (int)(Preparation.Instance.CoinsOfReel * digiCoinsEarned);
@@ -65,7 +65,7 @@ public sealed partial class FightResult
 
     void PayChallenge()
     {
-        digiCoinsEarned = GameCalculation.Instance.GetCoinsEarnedForChallengeFight(bGameWon);
+        digiCoinsEarned = Wages.CoinsOfChallenge(bGameWon);
         Credit();
     }
 

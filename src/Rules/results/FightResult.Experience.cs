@@ -4,10 +4,10 @@ namespace Clankdown.Rules;
 public sealed partial class FightResult
 {
     public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown) =>
-        AddExperience(robot, shown, level => GameCalculation.Instance.GetXpGainedForFight(level, bGameWon));
+        AddExperience(robot, shown, level => Wages.Experience(level, bGameWon));
 
     public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) =>
-        AddExperience(robot, shown, level => GameCalculation.Instance.GetXpGainedForChallengedFight(level, bGameWon));
+        AddExperience(robot, shown, level => Wages.ExperienceOfChallenge(level, bGameWon));
 
     static void AddExperience(PlayerRobotCardInfo? robot, DisplayParam? shown, Func<int, float> gainAt)
     {

@@ -20,7 +20,7 @@ public sealed class FightResultTests : GameTest
     public void A_win_leads_on(string place, string reached, string next, string reachedNext, eFightEndStatus status, string events)
     {
         StandAt(place, reached);
-        int promised = GameCalculation.Instance.CoinsOfWin;
+        int promised = Wages.CoinsOfWin;
         FightResult result = End(GameState.GameWon);
         Assert.Equal((true, promised), (result.bGameWon, result.digiCoinsEarned));
         Assert.Equal((next, reachedNext, status), (Place, Reached, LastFight.End));

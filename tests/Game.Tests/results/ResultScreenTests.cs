@@ -14,7 +14,7 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize();
         Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
-        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - GameCalculation.Instance.GetXpGainedForFight(1, bGameWon: true);     // a level to the point
+        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - Wages.Experience(1, isWon: true);     // a level to the point
         PlayerGameData.Instance.m_Wallet.DigiPoint = points;
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Node.Named("nguiWinScreen") != null);

@@ -58,20 +58,20 @@ public sealed class GameCalculationTests : GameTest
     public void Experience_of_a_fight(int level, bool isWon, float experience)
     {
         Start();
-        Assert.Equal(experience, Rules.GetXpGainedForFight(level, isWon));
-        Assert.Equal(isWon ? 100 : 30, Rules.GetCoinsEarnedForFight(isWon));
+        Assert.Equal(experience, Wages.Experience(level, isWon));
+        Assert.Equal(isWon ? 100 : 30, Wages.Coins(isWon));
     }
 
     [Fact]
     public void A_ladder_pays_its_bonus_once()
     {
         PlayerGameData game = Start();
-        Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(true));
+        Assert.Equal(0, Wages.TakeBonus(true));
         Career.Playing = Career.Playing with { Fight = 1 };
-        Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(false));
+        Assert.Equal(0, Wages.TakeBonus(false));
         Assert.False(Prefs.Has("completedTier0_Ladder_0"));
-        Assert.Equal(300, Rules.GetBonousCoinsEarnedForLadder(true));
-        Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(true));
+        Assert.Equal(300, Wages.TakeBonus(true));
+        Assert.Equal(0, Wages.TakeBonus(true));
         Assert.Equal(1, Prefs.GetInt("completedTier0_Ladder_0"));
     }
 

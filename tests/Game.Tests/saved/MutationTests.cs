@@ -134,9 +134,9 @@ public sealed class MutationTests
             {
                 Career.ChooseFight(new(0, ladder, fight));
                 Entry.Drain(1);
-                GameCalculation.Instance.GetXpGainedForFight(5, bGameWon: true);
-                GameCalculation.Instance.GetCoinsEarnedForFight(false);
-                GameCalculation.Instance.GetBonousCoinsEarnedForLadder(true);
+                Wages.Experience(5, isWon: true);
+                Wages.Coins(false);
+                Wages.TakeBonus(true);
                 FightRewardSystem.Instance.PopulateAllCatageryRewardList(new(0, ladder, fight));
                 FightRewardSystem.Instance.m_eCurrentRewardType = (eFightRewardCatagery)(fight % 3);
                 if (FightRewardSystem.Instance.GetCurrentRewardData() is { } reward)
