@@ -66,7 +66,7 @@ public sealed class FtueIngame : Component
     public void CloseDialog()
     {
         m_TaskParent.On = false;
-        Course.Now.Show();
+        RingLesson.Begin();
     }
 
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
@@ -185,8 +185,6 @@ public sealed class FtueIngame : Component
     {
         Cancel(ShowPointer);
         HideAllAnimTransform();
-        if (!Course.Now.HasMissed && RingLesson.Now is { HasFullMeter: true } done)
-            done.GoOn();            // the rival's blows and the bench fill the meter, too
         if (RingLesson.Now is not { } lesson)
             return;
 

@@ -64,6 +64,14 @@ public sealed record RingLesson(FTUE_CHECKPOINT_STATES State, string Text, strin
     public static bool AllowsSpecial(int special) =>
         Now is not { } lesson || lesson.Goal?.SpecialNumber() == special + 1 && (Course.Now.IsReadyToAct || lesson == ThirdSpecial);
 
+    /// <summary>Begins the current lesson, or the next one if it asks for a full meter and has it.</summary>
+    public static void Begin()
+    {
+        if (Now is { HasFullMeter: true } done)
+            done.GoOn();            // the rival's blows and the bench fill the meter, too
+        Course.Now.Show();
+    }
+
     /// <summary>The next lesson becomes the current one.</summary>
     public void GoOn() => Course.Now.State = InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) + 1)?.State ?? CHECKPOINT_MAX;
 

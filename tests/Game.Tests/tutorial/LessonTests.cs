@@ -201,8 +201,8 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = sections * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        FtueController.Instance.GoOn(lesson);
-        Assert.Equal(shown, FtueController.Instance.m_FtueCheckPointStates);
+        RingLesson.Begin();
+        Assert.Equal(shown, Course.Now.State);
     }
 
     [Fact]
