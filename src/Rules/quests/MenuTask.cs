@@ -1,218 +1,106 @@
 namespace Clankdown.Rules;
 
-/// <summary>A task of the menu. Its text has three fields: what to do; with what; how often. "Buy;silver;1" is one silver robot.</summary>
+/// <summary>
+/// A task of the menu. Its text has three fields: what to do; with what; how often, or up to which level. "Buy;silver;1" is one silver robot.
+/// </summary>
 public sealed class MenuTask : QuestTarget
 {
     readonly QuestThing _thing;
+
+    /// <summary>Null: any.</summary>
+    readonly eSpecialPowerType? _special;
 
     internal MenuTask(Quest quest, ObjectiveText text) : base(quest)
     {
         string[] what = text.Parts(0);
         toDo = text.Deed;
-        _thing = new(toDo);
         if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
-            _thing.sp = text.Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
-        if (text[1].Length > 0)
-        {
-            _thing.Read(text.Parts(1));
-            bIsFormatValid = toDo switch
-            {
-                ToDo.Levelup or ToDo.Rankup => _thing.robotCard != eRobotCardName.none,
-                ToDo.Upgrade_SP => _thing.robotCard != eRobotCardName.none && _thing.sp != eSpecialPowerType.none,
-                _ => true,
-            };
-        }
+            _special = text.Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
+        _thing = new(toDo, text.Parts(1));
         ActionCountLimit = text.Whole(2);
         acLimit = Math.Max(0, ActionCountLimit);
+        bIsFormatValid = toDo switch
+        {
+            ToDo.Levelup or ToDo.Rankup => _thing.IsNamed,
+            ToDo.Upgrade_SP => _thing.IsNamed && _special != null,
+            _ => true,
+        };
     }
-
-    static PlayerGameData Saved => PlayerGameData.Instance;
 
     private protected override void Watch()
-    {
-        AddCallBacks();
-        if (_quest.CountsWhatIsThere)
-            PreCheck();
-    }
-
-    void AddCallBacks()
     {
         switch (toDo)
         {
             case ToDo.Equip:
-                _hearing.Add(() => ref OnRobotsEquippedEvent, OnRobotsEquipped);
+                _hearing.Add(() => ref OnRobotsEquippedEvent, (first, second, third) => Add(new[] { first, second, third }.Count(_thing.Fits)));
                 break;
             case ToDo.Levelup:
-                _hearing.Add(() => ref OnRobotLevelUpEvent, OnRobotLevelUp);
+                _hearing.Add(() => ref OnRobotLevelUpEvent, (_, _) => CountOwned());
                 break;
             case ToDo.Rankup:
-                _hearing.Add(() => ref Workbench.Promoted, OnRobotRankUp);
+                _hearing.Add(() => ref Workbench.Promoted, (_, _) => CountOwned());
+                break;
+            case ToDo.Unlock_SP or ToDo.Unlock_SP_All:
+                _hearing.Add(() => ref Workbench.Opened, (_, _) => CountOwned());
+                break;
+            case ToDo.Upgrade_SP or ToDo.Upgrade_SP_All:
+                _hearing.Add(() => ref Workbench.Strengthened, (_, _, _) => CountOwned());
                 break;
             case ToDo.Buy:
                 _hearing.Add(() => ref Checkout.Bought, OnItemPurchased);
                 break;
-            case ToDo.Unlock_SP or ToDo.Unlock_SP_All:
-                _hearing.Add(() => ref Workbench.Opened, OnSPUnlock);
-                break;
-            case ToDo.Upgrade_SP or ToDo.Upgrade_SP_All:
-                _hearing.Add(() => ref Workbench.Strengthened, OnUpgradeSP);
-                break;
             case ToDo.Earn:
-                _hearing.Add(() => ref Wallet.Earned, OnMoney);
+                _hearing.Add(() => ref Wallet.Earned, AddMoney);
                 break;
             case ToDo.Spend:
-                _hearing.Add(() => ref Wallet.Spent, OnMoney);
+                _hearing.Add(() => ref Wallet.Spent, AddMoney);
                 break;
         }
+        if (_quest.CountsWhatIsThere)
+            CountOwned();
     }
 
-    void OnRobotsEquipped(eRobotCardName first, eRobotCardName second, eRobotCardName third)
+    /// <summary>It may also have been in a crate.</summary>
+    void OnItemPurchased(ShopData.ShopItemData item, ePurchaseType way)
     {
-        foreach (eRobotCardName robot in (ReadOnlySpan<eRobotCardName>)[first, second, third])
-            if (Validate(eProductCategory.ROBOT_CARD, $"{robot}", 1))
-                return;
+        Add(_thing.Is(item.m_ProductCategory, item.m_ItemName) ? 1 : 0);
+        CountOwned();
     }
 
-    void OnRobotLevelUp(eRobotCardName robot, int level) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", level);
-    void OnRobotRankUp(eRobotCardName robot, eRobotRanks rank) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", (int)rank);
-    void OnItemPurchased(ShopData.ShopItemData item, ePurchaseType way) => Validate(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
-    void OnSPUnlock(eRobotCardName robot, eSpecialPowerType special) => Validate(eProductCategory.SP_UNLOCK, $"{robot}", (int)special);
-    void OnUpgradeSP(eRobotCardName robot, eSpecialPowerType special, int level) => Validate(eProductCategory.SP_UPGRADE, $"{robot}", (int)special);
+    void AddMoney(ePurchaseType currency, eProcessType process, int amount) => Add(currency == _thing.Currency ? amount : 0);
 
-    void OnMoney(ePurchaseType currency, eProcessType process, int quantity)
+    void Add(int amount)
     {
-        if (currency is ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS)
-            Validate((eProductCategory)currency, $"{process}", quantity);
-    }
-
-    /// <summary>Counts what the player has already; true if that is enough.</summary>
-    bool PreCheck()
-    {
-        IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>();
-        return toDo switch
-        {
-            ToDo.Levelup => Has(eProductCategory.ROBOT_CARD, card => card.CurrentLevel),
-            ToDo.Rankup => Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank),
-            ToDo.Buy when _thing.productCategory == eProductCategory.ROBOT_CARD =>
-                Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank + Saved.GetRobotCardQuantity(card.m_eRobotName)),
-            ToDo.Buy when _thing.productCategory == eProductCategory.SUPPORT_CARD =>
-                Saved.OwnSupportCardNameList.ToArray()
-                    .Any(card => Validate(eProductCategory.SUPPORT_CARD, $"{card}", Saved.GetSupportCardQuantity(card))),
-            ToDo.Buy when _thing.productCategory == eProductCategory.SYNERGY_PACK =>
-                Saved.OwnedSynergyList.ToArray().Any(synergy => Validate(eProductCategory.SYNERGY_PACK, $"{synergy}", 1)),
-            ToDo.Unlock_SP or ToDo.Unlock_SP_All => Has(eProductCategory.SP_UNLOCK, card => (int)card.m_objSpecialPower.MaxSPUnlockLevel),
-            ToDo.Upgrade_SP or ToDo.Upgrade_SP_All => Has(eProductCategory.SP_UPGRADE, card => (int)card.m_objSpecialPower.MaxSPUnlockLevel),
-            _ => false,
-        };
-
-        bool Has(eProductCategory category, Func<PlayerRobotCardInfo, int> value) =>
-            robots.Any(card => Validate(category, card.m_strRobotName, value(card)));
-    }
-
-    /// <summary>Something has been bought, equipped, raised, earned or spent; true when it was enough.</summary>
-    bool Validate(eProductCategory pCategory, string itemId, int count)
-    {
-        eRobotCardName robot = pCategory switch
-        {
-            eProductCategory.ROBOT_CARD or eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK =>
-                Utility.ParseEnum<eRobotCardName>(itemId) ?? eRobotCardName.none,
-            eProductCategory.SUPPORT_CARD when Utility.ParseEnum<eSupportCardID>(itemId) is { } card => QuestThing.OwnerOf(card),
-            _ => eRobotCardName.none,
-        };
-        bool isMet = toDo switch
-        {
-            ToDo.Equip => CountOneIf(pCategory == eProductCategory.ROBOT_CARD && robot != eRobotCardName.none && ValidateRobot(_thing.Named(robot))),
-            ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.CurrentLevel),
-            ToDo.Rankup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => (int)card.m_eRobotRank),
-            ToDo.Buy => Buy(pCategory, itemId, robot, count),
-            ToDo.Unlock_SP => CountOneIf(pCategory == eProductCategory.SP_UNLOCK
-                && HasUnlocked(robot, _thing.sp == eSpecialPowerType.none ? eSpecialPowerType.SP_2 : _thing.sp)),
-            ToDo.Unlock_SP_All => CountOneIf(pCategory == eProductCategory.SP_UNLOCK && HasUnlocked(robot, eSpecialPowerType.SP_3)),
-            ToDo.Upgrade_SP => pCategory == eProductCategory.SP_UPGRADE && HasUpgraded(robot),
-            ToDo.Upgrade_SP_All => pCategory == eProductCategory.SP_UPGRADE && HasUpgradedAll(robot),
-            ToDo.Earn or ToDo.Spend =>
-                pCategory == _thing.productCategory && pCategory is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS && CountAmount(count),
-            _ => false,
-        };
+        ActionCount += amount;
         CheckProgress();
-        return isMet;
     }
 
-    /// <summary>Counts one more if the condition is met. True once that is enough.</summary>
-    bool CountOneIf(bool isMet)
+    /// <summary>Counts what the player has already.</summary>
+    void CountOwned()
     {
-        if (!isMet)
-            return false;
-
-        ActionCount++;
-        return ActionCount >= acLimit;
+        int owned = toDo switch
+        {
+            ToDo.Buy => _thing.CountOwned(),
+            ToDo.Levelup => Highest(card => card.CurrentLevel),
+            ToDo.Rankup => Highest(card => (int)card.m_eRobotRank),
+            ToDo.Unlock_SP => CountUnlocked(_special ?? eSpecialPowerType.SP_2),
+            ToDo.Unlock_SP_All => CountUnlocked(eSpecialPowerType.SP_3),
+            ToDo.Upgrade_SP => Highest(card => _special is { } special ? card.m_objSpecialPower.GetDamageLevel((int)special) : Specials(card).Max()),
+            ToDo.Upgrade_SP_All => Highest(card => _thing.IsNamed ? Specials(card).Min() : Specials(card).Max()),
+            _ => 0,
+        };
+        ActionCount = Math.Max(ActionCount, owned);
+        CheckProgress();
     }
 
-    bool CountAmount(int amount)
+    int CountUnlocked(eSpecialPowerType special) => _thing.Robots.Count(card => card.m_objSpecialPower.MaxSPUnlockLevel >= special);
+
+    /// <summary>The level of a named robot is shown as progress. Of others only one that is high enough counts.</summary>
+    int Highest(Func<PlayerRobotCardInfo, int> level)
     {
-        if (amount < 1)
-            return false;
-
-        ActionCount = (int)Math.Min(int.MaxValue, (long)ActionCount + amount);
-        return ActionCount >= acLimit;
+        int highest = _thing.Robots.Select(level).DefaultIfEmpty().Max();
+        return _thing.IsNamed || highest >= acLimit ? highest : 0;
     }
-
-    bool SetMet(bool isMet)
-    {
-        if (isMet)
-            ActionCount = acLimit;
-        return isMet;
-    }
-
-    /// <summary>Checks a value of a robot's card against the limit; that of a named robot is shown as progress.</summary>
-    bool Reach(eRobotCardName robot, Func<RobotCardInfo, int> value)
-    {
-        if (robot == eRobotCardName.none || Garage.Instance.Find(_thing.Named(robot)) is not { } card)
-            return false;
-
-        if (_thing.robotCard != eRobotCardName.none)
-            ActionCount = value(card);
-        return SetMet(IsHigh(value(card)) && ValidateRobot(card.m_eRobotName));
-    }
-
-    bool Buy(eProductCategory category, string item, eRobotCardName robot, int amount)
-    {
-        if (category is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY)
-            return category == _thing.productCategory && CountAmount(amount);
-
-        return CountOneIf(_thing.IsBought(category, item, robot));
-    }
-
-    bool HasUnlocked(eRobotCardName robot, eSpecialPowerType special) =>
-        _thing.CardOf(robot) is { } card && card.m_objSpecialPower.MaxSPUnlockLevel >= special && ValidateRobot(card.m_eRobotName);
-
-    bool HasUpgraded(eRobotCardName robot)
-    {
-        if (_thing.CardOf(robot) is not { } card)
-            return false;
-        if (_thing.sp == eSpecialPowerType.none)
-            return SetMet(Specials(card).Any(IsHigh) && ValidateRobot(card.m_eRobotName));
-
-        int reached = card.m_objSpecialPower.GetDamageLevel((int)_thing.sp);
-        if (card.m_eRobotName == _thing.robotCard)
-            ActionCount = reached;
-        return SetMet(IsHigh(reached) && ValidateRobot(card.m_eRobotName));
-    }
-
-    /// <summary>Whether all three specials of a named robot are upgraded; of any other robot one is enough.</summary>
-    bool HasUpgradedAll(eRobotCardName robot)
-    {
-        if (_thing.CardOf(robot) is not { } card)
-            return false;
-
-        bool areHigh = card.m_eRobotName == _thing.robotCard ? Specials(card).All(IsHigh) : Specials(card).Any(IsHigh);
-        return SetMet(areHigh && ValidateRobot(card.m_eRobotName));
-    }
-
-    /// <summary>Whether a robot of the player meets the task's conditions.</summary>
-    bool ValidateRobot(eRobotCardName robot) => _thing.Fits(robot);
-
-    bool IsHigh(int level) => level >= acLimit;
 
     static IEnumerable<int> Specials(RobotCardInfo card) => Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(card.m_objSpecialPower.GetDamageLevel);
 }

@@ -2,86 +2,83 @@ using static Clankdown.Rules.QuestTarget.Properties;
 
 namespace Clankdown.Rules;
 
-/// <summary>What a task of the menu is about: a thing to get, or a robot to improve.</summary>
-sealed class QuestThing(QuestTarget.ToDo toDo)
+/// <summary>What a task of the menu is about: money, a thing to get, or a robot with certain properties.</summary>
+sealed class QuestThing
 {
-    public eProductCategory productCategory = (eProductCategory)(-1);
-    public eRobotCardName robotCard = eRobotCardName.none;
+    readonly QuestTarget.ToDo _toDo;
+    readonly eRobotCardName? _robot;
+    readonly eRobotCardTypes? _grade;
+    readonly eSupportCardID? _supportCard;
+    readonly ePassiveSkills? _synergy;
+    readonly ePackCardID? _pack;
+    readonly QuestTarget.Properties _properties;
 
-    /// <summary>One special of the robot; "all" is given by its number.</summary>
-    public eSpecialPowerType sp = toDo is QuestTarget.ToDo.Unlock_SP_All or QuestTarget.ToDo.Upgrade_SP_All
-        ? eSpecialPowerType.Max_COUNT : eSpecialPowerType.none;
+    /// <param name="words">Each is the name of one of these; "none" and unknown words ask for nothing.</param>
+    public QuestThing(QuestTarget.ToDo toDo, string[] words)
+    {
+        _toDo = toDo;
+        foreach (string word in words.Where(word => !word.Trim().Equals("none", StringComparison.OrdinalIgnoreCase)))
+            if (toDo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend)
+                Currency = Utility.ParseEnum<ePurchaseType>(word);
+            else if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
+                _robot = robot;
+            else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
+                _grade = grade;
+            else if (Utility.ParseEnum<eSupportCardID>(word) is { } card)
+                _supportCard = card;
+            else if (Utility.ParseEnum<ePassiveSkills>(word) is { } synergy)
+                _synergy = synergy;
+            else if (Utility.ParseEnum<ePackCardID>(word) is { } pack)
+                _pack = pack;
+            else if (Utility.ParseEnum<QuestTarget.Properties>(word) is { } property)
+                _properties |= property;
+    }
 
-    eRobotCardTypes cardType = eRobotCardTypes.none;
-    eSupportCardID supportCard = (eSupportCardID)(-1);
-    ePassiveSkills synergyPack = ePassiveSkills.None;
-    ePackCardID pack = ePackCardID.None;
-    QuestTarget.Properties itemProps;
+    public ePurchaseType? Currency { get; }
+
+    /// <summary>Whether it is about a certain robot.</summary>
+    public bool IsNamed => _robot != null;
+
+    /// <summary>The player's robots that meet the conditions.</summary>
+    public IEnumerable<PlayerRobotCardInfo> Robots => Saved.OwnedRobotCardNameList.Where(Fits).Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>();
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>The robot for which a support card is made; common ones have none.</summary>
-    public static eRobotCardName OwnerOf(eSupportCardID card) => Utility.ParseEnum<eRobotCardName>($"{card}".Split('_')[0]) ?? eRobotCardName.none;
+    /// <summary>What the shop calls it.</summary>
+    eProductCategory Category =>
+        _pack != null ? eProductCategory.PACK_DATA
+        : _synergy != null ? eProductCategory.SYNERGY_PACK
+        : _supportCard != null || _robot == null && Asks(support_card | boost) ? eProductCategory.SUPPORT_CARD
+        : eProductCategory.ROBOT_CARD;
 
-    public void Read(string[] words)
+    /// <summary>How many such things the player has.</summary>
+    public int CountOwned() => Category switch
     {
-        foreach (string word in words)
-            Read(word);
-        bool isAnyCard = robotCard == eRobotCardName.none && supportCard < 0
-            && productCategory is (eProductCategory)(-1) or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD;
-        productCategory = toDo switch
-        {
-            QuestTarget.ToDo.Equip or QuestTarget.ToDo.Levelup or QuestTarget.ToDo.Rankup => eProductCategory.ROBOT_CARD,
-            QuestTarget.ToDo.Unlock_SP or QuestTarget.ToDo.Unlock_SP_All => eProductCategory.SP_UNLOCK,
-            QuestTarget.ToDo.Upgrade_SP or QuestTarget.ToDo.Upgrade_SP_All => eProductCategory.SP_UPGRADE,
-            QuestTarget.ToDo.Buy when isAnyCard && Asks(support_card | boost) => eProductCategory.SUPPORT_CARD,
-            QuestTarget.ToDo.Buy when isAnyCard && cardType != eRobotCardTypes.none => eProductCategory.ROBOT_CARD,
-            _ => productCategory,
-        };
-        if (productCategory == eProductCategory.SUPPORT_CARD && robotCard == eRobotCardName.none && supportCard >= 0)
-            robotCard = OwnerOf(supportCard);
-    }
+        eProductCategory.ROBOT_CARD => Robots.Count(),
+        eProductCategory.SUPPORT_CARD => Saved.OwnSupportCardNameList.Count(card => Is(Category, $"{card}")),
+        eProductCategory.SYNERGY_PACK => Saved.OwnedSynergyList.Count(synergy => Is(Category, $"{synergy}")),
+        _ => 0,
+    };
 
-    /// <summary>The named robot if there is one, else the one in question.</summary>
-    public eRobotCardName Named(eRobotCardName robot) => robotCard != eRobotCardName.none ? robotCard : robot;
-
-    /// <summary>The card that counts: that of the named robot if the player has it, else of the one in question.</summary>
-    public PlayerRobotCardInfo? CardOf(eRobotCardName robot) => Garage.Instance.Find(robotCard) ?? Garage.Instance.Find(robot);
-
-    /// <summary>Whether this purchase was such a thing. Money and energy are counted by their amount.</summary>
-    public bool IsBought(eProductCategory category, string item, eRobotCardName robot)
+    /// <summary>Whether something that the player has got is such a thing. A support card has to belong to one of the right robots.</summary>
+    public bool Is(eProductCategory category, string item) => category == Category && category switch
     {
-        switch (category)
-        {
-            case eProductCategory.ROBOT_CARD:
-                return robot != eRobotCardName.none && Saved.IsCardOwned(category, $"{Named(robot)}") && Fits(Named(robot));
-            case eProductCategory.SUPPORT_CARD:
-                string card = supportCard >= 0 ? $"{supportCard}" : item;
-                return Utility.CanParseEnum<eSupportCardID>(item) && Saved.IsCardOwned(category, card) && Fits(supportCard >= 0 ? robotCard : robot);
-            case eProductCategory.PACK_DATA:
-                return Utility.ParseEnum<ePackCardID>(item) is { } bought && (pack == ePackCardID.None || pack == bought);
-            case eProductCategory.SYNERGY_PACK:
-                return Utility.ParseEnum<ePassiveSkills>(item) is { } synergy
-                    && PassiveSkills.Instance.GetSkillInfo(synergyPack != ePassiveSkills.None ? synergyPack : synergy)
-                        is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill
-                    && Saved.OwnsAllRobotsOf(skill);
-            default:
-                return false;
-        }
-    }
+        eProductCategory.ROBOT_CARD => Utility.ParseEnum<eRobotCardName>(item) is { } robot && Fits(robot),
+        eProductCategory.SUPPORT_CARD => Utility.ParseEnum<eSupportCardID>(item) is { } card && (_supportCard ?? card) == card
+            && Utility.ParseEnum<eRobotCardName>(item.Split('_')[0]) is { } owner && Fits(owner),
+        eProductCategory.PACK_DATA => item == $"{_pack}",
+        _ => Utility.ParseEnum<ePassiveSkills>(item) is { } synergy && synergy == _synergy
+            && PassiveSkills.Instance.GetSkillInfo(synergy) is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill && Saved.OwnsAllRobotsOf(skill),
+    };
 
     /// <summary>Whether a robot of the player meets the task's conditions.</summary>
     public bool Fits(eRobotCardName robot)
     {
-        if (Garage.Instance.Find(robot) is not { } card)
+        if (Garage.Instance.Find(robot) is not { } card || (_robot ?? robot) != robot || (_grade ?? card.RobotCardType) != card.RobotCardType)
             return false;
 
-        List<eRobotCardName> robots = toDo == QuestTarget.ToDo.Equip
+        List<eRobotCardName> robots = _toDo == QuestTarget.ToDo.Equip
             ? [.. Garage.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
-        if (robots.Count == 0 || robotCard != eRobotCardName.none && !robots.Contains(robotCard)
-            || cardType != eRobotCardTypes.none && card.RobotCardType != cardType)
-            return false;
-
         return (!Asks(rank_up) || Have(robots, card, one => one.m_eRobotRank > eRobotRanks.Normal))
             && (!Asks(level_up) || Have(robots, card, one => one.CurrentLevel > 1))
             && (!Asks(synergy) || (Asks(all) ? PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, robots).Count > 0
@@ -90,48 +87,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
             && (!Asks(support_card) || HasSupport(robot));
     }
 
-    void Read(string word)
-    {
-        if (word.Trim().Equals("none", StringComparison.OrdinalIgnoreCase))
-            return;
-
-        if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
-        {
-            robotCard = robot;
-            productCategory = eProductCategory.ROBOT_CARD;
-        }
-        else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
-        {
-            cardType = grade;
-            if (productCategory < 0)
-                productCategory = eProductCategory.ROBOT_CARD;
-        }
-        else if (Utility.ParseEnum<eSupportCardID>(word) is { } card)
-        {
-            supportCard = card;
-            productCategory = eProductCategory.SUPPORT_CARD;
-        }
-        else if (Utility.ParseEnum<ePassiveSkills>(word) is { } synergy)
-        {
-            synergyPack = synergy;
-            productCategory = eProductCategory.SYNERGY_PACK;
-        }
-        else if (Utility.ParseEnum<ePackCardID>(word) is { } packed)
-        {
-            pack = packed;
-            productCategory = eProductCategory.PACK_DATA;
-        }
-        else if (Utility.ParseEnum<QuestTarget.Properties>(word) is { } property)
-        {
-            itemProps |= property;
-        }
-        else if (toDo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend && Utility.ParseEnum<eProductCategory>(word) is { } category)
-        {
-            productCategory = category;
-        }
-    }
-
-    bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(itemProps, what);
+    bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(_properties, what);
 
     bool Have(List<eRobotCardName> robots, RobotCardInfo card, Predicate<RobotCardInfo> what) =>
         what(card) && (!Asks(all) || robots.TrueForAll(robot => Garage.Instance.Find(robot) is { } other && what(other)));
