@@ -17,15 +17,15 @@ public sealed class MenuTask : QuestTarget
         if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
             _special = text.Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
         _thing = new(toDo, text.Parts(1));
-        ActionCountLimit = text.Whole(2);
-        acLimit = Math.Max(0, ActionCountLimit);
-        bIsFormatValid = toDo switch
-        {
-            ToDo.Levelup or ToDo.Rankup => _thing.IsNamed,
-            ToDo.Upgrade_SP => _thing.IsNamed && _special != null,
-            _ => true,
-        };
+        _times = Goal.AtLeast(text.Whole(2));
     }
+
+    private protected override bool IsCountShown => toDo switch
+    {
+        ToDo.Levelup or ToDo.Rankup => _thing.IsNamed,
+        ToDo.Upgrade_SP => _thing.IsNamed && _special != null,
+        _ => true,
+    };
 
     private protected override void Watch()
     {
@@ -99,7 +99,7 @@ public sealed class MenuTask : QuestTarget
     int Highest(Func<PlayerRobotCardInfo, int> level)
     {
         int highest = _thing.Robots.Select(level).DefaultIfEmpty().Max();
-        return _thing.IsNamed || highest >= acLimit ? highest : 0;
+        return _thing.IsNamed || _times.IsMet(highest) ? highest : 0;
     }
 
     static IEnumerable<int> Specials(RobotCardInfo card) => Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(card.m_objSpecialPower.GetDamageLevel);

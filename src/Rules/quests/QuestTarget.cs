@@ -19,11 +19,8 @@ public abstract partial class QuestTarget
     private protected readonly Hearing _hearing = new();
     private protected ToDo toDo;
 
-    /// <summary>The lowest counts that are enough: a limit of "> 10" needs 11.</summary>
-    private protected int acLimit, fcLimit;
-
-    /// <summary>Whether the count says anything to the player.</summary>
-    private protected bool bIsFormatValid = true;
+    /// <summary>How often it has to be done, and in how many fights.</summary>
+    private protected Goal _times, _fights;
 
     /// <summary>Continues with the player's saved counts.</summary>
     private protected QuestTarget(Quest quest)
@@ -34,13 +31,13 @@ public abstract partial class QuestTarget
             (ActionCount, FightCount) = (Math.Max(0, kept[1]), Math.Max(0, kept[3]));
     }
 
-    public int ActionCountLimit { get; private protected set; }
-    public int FightCountLimit { get; private protected set; }
+    public int ActionCountLimit => _times.Number;
+    public int FightCountLimit => _fights.Number;
     public int ActionCount { get; private protected set; }
     public int FightCount { get; private protected set; }
     public bool IsCompleted { get; private set; }
 
-    public float Progress => IsCompleted ? 1 : acLimit > 0 || fcLimit > 1 ? Math.Clamp((float)Count.Done / Count.Needed, 0, 1) : 0;
+    public float Progress => IsCompleted ? 1 : _times.Least > 0 || _fights.Least > 1 ? Math.Clamp((float)Count.Done / Count.Needed, 0, 1) : 0;
 
     /// <summary>Limits and counts, as the task stores them.</summary>
     public virtual string ProgressStr => string.Join(':', ProgressData);
@@ -48,10 +45,13 @@ public abstract partial class QuestTarget
     public int[] ProgressData => [ActionCountLimit, ActionCount, FightCountLimit, FightCount];
 
     /// <summary>Done and needed: "4/10"; null if that would say nothing.</summary>
-    public string? ProgressFormat => !bIsFormatValid ? null
+    public string? ProgressFormat => !IsCountShown ? null
         : $"{Texts.Number(IsCompleted ? Count.Needed : Math.Min(Count.Done, Count.Needed))}/{Texts.Number(Count.Needed)}";
 
-    private protected virtual (int Done, int Needed) Count => (ActionCount, acLimit);
+    /// <summary>Whether the count says anything to the player.</summary>
+    private protected abstract bool IsCountShown { get; }
+
+    private protected virtual (int Done, int Needed) Count => (ActionCount, _times.Least);
 
     /// <summary>The saved limits and counts; null for a task that was never open.</summary>
     private protected int[]? Kept => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>The deeds that can be asked for in the ring: at which event each may have happened, and how that is checked.</content>
+/// <content>The deeds and blows that can be asked for in the ring: at which event each may have happened, and how that is checked.</content>
 public sealed partial class RingTask
 {
     enum Moment { Blow, KnockOut, Tag, QuickTime }
@@ -24,6 +24,29 @@ public sealed partial class RingTask
         ToDo.QTE_SP_2_Damage => new(Moment.QuickTime, (_, rival) => rival.State == SP2Reaction),
         _ => null,
     };
+
+    /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
+    bool IsBlowRight(eCharacterState actor, eCharacterState reactor)
+    {
+        bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
+        return _blows switch
+        {
+            Actions.Any => true,
+            Actions.LP => actor.IsLight(),
+            Actions.HP => actor.IsHeavy(),
+            Actions.LP_HP => actor.IsBlow(),
+            Actions.LP_Combo => actor == LP4,
+            Actions.HP_Combo => actor == HP3,
+            Actions.LP_HP_Combo => actor is LP4 or HP3,
+            Actions.SP => isSpecial,
+            Actions.SP_1 => actor == SP1 || reactor == SP1Reaction,
+            Actions.SP_2 => actor == SP2 || reactor == SP2Reaction,
+            Actions.SP_3 => actor == SP3 || reactor == SP3Reaction,
+            Actions.LP_SP => actor.IsLight() || isSpecial,
+            Actions.HP_SP => actor.IsHeavy() || isSpecial,
+            _ => _kinds.Contains(actor),
+        };
+    }
 
     /// <param name="IsDone">Checks the player's robot and its rival.</param>
     /// <param name="IsRivals">Whether the rival does it, so that its blows are those that count.</param>

@@ -1,41 +1,85 @@
 namespace Clankdown.Rules;
 
-/// <summary>A task of the ring: counts blows, knock-outs and tags between the two robots there, and fights with the required result.</summary>
+/// <summary>
+/// A task of the ring. Its text has nine fields: deed; blows; how often (sign; number); in how many fights (sign; number);
+/// conditions for the player's robots; conditions for the rivals; result of the fight. "Hit;LP;>=;25;=;0;;;Any" are 25 light blows in any fights.
+/// </summary>
 public sealed partial class RingTask : QuestTarget
 {
-    // what it asks
     readonly Deed? _deed;
-    Actions action;
-    Signs actionSign, fightSign;
-    Result result;
-    eCharacterState[]? actions;
-    float qtePercentage;
-    eLadders ladderNo = eLadders.INVALID_INDEX;
-    readonly QuestSide _player = new(), _opponent = new();
+    readonly Actions _blows;
+    readonly QuestSide _player, _opponent;
+    readonly Result _result;
 
-    /// <summary>One count for each of <see cref="actions"/>.</summary>
-    int[]? actionsCnt;
+    /// <summary>The share of a quick-time event that has to succeed.</summary>
+    readonly float _share = 1;
 
-    /// <summary>Whether the fight has to end as required. Until then the game may be closed.</summary>
-    bool bWaitForFightEnd;
+    /// <summary>The ladder that has to be won again; null: any.</summary>
+    readonly eLadders? _ladder;
+
+    /// <summary>If each of several blows has to be struck so often: these blows, and a count for each.</summary>
+    readonly eCharacterState[] _kinds = [];
+    readonly int[] _counts;
+
+    internal RingTask(Quest quest, ObjectiveText text) : base(quest)
+    {
+        string[] what = text.Parts(0), blows = text.Parts(1);
+        toDo = text.Deed;
+        _deed = DeedOf(toDo);
+        if (toDo == ToDo.Replay && what.Length > 1)
+            _ladder = text.Member<eLadders>(what[1]);
+        else if (what.Length > 1)
+            _share = text.Number(what[1]);
+
+        _blows = blows.Length > 1 ? Actions.MultipleActions : text.Member<Actions>(blows[0]);
+        if (blows.Length > 1)
+            _kinds = [.. blows.Select(text.Member<eCharacterState>)];
+        else if (_blows == Actions.SP_All)
+            _kinds = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
+        _counts = Kept?[ProgressParts..] is { } kept && kept.Length == _kinds.Length ? kept : new int[_kinds.Length];
+
+        _times = Goal.Read(text[2], text.Whole(3));
+        _fights = Goal.Read(text[4], text.Whole(5));
+        _player = new(text.Parts(6), isPlayer: true);
+        _opponent = new(text.Parts(7), isPlayer: false);
+        _result = text.Member<Result>(text[8]);
+        StartAnew();
+    }
 
     /// <summary>If several kinds of blows are asked for, their counts are added at the end.</summary>
-    public override string ProgressStr => actionsCnt == null ? base.ProgressStr : string.Join(':', ProgressData.Concat(actionsCnt));
+    public override string ProgressStr => string.Join(':', ProgressData.Concat(_counts));
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
-    /// <summary>Whether it is met at the end of a fight against a whole team.</summary>
+    /// <summary>Whether all rivals of a fight have to be beaten, however many there are.</summary>
     bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
 
-    bool AsksForQuickTimes => _deed?.At == Moment.QuickTime;
+    /// <summary>Whether the fight has to end first. Until then the game may be closed.</summary>
+    bool WaitsForFightEnd => _fights.Number > 0 || _result != Result.Any;
+
+    private protected override bool IsCountShown => _result == Result.Any || _fights.Least > 1;
 
     /// <summary>Counts fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
-    private protected override (int Done, int Needed) Count => fcLimit > 1 ? (FightCount, fcLimit)
-        : actionsCnt is { } kinds ? (kinds.Count(IsEnough), kinds.Length)
-        : (ActionCount, acLimit);
+    private protected override (int Done, int Needed) Count => _fights.Least > 1 ? (FightCount, _fights.Least)
+        : _kinds.Length > 0 ? (_counts.Count(_times.IsMet), _kinds.Length)
+        : (ActionCount, _times.Least);
 
-    void AddCallBacks()
+    bool IsDoneOftenEnough => _kinds.Length > 0 ? Array.TrueForAll(_counts, _times.IsMet) : _times.IsMet(ActionCount);
+
+    /// <summary>Whether the current fight can count: foremen and last fights of ladders only count in the list's own works, everything else anywhere.</summary>
+    bool IsPlaceRight => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
+        || NextFight.Now.Mode == eGameModes.LADDER && Career.Playing.Works == _quest.sectionId
+            && (toDo == ToDo.Win_Boss_Fight ? Career.Playing.EndsWorks : Career.Playing.EndsLadder && ((int?)_ladder ?? Career.Playing.Ladder) == Career.Playing.Ladder);
+
+    /// <summary>A fight begins: counts in it if that is possible.</summary>
+    internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
     {
+        RemoveCallBacks();
+        if (!IsPlaceRight || !_player.Check(players) || !_opponent.Check(opponents))
+            return;
+
+        if (AsksForAll)
+            _times = Goal.AtLeast(opponents.Count);
         _hearing.Add(() => ref OnFightEndEvent, OnFightEnd);
         switch (_deed?.At)
         {
@@ -54,114 +98,58 @@ public sealed partial class RingTask : QuestTarget
         }
     }
 
-    /// <summary>Whether the current fight can count: foremen and last fights of ladders only count in the list's own tier, everything else anywhere.</summary>
-    bool IsPlaceRight => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || NextFight.Now.Mode == eGameModes.LADDER && Career.Playing.Works == _quest.sectionId
-            && (toDo == ToDo.Win_Boss_Fight ? Career.Playing.EndsWorks : Career.Playing.EndsLadder);
-
-    /// <summary>A fight begins: finds out whether the objective can count in it.</summary>
-    internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
-    {
-        RemoveCallBacks();
-        bool canPlayers = _player.Check(players, isPlayer: true, ladderNo);
-        bool canOpponents = _opponent.Check(opponents, isPlayer: false, ladderNo);
-        if (!IsPlaceRight || !canPlayers || !canOpponents)
-            return;
-
-        AddCallBacks();
-        if (AsksForAll)
-            acLimit = ActionCountLimit = opponents.Count;
-    }
-
-    void OnHappening(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
-        UpdateProgress(Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent], playerState, opponentState);
-
     void OnQTEStopped(int player, int opponent, float share)
     {
-        (RobotFightAnalysis own, RobotFightAnalysis rival) = (Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent]);
-        if (share >= qtePercentage)
-            UpdateProgress(own, rival, own.State, rival.State);
+        if (share >= _share)
+            OnHappening(player, opponent, Fight.m_objUserRobotAnalysisData[player].State, Fight.m_objOpponentRobotAnalysisData[opponent].State);
     }
 
     /// <summary>Something has happened between the two robots in the ring.</summary>
-    public void UpdateProgress(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState)
+    void OnHappening(int player, int opponent, eCharacterState playerState, eCharacterState opponentState)
     {
-        if (_deed is not { } deed)
+        (RobotFightAnalysis own, RobotFightAnalysis rival) = (Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent]);
+        (eCharacterState actor, eCharacterState reactor) = _deed!.IsRivals ? (opponentState, playerState) : (playerState, opponentState);
+        if (!_deed.IsDone(new(playerState, own.IsBeaten), new(opponentState, rival.IsBeaten))
+            || !IsBlowRight(actor, reactor) || !_player.Fits(own) || !_opponent.Fits(rival))
             return;
 
-        (eCharacterState actor, eCharacterState reactor) = deed.IsRivals ? (opponentState, playerState) : (playerState, opponentState);
-        if (!deed.IsDone(new(playerState, player.IsBeaten), new(opponentState, opponent.IsBeaten))
-            || !ValidateAction(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))
-            return;
-
-        int kind = actions == null ? -1 : Array.IndexOf(actions, actor);
+        int kind = Array.IndexOf(_kinds, actor);
         if (kind >= 0)
-            actionsCnt![kind]++;
+            _counts[kind]++;
         else
             ActionCount++;
-        if (!bWaitForFightEnd && ValidateActionCount())
+        if (IsDoneOftenEnough && !WaitsForFightEnd)
             SetCompleted();
         else
             Keep();
     }
 
-    /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
-    bool ValidateAction(eCharacterState actor, eCharacterState reactor)
-    {
-        bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
-        return action == Actions.Any || action != Actions.None && actor != eCharacterState.None && action switch
-        {
-            Actions.LP => actor.IsLight(),
-            Actions.HP => actor.IsHeavy(),
-            Actions.LP_HP => actor.IsBlow(),
-            Actions.LP_Combo => actor == eCharacterState.LP4,
-            Actions.HP_Combo => actor == eCharacterState.HP3,
-            Actions.LP_HP_Combo => actor is eCharacterState.LP4 or eCharacterState.HP3,
-            Actions.SP => isSpecial,
-            Actions.SP_1 => actor == eCharacterState.SP1 || reactor == eCharacterState.SP1Reaction,
-            Actions.SP_2 => actor == eCharacterState.SP2 || reactor == eCharacterState.SP2Reaction,
-            Actions.SP_3 => actor == eCharacterState.SP3 || reactor == eCharacterState.SP3Reaction,
-            Actions.LP_SP => actor.IsLight() || isSpecial,
-            Actions.HP_SP => actor.IsHeavy() || isSpecial,
-            _ => actions?.Contains(actor) == true,
-        };
-    }
-
-    /// <summary>Counts the fight if it was won or lost as required, then waits for the next one.</summary>
+    /// <summary>Counts the fight if it was won or lost as required.</summary>
     void OnFightEnd(int player, int opponent, Result fightResult)
     {
         RemoveCallBacks();
-        if (!bWaitForFightEnd)
+        if (!WaitsForFightEnd)
             return;
 
-        bool counts = ValidateFightResult(fightResult) && ValidateActionCount();
+        bool counts = IsDoneOftenEnough && (_result == Result.Any || _result == fightResult);
         if (counts)
             FightCount++;
-        if (counts && ValidateFightCount())
+        if (counts && _fights.IsMet(FightCount))
         {
             SetCompleted();
             return;
         }
-        if (FightCountLimit > 0)
-            ForgetBlows();
+        StartAnew();
         Keep();
     }
 
-    bool ValidateFightResult(Result fightResult) => result == Result.Any || result == fightResult && result != Result.None;
-
-    bool ValidateActionCount() => actionsCnt is { } kinds ? Array.TrueForAll(kinds, IsEnough) : IsEnough(ActionCount);
-
-    bool IsEnough(int count) => Meets(count, actionSign, ActionCountLimit);
-
-    bool ValidateFightCount() => Meets(FightCount, fightSign, FightCountLimit);
-
-    static bool Meets(int count, Signs sign, int limit) => sign switch
+    /// <summary>What has to be done in one fight begins anew in the next.</summary>
+    void StartAnew()
     {
-        Signs.EqualsTo => count == limit,
-        Signs.GreaterThan => count > limit,
-        Signs.GreaterThanEqualsTo => count >= limit,
-        Signs.LessThan => count < limit,
-        Signs.LessThanEqualsTo => count <= limit,
-        _ => false,
-    };
+        if (_fights.Number == 0)
+            return;
+
+        ActionCount = 0;
+        Array.Clear(_counts);
+    }
 }
