@@ -112,7 +112,7 @@ public static class Globals
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;
     public static List<Quest> CurrentQuestListInfo => QuestMenuController.Instance?.Tasks ?? [];
-    public static ref bool showTierSelectScreenAnimtion => ref TierSelectScreen.IsEntranceDue;
+    public static ref bool showTierSelectScreenAnimtion => ref AnimateCards_1.IsEntranceDue;
     public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
     public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref Invitations.IsExhibitionTold;
 

@@ -99,11 +99,7 @@ public static class PostNames
                 it.RefreshList();
         }
 
-        public void OnRewardListDownload(List<Inbox.Reward>? rewards)
-        {
-            InboxRewardScreen.m_rewardList = rewards ?? [];
-            it.PopulateMail();
-        }
+        public void OnRewardListDownload(List<Inbox.Reward>? rewards) => it.PopulateMail(rewards ?? []);
     }
 
     extension(QNMoreGameManger it)

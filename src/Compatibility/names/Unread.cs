@@ -13,7 +13,8 @@ public static class Unread
 
     extension(InitGame it) { public InGameController? m_objIGMenu => InGameController.InScene; }
     extension(UserDataScreen) { public static bool m_inboxSystemInitialized => true; }
-    extension(FtueMenu it) { public bool IsEnergySufficientForFight() => PreFightScreen.IsEnergySufficientForFight(); }
+    extension(FtueMenu it) { public bool IsEnergySufficientForFight() => Entry.CanPayLadder; }
+    extension(PreFightScreen) { public static bool IsEnergySufficientForFight() => Entry.CanPayLadder; }
     extension(FtueController it) { public ref FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates => ref Course.Now.Shown; }
 
     extension(GameInitializer it)

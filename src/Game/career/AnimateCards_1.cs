@@ -17,6 +17,9 @@ public sealed partial class AnimateCards_1 : Component
     internal Node[] cards = [];
     ScrollView scrollView = null!;
 
+    /// <summary>Whether the cards still have to slide in: they do so once a launch.</summary>
+    internal static ref bool IsEntranceDue => ref App.State<Data>().IsEntranceDue;
+
     /// <summary>The tutorial starts with the first card alone.</summary>
     static bool IsFirstLesson => MenuLesson.FirstFight.IsNow;
 
@@ -29,7 +32,7 @@ public sealed partial class AnimateCards_1 : Component
             cards[tier].On = tier == 0 || !isLesson;
             Fill(cards[tier], tier, isLesson);
         }
-        if (TierSelectScreen.IsEntranceDue)
+        if (IsEntranceDue)
             CenterOn(cards[Career.Playing.Works], speedForCenter);
         if (isLesson)
             CenterOn(cards[0], speedForCenter);
@@ -94,7 +97,7 @@ public sealed partial class AnimateCards_1 : Component
 
     static void ShowState(Node front, int tier)
     {
-        bool isLater = TierSelectScreen.IsComingSoon(tier);
+        bool isLater = Career.IsComingSoon(tier);
         if (Career.IsLit(tier))
         {
             Show(front, ["defeated", "defeated_text", "tier_progress"], hidden: ["showreward"]);
@@ -142,5 +145,10 @@ public sealed partial class AnimateCards_1 : Component
             front[part].On = true;
         foreach (string part in hidden ?? [])
             front[part].On = false;
+    }
+
+    sealed class Data
+    {
+        public bool IsEntranceDue = true;
     }
 }

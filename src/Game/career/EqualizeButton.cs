@@ -11,7 +11,7 @@ public sealed class EqualizeButton : Component
     public void Show(List<RobotCardHandler> team, List<RobotCardHandler> rivals)
     {
         _chances = new(team.Select(AsShown), rivals.Select(AsShown));
-        Node.On = _chances.Count > 0 && PreFightScreen.IsEnergySufficientForFight() && Career.Playing.Works > 0;
+        Node.On = _chances.Count > 0 && Entry.CanPayLadder && Career.Playing.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
 
         static EqualChances.Fighter AsShown(RobotCardHandler card) => new(card.RobotName, card.m_HealthTxt, card.m_DamageTxt);

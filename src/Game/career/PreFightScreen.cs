@@ -49,7 +49,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         Team.InitData();
         ShowSynergies();
         WriteCost(Ladder.m_iEnergyCost);
-        FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
+        FightButton["fight_button_anim"].On = Entry.CanPayLadder;
         _equalize.Show(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
         ShowAdvice();
         if (ShowsBeaten)
@@ -72,12 +72,10 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         base.HideScreen();
     }
 
-    public static bool IsEnergySufficientForFight() => Entry.CanPay(Ladder.m_iEnergyCost);
-
     [Press("Fightbutton")]
     public void FightButtonButtonPressed()
     {
-        if (IsEnergySufficientForFight())
+        if (Entry.CanPayLadder)
         {
             GoToFight();
             return;

@@ -82,7 +82,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     protected override void OnStep()
     {
         if (m_MainMenuController.bShowFightBtnOnRechargeScreen && !_touchBlock.On)
-            UpdateFightButton(PreFightScreen.IsEnergySufficientForFight());
+            UpdateFightButton(Entry.CanPayLadder);
         UpdateScreen();
     }
 
@@ -125,7 +125,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     [Press("Fightbutton")]
     void FightButtonButtonPressed()
     {
-        if (!PreFightScreen.IsEnergySufficientForFight())
+        if (!Entry.CanPayLadder)
             return;
 
         int cost = Career.Playing.LadderInfo.m_iEnergyCost;

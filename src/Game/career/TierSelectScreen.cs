@@ -14,9 +14,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     Vector3 _start;
     bool _isLeaving;
 
-    /// <summary>Whether the cards of the works still have to slide in: they do so once a launch.</summary>
-    internal static ref bool IsEntranceDue => ref App.State<Data>().IsEntranceDue;
-
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
@@ -42,10 +39,10 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             _overlay?.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
-        if (!IsEntranceDue)
+        if (!AnimateCards_1.IsEntranceDue)
             _row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * (_row.Own<Grid>().Cell.X * Career.Playing.Works), Jump);
         StartCardAnimation();
-        IsEntranceDue = false;
+        AnimateCards_1.IsEntranceDue = false;
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
         QuestSystem.Instance.TurnTo(Career.Playing.Works);
@@ -106,7 +103,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             Foreman.HideScreen();
             return;
         }
-        if (IsComingSoon(opened))
+        if (Career.IsComingSoon(opened))
             Foreman.ShowBottomTauntMsg(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
         else
             Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)opened}"));
@@ -127,7 +124,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             Run(Goto2DMenu(card));
             Analytics.Send("Tier_Select", $"Tier_{tier}");
         }
-        else if (IsComingSoon(tier))
+        else if (Career.IsComingSoon(tier))
         {
             Foreman.ShowTauntMsg(Texts.Of("locked_coming_soon_title"), Texts.Of($"locked_coming_soon_{foreman}"));
         }
@@ -149,14 +146,5 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             Course.Now.Show();                      // back to the lesson that the player left with Escape
         else
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
-    }
-
-    /// <summary>Game variables can close the last works.</summary>
-    internal static bool IsComingSoon(int tier) => GameVariables.IsOn("content_lock")
-        && tier >= (int)Strings.ParseEnum(eTiers.Tier6, GameVariables.Get("comingsoontier_id"));
-
-    sealed class Data
-    {
-        public bool IsEntranceDue = true;
     }
 }

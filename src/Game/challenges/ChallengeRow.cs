@@ -29,6 +29,19 @@ public sealed class ChallengeRow : Component
         ShowTime();
     }
 
+    /// <summary>"Ends in 02h:41m:07s", depending on its state.</summary>
+    internal static string TimeOf(CChallenge challenge)
+    {
+        string left = challenge.GetRemainingTime();
+        return challenge.m_state switch
+        {
+            eChallangeState.ACTIVE => $"{Texts.Of("endsin_text")} {left}",
+            eChallangeState.INACTIVE => $"{Texts.Of("startssin_text")} {left}",
+            eChallangeState.EXPIRED => $"{Texts.Of("expired_text")} {left}",
+            _ => "",
+        };
+    }
+
     protected override void OnStep()
     {
         if (_challenge.m_state != eChallangeState.ALWAYS_ACTIVE)
@@ -37,7 +50,7 @@ public sealed class ChallengeRow : Component
 
     void ShowTime()
     {
-        _time.Text = ChallengeSelectionScreen.TimeOf(_challenge);
+        _time.Text = TimeOf(_challenge);
         _time.Node.On = _challenge.m_state != eChallangeState.ALWAYS_ACTIVE;
         _comingSoon.On = _challenge.m_state == eChallangeState.INACTIVE;
     }

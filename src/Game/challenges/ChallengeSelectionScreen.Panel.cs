@@ -21,7 +21,7 @@ public sealed partial class ChallengeSelectionScreen
         if (Groups.Count == 0 || Challenge.m_state == eChallangeState.ALWAYS_ACTIVE)
             return;
 
-        _time.Text = TimeOf(Challenge);
+        _time.Text = ChallengeRow.TimeOf(Challenge);
         if (Challenge.m_state != _shownState)           // it has begun, or is over
             ShowActions();
     }
@@ -40,7 +40,7 @@ public sealed partial class ChallengeSelectionScreen
         _panel.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
         _panel.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
         _panel.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
-        _time.Text = TimeOf(challenge);
+        _time.Text = ChallengeRow.TimeOf(challenge);
         _time.Node.On = challenge.m_state != eChallangeState.ALWAYS_ACTIVE;
         PopulateReward();
         _fights.Show();

@@ -47,19 +47,6 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>"Ends in 02h:41m:07s", depending on its state.</summary>
-    internal static string TimeOf(CChallenge challenge)
-    {
-        string left = challenge.GetRemainingTime();
-        return challenge.m_state switch
-        {
-            eChallangeState.ACTIVE => $"{Texts.Of("endsin_text")} {left}",
-            eChallangeState.INACTIVE => $"{Texts.Of("startssin_text")} {left}",
-            eChallangeState.EXPIRED => $"{Texts.Of("expired_text")} {left}",
-            _ => "",
-        };
-    }
-
     /// <summary>Tells the player that the challenge has closed while it was on the screen.</summary>
     internal static void TellExpired(MainMenuContoller menu) =>
         PopUpController.Instance.Tell("expired_challenge_header", Texts.Of("expired_challenge_description"), press: menu.ShowLanding);

@@ -13,9 +13,9 @@ public sealed class InboxPanel : Component
     static readonly Vector3 BuffNamePlace = new(0, -45, 0), HelpedPlace = new(0, -82, 0);
 
     InboxRewardScreen _screen = null!;
+    Inbox.Reward _parcel = null!;
     Node _card = null!, _collect = null!;
     Label _timer = null!;
-    int _index = -1;
     internal double _remaining, _before, _written;
 
     /// <summary>The kind of the contents, and by how much their counter rises.</summary>
@@ -23,27 +23,15 @@ public sealed class InboxPanel : Component
     public int Amount { get; private set; }
 
     /// <summary>Opens the parcel. Returns false if it was empty.</summary>
-    public bool Open() => InboxRewardScreen.CollectReward(InboxRewardScreen.GetReward(_index));
+    public bool Open() => InboxRewardScreen.CollectReward(_parcel);
 
-    public void SetInboxReference(InboxRewardScreen screen, int index)
+    public void SetInboxReference(InboxRewardScreen screen, Inbox.Reward parcel)
     {
         _screen = screen;
-        _index = index;
+        _parcel = parcel;
         _card = Node["card_holder"];
         _collect = Node["collect_button"];
         _timer = Node.Search<Label>("timer");
-        UpdateInboxSystemData(index);
-        if (InboxRewardScreen.GetReward(index) is { } parcel
-            && QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData)?.PartOf("REWARD") is { } values
-            && QuestRewardData.Read(values) is { quantity: > 0 } contents)
-            ShowContents(contents);
-    }
-
-    public void UpdateInboxSystemData(int index)
-    {
-        if (InboxRewardScreen.GetReward(index) is not { } parcel)
-            return;
-
         Node.Search<Label>("inbox_name").Say(parcel.RewardName);
         Node.Search<Label>("inbox_description").Say(parcel.Description);
         _before = Clock.Real.Now;
@@ -51,6 +39,9 @@ public sealed class InboxPanel : Component
         _collect.On = !parcel.IsExpired();          // a parcel that never expires can be opened, too, but shows no clock
         Node["clock"].On = _timer.Node.On = _remaining > 0;
         WriteTime();
+        if (QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData)?.PartOf("REWARD") is { } values
+            && QuestRewardData.Read(values) is { quantity: > 0 } contents)
+            ShowContents(contents);
     }
 
     protected override void OnLateStep()

@@ -18,8 +18,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     /// <summary>Holds the things that fly to the counter.</summary>
     public Node clone_holder { get; private set; } = null!;
 
-    internal static ref List<Inbox.Reward> m_rewardList => ref App.State<Data>().Rewards;
-
     public override Around Around => Around.Nothing;
 
     public override void GetAllHandler()
@@ -44,18 +42,12 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         RefreshList();
     }
 
-    public void RefreshList()
-    {
-        m_rewardList = Inbox.Parcels;
-        PopulateMail();
-    }
-
-    public static Inbox.Reward? GetReward(int index) => index >= 0 && index < m_rewardList.Count ? m_rewardList[index] : null;
+    public void RefreshList() => PopulateMail(Inbox.Parcels);
 
     /// <summary>Opens a parcel; false if it was empty, or opened before.</summary>
-    public static bool CollectReward(Inbox.Reward? reward)
+    public static bool CollectReward(Inbox.Reward reward)
     {
-        if (reward == null || reward.IsRewardCollected()
+        if (reward.IsRewardCollected()
             || !NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)))
             return false;
 
@@ -81,17 +73,17 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     void OnCounterAnimFinished() => isAnimating = false;
 
-    internal void PopulateMail()
+    internal void PopulateMail(List<Inbox.Reward> parcels)
     {
         ClearList();
-        _collectAll.On = m_rewardList.Count > 0;
-        _nothing.On = m_rewardList.Count == 0;
-        _heading.Text = string.Format(Texts.Of("inbox_title"), m_rewardList.Count > 0 ? m_rewardList.Count : Texts.Of("no_text")).ToUpperInvariant();
-        for (int i = 0; i < m_rewardList.Count; i++)
+        _collectAll.On = parcels.Count > 0;
+        _nothing.On = parcels.Count == 0;
+        _heading.Text = string.Format(Texts.Of("inbox_title"), parcels.Count > 0 ? parcels.Count : Texts.Of("no_text")).ToUpperInvariant();
+        for (int i = 0; i < parcels.Count; i++)
         {
             Node row = Content.MakePart("Prefabs/inbox_item", _rows.Node);
             row.Name = $"inbox_{i}";
-            row.Add<InboxPanel>().SetInboxReference(this, i);
+            row.Add<InboxPanel>().SetInboxReference(this, parcels[i]);
         }
         _rows.Reposition();
         _scroll.SpringTo(_start);
@@ -121,10 +113,5 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
             Analytics.Send(Event, MoneyLine.Earned(value, item, 1));
         else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
             Analytics.SendReward(Event, MoneyLine.Earned(value, item, item), kind, item);
-    }
-
-    sealed class Data
-    {
-        public List<Inbox.Reward> Rewards = [];
     }
 }

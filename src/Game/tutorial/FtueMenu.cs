@@ -181,7 +181,7 @@ public sealed class FtueMenu : Component
     [Press("Fightbutton")]
     void FtueFightButtonPressed()
     {
-        if (!PreFightScreen.IsEnergySufficientForFight())
+        if (!Entry.CanPayLadder)
             return;
 
         if (MenuLesson.Now?.Fight is { } fight)

@@ -27,6 +27,10 @@ public static class Career
     /// <summary>Whether the foreman of a works is beaten: its light is on. The title asks before the saved game is loaded.</summary>
     public static bool IsLit(int works) => works <= (App.Existing<PlayerGameData>()?.LastLit ?? LastVisit.Instance.LastLit);
 
+    /// <summary>Game variables can close the last works.</summary>
+    public static bool IsComingSoon(int works) => GameVariables.IsOn("content_lock")
+        && works >= (int)Strings.ParseEnum(eTiers.Tier6, GameVariables.Get("comingsoontier_id"));
+
     public static bool IsFightWon(CareerPlace fight) => fight < Reached || IsLit(fight.Works);
 
     public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsLit(ladder.Works);

@@ -12,6 +12,9 @@ public static class Entry
     /// <summary>Every robot of the team has to pay.</summary>
     public static bool CanPay(int batteries) => Garage.Instance.Team.TrueForAll(robot => robot.Energy.Level >= batteries);
 
+    /// <summary>Whether the team can pay for the next fight of the career.</summary>
+    public static bool CanPayLadder => CanPay(Career.Playing.LadderInfo.m_iEnergyCost);
+
     /// <summary>Drains the team's batteries, except for an exhibition. In the career, the tasks of the fight's tier become the active ones.</summary>
     public static void Begin()
     {
