@@ -73,14 +73,14 @@ static class NameCheck
     /// <summary>Checks that each blow of a combo has a row for the blow before it; otherwise no input reaches it.</summary>
     static void CheckInputs(IReadOnlyList<Row> inputs)
     {
-        HashSet<string> paths = [.. inputs.Select(row => row["path"]), "", "*"];
+        HashSet<string> paths = [.. inputs.Select(row => row["path"]), ""];
         foreach (Row row in inputs)
         {
             string[] steps = row["path"].Split('/');
             if (!paths.Contains(string.Join('/', steps.SkipLast(1))))
                 row.Wrong("path", row["path"], $"follows {string.Join('/', steps.SkipLast(1))}, which has no row");
-            if (steps[^1] != row["action"] && steps[^1] is not ("Guard" or "Release"))
-                row.Wrong("path", row["path"], $"ends neither with its action, {row["action"]}, nor with Guard or Release");
+            if (steps[^1] != row["action"])
+                row.Wrong("path", row["path"], $"does not end with its action, {row["action"]}");
         }
     }
 

@@ -10,6 +10,14 @@ public static class InputNames
         public SwipeInputBuffer m_swipeInputBuffer => hands.Fight.Input;
         public bool m_shouldRecordTap { get => hands.Fight.Input.ShouldBlockInput; set => hands.Fight.Input.ShouldBlockInput = value; }
         public bool ShouldRecordTap { get => hands.m_shouldRecordTap; set => hands.m_shouldRecordTap = value; }
+        /// <summary>A click counts as soon as it begins.</summary>
+        public bool IsLongTap => App.Current.Input.Touches.Count == 1;
+        public bool IsDualLongTap => hands.Fight.Input.HoldsGuard;
+        public edragDirection m_localDrag => hands.m_local == 0 ? edragDirection.none : (edragDirection)(hands.m_local - 1);
+        public int m_local => hands.Dragged == SwipeDirection.None ? 0 : BitOperations.Log2((uint)hands.Dragged) + 1;
+        public int dragFingerIndex => hands.m_local == 0 ? -1 : 0;
+        public void OnLongPress(Tap press) { }
+        public void OnSwipe(Drag swipe) { }
         public bool IsDoupleTap => false;
         public bool IsDoubleSwipe => false;
         public void OnDoubleSwipe(Drag swipe) { }
@@ -116,11 +124,11 @@ public static class InputNames
         public void InitMembers() => input.Clear();
         public void TransmitInputToPlayer(SwipeDirection code) => input.Fight.QuickTime.ReceiveInputs(code);
 
-        public void ClearBufferQueues()
-        {
-            input.PrimaryBuffer.Clear();
-            input.SecondaryBuffer.Clear();
-        }
+        /// <summary>The guard, while it is held.</summary>
+        public CustomQueueStructure PrimaryBuffer => input.HoldsGuard ? new(5) { new() { SwipeDirection = SwipeDirection.LongTap, ActionType = eCharacterState.UpperBlock } } : new(5);
+        public CustomQueueStructure SecondaryBuffer => input.Blows;
+
+        public void ClearBufferQueues() => input.Blows.Clear();
 
         void Switch(InputState state, bool on) => input.State = on ? state : input.State == state ? InputState.Open : input.State;
         public bool IsLongTap => input.m_basicGestureSample?.IsLongTap == true;

@@ -130,6 +130,8 @@ public static class RobotNames
         public void OnQTEStopped(string key) => robot.Fight.QuickTime.ExitQTE();
         public bool m_isPointEffectOn => robot.Node.Own<Lamps>().Seconds > 0;
 
+        public void UnblockUpperblock() { }       // the player's robot lowers its guard itself
+        public bool m_bInUpperBlockReactionWhileResumeGame => false;
         public SwipeInputBuffer GetSwipeInputBuffer() => robot.Fight.Input;
         public void ExecuteQTE(eCharacterState action) => robot.ComboEvent.Strike(action);
         public void StopQTE() => robot.Fight.View.Miss();

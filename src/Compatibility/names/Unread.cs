@@ -53,7 +53,6 @@ public static class Unread
     extension(ChallengesQNA) { public static string MODE_SELECTION => "Mode_selection"; }
     extension(Buff it) { public Buff.BuffState previousState { get => Attached.Get(it, Buff.BuffState.None); set => Attached.Set(it, value); } }
     extension(RobotCardInfo it) { public RobotType m_eRobotType { get => Attached.Get(it, RobotType.NONE); set => Attached.Set(it, value); } }
-    extension(BasicGesturesSample it) { public int m_local => it.m_localDrag == edragDirection.none ? 0 : (int)it.m_localDrag + 1; }
     extension(QTEventManager it) { public int TotalInputCount => 0; }
     extension(FightAnalysisData it) { public bool m_bSpecialUsedFinishOPP { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
     extension(RobotFightAnalysis.SPData it) { public int m_iSPBlocked { get => Attached.Get(it, 0); set => Attached.Set(it, value); } }

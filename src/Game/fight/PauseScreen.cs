@@ -68,7 +68,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         GameStateMachine.SetState(GameState.Fight_With_AI);
-        TagTeamController.Instance_TagteamController?.Players.InRing.m_acRobot.UnblockUpperblock();
     }
 
     /// <summary>Leaving loses the fight; an exhibition can be fought again.</summary>

@@ -78,8 +78,8 @@ public sealed class PauseTests : ArenaTest
         Assert.Equal((eCharacterState.UpperBlock, eCharacterState.UpperBlock), (Player.state, Rival.state));
         Run(60 * (int)TagTeamController.PLAYER_SWAP_LOCK_SEC);
         Do("Escape");
-        Assert.Equal((eCharacterState.Stance, eCharacterState.UpperBlock), (Player.state, Rival.state));
-        Run(1);
+        Until(() => Player.state == eCharacterState.Stance, atMost: 20);
+        Assert.Equal(eCharacterState.UpperBlock, Rival.state);
         Assert.False(Teams.IsSwapLocked(RobotType.PLAYER));
     }
 

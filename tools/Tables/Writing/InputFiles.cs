@@ -5,13 +5,11 @@ namespace Clankdown.Tools;
 /// <summary>The blows that taps and swipes lead to, and quick-time events.</summary>
 static class InputFiles
 {
-    const string Everywhere = "*/";    // rows that are possible at any time: after every blow, and without one
-
     const string Least = "0.01";       // seconds
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        XElement tree = new("root", new XElement("None", Values("None", "None", Least, isUrgent: false), Children(tables["input_tree"], "", guards: true)));
+        XElement tree = new("root", new XElement("None", Values("None", "None", Least), Children(tables["input_tree"], "")));
         yield return new("data/SwipeInput/InputData/default.xml", tree + "\n") { Source = MadeFile.Tables("input_tree") };
         yield return new("data/QTEvents/QTEventDefinations.csv",
             ["key,code,life,step,depletion,rate,delay,success,curve",
@@ -19,25 +17,20 @@ static class InputFiles
         { Source = MadeFile.Tables("qte") };
     }
 
-    static XElement[] Values(string swipe, string action, string latest, bool isUrgent) =>
+    static XElement[] Values(string swipe, string action, string latest) =>
     [
         new("Swipe", swipe), new("Action", action), new("QTE", "None"),
-        new("TimeLower", Least), new("TimeUpper", latest), new("TimePush", Least), new("BlockInput", 0), new("HighPriority", isUrgent ? "YES" : "NO"),
+        new("TimeLower", Least), new("TimeUpper", latest), new("TimePush", Least), new("BlockInput", 0), new("HighPriority", "NO"),
     ];
 
-    static XElement Node(IReadOnlyList<Row> rows, Row row)
-    {
-        bool isAttack = row.Enum("action", out eCharacterState action) && action.IsBlow();
-        return new(Name(row), Values(row["swipe"], row["action"], row["time_upper"], isUrgent: !isAttack), Children(rows, row["path"] + "/", isAttack));
-    }
+    static XElement Node(IReadOnlyList<Row> rows, Row row) =>
+        new(row["action"], Values(row["swipe"], row["action"], row["time_upper"]), Children(rows, row["path"] + "/"));
 
-    static XElement? Children(IReadOnlyList<Row> rows, string path, bool guards)
+    static XElement? Children(IReadOnlyList<Row> rows, string path)
     {
-        XElement[] children = [.. rows.Where(r => Parent(r) == path || guards && Parent(r) == Everywhere).Select(r => Node(rows, r))];
+        XElement[] children = [.. rows.Where(r => Parent(r) == path).Select(r => Node(rows, r))];
         return children is [] ? null : new("Children", children);
     }
-
-    static string Name(Row row) => row["path"][(row["path"].LastIndexOf('/') + 1)..];
 
     static string Parent(Row row) => row["path"][..(row["path"].LastIndexOf('/') + 1)];
 }

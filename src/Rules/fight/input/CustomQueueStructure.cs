@@ -1,17 +1,22 @@
 namespace Clankdown.Rules;
 
-/// <summary>One of SwipeInputBuffer's two queues. If it is full, later moves are dropped.</summary>
-public sealed class CustomQueueStructure : Queue<CustomTreeStructure>
+/// <summary>The blows that wait in SwipeInputBuffer. If it is full, later ones are dropped.</summary>
+public sealed class CustomQueueStructure(int limit) : List<CustomTreeStructure>
 {
-    readonly int _limit;
-
-    public CustomQueueStructure(int limit) : base(limit) => _limit = limit;
-
     public bool HasContents => Count > 0;
 
-    public new void Enqueue(CustomTreeStructure move)
+    public void Enqueue(CustomTreeStructure move)
     {
-        if (Count < _limit)
-            base.Enqueue(move);
+        if (Count < limit)
+            Add(move);
+    }
+
+    public CustomTreeStructure Peek() => this[0];
+
+    public CustomTreeStructure Dequeue()
+    {
+        CustomTreeStructure first = this[0];
+        RemoveAt(0);
+        return first;
     }
 }

@@ -21,6 +21,10 @@ public enum SwipeDirection
     Diagonals = 240,
     All = 255,
     Tap = 256,
+
+    /// <summary>The guard is held.</summary>
     LongTap = 512,
+
+    /// <summary>The guard is not held.</summary>
     LongTapRelease = 1024,
 }

@@ -1,44 +1,57 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Input buffering: turns the player's codes into moves that wait until the robot is ready. Each code leads one node down the input tree,
-/// which is reset after a time-out. Its timers ignore pause and slow motion. Specials wait in SpecialPowerMeter.Asked.cs.
+/// Input buffering: what the player wants the robot to do next, a guard or blows. Blows wait until it is ready; each leads one node down the input tree,
+/// which is reset after a time-out. All times are real ones: they ignore pause and slow motion. Specials wait in SpecialPowerMeter.Asked.cs.
 /// </summary>
-public sealed partial class SwipeInputBuffer : Component
+public sealed class SwipeInputBuffer : Component
 {
-    const int PrimaryLimit = 5;
-    const int SecondaryLimit = 10;
+    const int MostBlows = 10;
+    const float MeantSeconds = 0.3f;        // older presses are ignored
 
     /// <summary>The input tree; its current node is what the player has pressed of a combo.</summary>
     public CustomTreeStructure Tree = new();
 
-    /// <summary>When the move that was reached last is queued, the combo is given up, and closed input opens again.</summary>
+    /// <summary>When the blow that was reached last is queued, the combo is given up, and closed input opens again.</summary>
     TimeOut _push, _forget, _reopen;
+
+    double? _guardedAt;                     // while the guard is held: since when
+    SwipeDirection _lastPress;              // None once the robot has followed it
+    double _pressedAt;
+    double _comboAsked;                     // when the first of the waiting blows was queued
+    CustomTreeStructure? _clicked;          // the blow of the last press
 
     internal TagTeamController Fight = null!;
 
-    /// <summary>Moves that interrupt others: the guard.</summary>
-    public CustomQueueStructure PrimaryBuffer { get; } = new(PrimaryLimit);
-
-    public CustomQueueStructure SecondaryBuffer { get; } = new(SecondaryLimit);
-
-    /// <summary>Whether everything that the player asked for has been done.</summary>
-    public bool IsEmpty => !_push.IsSet && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
+    public CustomQueueStructure Blows { get; } = new(MostBlows);
 
     /// <summary>How often the player has asked for something other than the guard, also in vain.</summary>
     public int Presses { get; private set; }
 
     public InputState State { get; set; }
 
+    public bool HoldsGuard => _guardedAt != null;
+
+    /// <summary>Whether the guard comes next: a blow that is pressed while it is held comes before it.</summary>
+    public bool WantsGuard => State == InputState.Open && _guardedAt is { } since && (since >= _pressedAt || Clock.Real.Since(_pressedAt) >= MeantSeconds);
+
+    /// <summary>Whether the next blow of a running combo was pressed.</summary>
+    public bool HoldsRestOfCombo => Blows.HasContents && !BeginsCombo(Blows.Peek());
+
     /// <summary>Updated before the robots, so that they find in this step what has become due.</summary>
     protected override int Order => -10;
 
     AnimationController Robot => Fight.Players.InRing.m_acRobot;
 
+    /// <summary>The player presses something, or tells in each step whether the guard is held.</summary>
     public void AddInputToBuffer(SwipeDirection code)
     {
-        if (code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right)
-            CountPress();
+        if (code is SwipeDirection.LongTap or SwipeDirection.LongTapRelease)
+        {
+            _guardedAt = code == SwipeDirection.LongTap ? _guardedAt ?? Clock.Real.Now : null;
+            return;
+        }
+        CountPress();
         if (GameStateMachine.IsPaused)
             return;
 
@@ -49,39 +62,85 @@ public sealed partial class SwipeInputBuffer : Component
         }
         if (code is SwipeDirection.Right or SwipeDirection.Left)
             code = SwipeDirection.Horizontal;
-        if (code is SwipeDirection.Horizontal or SwipeDirection.Tap)
-            (_lastBlow, _pressedAt) = (code, Clock.Real.Now);
-        _clicked = null;
-        if (State == InputState.Closed)
+        (_lastPress, _pressedAt, _clicked) = (code, Clock.Real.Now, null);
+        if (State == InputState.Closed || Walk(code) is not { } reached)
             return;
 
-        var before = (Tree.CurrentNode, _forget);
-        if (Walk(code) is not { } reached)
-            return;
-
+        _clicked = reached;
         _push = new(reached.m_pushTime);
-        if (code == SwipeDirection.Tap)
-            (_clicked, _beforeClick) = (reached, before);
     }
 
     public void CountPress() => Presses++;
 
-    /// <summary>Queues the move of the current node.</summary>
+    /// <summary>The last click has become a drag: its light blow is taken back. If that has already landed, it stays, and the drag's blow follows it.</summary>
+    public void TakeBackTap()
+    {
+        if (_clicked is not { SwipeDirection: SwipeDirection.Tap } blow)
+            return;
+
+        if (_push.IsSet)
+            _push = default;
+        else if (Blows.LastOrDefault() == blow)
+            Blows.RemoveAt(Blows.Count - 1);
+        else if (Robot.state == blow.ActionType && !Robot.DrawBack())
+            return;
+
+        Tree.SetCurrentNode(blow.m_parent);
+    }
+
+    /// <summary>Queues the blow of the current node.</summary>
     public void PushInput()
     {
         _push = default;
-        CustomTreeStructure move = Tree.CurrentNode;
-        if (BeginsCombo(move))
+        CustomTreeStructure blow = Tree.CurrentNode;
+        if (blow.IsHighPriority)
+            Blows.Clear();
+        if (BeginsCombo(blow))
             _comboAsked = Clock.Real.Now;
-        (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
+        Blows.Enqueue(blow);
     }
 
-    /// <summary>Drops all blows that wait, and the combo that was begun. The very last press may still count, and a held guard stays.</summary>
+    /// <summary>
+    /// The blow that a robot which is free now should strike. It stays buffered until it is taken. A running combo goes on;
+    /// of other presses that came before the robot was free, only the last one counts.
+    /// </summary>
+    public CustomTreeStructure? NextBlow()
+    {
+        if (Blows.HasContents && BeginsCombo(Blows.Peek()))
+        {
+            bool isOld = Clock.Real.Since(_comboAsked) > MeantSeconds;
+            if (isOld && !Follows(Blows.Peek()))
+                Clear();
+            else
+                Blows.RemoveRange(0, Blows.FindLastIndex(BeginsCombo));
+            _comboAsked = Clock.Real.Now;
+        }
+        if (!Blows.HasContents)
+            RepeatLastPress();
+        return Blows.HasContents ? Blows.Peek() : null;
+    }
+
+    public CustomTreeStructure TakeBlow()
+    {
+        CustomTreeStructure blow = Blows.Dequeue();
+        if (!Blows.HasContents)
+            _lastPress = SwipeDirection.None;
+        return blow;
+    }
+
+    /// <summary>Drops all blows that wait, and the combo that was begun. The very last press may still count.</summary>
     public void Clear()
     {
         _push = default;
-        SecondaryBuffer.Clear();
+        Blows.Clear();
         ReturnToRoot();
+    }
+
+    /// <summary>Drops everything that was pressed.</summary>
+    public void Forget()
+    {
+        Clear();
+        _lastPress = SwipeDirection.None;
     }
 
     /// <summary>Sets the time-out for the next code of a combo. False if none has begun.</summary>
@@ -97,9 +156,7 @@ public sealed partial class SwipeInputBuffer : Component
     /// <summary>Drops everything, and ignores the player for these real seconds; 0 or less: until <see cref="Open"/>.</summary>
     public void Close(float seconds = 0)
     {
-        Clear();
-        PrimaryBuffer.Clear();
-        _lastBlow = SwipeDirection.None;
+        Forget();
         CloseFor(seconds);
     }
 
@@ -109,7 +166,6 @@ public sealed partial class SwipeInputBuffer : Component
         if (State == InputState.Closed)
             State = InputState.Open;
         Clear();
-        PrimaryBuffer.Clear();
     }
 
     protected override void OnStart()
@@ -134,7 +190,7 @@ public sealed partial class SwipeInputBuffer : Component
         _reopen = seconds > 0 ? new(seconds) : default;
     }
 
-    internal void ReturnToRoot()
+    void ReturnToRoot()
     {
         Tree.SetCurrentNode(Tree);
         _forget = default;
@@ -152,6 +208,24 @@ public sealed partial class SwipeInputBuffer : Component
             CloseFor(reached.BloclInputTime);
         return reached;
     }
+
+    /// <summary>Begins a combo with the last press, if the robot could not follow it until now.</summary>
+    void RepeatLastPress()
+    {
+        if (_lastPress == SwipeDirection.None || _push.IsSet || State == InputState.Closed || Clock.Real.Since(_pressedAt) > MeantSeconds)
+            return;
+
+        ReturnToRoot();
+        if (Walk(_lastPress) is { } first)
+            Blows.Enqueue(first);
+        _comboAsked = _pressedAt;
+        _lastPress = SwipeDirection.None;
+    }
+
+    /// <summary>A combo of the other kind behind a blow that is still running.</summary>
+    bool Follows(CustomTreeStructure first) => first.m_parent is { m_parent: not null } && Robot.state.IsBlow();
+
+    bool BeginsCombo(CustomTreeStructure move) => Tree.Beginning(move.ActionType) != null;
 
     /// <summary>In real seconds.</summary>
     readonly struct TimeOut(float seconds)

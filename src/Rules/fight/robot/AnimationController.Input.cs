@@ -7,21 +7,19 @@ public sealed partial class AnimationController
 {
     const float TimeToGuard = 0.05f;
 
-    /// <summary>The playback of a light blow that was taken back, because its click became a drag.</summary>
-    ClipRun? _drawnBack;
-
-    bool IsDrawnBack => _drawnBack != null && _drawnBack == animState && state.IsLight() && BlowGiven.IsComing;
-
     public void PerformSpecialMove(eCharacterState special) => Special.Try(special);
 
-    /// <summary>Takes back the light blow that has just begun, because the click became a drag. False if the blow has already landed.</summary>
+    /// <summary>Takes back the blow that has just begun, so that another one can begin at once. False if it has already landed.</summary>
     internal bool DrawBack()
     {
-        _drawnBack = animState;
-        return IsDrawnBack;
+        if (!BlowGiven.TryStop())
+            return false;
+
+        state = prevState;
+        return bIsReadyToAct = true;
     }
 
-    /// <summary>Executes the player's input: one queued move at a time, as soon as the robot may act.</summary>
+    /// <summary>Does what the player wants: one thing at a time, as soon as the robot may act.</summary>
     public void PrecessSwipeInputBuffer()
     {
         SwipeInputBuffer input = Fight.Input;
@@ -33,17 +31,23 @@ public sealed partial class AnimationController
         if (ThisFight.TeachesMoves)
         {
             Lessons.TakeInput(input);
+            return;
         }
-        else if (bIsReadyToAct && input.PrimaryBuffer.HasContents && !MayFinish(input))
+        if (!bIsReadyToAct)
+            return;
+
+        if (input.WantsGuard && !MayFinish(input))
         {
-            SetState(input.TakeGuard().ActionType, Blend);
+            input.Forget();
+            SetState(UpperBlock, Blend);
         }
-        else if ((bIsReadyToAct || IsDrawnBack) && !specialMeter.IsAsked && !Fight.IsTagWaiting
-            && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
+        else if (!specialMeter.IsAsked && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
         {
-            if (IsDrawnBack)
-                state = prevState;
             Play(input.TakeBlow());
+        }
+        else if (state is UpperBlock or UpperBlockReaction && !input.HoldsGuard)
+        {
+            SetState(Stance, Blend);
         }
     }
 

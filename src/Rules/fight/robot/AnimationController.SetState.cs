@@ -39,7 +39,7 @@ public sealed partial class AnimationController
                 return false;
 
             if (IsPlayers)
-                Fight.Input.SecondaryBuffer.Clear();
+                Fight.Input.Blows.Clear();
         }
         if (!next.IsTagging() && next != FallDown && !KnockOut.Allows(ref next))
             return false;

@@ -12,8 +12,7 @@ public sealed partial class AnimationController
     {
         [Stance] = new(Begins: robot => robot.Stand()),
         [HP3] = new(Begins: robot => robot.ShowSuccess()),
-        [UpperBlock] = new(Breaks: robot => robot.CountGuard()),        // BasicGesturesSample holds it, and lets it go
-        [UpperBlockReaction] = new(Next: robot => robot.HoldsGuard() ? robot.Row.nextState : Stance),
+        [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
         [CounterBlock] = new(Next: robot => robot.Rival.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
         [SP1, SP2, SP3] = new(Ends: robot => robot.Special.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
@@ -22,23 +21,6 @@ public sealed partial class AnimationController
         [GetIn] = new(Ends: robot => robot.TakePlace(), Breaks: robot => robot.ClearRing()),
         [Win] = new(Ends: robot => robot.EndFight()),
     };
-
-    public bool m_bInUpperBlockReactionWhileResumeGame;
-
-    /// <summary>
-    /// The fight goes on after a pause. The player's guard is lowered, because its button may have been released meanwhile.
-    /// The rival keeps its guard: a pause must not open it.
-    /// </summary>
-    public void UnblockUpperblock()
-    {
-        m_bInUpperBlockReactionWhileResumeGame = state == UpperBlockReaction;
-        if (state is not (UpperBlock or UpperBlockReaction))
-            return;
-
-        if (state == UpperBlock)
-            SetState(Stance, Blend);
-        Fight.Input.PrimaryBuffer.Clear();
-    }
 
     /// <summary>A tag is complete a little later.</summary>
     public void InvokeTimeScale() => After(TagSeconds, ResetTimeScale);
@@ -113,14 +95,6 @@ public sealed partial class AnimationController
     {
         if (IsPlayers)
             Fight.Reporter.CountGuard();
-    }
-
-    /// <summary>Whether a guard stays up after a blow on it: the player's while the input holds it, the rival's until its mind lowers it.</summary>
-    bool HoldsGuard()
-    {
-        bool holds = !m_bInUpperBlockReactionWhileResumeGame && (!IsPlayers || Fight.Input.PrimaryBuffer.HasContents);
-        m_bInUpperBlockReactionWhileResumeGame = false;
-        return holds;
     }
 
     void ComeRound()

@@ -106,7 +106,7 @@ public sealed partial class AnimationController : Component
         BlowGiven.Step();
         bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
         FollowClip();
-        if (IsPlayers)
+        if (IsPlayers && !GameStateMachine.IsPaused)
             PrecessSwipeInputBuffer();
     }
 

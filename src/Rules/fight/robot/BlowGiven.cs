@@ -34,6 +34,14 @@ sealed class BlowGiven(AnimationController robot)
             _hasMetGuard = false;
     }
 
+    /// <summary>The blow of this state will not land. False if its moment is over.</summary>
+    public bool TryStop()
+    {
+        bool isComing = IsComing;
+        _isOver = true;
+        return isComing;
+    }
+
     public void Step()
     {
         eCharacterState state = robot.state;

@@ -20,18 +20,18 @@ sealed class FightLessons(AnimationController robot)
     public void TakeInput(SwipeInputBuffer input)
     {
         bool waitsForEnd = robot.state == UpperBlockReaction;       // the end of a guarded blow ends the lesson about guards
-        if (_waitsSince is { } since && Clock.Real.Since(since) >= Patience && !input.SecondaryBuffer.HasContents)
+        if (_waitsSince is { } since && Clock.Real.Since(since) >= Patience && !input.Blows.HasContents)
             BreakOff();
-        if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd || GameStateMachine.IsPaused)
+        if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd)
             return;
 
-        if (input.PrimaryBuffer.HasContents)
+        if (input.WantsGuard && RingLesson.Now?.Input == SwipeDirection.LongTap)
         {
-            TakeGuard(input.TakeGuard(), input);
+            robot.SetState(UpperBlock, AnimationController.Blend);
         }
-        else if (input.SecondaryBuffer.HasContents)
+        else if (input.Blows.HasContents)
         {
-            CustomTreeStructure move = input.SecondaryBuffer.Dequeue();
+            CustomTreeStructure move = input.Blows.Dequeue();
             if (TryTickOff(move))
             {
                 _waitsSince = null;
@@ -44,7 +44,11 @@ sealed class FightLessons(AnimationController robot)
                 input.Clear();       // the next input may be the right one
             }
             if (!TeachesCombo)
-                input.SecondaryBuffer.Clear();
+                input.Blows.Clear();
+        }
+        else if (robot.state == UpperBlock && !input.HoldsGuard)
+        {
+            robot.SetState(Stance, AnimationController.Blend);
         }
     }
 
@@ -99,15 +103,6 @@ sealed class FightLessons(AnimationController robot)
         _waitsSince = null;
         robot.Fight.Input.Clear();
         Course.Now.BlowDone?.Invoke(null);
-    }
-
-    void TakeGuard(CustomTreeStructure guard, SwipeInputBuffer input)
-    {
-        if (RingLesson.Now?.Input != SwipeDirection.LongTap)
-            return;
-
-        robot.SetState(guard.ActionType, AnimationController.Blend);
-        input.PrimaryBuffer.Clear();
     }
 
     static bool TryTickOff(CustomTreeStructure move)

@@ -16,13 +16,12 @@ public sealed class InputTests : FightTest
     [InlineData("left 1, right 3, back 3, right 3, none 1", "Tap Horizontal Horizontal Horizontal")]
     [InlineData("left 1, slowly 30, none 1", "Tap Horizontal")]
     [InlineData("left 1, up 3, none 1", "Tap")]                                 // up counts in quick-time events only
-    [InlineData("both 3, none 2", "LongTap LongTap LongTap LongTapRelease")]
-    [InlineData("J 1, none 1, K 1, none 1, L 2, none 1", "Tap Horizontal LongTap LongTap LongTapRelease")]
-    [InlineData("L 2, J 1, none 1", "LongTap LongTap Tap")]                     // a blow out of the guard
+    [InlineData("left 1, right 1, none 1", "Tap Horizontal")]                   // however quick
+    [InlineData("J 1, none 1, K 1, none 1", "Tap Horizontal")]
     public void Mouse_and_keys_speak_the_same_codes(string hands, string codes)
     {
         Fight();
-        Listen(SwipeDirection.Tap, SwipeDirection.Horizontal, SwipeDirection.LongTap, SwipeDirection.LongTapRelease);
+        Listen(SwipeDirection.Tap, SwipeDirection.Horizontal);
         Play(hands);
         Assert.Equal(codes, string.Join(' ', _sent));
     }
@@ -110,12 +109,12 @@ public sealed class InputTests : FightTest
             Tap();
             Run(pause);
         }
-        Assert.Equal("Tap,Tap,Tap,Tap,", Buffer.SecondaryBuffer.GetQueueContents());
-        Assert.Equal("LP1 LP2 LP3 LP1", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Buffer.SecondaryBuffer.Dequeue().ActionType)));
+        Assert.Equal("Tap,Tap,Tap,Tap,", Buffer.Blows.GetQueueContents());
+        Assert.Equal("LP1 LP2 LP3 LP1", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Buffer.Blows.Dequeue().ActionType)));
 
         for (int i = 0; i < 12; i++)
-            Buffer.PrimaryBuffer.Enqueue(new CustomTreeStructure());
-        Assert.Equal(5, Buffer.PrimaryBuffer.Count);
+            Buffer.Blows.Enqueue(new CustomTreeStructure());
+        Assert.Equal(10, Buffer.Blows.Count);
     }
 
     [Fact]
@@ -130,7 +129,7 @@ public sealed class InputTests : FightTest
         Run(5);
         Hands = new Hands(default, Left: false, Right: true);
         Until(() => Player.state == eCharacterState.UpperBlock);
-        Assert.False(Buffer.SecondaryBuffer.HasContents);
+        Assert.False(Buffer.Blows.HasContents);
     }
 
     [Theory]

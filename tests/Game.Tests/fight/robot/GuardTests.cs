@@ -67,7 +67,6 @@ public sealed class GuardTests : FightTest
         Hands = default;
         Run(2);
         GameStateMachine.SetState(GameState.Fight_With_AI);
-        Player.UnblockUpperblock();
         Until(() => Player.state == eCharacterState.Stance, atMost: 30);
     }
 }

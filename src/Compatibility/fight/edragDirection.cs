@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Direction of a drag.</summary>
 public enum edragDirection
