@@ -74,8 +74,7 @@ public static class Errands
             return;
 
         eRobotCardName[] names = [.. team.Select(robot => robot.m_eRobotName)];
-        Garage.TakeTeam(team, PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. names]) is [var synergy, ..]
-            ? synergy : ePassiveSkills.None);
+        Garage.TakeTeam(team);
         QuestTarget.OnRobotsEquippedEvent?.Invoke(names[0], names[1], names[2]);
     }
 

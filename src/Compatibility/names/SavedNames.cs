@@ -42,9 +42,25 @@ public static class SavedNames
 
     extension(StatsData figures)
     {
+        /// <summary>What the player owns is counted whenever it is asked for, so there is nothing to sort.</summary>
+        public int m_goldRobots => Owned(eRobotCardTypes.gold);
+        public int m_silverRobots => Owned(eRobotCardTypes.silver);
+        public int m_bronzeRobots => Owned(eRobotCardTypes.bronze);
+        public int m_SupportCardCount { get => Attached.Get(figures, PlayerGameData.Instance.OwnSupportCardNameList.Count); set => Attached.Set(figures, value); }
+        public List<ePassiveSkills> m_eOwnSynergyTeamList => PlayerGameData.Instance.OwnedSynergyList;
+        public void SortRobotsByType() { }
+        public void CheckSynegyTeamList() => PlayerGameData.Instance.PopulateOwnSynergyList();
+        static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
         public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
         public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;
         /// <summary>The figures of a single fight.</summary>
+        public bool m_SPButtonPressed
+        {
+            get => !FightAnalysisData.Instance.IsFightWithoutSpecial();
+            set => Array.ForEach(figures.Fighters, robot => robot.SPDataList.ForEach(special => special.m_iSPPerformed = value ? 1 : 0));
+        }
+        public ref int m_killOpponentWithSuperMove => ref FightAnalysisData.Instance.BeatenByThirdSpecial;
+        public void ResetGameStatsOnStart() => (figures.m_SPButtonPressed, figures.m_killOpponentWithSuperMove) = (false, 0);
         RobotFightAnalysis[] Fighters => FightAnalysisData.Instance.m_objUserRobotAnalysisData;
         public float m_FightTime { get => FightAnalysisData.Instance.m_fFightTime; set => FightAnalysisData.Instance.m_fFightTime = value; }
         public float[] playerRobotFightTime => [.. figures.Fighters.Select(robot => robot.Seconds)];
@@ -69,6 +85,9 @@ public static class SavedNames
         public int MaxSPLevel { get => figures.m_MaxSPLevel; set => figures.m_MaxSPLevel = value; }
         public int WonFightWithOpponentSynergised { get => figures.m_WonFightWithOpponentSynergised; set => figures.m_WonFightWithOpponentSynergised = value; }
         public int WonFightsWithoutSP { get => figures.m_WonFightsWithoutSP; set => figures.m_WonFightsWithoutSP = value; }
+        /// <summary>The fight knows by its teams whether they have a synergy: what is written here can only be read again.</summary>
+        public bool m_IsOppTeamSynergised { get => Attached.Get(NextFight.Now, NextFight.Now.RivalsSynergy != ePassiveSkills.None); set => Attached.Set(NextFight.Now, value); }
+        public bool m_IsPlayerTeamSynergised { get => Attached.Get(NextFight.Now, NextFight.Now.PlayersSynergy != ePassiveSkills.None); set => Attached.Set(NextFight.Now, value); }
         public bool IsOppTeamSynergised { get => figures.m_IsOppTeamSynergised; set => figures.m_IsOppTeamSynergised = value; }
         public bool IsPlayerTeamSynergised { get => figures.m_IsPlayerTeamSynergised; set => figures.m_IsPlayerTeamSynergised = value; }
         public int DefeatBoss_1_to_3 { get => figures.m_DefeatBoss_1_to_3; set => figures.m_DefeatBoss_1_to_3 = value; }

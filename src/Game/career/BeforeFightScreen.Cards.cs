@@ -14,17 +14,15 @@ public abstract partial class BeforeFightScreen
     /// <summary>Whether the cards show their backs.</summary>
     public bool ShowsSupport { get; private set; }
 
-    /// <summary>Shows both teams' synergies and what they change, and notes them for the fight.</summary>
+    /// <summary>Shows both teams' synergies and what they change.</summary>
     protected void ShowSynergies()
     {
-        List<RobotCardInfo> rivals = NextFight.Now.Rivals;
-        List<eRobotCardName> rivalTeam = rivals.Count == Garage.TeamSize ? rivals.ConvertAll(robot => robot.m_eRobotName) : [];
-        bool isHidden = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null;
-        StatsData.Instance.m_IsOppTeamSynergised = _rivalSynergy.Show(rivalTeam, isHidden);
-        StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Garage.Instance.Team.Select(robot => robot.m_eRobotName)]);
+        (ePassiveSkills own, ePassiveSkills rivals) = (NextFight.Now.PlayersSynergy, NextFight.Now.RivalsSynergy);
+        _rivalSynergy.Show(rivals, GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null);
+        _ownSynergy.Show(own);
         Preparation.Instance.KeepUseful();
-        Reflect(PassiveSkills.Instance.SynergyOf(Garage.Instance.Team), Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
-        Reflect(PassiveSkills.Instance.SynergyOf(rivals), Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
+        Reflect(own, Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
+        Reflect(rivals, Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
     }
 
     public static bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
@@ -45,7 +43,7 @@ public abstract partial class BeforeFightScreen
     [Press("OppSynBg")]
     void ExplainSynergy()
     {
-        if (!StatsData.Instance.m_IsOppTeamSynergised)
+        if (NextFight.Now.RivalsSynergy == ePassiveSkills.None)
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text"))
             {
                 Buttons = [Texts.Capitals("SynergyStore_button")],

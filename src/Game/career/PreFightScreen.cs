@@ -86,7 +86,6 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>Goes on to the buffs, or into the fight.</summary>
     public void GoToFight()
     {
-        Course.Now.MarkFirstFight();
         QuestMenuController.Instance?.HideQuestMenuButtion();
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
         m_MainMenuController.NavigateToEditBuffScreen();

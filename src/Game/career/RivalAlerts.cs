@@ -40,11 +40,11 @@ public sealed class RivalAlerts : Component
     /// <summary>Begins the first explanation that is due, if any.</summary>
     public void Begin()
     {
-        StatsData teams = StatsData.Instance;
-        bool bothHaveSynergy = teams.m_IsOppTeamSynergised && teams.m_IsPlayerTeamSynergised;
+        bool rivalsHaveSynergy = NextFight.Now.RivalsSynergy != ePassiveSkills.None;
+        bool bothHaveSynergy = rivalsHaveSynergy && NextFight.Now.PlayersSynergy != ePassiveSkills.None;
         if (bothHaveSynergy && Lessons.SynergyOPP_Player_AlertShown == 0)
             CompareSynergies();
-        else if (teams.m_IsOppTeamSynergised && !bothHaveSynergy && Lessons.SynergyAlertShown == 0)
+        else if (rivalsHaveSynergy && !bothHaveSynergy && Lessons.SynergyAlertShown == 0)
             PointToSynergies();
         else if (BeforeFightScreen.IsOpponentHavingSupportCard() && Lessons.SupportAlertShown == 0)
             _explanation = Run(ExplainSupportCards());

@@ -92,8 +92,6 @@ public sealed partial class DailyExhibitionQuestItem
         if (Current is not { } fight)
             return;
 
-        // reset what the last teams have left
-        StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
         if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
         Analytics.Send("DE_Fight_Start", $"{fight.player};{fight.opponent}");

@@ -115,7 +115,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
             StoreTeam();
     }
 
-    void StoreTeam() => Garage.Instance.TakeTeam(m_EditedPlayerRobotList, Saved.ActivePlayerSynergy);
+    void StoreTeam() => Garage.Instance.TakeTeam(m_EditedPlayerRobotList);
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {

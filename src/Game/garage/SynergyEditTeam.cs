@@ -155,7 +155,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         }
 
         bool isNew = !team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        Garage.Instance.TakeTeam(team.ConvertAll(robot => Garage.Instance.Find(robot)!), synergy);
+        Garage.Instance.TakeTeam(team.ConvertAll(robot => Garage.Instance.Find(robot)!));
         if (isNew)
             QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
         Count($"Equipped;{synergy}");
@@ -197,8 +197,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
     void SetAlpha(int place, float alpha) => m_PanelSlot[place].Color = m_PanelSlot[place].Color with { W = alpha };
 
-    ePassiveSkills Synergy() =>
-        PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, GetRobotsFromSlot) is [var first, ..] ? first : ePassiveSkills.None;
+    ePassiveSkills Synergy() => PassiveSkills.Instance.SynergyOf(GetRobotsFromSlot);
 
     static RobotCardHandler? AddCard(eRobotCardName robot, Node? place)
     {

@@ -26,11 +26,13 @@ public sealed class SynergySystem : Component
             return false;
 
         callBackHandler?.GetEditedPlayerRobotList();
-        bool isActive = _lines.Show(team);
+        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(team);
+        bool isActive = synergy != ePassiveSkills.None;
+        _lines.Show(synergy);
         m_SynergyDescription?.Text = isActive ? $"{Highlight}{Texts.Capitals("synergy_active")}[-]" : Texts.Of("edit_team_synergy_text");
         if (isActive)
             MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
-        callBackHandler?.ReflectAPS(isActive ? PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, team)[0] : ePassiveSkills.None);
+        callBackHandler?.ReflectAPS(synergy);
         return isActive;
     }
 

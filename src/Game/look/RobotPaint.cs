@@ -54,17 +54,19 @@ public static class RobotPaint
         }
 
         public void EnableShield() => Show(robot, Shield);
-        public void EnableSynergyVFX() => Show(robot, Synergy);
+
+        /// <summary>The armour shows the team's synergy, also after a shield.</summary>
+        public void EnableSynergyVFX()
+        {
+            robot.Torso?.Get<Surfaces>()?.HasSynergy = true;
+            Show(robot, Synergy);
+        }
 
         /// <summary>Restores the armour without a shield.</summary>
         public void DisableShield()
         {
-            if (!robot.m_bIsshieldEnable)
-                return;
-
-            StatsData stats = StatsData.Instance;
-            bool hasSynergy = robot.Torso?.Get<AnimationController>() is { IsPlayers: false } ? stats.m_IsOppTeamSynergised : stats.m_IsPlayerTeamSynergised;
-            Show(robot, hasSynergy ? Synergy : Plain);
+            if (robot.m_bIsshieldEnable)
+                Show(robot, robot.Torso?.Get<Surfaces>()?.HasSynergy == true ? Synergy : Plain);
         }
 
         /// <summary>Lets the armour reflect an arena.</summary>
@@ -98,9 +100,10 @@ public static class RobotPaint
 
     static IEnumerable<Material> Materials(Node? model) => model?.All<Model>(off: true).SelectMany(part => part.Materials) ?? [];
 
-    /// <summary>Caches the materials of the armour, because shields come and go during a fight.</summary>
+    /// <summary>The materials of the armour, and whether they show a synergy when there is no shield.</summary>
     sealed class Surfaces : Component
     {
         public List<Material> Armour = [];
+        public bool HasSynergy;
     }
 }

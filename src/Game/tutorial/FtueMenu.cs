@@ -191,7 +191,6 @@ public sealed class FtueMenu : Component
         }
         if (MenuLesson.FirstFight.IsNow)
             Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
-        Course.Now.MarkFirstFight();
         SceneChange.To(Career.Playing.LadderInfo.m_eArena);
     }
 

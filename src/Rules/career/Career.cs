@@ -58,6 +58,8 @@ public static class Career
         {
             Arena = ladder.m_eArena,
             Info = info,
+            Difficulty = (eTiers)Playing.Works,
+            IsFirst = Course.IsActive && Playing == new CareerPlace(0, 0),
             Teams = [info.MakeTeam(Handicap.Share), .. ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1).Select(later => later.MakeTeam())],
         };
     }

@@ -6,6 +6,8 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class NextFight(eGameModes mode)
 {
+    internal const string Practice = "Practice";
+
     /// <summary>What the player is fighting for.</summary>
     public eGameModes Mode = mode;
 
@@ -26,8 +28,11 @@ public sealed class NextFight(eGameModes mode)
     /// <summary>The robot that an exhibition lends to the player, who fights alone.</summary>
     public RobotCardInfo? Borrowed;
 
-    /// <summary>The tier whose AI settings the rivals use, if it is not the career's.</summary>
-    public eTiers? Difficulty;
+    /// <summary>The works whose rivals they fight like. A special rule can name another.</summary>
+    public eTiers Difficulty { get => Rules[(int)eGameModifiers.OPPONENT_TEAM_DIFFICULTY] is { } rule ? (eTiers)(int)rule.param : field; set; }
+
+    /// <summary>The rivals' AI settings: a row of minds.csv.</summary>
+    public string Mind => IsFirst ? Practice : $"{Difficulty}Fight";
 
     /// <summary>The page that an exhibition leads back to. Other fights lead to the page before them.</summary>
     public string WayBack = "";
@@ -52,6 +57,8 @@ public sealed class NextFight(eGameModes mode)
 
     public List<RobotCardInfo> Players => Borrowed is { } robot ? [robot] : [.. Garage.Instance.Team];
     public List<RobotCardInfo> Rivals => Teams is [var first, ..] ? first : [];
+    public ePassiveSkills PlayersSynergy => PassiveSkills.Instance.SynergyOf(Players);
+    public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 
     sealed class Data
     {

@@ -54,6 +54,7 @@ public sealed class Categories
         {
             Arena = fight.m_SArena,
             Info = fight.m_FightInfo,
+            Difficulty = (eTiers)Career.Reached.Works,
             Teams = [.. GetActiveChallengeData()!.m_fights.Skip(m_iCurrentSelectedFight).Select(next => next.m_FightInfo.MakeTeam())],
         };
     }

@@ -40,7 +40,7 @@ public sealed class ChEntryCondition
     public bool CheckForRank() => Team.Exists(HasRank);
     public bool CheckForCombitionRequirement() => Team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot));
 
-    public bool ValidatePlayerSynergy() => PassiveSkills.Instance.WorkTogether([.. Team.Select(robot => robot.m_eRobotName)]);
+    public bool ValidatePlayerSynergy() => PassiveSkills.Instance.SynergyOf(Team) != ePassiveSkills.None;
 
     public string GetEntryConditionText() => m_eEntryConditionKey switch
     {

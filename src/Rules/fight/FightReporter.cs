@@ -16,7 +16,6 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     {
         _hearing.Add(() => ref SkillsInFight.Triggered, OnPassiveSkillTriggered);
         _hearing.Add(() => ref SkillsInFight.KnockedOut, OnRobotKnockDown);
-        _stats.ResetGameStatsOnStart();
         _report.ResetAnalysisData();
         AchievementsController.EarnedInFight.Clear();
         CRewardConditions.Instance.ResetReward();
@@ -106,7 +105,6 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     /// <summary>The player's robot begins a special, counted from 1.</summary>
     public void CountSpecial(int number)
     {
-        _stats.m_SPButtonPressed = true;
         _stats.m_UseSpecialPower++;
         _report.SetSpecialPerformed(number, opponents.InRing.GetHealthPercentage());
     }
@@ -140,7 +138,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
         _stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
         string health = player.m_acRobot.m_objHealthSystem.GetHealthProgress().ToString(CultureInfo.InvariantCulture);
-        int count = ++_stats.m_killOpponentWithSuperMove;
+        int count = ++_report.BeatenByThirdSpecial;
         _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
         _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);
         if (!opponents.HasRelief)

@@ -5,8 +5,6 @@ sealed class TeamMaker(TagTeamController fight)
 {
     readonly PlayerModel _habits = new();
 
-    internal static string MindOfWorks => $"AIConfig/{Difficulty()}Fight.txt";
-
     public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
     {
         foreach (TagRobotInfo slot in slots)
@@ -63,14 +61,9 @@ sealed class TeamMaker(TagTeamController fight)
     void AddMind(RobotData robot)
     {
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
-        mind.settings = NewAISettings.Load(ThisFight.RivalMind ?? MindOfWorks);
+        mind.settings = NewAISettings.Load(NextFight.Now.Mind);
         mind.Habits = _habits;
     }
-
-    /// <summary>The tier whose AI settings the rivals use: the career's, unless the fight has its own.</summary>
-    static eTiers Difficulty() =>
-        GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } rule ? (eTiers)(int)rule.param
-        : NextFight.Now.Difficulty ?? (eTiers)Career.Playing.Works;
 
     /// <summary>Activates a team's synergy once for each of its robots.</summary>
     void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)

@@ -3,11 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>The terms of the running fight. Only here do the tutorial's fights and exhibitions differ from all others: the rules apply these terms to every fight, and in most they change nothing.</summary>
 public static class ThisFight
 {
-    internal const string PracticeMind = "AIConfig/Practice.txt";
-
-    /// <summary>Whether it is the very first fight, which explains everything.</summary>
-    public static ref bool IsFirst => ref NextFight.Now.IsFirst;
-
+    static bool IsFirst => NextFight.Now.IsFirst;
     static bool IsExhibition => NextFight.Now.Mode == eGameModes.EXHIBITION;
 
     /// <summary>A fight of the tutorial: the player cannot lose it.</summary>
@@ -82,9 +78,6 @@ public static class ThisFight
 
 
     // the rival
-
-    /// <summary>Its AI settings, if they are not those of the works.</summary>
-    internal static string? RivalMind => IsFirst ? PracticeMind : null;
 
     /// <summary>It never raises a shield, however often its guard is struck.</summary>
     internal static bool HasEasyRival => IsFirst;

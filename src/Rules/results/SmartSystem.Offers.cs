@@ -46,8 +46,7 @@ public sealed partial class SmartSystem
 
     static bool MayRise(PlayerRobotCardInfo card) => (int)card.m_eRobotRank < LastRank;
 
-    static bool HasSynergy(IEnumerable<RobotCardInfo> cards) =>
-        PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. cards.Select(card => card.m_eRobotName)]).Count > 0;
+    static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => PassiveSkills.Instance.SynergyOf(cards) != ePassiveSkills.None;
 
     /// <summary>Chooses the help and offers it.</summary>
     public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)

@@ -30,8 +30,9 @@ public sealed partial class PassiveSkills
     };
 
     /// <summary>The first synergy of a team, or None.</summary>
-    public ePassiveSkills SynergyOf(IEnumerable<RobotCardInfo> team) =>
-        GetMatchingSkills(AppliedOn.Player_Team, [.. team.Select(card => card.m_eRobotName)]) is [var first, ..] ? first : ePassiveSkills.None;
+    public ePassiveSkills SynergyOf(IEnumerable<RobotCardInfo> team) => SynergyOf([.. team.Select(card => card.m_eRobotName)]);
+
+    public ePassiveSkills SynergyOf(List<eRobotCardName> team) => GetMatchingSkills(AppliedOn.Player_Team, team) is [var first, ..] ? first : ePassiveSkills.None;
 
     /// <summary>The synergies that a robot takes part in.</summary>
     public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) =>
@@ -45,13 +46,6 @@ public sealed partial class PassiveSkills
             : [.. robotList.Where(robot => robot == eRobotCardName.none || closest.robotList.Contains(robot))];
 
         int Friends(SkillInfo info) => robotList.Count(robot => robot != eRobotCardName.none && info.robotList.Contains(robot));
-    }
-
-    /// <summary>Whether all places are taken by robots of one synergy.</summary>
-    public bool WorkTogether(List<eRobotCardName> team)
-    {
-        List<eRobotCardName> friends = GetMatchingSynergyRobots(team);
-        return team.Count(robot => robot != eRobotCardName.none && friends.Contains(robot)) == Garage.TeamSize;
     }
 
     /// <summary>All synergies that come equally close.</summary>

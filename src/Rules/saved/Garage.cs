@@ -52,14 +52,13 @@ public sealed class Garage
     }
 
     /// <summary>Makes these three the team.</summary>
-    /// <param name="synergy">Their synergy; cards show it until the next team.</param>
-    public void TakeTeam(IReadOnlyList<PlayerRobotCardInfo> robots, ePassiveSkills synergy)
+    public void TakeTeam(IReadOnlyList<PlayerRobotCardInfo> robots)
     {
         Team.Clear();
         Team.AddRange(robots);
         for (int place = 0; place < robots.Count; place++)
             Saved.m_PlayerRobotTeam[place] = robots[place].m_eRobotName;
-        Saved.ActivePlayerSynergy = synergy;
+        Saved.ActivePlayerSynergy = PassiveSkills.Instance.SynergyOf(robots);
         Saved.SaveToPrefs();
     }
 

@@ -14,11 +14,11 @@ public sealed partial class PlayerGameData
         {
             OwnedRobotCardNameList.Add(robot);
             UpdateRobotStatsOnByuingFromStore(robot);
+            UpdateOwnedSynergyList(robot);
             StatsData.Instance.AchievementRobotPurchased();
             HasNewRobot = true;
         }
 
-        UpdateOwnedSynergyList(robot);
         ShareFirstCard(robot);
     }
 
@@ -31,7 +31,6 @@ public sealed partial class PlayerGameData
             return;
 
         OwnSupportCardNameList.Add(card);
-        StatsData.Instance.m_SupportCardCount = OwnSupportCardNameList.Count;
         StatsData.Instance.AchievementPowerCardPurchased();
         UpdateRobotStatsOnBuyingSupportCard(card);
     }

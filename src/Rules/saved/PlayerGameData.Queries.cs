@@ -46,8 +46,8 @@ public sealed partial class PlayerGameData
     /// <summary>The first synergy of the team of three; a team without one leaves the old value.</summary>
     public void UpdatePlayerActiveSynergy()
     {
-        if (PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. m_PlayerRobotTeam]) is [var first, ..])
-            ActivePlayerSynergy = first;
+        if (PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]) is var synergy and not ePassiveSkills.None)
+            ActivePlayerSynergy = synergy;
     }
 
     public void PopulateOwnRobotCardList() =>
@@ -63,14 +63,12 @@ public sealed partial class PlayerGameData
             UpdateOwnedSynergyList(robot);
     }
 
-    public void UpdateOwnedSynergyList(eRobotCardName robot) => AddSynergies(robot, OwnedSynergyList);
-
     /// <summary>Adds the synergies of a robot for which the player has all robots.</summary>
-    public void AddSynergies(eRobotCardName robot, List<ePassiveSkills> known)
+    public void UpdateOwnedSynergyList(eRobotCardName robot)
     {
         foreach (ePassiveSkills skill in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
-            if (!known.Contains(skill) && PassiveSkills.Instance.GetSkillInfo(skill) is { } info && OwnsAllRobotsOf(info))
-                known.Add(skill);
+            if (!OwnedSynergyList.Contains(skill) && PassiveSkills.Instance.GetSkillInfo(skill) is { } info && OwnsAllRobotsOf(info))
+                OwnedSynergyList.Add(skill);
     }
 
     public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);

@@ -27,14 +27,14 @@ public sealed partial class StatsData
         if (Course.IsActive)
             return;
 
-        CheckSynegyTeamList();
-        Report(Teams_Assemble, m_eOwnSynergyTeamList.Count);
-        SortRobotsByType();
-        Report(Gold_Arsenal, m_goldRobots);
-        Report(Silver_Arsenal, m_silverRobots);
-        Report(Bronze_Arsenal, m_bronzeRobots);
+        Report(Teams_Assemble, PlayerGameData.Instance.OwnedSynergyList.Count);
+        Report(Gold_Arsenal, Owned(eRobotCardTypes.gold));
+        Report(Silver_Arsenal, Owned(eRobotCardTypes.silver));
+        Report(Bronze_Arsenal, Owned(eRobotCardTypes.bronze));
         Score("robots_owned", Garage.Instance.Robots.Count);
         SaveToPrefs();
+
+        static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
     }
 
     public void AchievementPowerCardPurchased()
@@ -42,8 +42,9 @@ public sealed partial class StatsData
         if (Course.IsActive)
             return;
 
-        Report(Performance_Upgrade, m_SupportCardCount);
-        Score("support_cards_owned", m_SupportCardCount);
+        int owned = PlayerGameData.Instance.OwnSupportCardNameList.Count;
+        Report(Performance_Upgrade, owned);
+        Score("support_cards_owned", owned);
         SaveToPrefs();
     }
 
@@ -52,7 +53,7 @@ public sealed partial class StatsData
     {
         foreach ((string board, long score) in (ReadOnlySpan<(string, long)>)
             [("fights_won", m_WonDifferentFight), ("digi_points_earned", m_DigiCoinsEarned),
-             ("robots_owned", Garage.Instance.Robots.Count), ("support_cards_owned", m_SupportCardCount)])
+             ("robots_owned", Garage.Instance.Robots.Count), ("support_cards_owned", PlayerGameData.Instance.OwnSupportCardNameList.Count)])
             if (score > 0)
                 Score(board, score);
     }
@@ -117,32 +118,15 @@ public sealed partial class StatsData
         Preparation.Instance.Boosts.Count == Garage.TeamSize
         && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
 
-    public void CheckSynegyTeamList()
-    {
-        m_eOwnSynergyTeamList.Clear();
-        foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList)
-            PlayerGameData.Instance.AddSynergies(robot, m_eOwnSynergyTeamList);
-    }
-
-    public void SortRobotsByType()
-    {
-        m_bronzeRobots = Owned(eRobotCardTypes.bronze);
-        m_silverRobots = Owned(eRobotCardTypes.silver);
-        m_goldRobots = Owned(eRobotCardTypes.gold);
-
-        static int Owned(eRobotCardTypes type) =>
-            Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
-    }
-
     void ReportWin(int seconds)
     {
         Report(In_a_Hurry, seconds);
         Report(Fighter, m_WonDifferentFight);
-        if (!m_SPButtonPressed)
+        if (FightAnalysisData.Instance.IsFightWithoutSpecial())
             Report(Bare_Hands, ++m_WonFightsWithoutSP);
-        if (m_IsOppTeamSynergised)
+        if (NextFight.Now.RivalsSynergy != ePassiveSkills.None)
             Report(De_Synergizer, ++m_WonFightWithOpponentSynergised);
-        if (m_IsPlayerTeamSynergised)
+        if (NextFight.Now.PlayersSynergy != ePassiveSkills.None)
             Report(Team_Work, ++m_WonFightWithSynergisedTeam);
         if (IsAllPlayerRobotOverClocked())
             Report(Overclock, ++m_WonFightWith3OverClockedRobot);
@@ -162,7 +146,7 @@ public sealed partial class StatsData
     void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = AnyLevel)
     {
         if (AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level) && achievement == Ultimate_Assault)
-            m_killOpponentWithSuperMove = 0;            // the next level counts them anew
+            FightAnalysisData.Instance.BeatenByThirdSpecial = 0;            // the next level counts them anew
     }
 
     /// <summary>Each board has a row in content/tables/scoreboards.csv.</summary>

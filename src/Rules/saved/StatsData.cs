@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What achievements count. The result of a single fight is in <see cref="FightAnalysisData"/>.</summary>
+/// <summary>What achievements count over all fights. The figures of a single one are in <see cref="FightAnalysisData"/>.</summary>
 public sealed partial class StatsData
 {
     const string Key = "GameStatsData";
@@ -30,19 +30,6 @@ public sealed partial class StatsData
     public int m_ExporeOverclock;
     public int m_DailyBonusClaimed;
 
-    // counted anew when needed
-    public int m_goldRobots;
-    public int m_silverRobots;
-    public int m_bronzeRobots;
-    public int m_SupportCardCount;
-    public List<ePassiveSkills> m_eOwnSynergyTeamList = [];
-
-    // this fight
-    public bool m_SPButtonPressed;
-    public bool m_IsOppTeamSynergised;
-    public bool m_IsPlayerTeamSynergised;
-    public int m_killOpponentWithSuperMove;
-
     /// <summary>How often each robot's picture was shared.</summary>
     public byte[] m_robotImageShared = new byte[Robots];
 
@@ -52,12 +39,6 @@ public sealed partial class StatsData
     {
         LoadRobotImageSharedFromPref();
         LoadFromPrefs();
-    }
-
-    public void ResetGameStatsOnStart()
-    {
-        m_SPButtonPressed = false;
-        m_killOpponentWithSuperMove = 0;
     }
 
     public void IncreaseImageSharedValue(int robot, byte amount)

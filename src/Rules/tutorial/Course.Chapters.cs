@@ -3,10 +3,6 @@ namespace Clankdown.Rules;
 /// <content>How fights advance the tutorial: from chapter to chapter, and out of it.</content>
 public sealed partial class Course
 {
-    /// <summary>A fight of the career was chosen. The first one teaches; a player who returns to it later finds an ordinary fight.</summary>
-    public void MarkFirstFight() =>
-        ThisFight.IsFirst = IsActive && Career.Playing == new CareerPlace(0, 0);
-
     /// <summary>The chapter's fight was won, and its reward collected. The second and the third fight end the tutorial.</summary>
     public void EndChapter()
     {

@@ -27,10 +27,11 @@ public sealed class AchievementReportTests : CardTest
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
         StatsData stats = StatsData.Instance;
         (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);
-        (stats.m_IsOppTeamSynergised, stats.m_IsPlayerTeamSynergised, stats.m_SPButtonPressed) = (true, false, true);
+        NextFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
+        FightAnalysisData.Instance.SetSpecialPerformed(1, 1);
         stats.AchievementFightCompleted(won: true, fightTime: 1000);
-        (stats.m_IsOppTeamSynergised, stats.m_IsPlayerTeamSynergised, stats.m_SPButtonPressed) = (true, true, true);
-        Preparation.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.kawaii_HealthCard, eSupportCardID.hazmat_HealthCard];
+        Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
+        Preparation.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
         stats.AchievementFightCompleted(won: true, fightTime: 1000);
         stats.AchievementFightCompleted(won: false, fightTime: 1);
 
@@ -64,9 +65,10 @@ public sealed class AchievementReportTests : CardTest
             [Overclock] = 1,
             [Money_Minded] = 5,
             [Team_Work] = 1,
+            [Teams_Assemble] = 1,
             [Special_Assault] = 4,
             [Performance_Upgrade] = 1,
-            [Bronze_Arsenal] = 4,
+            [Bronze_Arsenal] = 5,
             [Completionist_A] = 1,
             [Completionist_B] = 2,
             [Completionist_C] = 3,

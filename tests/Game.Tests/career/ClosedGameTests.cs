@@ -74,7 +74,7 @@ public sealed class ClosedGameTests : IDisposable
         Career.ChooseFight(Career.Playing);
         foreach (RobotCardInfo rival in NextFight.Now.Rivals)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
-        NextFight.Now.Mode = eGameModes.LADDER;
+        NextFight.Now.IsFirst = false;                  // without lessons
         GameCenter.Authenticate();
         BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");

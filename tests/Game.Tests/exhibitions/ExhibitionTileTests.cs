@@ -54,12 +54,13 @@ public sealed class ExhibitionTileTests : ShopTest
     public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
     {
         OfferNext();
-        StatsData stats = StatsData.Instance;
-        ThisFight.IsFirst = stats.m_IsPlayerTeamSynergised = stats.m_IsOppTeamSynergised = true;
+        Garage.Instance.Team = [new("jackhammer"), new("mrsmashy"), new("starfighter")];
+        NextFight.Now = new(eGameModes.LADDER) { IsFirst = true, Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]] };
+        Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (NextFight.Now.PlayersSynergy, NextFight.Now.RivalsSynergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
-        Assert.Equal((eGameModes.EXHIBITION, false, false, false),
-            (NextFight.Now.Mode, ThisFight.IsFirst, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
+        Assert.Equal((eGameModes.EXHIBITION, false, ePassiveSkills.None, ePassiveSkills.None),
+            (NextFight.Now.Mode, NextFight.Now.IsFirst, NextFight.Now.PlayersSynergy, NextFight.Now.RivalsSynergy));
     }
 
     /// <summary>Prizes and presents are not.</summary>

@@ -48,11 +48,11 @@ public sealed class ArenaFightTests : ArenaTest
     {
         const int Much = 1000;
         StatsData stats = StatsData.Instance;
-        (stats.m_SPButtonPressed, stats.m_killOpponentWithSuperMove, FightAnalysisData.Instance.Tags) = (true, Much, Much);
+        (FightAnalysisData.Instance.BeatenByThirdSpecial, FightAnalysisData.Instance.Tags) = (Much, Much);
         stats.IncrementPlayerDamageDone(0, Much);
         stats.IncrementPlayerFirghtTime(0, Much);
         Fight();
-        Assert.Equal((false, 0, 0, 0), (stats.m_SPButtonPressed, stats.m_killOpponentWithSuperMove, FightAnalysisData.Instance.Tags, stats.GetPlayerDamageDone(0)));
+        Assert.Equal((0, 0, 0), (FightAnalysisData.Instance.BeatenByThirdSpecial, FightAnalysisData.Instance.Tags, stats.GetPlayerDamageDone(0)));
         Assert.InRange(stats.GetPlayerFightTime(0), 0, Much / 2);
     }
 

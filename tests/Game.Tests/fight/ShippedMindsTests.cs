@@ -12,7 +12,7 @@ public sealed class ShippedMindsTests : EngineTest
     [Theory, MemberData(nameof(Minds))]
     public void Each_mind_thinks_as_the_tables_say(string name)
     {
-        NewAISettings mind = NewAISettings.Load($"AIConfig/{name}.txt");
+        NewAISettings mind = NewAISettings.Load(name);
         mind.Parse();
 
         Row pace = Tables["minds"].Single(row => row["mind"] == name);

@@ -26,9 +26,10 @@ public sealed class NewAISettings
     /// <summary>By their line in the file.</summary>
     readonly float[][] _odds = [.. Enumerable.Range(0, Lines).Select(line => new float[line < (int)Situation.FreeAgain ? (int)eMajorChoice.MaxChoices : 4])];
 
-    public static NewAISettings Load(string path)
+    /// <param name="mind">Its row in minds.csv.</param>
+    public static NewAISettings Load(string mind)
     {
-        NewAISettings settings = new() { aiDataFile = GameTable.Open(path) };
+        NewAISettings settings = new() { aiDataFile = GameTable.Open($"AIConfig/{mind}.txt") };
         settings.Parse();
         return settings;
     }

@@ -28,6 +28,9 @@ public sealed class FightAnalysisData
 
     public readonly Wounds Wounds = new();
 
+    /// <summary>How many rivals a third special has knocked out, since the achievement for it was last earned.</summary>
+    public int BeatenByThirdSpecial;
+
     /// <summary>How many specials of the rivals the player has not defended against.</summary>
     public int Unanswered;
 
@@ -65,7 +68,7 @@ public sealed class FightAnalysisData
         m_objUserRobotAnalysisData = EmptyTeam();
         m_objOpponentRobotAnalysisData = EmptyTeam();
         Winner = RobotType.NONE;
-        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = Unanswered = Arrows = ArrowsFollowed = 0;
+        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = BeatenByThirdSpecial = Unanswered = Arrows = ArrowsFollowed = 0;
         m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = IsTimeUp = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;

@@ -78,7 +78,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void The_tutorial_harms_only_the_rival_and_not_much()
     {
         Fight();
-        ThisFight.IsFirst = true;
+        NextFight.Now.IsFirst = true;
         Player.m_objHealthSystem.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
@@ -108,7 +108,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void A_jab_of_the_tutorial_does_a_tenth(bool isFirstFight, float share)
     {
         Fight();
-        ThisFight.IsFirst = isFirstFight;
+        NextFight.Now.IsFirst = isFirstFight;
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(JabOf(Player) * share, Lost, 0.01f);

@@ -16,7 +16,7 @@ public sealed class RobotConfigTests : FightTest
         Assert.Equal("ARMOR_MODE", Mode());
         robot.DisableShield();
         Assert.Equal("NORMAL_MODE", Mode());
-        StatsData.Instance.m_IsPlayerTeamSynergised = true;
+        robot.EnableSynergyVFX();
         robot.EnableShield();
         robot.DisableShield();
         Assert.Equal("ELECTRIC_MODE", Mode());

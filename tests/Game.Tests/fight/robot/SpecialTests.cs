@@ -39,10 +39,10 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.PerformSpecialMove(eCharacterState.SP1);
-        Assert.False(StatsData.Instance.m_SPButtonPressed);
+        Assert.True(FightAnalysisData.Instance.IsFightWithoutSpecial());
         Until(() => Player.bIsReadyToAct);
         Player.PerformSpecialMove(eCharacterState.SP1);
-        Assert.Equal((true, 1), (StatsData.Instance.m_SPButtonPressed, StatsData.Instance.m_UseSpecialPower));
+        Assert.Equal((false, 1), (FightAnalysisData.Instance.IsFightWithoutSpecial(), StatsData.Instance.m_UseSpecialPower));
     }
 
     [Theory]
@@ -54,7 +54,7 @@ public sealed class SpecialTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = health * Rival.m_objHealthSystem.MaxHealth;
         Player.PerformSpecialMove(eCharacterState.SP3);
         Until(() => Player.bIsReadyToAct && (Rival.bIsReadyToAct || Rival.state == eCharacterState.CorpseBack));
-        Assert.Equal(assaults, StatsData.Instance.m_killOpponentWithSuperMove);
+        Assert.Equal(assaults, FightAnalysisData.Instance.BeatenByThirdSpecial);
     }
 
     [Fact]
