@@ -46,6 +46,18 @@ public sealed class ChallengeTests : GameTest
     }
 
     [Fact]
+    public void Rivals_fight_as_in_the_newest_works_whichever_ladder_was_chosen_last()
+    {
+        Start();
+        Career.Reached = new(5, 0);
+        Career.ChooseFight(new(0, 1));
+        Assert.Equal("Tier1Fight", NextFight.Now.Mind);
+        Choose();
+        Catalogue.ChooseFight();
+        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (NextFight.Now.Mode, NextFight.Now.Mind));
+    }
+
+    [Fact]
     public void Each_reward_is_won_once_and_the_last_one_brings_the_big_prize()
     {
         Wallet wallet = Start().m_Wallet;
