@@ -191,6 +191,7 @@ public static class FightNames
         public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;
         public float SPP_PER_SEC => balance.unit_spp_per_sec;
         public float HEALTH_PER_SEC => balance.unit_health_per_sec;
+        public APS GetMaxAPS(RobotCardInfo info) => info.MaxAPs;
         public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(currentLevel, bGameWon);
         public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.ExperienceOfChallenge(currentLevel, bGameWon);
         public int GetCoinsEarnedForFight(bool bFightWon) => Wages.Coins(bFightWon);

@@ -65,10 +65,13 @@ public sealed partial class MainMenuContoller
     void AskForBuffs()
     {
         _isLeaving = false;
-        if (Buffs.AreInReach || !EqualChances.CanPay)
+        if (Buffs.All.Any(IsInReach) || !EqualChances.CanPay)
             PushScreen(EDIT_BUFF_SCREEN);
         else
             BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
+
+        static bool IsInReach(eBuffs buff) => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0
+            || ShopData.Instance.GetItemDataFromItemName($"{buff}") is { } item && Price.OfBuff(item).IsWithin(PlayerGameData.Instance.m_Wallet);
     }
 
     static void CountFight()

@@ -68,7 +68,7 @@ public sealed partial class Achievement
         float[] shares = [.. healths.Select(health => Strings.ToFloat(health))];
         int close = shares.Count(left => left > Out && left < most);
         int beaten = shares.Count(left => left < Out);
-        return robots == 0 ? close > 0 : close == robots && beaten == Garage.TeamSize - robots;
+        return robots == 0 ? close > 0 : close == robots && beaten == shares.Length - robots;
     }
 
     static bool IsAtMost(string[] health, string[] limit) => health.Length > 0 && limit.Length > 0 && Share(health) <= Share(limit);

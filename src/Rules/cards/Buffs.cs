@@ -9,10 +9,6 @@ public static class Buffs
     /// <summary>Whether the shop sells it: one is only found, and has a message that says so.</summary>
     public static bool IsForSale(eBuffs buff) => buff != eBuffs.THUG_WAYS;
 
-    /// <summary>Whether the player has one, or can pay for one.</summary>
-    public static bool AreInReach => All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0
-        || ShopData.Instance.GetItemDataFromItemName($"{buff}") is { } item && Price.OfBuff(item).IsWithin(PlayerGameData.Instance.m_Wallet));
-
     /// <summary>Reads names separated by commas; null if one of them is no buff for a fight.</summary>
     public static IReadOnlyList<eBuffs>? Read(string names)
     {

@@ -39,7 +39,7 @@ public partial class RobotCardInfo
     public APS BaseAPS { get; set; } = new();
 
     /// <summary>At the highest level and rank.</summary>
-    public APS MaxAPs => GameCalculation.Instance.GetMaxAPS(this);
+    public APS MaxAPs => GameCalculation.Instance.Grown(BaseAPS.Armor, BaseAPS.Power, RobotCardType, m_iMaxLevel, (eRobotRanks)GameCalculation.MaxPromotionsAvailable);
 
     /// <summary>Normal to Elite5; anything else is ignored.</summary>
     public eRobotRanks RobotRank

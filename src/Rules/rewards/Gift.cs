@@ -57,19 +57,3 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
         }
     }
 }
-
-/// <summary>What a reward consists of.</summary>
-public enum eRewardTypes
-{
-    None = -1,
-    RobotCard,
-    SupportCard,
-    EnergyCard,
-    DigiPoint,
-    GoldPoint,
-    SynergyPack,
-    Pack,
-    Buff,
-    CoinMultiplier,
-    DamageMultiplier,
-}

@@ -95,10 +95,6 @@ public sealed partial class GameCalculation
     public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank) =>
         RobotCatalogue.Instance.Find(robot) is { } info ? Grown(info.health, info.damage, info.cardType, level, rank) : new APS();
 
-    /// <summary>Armour and power of a robot at the highest level and rank.</summary>
-    public APS GetMaxAPS(RobotCardInfo info) =>
-        Grown(info.BaseAPS.Armor, info.BaseAPS.Power, info.RobotCardType, info.m_iMaxLevel, (eRobotRanks)MaxPromotionsAvailable);
-
     public int GetUnlockLevel(eSpecialPowerType sp, eRobotCardTypes type) =>
         SPUnlockLevels.ElementAtOrDefault((int)sp) is { } grades && (uint)type < Grades ? grades[(int)type] : int.MaxValue;
 

@@ -32,25 +32,3 @@ public static class FreeOffers
 
     public static bool Pay(eRewardTypes kind, int amount) => new Gift(kind, Amount: amount).Give(eProcessType.FREE);
 }
-
-/// <summary>Offers of free coins; the value is the offer's saved bit.</summary>
-public enum eFreeCoins
-{
-    free_coin_x5_fb_like,
-    free_coin_rate_us_star,
-    free_coin_you_tube,
-    free_coin_video_play,
-    free_coin_offerwall,
-    free_coin_offerwall_ext,
-    max,
-}
-
-/// <summary>Offers of free energy; the value is the offer's saved bit.</summary>
-public enum eFreeEnergy
-{
-    free_energy_qn_forum,
-    free_energy_you_tube,
-    free_energy_qn_fb_like,
-    free_energy_video_play,
-    max,
-}
