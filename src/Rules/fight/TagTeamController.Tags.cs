@@ -50,7 +50,10 @@ public sealed partial class TagTeamController
             return;
 
         if (side == RobotType.PLAYER)
+        {
             pendingSwapIndex = -1;
+            Input.Ask(null);
+        }
         Input.Close();
         if (side == RobotType.PLAYER && team.InRing.IsAlive)
             Reporter.CountTag();

@@ -60,7 +60,7 @@ sealed class SpecialButtons
         }
 
         BaseScreen.PlayTap();
-        Robot.specialMeter.Ask(special);
+        _fight.Input.Ask(special);
     }
 
     /// <summary>Another section of the meter is full: its button pulses. While a buff fills the meter the others keep pulsing, and it flashes.</summary>

@@ -1,13 +1,14 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Input buffering: what the player wants the robot to do next, a guard or blows. Blows wait until it is ready; each leads one node down the input tree,
-/// which is reset after a time-out. All times are real ones: they ignore pause and slow motion. Specials wait in SpecialPowerMeter.Asked.cs.
+/// Input buffering: what the player wants the robot to do next, a special, a guard or blows. Blows wait until it is ready; each leads one node down the input tree,
+/// which is reset after a time-out. Times are real ones, except for a special: they ignore pause and slow motion.
 /// </summary>
 public sealed class SwipeInputBuffer : Component
 {
     const int MostBlows = 10;
     const float MeantSeconds = 0.3f;        // older presses are ignored
+    const float SpecialSeconds = 2;         // so long a special waits for a robot that is neither hit nor on the floor
 
     /// <summary>The input tree; its current node is what the player has pressed of a combo.</summary>
     public CustomTreeStructure Tree = new();
@@ -21,7 +22,12 @@ public sealed class SwipeInputBuffer : Component
     double _comboAsked;                     // when the first of the waiting blows was queued
     CustomTreeStructure? _clicked;          // the blow of the last press
 
+    float _specialWaits;
+
     internal TagTeamController Fight = null!;
+
+    /// <summary>The special that was asked for and has not begun, 0 to 2.</summary>
+    public int? Special { get; private set; }
 
     public CustomQueueStructure Blows { get; } = new(MostBlows);
 
@@ -71,6 +77,9 @@ public sealed class SwipeInputBuffer : Component
     }
 
     public void CountPress() => Presses++;
+
+    /// <summary>Asks for a special, 0 to 2. Null takes that back.</summary>
+    public void Ask(int? special) => (Special, _specialWaits) = (special, 0);
 
     /// <summary>The last click has become a drag: its light blow is taken back. If that has already landed, it stays, and the drag's blow follows it.</summary>
     public void TakeBackTap()
@@ -182,6 +191,9 @@ public sealed class SwipeInputBuffer : Component
             PushInput();
         if (_forget.IsDue)
             ReturnToRoot();
+        _specialWaits = Robot.state.IsHitReaction() || Robot.state.IsDown() ? 0 : _specialWaits + Clock.Game.Step;
+        if (_specialWaits >= SpecialSeconds)
+            Special = null;
     }
 
     void CloseFor(float seconds)

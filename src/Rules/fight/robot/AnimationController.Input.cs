@@ -26,7 +26,9 @@ public sealed partial class AnimationController
         if (Fight.Players.InRing.m_acRobot != this)     // it is on its way out of the ring
             return;
 
-        if (specialMeter.IsAsked || state.IsReaction() && !bIsReadyToAct)
+        if (input.Special is { } special)
+            TakeSpecial(special, input);
+        if (input.Special != null || state.IsReaction() && !bIsReadyToAct)
             input.Clear();
         if (ThisFight.TeachesMoves)
         {
@@ -41,7 +43,7 @@ public sealed partial class AnimationController
             input.Forget();
             SetState(UpperBlock, Blend);
         }
-        else if (!specialMeter.IsAsked && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
+        else if (input.Special == null && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
         {
             Play(input.TakeBlow());
         }
@@ -49,6 +51,15 @@ public sealed partial class AnimationController
         {
             SetState(Stance, Blend);
         }
+    }
+
+    /// <summary>Begins the special that was asked for, as soon as that is possible.</summary>
+    void TakeSpecial(int special, SwipeInputBuffer input)
+    {
+        bool isReady = bIsReadyToAct;
+        specialMeter.PerformSpecialMove(special);
+        if (isReady && !bIsReadyToAct || !specialMeter.IsInSpecial || state.IsSpecialReaction())
+            input.Ask(null);
     }
 
     /// <summary>Whether the robot finishes its combo before it guards: the combo lands, and its next blow was pressed already.</summary>

@@ -115,11 +115,7 @@ public sealed partial class SpecialPowerMeter : Component
 
     protected override void OnStep()
     {
-        if (Clock.Game.Step == 0)
-            return;         // a pause
-
-        BeginAsked();
-        if (!IsFilling)
+        if (!IsFilling || Clock.Game.Step == 0)         // a pause
             return;
 
         SpecialPowerPoints += Math.Min(ToPour, PerStep);
