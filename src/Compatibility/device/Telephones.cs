@@ -56,10 +56,12 @@ public static class AndroidUtil
         Answered = callback;
         PopUpController.Instance.ShowMsgPopUp(new(Title: null, message)
         {
-            Buttons = negativeText == "" ? [positiveText] : [positiveText, negativeText],
+            Buttons = negativeText == "" ? [Button(positiveText, DialogButton.POSITIVE)] : [Button(positiveText, DialogButton.POSITIVE), Button(negativeText, DialogButton.NEGATIVE)],
             CanClose = neutralText != "",
-            Answer = (pressed, _) => Answered?.Invoke(pressed == PopUpController.ButtonType.RIGHT ? DialogButton.NEGATIVE : pressed == PopUpController.ButtonType.CLOSE ? DialogButton.NEUTRAL : DialogButton.POSITIVE),
+            Closed = () => Answered?.Invoke(DialogButton.NEUTRAL),
         });
+
+        static PopUpButton Button(string text, DialogButton answer) => new(text, Press: () => Answered?.Invoke(answer));
     }
 
     public static void InvokeNativeDialogCallback(DialogButton button) => Answered?.Invoke(button);

@@ -102,10 +102,18 @@ public static class CareerNames
         // what the help page does
         public void ShowPopUp(eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
             HelpPage?.ShowPopUp(condition, help, robot, item);
-        public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToEditTeam(pressed, type);
-        public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToSynergyPacks(pressed, type);
-        public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => HelpPage?.NavigateToUpgrade(pressed, type);
+        public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.EDIT_TEAM_SCREEN, it.robotName);
+        public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+        public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.UPGRADE_CARD_SCREEN, it.robotName);
         public void DismissScreen() => HelpPage?.DismissScreen();
+
+        static void Answer(PopUpController.ButtonType pressed, string screen, object target)
+        {
+            if (pressed == PopUpController.ButtonType.CLOSE)
+                HelpPage?.Decline();
+            else
+                HelpPage?.Navigate(screen, target);
+        }
 
         /// <summary>Forgets all lost fights and offered help.</summary>
         public void Reset()
@@ -152,17 +160,22 @@ public static class CareerNames
     }
 
     public static void ShowScreenAnimation(this PreFightScreen page) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
-    public static void ShowSynergyAlertMessage(this PreFightScreen page) => PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("SynergyAlert_heading"), Texts.Of("SynergyAlert"))
+    public static void ShowSynergyAlertMessage(this PreFightScreen page)
     {
-        Buttons = [Texts.Of("SynergyStore_button")],
-        CanClose = true,
-        Answer = (pressed, _) =>
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("SynergyAlert_heading"), Texts.Of("SynergyAlert"))
+        {
+            Buttons = [new(Texts.Of("SynergyStore_button"), Press: () => End(PopUpController.ButtonType.CENTER, "Synergy_Store"))],
+            CanClose = true,
+            Closed = () => End(PopUpController.ButtonType.CLOSE, "Close"),
+        });
+
+        void End(PopUpController.ButtonType pressed, string outcome)
         {
             page.Node.Own<RivalAlerts>().End();
-            QNPluginsManager.SendAnalyticsEvent("FTUE_2", pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
+            QNPluginsManager.SendAnalyticsEvent("FTUE_2", $"Synergy_Alert;{outcome}");
             page.GoToSynergyStore(pressed);
-        },
-    });
+        }
+    }
 
     public static void GoToSynergyStore(this BeforeFightScreen page, PopUpController.ButtonType pressed)
     {

@@ -101,6 +101,8 @@ public static class MenuNames
 
     extension(PopUpController it)
     {
+        /// <summary>Called with each press of the pop-up that is shown, after the button has done its part.</summary>
+        public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<PopUpCallback>().Callback;
         public void ShowPurchasePopUp(PopUpMessage offer, string productId) =>
             it.ShowPurchasePopUp(offer, offer.Write(Price.Of(ShopData.Instance.GetItemData(productId)!)));
         public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices, scale: 1);
@@ -112,4 +114,19 @@ public static class MenuNames
     extension(Globals) { public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree; }
     /// <summary>The one on the team screen, while that is shown.</summary>
     extension(SynergySystem) { public static SynergySystem? Instance => App.Current.Top.All<EditTeamScreen>().FirstOrDefault()?.m_SynergySystem; }
+}
+
+/// <summary>Called with the pressed button, and the currency it pays with, or -1.</summary>
+public delegate void OnPopUpButtonPressed(PopUpController.ButtonType buttonPressed, int buttonType);
+
+/// <summary>The next pop-up that comes up drops the callback of the last one.</summary>
+sealed class PopUpCallback
+{
+    public OnPopUpButtonPressed? Callback;
+
+    public PopUpCallback()
+    {
+        PopUpController.PopUpOnScreen += _ => Callback = null;
+        PopUpController.PopUpButtonPressed += (button, type) => Callback?.Invoke(button, type);
+    }
 }

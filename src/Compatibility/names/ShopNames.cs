@@ -89,6 +89,15 @@ public static class PurchaseNames
         public int productValueInDigi => counter.Price.Digi.ToPay;
         public int synergyGoldTotalValue => counter.Price.Gold.ToPay;
         public int synergyDigiTotalValue => counter.Price.Digi.ToPay;
+        public void PopUpButtonCallBack(PopUpController.ButtonType pressed, int purchaseType) =>
+            counter.End(pressed == PopUpController.ButtonType.CLOSE ? ePurchaseType.NONE : (ePurchaseType)purchaseType);
+
+        public void GoToCoinPurchase(PopUpController.ButtonType pressed, int purchaseType)
+        {
+            if (pressed == PopUpController.ButtonType.CENTER)
+                InAppPurchase.GoToVault();
+        }
+
         public List<eRobotCardName> GetSynergyRobotList() => counter.synergyRobots;
         public static void SellProduct() => InAppPurchase.sellSuccessfull?.Invoke(InAppPurchase.productPurchaseId);
         public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref App.State<PurchaseEvents>().Bought;

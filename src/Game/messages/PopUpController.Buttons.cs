@@ -71,7 +71,6 @@ public sealed partial class PopUpController
     {
         [ButtonMode.WITHOUT_BUTTONS] = [],
         [ButtonMode.WITH_LEFT_BUTTON] = ["Left_Btn"],
-        [ButtonMode.WITH_RIGHT_BUTTON] = ["Right_Btn"],
         [ButtonMode.WITH_CENTER_BUTTON] = ["Center_Btn"],
         [ButtonMode.WITH_LEFT_RIGHT_BUTTON] = ["Left_Btn", "Right_Btn"],
         [ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON] = ["Left_Btn", "Right_Btn", "Free_Btn"],
@@ -92,7 +91,6 @@ public sealed partial class PopUpController
         _message = message;
         ButtonMode mode = message.Mode;
         bIsOnScreen = true;
-        OnButtonPressedDelegate = message.Answer;
         PlaceButtons(btnPlacement, isImagePopup);
 
         Button("Close_Btn").On = message.CanClose;

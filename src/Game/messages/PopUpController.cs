@@ -36,20 +36,14 @@ public sealed partial class PopUpController : Component
     PopUpMessage _message = new();
     Grid? packContentGrid;
 
-    /// <summary>Called with the pressed button, and the currency it pays with, or -1.</summary>
-    public delegate void OnPopUpButtonPressed(ButtonType buttonPressed, int buttonType);
-
     /// <summary>Raised when a pop-up has opened.</summary>
     public static ref Action<ButtonMode>? PopUpOnScreen => ref App.State<Data>().CameUp;
 
-    /// <summary>Raised after a button was pressed and the callback has returned.</summary>
+    /// <summary>Raised for scripts after a button has done its part, with the currency it pays with, or -1.</summary>
     public static ref Action<ButtonType, int>? PopUpButtonPressed => ref App.State<Data>().Pressed;
 
     /// <summary>Raised when the pop-up has closed.</summary>
     public static ref Action? PopUpDismiss => ref App.State<Data>().Gone;
-
-    /// <summary>The callback for the next press. A press does not reset it.</summary>
-    public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<Data>().Callback;
 
     public static PopUpController Instance => One<PopUpController>(ObjectName, Template, survives: true);
 
@@ -98,7 +92,7 @@ public sealed partial class PopUpController : Component
         {
             ButtonMode.WITH_LEFT_BUTTON => ButtonType.LEFT,
             ButtonMode.WITH_LEFT_RIGHT_BUTTON when Button("Right_Btn").Own<Button>().Binds => ButtonType.LEFT,
-            ButtonMode.WITH_RIGHT_BUTTON or ButtonMode.WITH_LEFT_RIGHT_BUTTON => ButtonType.RIGHT,
+            ButtonMode.WITH_LEFT_RIGHT_BUTTON => ButtonType.RIGHT,
             ButtonMode.WITH_CENTER_BUTTON => ButtonType.CENTER,
             ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON => ButtonType.FREE,
             _ => ButtonType.NONE,
@@ -113,24 +107,20 @@ public sealed partial class PopUpController : Component
         ButtonType button = (ButtonType)buttonIndex;
         PopUpButton? pressed = Pressed(button);
         Action? press = button == ButtonType.CLOSE ? _message.Closed : pressed?.Press;
-        int type = (int)(pressed?.PaysWith ?? ePurchaseType.NONE);
-        OnPopUpButtonPressed? answer = OnButtonPressedDelegate;         // the button's action may open the next pop-up
-        _message = new();
+        _message = new();               // the button's action may open the next pop-up
         Sounds.Music.Paused = false;
         HideAll();
         press?.Invoke();
-        answer?.Invoke(button, type);
-        PopUpButtonPressed?.Invoke(button, type);
+        PopUpButtonPressed?.Invoke(button, (int)(pressed?.PaysWith ?? ePurchaseType.NONE));
         MenuSounds.Play(eSoundName.X5_sfx_button_tap);
     }
 
-    /// <summary>Closes the pop-up without calling its callback.</summary>
+    /// <summary>Closes the pop-up without a press.</summary>
     public void ForceClose()
     {
         Animate(forward: false, 0, ForceCloseSeconds);
         HideAll();
         _message = new();
-        OnButtonPressedDelegate = null;
     }
 
     public void HideAll()
@@ -244,7 +234,6 @@ public sealed partial class PopUpController : Component
 
     sealed class Data
     {
-        public OnPopUpButtonPressed? Callback;
         public Action<ButtonMode>? CameUp;
         public Action<ButtonType, int>? Pressed;
         public Action? Gone;

@@ -14,19 +14,15 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     /// <summary>The buttons, from the left.</summary>
     public PopUpButton[] Buttons { get; init; } = [];
 
-    /// <summary>The arrangement of the buttons. A single one is in the middle, unless it pays for something.</summary>
-    public ButtonMode Mode
+    /// <summary>The arrangement of the buttons. A single one is in the middle, unless it buys or sells something.</summary>
+    public ButtonMode Mode => Buttons switch
     {
-        get => field != ButtonMode.NONE ? field : Buttons switch
-        {
-            [] => ButtonMode.WITHOUT_BUTTONS,
-            [{ PaysWith: ePurchaseType.NONE }] => ButtonMode.WITH_CENTER_BUTTON,
-            [_] => ButtonMode.WITH_LEFT_BUTTON,
-            [_, _] => ButtonMode.WITH_LEFT_RIGHT_BUTTON,
-            _ => ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON,
-        };
-        init;
-    }
+        [] => ButtonMode.WITHOUT_BUTTONS,
+        [{ PaysWith: ePurchaseType.NONE, Agrees: false }] => ButtonMode.WITH_CENTER_BUTTON,
+        [_] => ButtonMode.WITH_LEFT_BUTTON,
+        [_, _] => ButtonMode.WITH_LEFT_RIGHT_BUTTON,
+        _ => ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON,
+    };
 
     /// <summary>Whether there is a close button in the corner, too.</summary>
     public bool CanClose { get; init; }
@@ -38,9 +34,6 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     public Node? Picture { get; init; }
 
     public float PictureScale { get; init; } = 1;
-
-    /// <summary>For callers that handle all buttons together, as offers do: called after the button's own action.</summary>
-    public OnPopUpButtonPressed? Answer { get; init; }
 
     /// <summary>A price in the currencies that the buttons take.</summary>
     public PriceStructure[] Write(Price price) => PriceStructure.Of(price, [.. Buttons.Select(button => button.PaysWith)]);

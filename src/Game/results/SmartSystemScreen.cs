@@ -51,11 +51,6 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
         SmartSystem.Offered = help => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, help);
         _hearing.Add(() => ref Checkout.Bought, (_, _) => End($"{Help.subCondition}"));
         _hearing.Add(() => ref InAppPurchase.purchaseFailed, _ => End());
-        _hearing.Add(() => ref PopUpController.PopUpButtonPressed, (pressed, _) =>
-        {
-            if (pressed == ButtonType.CLOSE)
-                End("CLOSE");
-        });
     }
 
     /// <param name="obj">The help as one line: "condition, kind, robot, name in the catalogue".</param>
@@ -93,17 +88,11 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
         if (advice.Button is not { } button)
             Sell(item, title, text);
         else if (help == BUY_SYNERGY_PACK)
-            Lead(title, text, button, image: null, NavigateToSynergyPacks);
+            Lead(title, text, button, image: null, MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
         else if (RobotCatalogue.Instance.Find(robot) != null)
             Lead(title, text, button, condition == SP_UPGRADE_CONDITION ? null : CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node,
-                button == "edit_team_text" ? NavigateToEditTeam : NavigateToUpgrade);
+                button == "edit_team_text" ? MenuScreenNames.EDIT_TEAM_SCREEN : MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }
-
-    public void NavigateToEditTeam(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.EDIT_TEAM_SCREEN, Help.robotName);
-
-    public void NavigateToSynergyPacks(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
-
-    public void NavigateToUpgrade(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.UPGRADE_CARD_SCREEN, Help.robotName);
 
     /// <summary>Ends the help, and leads back to the page below it.</summary>
     public void DismissScreen()
@@ -138,31 +127,32 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
         DismissScreen();
     }
 
-    void Navigate(ButtonType pressed, string screen, object target)
+    /// <summary>The player accepts the help.</summary>
+    internal void Navigate(string screen, object target)
     {
-        if (pressed == ButtonType.CLOSE)
-        {
-            Count("CLOSE");
-            DismissScreen();
-            return;
-        }
         Count($"{Help.subCondition}");
         Help.Forget();
         m_MainMenuController.PushScreen(screen, target, updateList: false);
     }
 
+    internal void Decline()
+    {
+        Count("CLOSE");
+        DismissScreen();
+    }
+
     static void Count(string outcome) =>
         Analytics.Send("Smart_Pop", $"{Career.Playing};{Help.currentCondition};{outcome}");
 
-    static void Lead(string title, string text, string button, Node? image, OnPopUpButtonPressed answer)
+    void Lead(string title, string text, string button, Node? image, string screen, object target)
     {
         PopUpMessage message = new(title, text)
         {
-            Buttons = [new(Texts.Capitals(button), ButtonStates.HIGHLIGHTED)],
+            Buttons = [new(Texts.Capitals(button), PopUpController.ButtonStates.HIGHLIGHTED, Press: () => Navigate(screen, target))],
             CanClose = true,
+            Closed = Decline,
             Picture = image,
             PictureScale = PopUpController.CardScale,
-            Answer = answer,
         };
         if (image == null)
             PopUpController.Instance.ShowMsgPopUp(message);

@@ -101,10 +101,10 @@ public sealed partial class InAppPurchase
     PopUpMessage Offer(string? title, string? message, Buttons buttons, Node? image) => new(title ?? Texts.Of("confirm_puchase_text"), message)
     {
         Note = buttons.Note,
-        Buttons = buttons.All,
+        Buttons = [.. buttons.All.Select(button => button with { Press = () => End(button.PaysWith) })],
         Picture = image,
         CanClose = true,
-        Answer = PopUpButtonCallBack,
+        Closed = () => End(ePurchaseType.NONE),
     };
 
     /// <param name="Note">The text above the buttons.</param>

@@ -11,15 +11,14 @@ public sealed partial class InAppPurchase
 
     static Wallet Purse => Saved.m_Wallet;
 
-    /// <summary>Called by every pop-up that sells, after it has closed.</summary>
-    /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1 if the button does not pay.</param>
-    public void PopUpButtonCallBack(ButtonType buttonPressed, int purchaseType)
+    /// <summary>The player has answered an offer.</summary>
+    /// <param name="way">How the player pays; none if the offer was closed.</param>
+    internal void End(ePurchaseType way)
     {
         if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)
             return;
 
         int gold = Price.Gold.ToPay, digi = Price.Digi.ToPay;
-        ePurchaseType way = (ePurchaseType)purchaseType;
         bool isOneTime = IsOneTimeOffer, isShort = Purse.GoldPoint < gold, isBought = false;
         switch (way)
         {
@@ -39,7 +38,7 @@ public sealed partial class InAppPurchase
                 break;
         }
 
-        bool isClosed = buttonPressed == ButtonType.CLOSE;
+        bool isClosed = way == ePurchaseType.NONE;
         if (isClosed)
             purchaseFailed?.Invoke(item.m_ProductID);
         CountEnd(item, isBought, isClosed, isOneTime);
@@ -47,12 +46,11 @@ public sealed partial class InAppPurchase
             CountShortage(isClosed ? "Cancel" : "Add", 2);
     }
 
-    /// <summary>Called by the pop-up that offers gold to players who are short of digi points.</summary>
-    public void GoToCoinPurchase(ButtonType buttonPressed, int purchaseType)
+    /// <summary>The player is short of digi points, and wants to buy gold.</summary>
+    internal static void GoToVault()
     {
-        if (buttonPressed == ButtonType.CENTER)
-            MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
-        CountShortage(buttonPressed == ButtonType.CLOSE ? "Cancel" : "Add", 3);
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
+        CountShortage("Add", 3);
     }
 
     /// <summary>Buys the product, and shows what was in it. Nobody pays for an empty pack.</summary>
@@ -83,9 +81,9 @@ public sealed partial class InAppPurchase
         if (isForGold)
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg"))
             {
-                Buttons = [Texts.Capitals("vault_text")],
+                Buttons = [new(Texts.Capitals("vault_text"), Press: GoToVault)],
                 CanClose = true,
-                Answer = GoToCoinPurchase,
+                Closed = () => CountShortage("Cancel", 3),
             });
         else
             PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));

@@ -125,7 +125,6 @@ public sealed partial class InAppPurchase
             PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)
             {
                 Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Sell(item))],
-                Mode = ButtonMode.WITH_LEFT_BUTTON,
                 CanClose = true,
                 Picture = card.Node,
             }, productId);

@@ -17,29 +17,27 @@ public sealed class PopUpTests : MenuTest
             .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount")
             .Select(label => label.Text));
 
-    void Ask(ButtonMode buttons, bool canClose = false, OnPopUpButtonPressed? told = null) =>
+    /// <summary>Asks with so many buttons. The first one may do something.</summary>
+    static void Ask(int buttons, bool canClose = false, Action? press = null) =>
         PopUp.ShowMsgPopUp(new("title", "message")
         {
-            Mode = buttons,
-            Buttons = [new("one", ButtonStates.HIGHLIGHTED), "two"],
+            Buttons = [.. ((PopUpButton[])[new("one", ButtonStates.HIGHLIGHTED, Press: press), "two", "three"])[..buttons]],
             CanClose = canClose,
-            Answer = told,
         });
 
     /// <summary>Escape presses the button that a careful player means.</summary>
     [Theory]
-    [InlineData(ButtonMode.WITH_LEFT_BUTTON, false, ButtonType.LEFT)]
-    [InlineData(ButtonMode.WITH_RIGHT_BUTTON, false, ButtonType.RIGHT)]
-    [InlineData(ButtonMode.WITH_CENTER_BUTTON, false, ButtonType.CENTER)]
-    [InlineData(ButtonMode.WITH_LEFT_RIGHT_BUTTON, false, ButtonType.RIGHT)]
-    [InlineData(ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON, false, ButtonType.FREE)]
-    [InlineData(ButtonMode.WITH_LEFT_RIGHT_BUTTON, true, ButtonType.CLOSE)]
-    [InlineData(ButtonMode.WITHOUT_BUTTONS, true, ButtonType.CLOSE)]
-    [InlineData(ButtonMode.WITHOUT_BUTTONS, false, ButtonType.NONE)]
-    public void Escape_presses_the_button_that_declines(ButtonMode buttons, bool canClose, ButtonType expected)
+    [InlineData(1, false, ButtonType.CENTER)]
+    [InlineData(2, false, ButtonType.RIGHT)]
+    [InlineData(3, false, ButtonType.FREE)]
+    [InlineData(2, true, ButtonType.CLOSE)]
+    [InlineData(0, true, ButtonType.CLOSE)]
+    [InlineData(0, false, ButtonType.NONE)]
+    public void Escape_presses_the_button_that_declines(int buttons, bool canClose, ButtonType expected)
     {
         ButtonType pressed = ButtonType.NONE;
-        Ask(buttons, canClose, (button, _) => pressed = button);
+        PopUpButtonPressed += (button, _) => pressed = button;
+        Ask(buttons, canClose);
 
         Key(Engine.Key.Escape);
 
@@ -48,21 +46,21 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Fact]
-    public void A_press_closes_then_calls_back_then_tells_everybody()
+    public void A_press_closes_then_does_its_part_then_is_told()
     {
         PopUpOnScreen += buttons => Say(buttons);
         PopUpDismiss += () => Say("gone");
         PopUpButtonPressed += (button, type) => Say($"{button},{type},{PopUp.bIsOnScreen}");
-        Ask(ButtonMode.WITH_LEFT_RIGHT_BUTTON, told: (button, type) =>
+        Ask(2, press: () =>
         {
-            Say($"called:{button},{type}");
-            Ask(ButtonMode.WITH_CENTER_BUTTON, told: (_, _) => Say("second"));
+            Say("first");
+            Ask(1, press: () => Say("second"));
         });
         Run(StepsToComeUp);
 
         Press("Left_Btn");
 
-        Assert.Equal("WITH_LEFT_RIGHT_BUTTON gone called:LEFT,-1 WITH_CENTER_BUTTON LEFT,-1,True", Journal);
+        Assert.Equal("WITH_LEFT_RIGHT_BUTTON gone first WITH_CENTER_BUTTON LEFT,-1,True", Journal);
         Run(StepsToComeUp);
         Press("Center_Btn");
         Assert.Equal("gone second CENTER,-1,False", Journal);
@@ -87,7 +85,7 @@ public sealed class PopUpTests : MenuTest
         void Next(string what)
         {
             Say(what);
-            Ask(ButtonMode.WITH_CENTER_BUTTON, told: (_, _) => Say("answered by itself"));
+            Ask(1, press: () => Say("answered by itself"));
         }
     }
 
@@ -101,7 +99,7 @@ public sealed class PopUpTests : MenuTest
         App.Step(resting);
         Assert.Same(tile, App.Input.Hot);
 
-        Ask(ButtonMode.WITH_CENTER_BUTTON);
+        Ask(1);
         App.Step(resting);
 
         Assert.NotSame(tile, App.Input.Hot);
@@ -119,8 +117,8 @@ public sealed class PopUpTests : MenuTest
         {
             Buttons = [new("one", ButtonStates.HIGHLIGHTED, payWith), "two"],
             CanClose = true,
-            Answer = (button, _) => Say(button),
         });
+        PopUpButtonPressed += (button, _) => Say(button);
         foreach (string key in keys.Split(' '))
         {
             Run(StepsToComeUp);
@@ -133,7 +131,7 @@ public sealed class PopUpTests : MenuTest
     public void For_a_player_who_uses_the_keys_a_button_is_chosen()
     {
         Key(Engine.Key.Right);
-        Ask(ButtonMode.WITH_LEFT_RIGHT_BUTTON);
+        Ask(2);
         Run(StepsToComeUp);
 
         Assert.Equal("Left_Btn", App.Input.Chosen?.Name);
@@ -142,8 +140,8 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_new_request_takes_the_place_of_the_old_one_and_its_picture()
     {
-        PopUp.ShowImgMsgPopUp(new("one", "a") { Picture = new("first"), Answer = (_, _) => Say("first") });
-        PopUp.ShowImgMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), PictureScale = 2, Answer = (_, _) => Say("second") });
+        PopUp.ShowImgMsgPopUp(new("one", "a") { Picture = new("first"), Closed = () => Say("first") });
+        PopUp.ShowImgMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), PictureScale = 2, Closed = () => Say("second") });
 
         Assert.Equal(["second"], Center["CardHolder"].Children.Select(node => node.Name));
         Assert.Equal(["b", "c"], Center.All<Label>().Select(label => label.Text).Where(text => text != ""));
@@ -192,8 +190,8 @@ public sealed class PopUpTests : MenuTest
         PopUp.ShowPurchasePopUp(new("t", "m")
         {
             Buttons = [.. payWith.Select(type => new PopUpButton("a", PaysWith: type))],
-            Answer = (button, type) => Say($"{button},{type}"),
         }, Product);
+        PopUpButtonPressed += (button, type) => Say($"{button},{type}");
 
         Assert.Equal(Texts.Say("=" + shown), Prices);
         PopUp.OnButtonPressed((int)ButtonType.RIGHT);
