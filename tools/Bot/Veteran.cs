@@ -11,7 +11,7 @@ public static class Veteran
         GameInitializer.Initialize();
         PlayerGameData game = PlayerGameData.Instance;
         StandAt(new(tier, 0), lit: tier - 1);
-        Lessons.SynergyAlertShown = Lessons.SynergyAlertShown1 = Lessons.SynergyOPP_Player_AlertShown = Lessons.SupportAlertShown = Lessons.BoostAlertShown = 1;
+        Explained.SynergyAlertShown = Explained.SynergyAlertShown1 = Explained.SynergyOPP_Player_AlertShown = Explained.SupportAlertShown = Explained.BoostAlertShown = 1;
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
             if (RobotCatalogue.Instance.Find(robot) != null)
                 game.IncreaseRobotCardByValue(robot, Copies);
@@ -45,7 +45,7 @@ public static class Veteran
     /// <summary>Brings all robots to the highest level, and puts the strongest into the team.</summary>
     static void Train(int tier)
     {
-        Lessons.IsInboxNew = false;
+        Explained.IsInboxNew = false;
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {
             robot.CurrentLevel = robot.m_iMaxLevel;

@@ -12,25 +12,25 @@ public static class LessonNames
         public static void InitFtueVariable() => Course.Now.Resume();
         public static ref bool m_IsFirstFight => ref NextFight.Now.IsFirst;
 
-        public static bool m_IsInboxFTUEActive { get => Lessons.IsInboxNew; set => Lessons.IsInboxNew = value; }
-        public static bool IsInboxFTUEActive { get => Lessons.IsInboxNew; set => Lessons.IsInboxNew = value; }
-        public static void InitInboxFtueVariable() => Lessons.IsInboxNew = Lessons.IsInboxNew;
-        public static ref bool isInboxFtueShowPanel => ref Lessons.IsInboxDue;
-        public static ref bool IsFreshGameInstall => ref Lessons.IsFirstLaunch;
+        public static bool m_IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
+        public static bool IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
+        public static void InitInboxFtueVariable() => Explained.IsInboxNew = Explained.IsInboxNew;
+        public static ref bool isInboxFtueShowPanel => ref Explained.IsInboxDue;
+        public static ref bool IsFreshGameInstall => ref Explained.IsFirstLaunch;
 
-        public static int FTUEFirstFightOver { get => Lessons.FTUEFirstFightOver; set => Lessons.FTUEFirstFightOver = value; }
-        public static int FTUESecondFightOver { get => Lessons.FTUESecondFightOver; set => Lessons.FTUESecondFightOver = value; }
-        public static int FTUEThirdFightOver { get => Lessons.FTUEThirdFightOver; set => Lessons.FTUEThirdFightOver = value; }
-        public static int DailyExhibitionFtueShown { get => Lessons.DailyExhibitionFtueShown; set => Lessons.DailyExhibitionFtueShown = value; }
-        public static int HomeShown { get => Lessons.HomeShown; set => Lessons.HomeShown = value; }
-        public static int SecretToSynergyShown { get => Lessons.SecretToSynergyShown; set => Lessons.SecretToSynergyShown = value; }
-        public static int SecretToSupportCardShown { get => Lessons.SecretToSupportCardShown; set => Lessons.SecretToSupportCardShown = value; }
-        public static int SecretToBoostShown { get => Lessons.SecretToBoostShown; set => Lessons.SecretToBoostShown = value; }
-        public static int SynergyAlertShown { get => Lessons.SynergyAlertShown; set => Lessons.SynergyAlertShown = value; }
-        public static int SynergyAlertShown1 { get => Lessons.SynergyAlertShown1; set => Lessons.SynergyAlertShown1 = value; }
-        public static int SynergyOPP_Player_AlertShown { get => Lessons.SynergyOPP_Player_AlertShown; set => Lessons.SynergyOPP_Player_AlertShown = value; }
-        public static int SupportAlertShown { get => Lessons.SupportAlertShown; set => Lessons.SupportAlertShown = value; }
-        public static int BoostAlertShown { get => Lessons.BoostAlertShown; set => Lessons.BoostAlertShown = value; }
+        public static int FTUEFirstFightOver { get => Explained.FTUEFirstFightOver; set => Explained.FTUEFirstFightOver = value; }
+        public static int FTUESecondFightOver { get => Explained.FTUESecondFightOver; set => Explained.FTUESecondFightOver = value; }
+        public static int FTUEThirdFightOver { get => Explained.FTUEThirdFightOver; set => Explained.FTUEThirdFightOver = value; }
+        public static int DailyExhibitionFtueShown { get => Explained.DailyExhibitionFtueShown; set => Explained.DailyExhibitionFtueShown = value; }
+        public static int HomeShown { get => Explained.HomeShown; set => Explained.HomeShown = value; }
+        public static int SecretToSynergyShown { get => Explained.SecretToSynergyShown; set => Explained.SecretToSynergyShown = value; }
+        public static int SecretToSupportCardShown { get => Explained.SecretToSupportCardShown; set => Explained.SecretToSupportCardShown = value; }
+        public static int SecretToBoostShown { get => Explained.SecretToBoostShown; set => Explained.SecretToBoostShown = value; }
+        public static int SynergyAlertShown { get => Explained.SynergyAlertShown; set => Explained.SynergyAlertShown = value; }
+        public static int SynergyAlertShown1 { get => Explained.SynergyAlertShown1; set => Explained.SynergyAlertShown1 = value; }
+        public static int SynergyOPP_Player_AlertShown { get => Explained.SynergyOPP_Player_AlertShown; set => Explained.SynergyOPP_Player_AlertShown = value; }
+        public static int SupportAlertShown { get => Explained.SupportAlertShown; set => Explained.SupportAlertShown = value; }
+        public static int BoostAlertShown { get => Explained.BoostAlertShown; set => Explained.BoostAlertShown = value; }
     }
 
     extension(FtueController it)

@@ -41,7 +41,7 @@ public sealed class EqualizeButton : Component
         }
         else
         {
-            Lessons.SecretToBoostShown = 1;
+            Explained.SecretToBoostShown = 1;
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
         }
     }

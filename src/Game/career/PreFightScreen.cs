@@ -172,7 +172,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
         foreach (Node button in Buttons.Children)
             button.On = true;
-        OverClockButton.On = Lessons.BoostAlertShown == 1;
+        OverClockButton.On = Explained.BoostAlertShown == 1;
         OverClockButton["OverClockBtnAnim"].On = false;
         m_Topleft.On = m_BottomRight.On = true;
     }

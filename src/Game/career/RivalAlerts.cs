@@ -42,13 +42,13 @@ public sealed class RivalAlerts : Component
     {
         bool rivalsHaveSynergy = NextFight.Now.RivalsSynergy != ePassiveSkills.None;
         bool bothHaveSynergy = rivalsHaveSynergy && NextFight.Now.PlayersSynergy != ePassiveSkills.None;
-        if (bothHaveSynergy && Lessons.SynergyOPP_Player_AlertShown == 0)
+        if (bothHaveSynergy && Explained.SynergyOPP_Player_AlertShown == 0)
             CompareSynergies();
-        else if (rivalsHaveSynergy && !bothHaveSynergy && Lessons.SynergyAlertShown == 0)
+        else if (rivalsHaveSynergy && !bothHaveSynergy && Explained.SynergyAlertShown == 0)
             PointToSynergies();
-        else if (BeforeFightScreen.IsOpponentHavingSupportCard() && Lessons.SupportAlertShown == 0)
+        else if (BeforeFightScreen.IsOpponentHavingSupportCard() && Explained.SupportAlertShown == 0)
             _explanation = Run(ExplainSupportCards());
-        else if (BeforeFightScreen.IsOpponentBoosted() && Lessons.BoostAlertShown == 0)
+        else if (BeforeFightScreen.IsOpponentBoosted() && Explained.BoostAlertShown == 0)
             _explanation = Run(ExplainOverclocking());
     }
 
@@ -73,7 +73,7 @@ public sealed class RivalAlerts : Component
 
     void CompareSynergies()
     {
-        Lessons.SynergyOPP_Player_AlertShown = 1;
+        Explained.SynergyOPP_Player_AlertShown = 1;
         Dim(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT, _darkToTap, CardsAndSynergies);
         Type(_darkToTap["opp_player_synergy_msg"], "ui_both_synergies");
     }
@@ -81,7 +81,7 @@ public sealed class RivalAlerts : Component
     /// <summary>Lasts until the player leaves the page, preferably for the team editor.</summary>
     void PointToSynergies()
     {
-        Lessons.SynergyAlertShown = Lessons.SynergyOPP_Player_AlertShown = 1;
+        Explained.SynergyAlertShown = Explained.SynergyOPP_Player_AlertShown = 1;
         Dim(eSecondaryFtue.OPP_SYNERGY_ALERT, _dark, CardsAndSynergies);
         Type(_dark["secftue_msg"], "synergy_ftue_01");
         _synergyButton["synergybtnCTA"].On = true;
@@ -90,7 +90,7 @@ public sealed class RivalAlerts : Component
 
     IEnumerable<Wait> ExplainSupportCards()
     {
-        Lessons.SupportAlertShown = 1;
+        Explained.SupportAlertShown = 1;
         Dim(eSecondaryFtue.OPP_POWER_CARD_ALERT, _dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         yield return Wait.For(Ask("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false));
@@ -115,7 +115,7 @@ public sealed class RivalAlerts : Component
     /// <summary>Afterwards the player can overclock cards, too, and needs no explanation of support cards.</summary>
     IEnumerable<Wait> ExplainOverclocking()
     {
-        Lessons.BoostAlertShown = 1;
+        Explained.BoostAlertShown = 1;
         Dim(eSecondaryFtue.OPP_BOOST_ALERT, _dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         foreach (Wait step in WaitForFlip())
@@ -128,7 +128,7 @@ public sealed class RivalAlerts : Component
         Task<bool> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
         yield return Wait.For(answer);
         Count(answer.Result ? "Boost_Alert;Ok" : "Boost_Alert;Close");
-        Lessons.SupportAlertShown = 1;
+        Explained.SupportAlertShown = 1;
         _overclock.On = _overclock["OverClockBtnAnim"].On = true;
         End();
     }

@@ -12,8 +12,8 @@ public sealed class Tier2DSelectScreen : Component
 
     public void ShowScreen()
     {
-        if (Lessons.IsInboxNew)
-            Lessons.IsInboxDue = true;
+        if (Explained.IsInboxNew)
+            Explained.IsInboxDue = true;
         Node.On = true;
     }
 
@@ -30,13 +30,13 @@ public sealed class Tier2DSelectScreen : Component
 
     protected override void OnStep()
     {
-        bool isDue = Lessons.IsInboxDue && IsQuiet;
+        bool isDue = Explained.IsInboxDue && IsQuiet;
         bool appearsNow = isDue && !m_InboxPopup.On;
         m_InboxPopup.On = isDue;
         if (!appearsNow)
             return;
 
-        Lessons.IsInboxNew = false;
+        Explained.IsInboxNew = false;
         int parcels = Inbox.Parcels.Count;
         m_qty.Text = $"{parcels}";
         m_badge.On = parcels > 0;
@@ -45,7 +45,7 @@ public sealed class Tier2DSelectScreen : Component
     [Press("button_inbox")]
     void OpenInboxRewardScreen()
     {
-        Lessons.IsInboxDue = Lessons.IsInboxNew = false;
+        Explained.IsInboxDue = Explained.IsInboxNew = false;
         MainMenuContoller.Instance?.ShowInboxRewardScreen();
     }
 }

@@ -33,7 +33,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         }
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         TouchBlock.On = false;
-        OverClockButton.On = Lessons.BoostAlertShown == 1;
+        OverClockButton.On = Explained.BoostAlertShown == 1;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
         FightButton.Settle();
         Team.InitData();

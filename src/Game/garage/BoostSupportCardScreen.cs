@@ -100,10 +100,10 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 
     static void Introduce()
     {
-        if (Lessons.SecretToBoostShown == 1)
+        if (Explained.SecretToBoostShown == 1)
             return;
 
-        Lessons.SecretToBoostShown = 1;
+        Explained.SecretToBoostShown = 1;
         PopUpController.Instance.Tell("SecretOverClocking_heading", Texts.Of("SecretOverClocking"));
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class SynergyEditTeam
             if (i != m_ActiveSlot)
                 StepUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
-        Lessons.SynergyAlertShown1 = 1;
+        Explained.SynergyAlertShown1 = 1;
         Count($"TeamSelected;{row.Name}");
     }
 

@@ -24,7 +24,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>Whether the player has never chosen a pair.</summary>
-    static bool IsFirstVisit => Lessons.SynergyAlertShown1 == 0;
+    static bool IsFirstVisit => Explained.SynergyAlertShown1 == 0;
 
     IEnumerable<RobotCardHandler> Cards => m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>());
 

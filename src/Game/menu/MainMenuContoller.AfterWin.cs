@@ -31,7 +31,7 @@ public sealed partial class MainMenuContoller
             yield return FIGHT_REWARD_SCREEN;
         if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
         {
-            if (Lessons.HomeShown != 0)         // otherwise to the main menu, which the tutorial has skipped
+            if (Explained.HomeShown != 0)         // otherwise to the main menu, which the tutorial has skipped
                 yield return LADDER_SELECTION_SCREEN;
             yield break;
         }

@@ -72,7 +72,7 @@ public sealed class UserDataScreen : BaseScreen, IScreen
         _corner.On = false;
         foreach (Node option in (ReadOnlySpan<Node>)[m_NewsButton, m_AchievementBtn, m_ShopStoreBtn, m_DeckButtion])
             option.On = enableOptions;
-        m_inboxRewardBtn.On = enableOptions && !Lessons.IsInboxNew;
+        m_inboxRewardBtn.On = enableOptions && !Explained.IsInboxNew;
         store_sale_tag.On = enableOptions && GameVariables.IsOn("store_badge");
         coin_sale_tag.On = enableOptions && GameVariables.IsOn("coin_badge");
         m_CoinsStoreBtn.Own<Button>().Enabled = enableAddCoin;

@@ -36,7 +36,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        Lessons.IsInboxDue = false;       // the player has found the inbox, so it needs no explanation
+        Explained.IsInboxDue = false;       // the player has found the inbox, so it needs no explanation
         _counters.Begin();
         isAnimating = false;
         RefreshList();

@@ -38,9 +38,9 @@ public sealed class QuestGiver
     {
         int due = set.NoOfQuestsWaitingForClaim;
         Say("");
-        if (Lessons.DailyExhibitionFtueShown == 0)
+        if (Explained.DailyExhibitionFtueShown == 0)
         {
-            Lessons.DailyExhibitionFtueShown = 1;
+            Explained.DailyExhibitionFtueShown = 1;
             Say("daily_exhibition_ftue_dailogue", GuideTalks);
         }
         else if (!Prefs.Has($"{Key(set)}_intro"))

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using static Clankdown.Game.PopUpController;
 using static Clankdown.Rules.eSmartSystemConditions;
 using static Clankdown.Rules.SmartSystem;
 using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;

@@ -86,9 +86,9 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
                 break;
             case ShopType.shopSupportCard:
                 PlayerGameData.Instance.HasNewRobot = false;
-                if (Lessons.SecretToSupportCardShown == 0)
+                if (Explained.SecretToSupportCardShown == 0)
                 {
-                    Lessons.SecretToSupportCardShown = 1;
+                    Explained.SecretToSupportCardShown = 1;
                     PopUpController.Instance.Tell("SecretPowerCard_heading", Texts.Of("SecretPowerCard"));
                 }
                 Count("Powercard");

@@ -10,10 +10,10 @@ sealed class SynergyList(Node screen)
     /// <summary>Explains synergies when the player first sees a page of them.</summary>
     public static void Introduce()
     {
-        if (Lessons.SecretToSynergyShown == 1)
+        if (Explained.SecretToSynergyShown == 1)
             return;
 
-        Lessons.SecretToSynergyShown = 1;
+        Explained.SecretToSynergyShown = 1;
         PopUpController.Instance.Tell("SecretSynergy_heading", Texts.Of("SecretSynergy"));
     }
 

@@ -13,8 +13,8 @@ public sealed partial class GameMenu
         if (Course.IsActive && Career.Reached >= new CareerPlace(0, 1))
             Course.Now.End();          // a player who has come this far does not need the tutorial
         FtueController.Instance.SetMenuController(_pages);
-        if (Course.IsActive || Lessons.IsFirstLaunch)
-            Lessons.DailyExhibitionFtueShown = 1;
+        if (Course.IsActive || Explained.IsFirstLaunch)
+            Explained.DailyExhibitionFtueShown = 1;
         if (Course.IsActive)
             WelcomeParcel.AddFTUEInboxReward();
 

@@ -29,7 +29,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        Lessons.HomeShown = 1;
+        Explained.HomeShown = 1;
         if (Career.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
         Node["daily_due"].On = !DailyCalendar.IsCollected(GameDate.Today);

@@ -83,7 +83,7 @@ public sealed partial class VideoPlayer : Component
 
     static void HandleFTUEData()
     {
-        Lessons.IsFirstLaunch = !Prefs.Has(VersionKey);
+        Explained.IsFirstLaunch = !Prefs.Has(VersionKey);
         if (!GameCenter.IsUserLoggedIn())
             GameCenter.Authenticate();
         OldTutorials.Forget(Prefs.GetText(VersionKey, PlayerPrefData.GetSavedGameVersion()));

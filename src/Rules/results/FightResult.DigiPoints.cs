@@ -23,9 +23,9 @@ public sealed partial class FightResult
     /// <summary>Whether this is a repeated fight of the tutorial: each pays only once.</summary>
     public static bool IsMatchedReplayedInFTUE() => IsLesson && Career.Playing.Fight switch
     {
-        0 => Lessons.FTUEFirstFightOver,
-        1 => Lessons.FTUESecondFightOver,
-        2 => Lessons.FTUEThirdFightOver,
+        0 => Explained.FTUEFirstFightOver,
+        1 => Explained.FTUESecondFightOver,
+        2 => Explained.FTUEThirdFightOver,
         _ => 0,
     } == 1;
 
@@ -37,13 +37,13 @@ public sealed partial class FightResult
         switch (Career.Playing.Fight)
         {
             case 0:
-                Lessons.FTUEFirstFightOver = 1;
+                Explained.FTUEFirstFightOver = 1;
                 break;
             case 1:
-                Lessons.FTUESecondFightOver = 1;
+                Explained.FTUESecondFightOver = 1;
                 break;
             case 2:
-                Lessons.FTUEThirdFightOver = 1;
+                Explained.FTUEThirdFightOver = 1;
                 break;
         }
     }

@@ -77,7 +77,7 @@ public sealed partial class Course
     {
         if (!Prefs.Has(ActiveKey))
         {
-            IsActive = Lessons.IsInboxNew = true;
+            IsActive = Explained.IsInboxNew = true;
             BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_0);
             return;
         }

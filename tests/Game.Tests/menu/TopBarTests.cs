@@ -16,7 +16,7 @@ public sealed class TopBarTests : MenuTest
     [InlineData(SHOWCASE_SCREEN, null, true)]
     public void It_offers_what_the_screen_has_use_for(string screen, string? buttons, bool canBuyCoins)
     {
-        Lessons.IsInboxNew = false;
+        Explained.IsInboxNew = false;
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Menu.PushScreen(screen);
 

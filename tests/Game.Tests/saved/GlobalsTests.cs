@@ -7,7 +7,7 @@ public sealed class GlobalsTests : GameTest
     [Fact]
     public void Saved_flags_are_kept_where_others_look_for_them()
     {
-        Assert.Equal(0, Lessons.FTUEFirstFightOver);
+        Assert.Equal(0, Explained.FTUEFirstFightOver);
         Assert.True(Prefs.Has("FTUEFirstFightOver"));
         Assert.Equal([0, 1, 2], ReturnReward.Places);
         Assert.False(Prefs.Has("LocalPushRewardArray"));
@@ -28,7 +28,7 @@ public sealed class GlobalsTests : GameTest
         Assert.Equal(names.Index(), names.Select(name => ((int)All("get_")[name].Invoke(null, [])! - 1, name)));
         Assert.True(names.Length > 10);
 
-        static Dictionary<string, MethodInfo> All(string kind) => typeof(Lessons).GetMethods()
+        static Dictionary<string, MethodInfo> All(string kind) => typeof(Explained).GetMethods()
             .Where(method => method.Name.StartsWith(kind) && (method.ReturnType == typeof(int) || method.GetParameters() is [{ ParameterType: var taken }] && taken == typeof(int)))
             .ToDictionary(method => method.Name[kind.Length..]);
     }

@@ -120,9 +120,9 @@ sealed class Diary
             See("invitation", "daily reward");
         if (Categories.AreOpen)
             See("invitation", "challenges");
-        if (Lessons.SupportAlertShown == 1)
+        if (Explained.SupportAlertShown == 1)
             See("invitation", "support cards");
-        if (Lessons.BoostAlertShown == 1)
+        if (Explained.BoostAlertShown == 1)
             See("invitation", "overclocking");
     }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>What has been explained to the player, apart from the tutorial: 1 once it was.</summary>
-public static class Lessons
+public static class Explained
 {
     /// <summary>Whether this is the first launch.</summary>
     public static ref bool IsFirstLaunch => ref App.State<Data>().IsFirstLaunch;
