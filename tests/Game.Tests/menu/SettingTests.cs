@@ -170,7 +170,7 @@ public sealed class SettingTests : MenuTest
         }
 
         Assert.Equal(before + 1, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.duhh));
-        Assert.Equal((Texts.Of("logout_text").ToUpperInvariant(), false), (Part<Label>("LabelLogin").Text, Part<Label>("LabelGetFree").Node.On));
+        Assert.Equal((Texts.Of("logout_text"), false), (Part<Label>("LabelLogin").Text, Part<Label>("LabelGetFree").Node.On));
     }
 
     T Part<T>(string name) where T : Component => Screen.Search<T>(name);
