@@ -87,6 +87,9 @@ public static class TaskNames
 
     extension(DailyExhibitionSystem it)
     {
+        public static ref Action<Exhibition, bool>? OnExhibitionAvailableEvent => ref App.State<ExhibitionEvents>().Available;
+        public static ref Action<Exhibition>? OnExhibitionCompletedEvent => ref App.State<ExhibitionEvents>().Completed;
+        public static ref Action<Exhibition>? OnExhibitionExpiredEvent => ref App.State<ExhibitionEvents>().Expired;
         public static DailyExhibitionSystem Instance => DailyExhibitionSystem.instance;
         public Exhibition? CurrentExhibition => it.currentExhibition;
 
@@ -98,6 +101,10 @@ public static class TaskNames
 
     extension(Exhibition it)
     {
+        public static ref Action<Exhibition>? OnExhibitionStateChangedEvent => ref App.State<ExhibitionEvents>().Changed;
+        public static ref Action<Exhibition>? OnExhibitionIntransitEvent => ref App.State<ExhibitionEvents>().Begun;
+        public static ref Action<Exhibition>? OnExhibitionCanceledEvent => ref App.State<ExhibitionEvents>().Canceled;
+        public static ref Action<Exhibition>? OnExhibitionClaimEvent => ref App.State<ExhibitionEvents>().Fought;
         public eTiers TierDifficulty => it.difficulty;
         public eArena Arena => it.arena;
         public RobotCardInfo PlayerCardInfo => it.playerCardInfo;
@@ -110,5 +117,39 @@ public static class TaskNames
     {
         public Action<Exhibition?, string>? NetworkError;
         public Action<Exhibition?>? Check;
+    }
+}
+
+/// <summary>Raises the events of older code about exhibitions.</summary>
+sealed class ExhibitionEvents
+{
+    public Action<Exhibition>? Changed, Begun, Canceled, Fought, Completed, Expired;
+    public Action<Exhibition, bool>? Available;
+
+    Exhibition? _last = DailyExhibitionSystem.instance.currentExhibition;
+    Exhibition.ExhibitionState _before;
+
+    public ExhibitionEvents()
+    {
+        _before = _last?.State ?? Exhibition.ExhibitionState.None;
+        Exhibition.Changed = Follow + Exhibition.Changed;       // before the game creates the next one
+    }
+
+    void Follow(Exhibition it)
+    {
+        (Exhibition.ExhibitionState before, bool isNew) = (_before, it != _last);
+        (_last, _before) = (it, it.State);
+        if (!isNew)
+            Changed?.Invoke(it);
+        if (it.IsInTransit)
+            Begun?.Invoke(it);
+        else if (it.IsWaitingForClaim)
+            Fought?.Invoke(it);
+        else if (it.IsOver)
+            (before == Exhibition.ExhibitionState.Claim ? Completed : Expired)?.Invoke(it);
+        else if (before == Exhibition.ExhibitionState.Intransit && !isNew)
+            Canceled?.Invoke(it);
+        else
+            Available?.Invoke(it, true);
     }
 }

@@ -19,12 +19,7 @@ public sealed class ExhibitionOfTheDay : Component
         }
     }
 
-    protected override void OnEnable()
-    {
-        Hear(() => ref DailyExhibitionSystem.OnExhibitionAvailableEvent, ShowAvailable);
-        Hear(() => ref DailyExhibitionSystem.OnExhibitionCompletedEvent, SetupNext);
-        Hear(() => ref DailyExhibitionSystem.OnExhibitionExpiredEvent, SetupNext);
-    }
+    protected override void OnEnable() => Hear(() => ref Exhibition.Changed, Follow);
 
     DailyExhibitionQuestItem MakeTile()
     {
@@ -34,13 +29,16 @@ public sealed class ExhibitionOfTheDay : Component
         return item;
     }
 
-    void ShowAvailable(Exhibition exhibition, bool isNew)
+    /// <summary>When one is over, the same day has another, but not for free.</summary>
+    void Follow(Exhibition exhibition)
     {
+        if (exhibition.IsOver)
+            DailyExhibitionSystem.instance.SetupNext();
+        if (!exhibition.IsActive && !exhibition.IsInPrepone)
+            return;
+
         Tile.UpdateDailyExhibitionQuest();
-        if (isNew && ExhibitionReminder.IsKnown)
+        if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
     }
-
-    /// <summary>The same day has another exhibition, but not for free.</summary>
-    void SetupNext(Exhibition exhibition) => DailyExhibitionSystem.instance.SetupNext();
 }

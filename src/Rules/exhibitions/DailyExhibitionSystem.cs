@@ -60,7 +60,7 @@ public sealed partial class DailyExhibitionSystem : Component
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
         currentExhibition = new Exhibition(_timerId, player, opponent, _level, _difficulty, reward, PreponePrice, state);
-        OnExhibitionAvailableEvent?.Invoke(currentExhibition, true);
+        Exhibition.Changed?.Invoke(currentExhibition);
     }
 
     /// <summary>Prepares the next exhibition: the first of a day can be fought at once, any other has to be brought forward.</summary>
@@ -78,7 +78,6 @@ public sealed partial class DailyExhibitionSystem : Component
             new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
             fought.State = Exhibition.ExhibitionState.Completed;
         }
-        OnExhibitionCompletedEvent?.Invoke(fought);
         Analytics.SendCoins("DE_Collect_Reward", MoneyLine.Earned(ePurchaseType.DIGI_POINTS), ePurchaseType.DIGI_POINTS, fought.Reward);
         return true;
     }
@@ -96,7 +95,6 @@ public sealed partial class DailyExhibitionSystem : Component
                 Purse.DecreaseCoinsByValue(PreponePrice, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
             next.State = Exhibition.ExhibitionState.Fight;
         }
-        OnExhibitionAvailableEvent?.Invoke(next, true);
         if (!isFree)
             preponeCost += (int)(_growth * preponeCost);
         return true;
@@ -146,12 +144,9 @@ public sealed partial class DailyExhibitionSystem : Component
     void Retire(Exhibition last)
     {
         if (last.IsWaitingForClaim)
-        {
             ClaimReward();
-            return;
-        }
-        last.State = Exhibition.ExhibitionState.Completed;
-        OnExhibitionExpiredEvent?.Invoke(last);
+        else
+            last.State = Exhibition.ExhibitionState.Completed;
     }
 
     void LoadFromPrefs()

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>One robot against another, once a day. The player's is borrowed. Every change is saved at once.</summary>
-public sealed partial class Exhibition
+public sealed class Exhibition
 {
     /// <summary>The state of the day's exhibition.</summary>
     public enum ExhibitionState
@@ -41,6 +41,9 @@ public sealed partial class Exhibition
         opponentCardInfo.SetInitialAPS(playerCardInfo.BaseAPS);
     }
 
+    /// <summary>Raised when one has been created, and when its state has changed.</summary>
+    public static ref Action<Exhibition>? Changed => ref App.State<Events>().Changed;
+
     /// <summary>The number of its day.</summary>
     public long TimerId { get; }
 
@@ -69,14 +72,12 @@ public sealed partial class Exhibition
             if (value == _state)
                 return;
 
-            bool isFirst = _state == ExhibitionState.None;
             _state = value;
             if (value == ExhibitionState.Completed)
                 Prefs.Delete(Key + TimerId);
             else
                 SaveToPrefs();
-            if (!isFirst)
-                OnExhibitionStateChangedEvent?.Invoke(this);
+            Changed?.Invoke(this);
         }
     }
 
@@ -104,13 +105,13 @@ public sealed partial class Exhibition
     public void Choose() => NextFight.Now = new(eGameModes.EXHIBITION) { Arena = arena, Borrowed = playerCardInfo, Teams = [[opponentCardInfo]], Difficulty = difficulty };
 
     /// <summary>The fight has begun.</summary>
-    public void SetExhibitionInTransist() => Move(ExhibitionState.Fight, ExhibitionState.Intransit, OnExhibitionIntransitEvent);
+    public void SetExhibitionInTransist() => Move(ExhibitionState.Fight, ExhibitionState.Intransit);
 
     /// <summary>Makes an exhibition that was interrupted available again.</summary>
-    public void SetExhibitionCancel() => Move(ExhibitionState.Intransit, ExhibitionState.Fight, OnExhibitionCanceledEvent);
+    public void SetExhibitionCancel() => Move(ExhibitionState.Intransit, ExhibitionState.Fight);
 
     /// <summary>Records that the exhibition was fought to the end, whoever has won.</summary>
-    public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim, OnExhibitionClaimEvent);
+    public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim);
 
     public override string ToString() =>
         $"{TimerId}!!!{(int)_state}!!!{(int)player}!!!{(int)opponent}!!!{levelPerc}!!!{(int)difficulty}!!!{Reward}!!!{Prepone}!!!{(int)arena}";
@@ -133,13 +134,10 @@ public sealed partial class Exhibition
 
     void SaveToPrefs() => Prefs.Set(Key + TimerId, ToString());
 
-    void Move(ExhibitionState from, ExhibitionState to, Action<Exhibition>? then)
+    void Move(ExhibitionState from, ExhibitionState to)
     {
-        if (_state != from)
-            return;
-
-        State = to;
-        then?.Invoke(this);
+        if (_state == from)
+            State = to;
     }
 
     /// <summary>Makes a robot for the exhibition: all its specials are open, none is trained.</summary>
@@ -155,5 +153,10 @@ public sealed partial class Exhibition
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = DamageLevel;
         return card;
+    }
+
+    sealed class Events
+    {
+        public Action<Exhibition>? Changed;
     }
 }
