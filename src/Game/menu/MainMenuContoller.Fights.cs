@@ -83,7 +83,7 @@ public sealed partial class MainMenuContoller
         string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString()));
         string boosts = Fields(Enumerable.Range(0, Garage.TeamSize)
             .Select(i => i < Preparation.Instance.Boosts.Count ? $"{Preparation.Instance.Boosts[i]}" : ""));
-        string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? "No" : "Yes";
+        string synergy = NextFight.Now.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
         Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
         Analytics.Send("Fight_Start_Level", place + names + levels);
 

@@ -28,7 +28,7 @@ public sealed class NextFight(eGameModes mode)
     /// <summary>The robot that an exhibition lends to the player, who fights alone.</summary>
     public RobotCardInfo? Borrowed;
 
-    /// <summary>The works whose rivals they fight like. A special rule can name another.</summary>
+    /// <summary>The works whose AI settings the rivals use. A special rule can name another.</summary>
     public eTiers Difficulty { get => Rules[(int)eGameModifiers.OPPONENT_TEAM_DIFFICULTY] is { } rule ? (eTiers)(int)rule.param : field; set; }
 
     /// <summary>The rivals' AI settings: a row of minds.csv.</summary>

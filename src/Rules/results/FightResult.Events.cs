@@ -44,7 +44,7 @@ public sealed partial class FightResult
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         string boosts = PerSlot(slot => slot < Preparation.Instance.Boosts.Count ? Preparation.Instance.Boosts[slot].ToString() : "");
-        string synergy = PlayerGameData.Instance.ActivePlayerSynergy == ePassiveSkills.None ? ";No" : ";Yes";
+        string synergy = NextFight.Now.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = bGameWon ? ";Won" : ";Lost";
         string end = $"{result}{Seconds(fight.m_fFightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));

@@ -283,12 +283,12 @@ public sealed class FightResultTests : GameTest
     public void The_analytics_hear_of_a_fight()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        (StatsData.Instance.m_FightTime, Game.ActivePlayerSynergy) = (61.238f, ePassiveSkills.None);
+        StatsData.Instance.m_FightTime = 61.238f;
         FightAnalysisData.Instance.Buffs = [eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE];
         End(GameState.GameWon);
         string team = string.Join(';', Game.m_PlayerRobotTeam);
         string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];
-        Assert.Equal($"Fight_Result T0C0F0;{team};;;;No;Won;61.24;Source 3 100 100", told[0]);
+        Assert.Equal($"Fight_Result T0C0F0;{team};;;;Yes;Won;61.24;Source 3 100 100", told[0]);
         Assert.Contains($"Fight_Result_Robot_Level T0C0F0;{team};3;3;3;0;Won;61.24", told);
         Assert.Contains("Fight_Result_Special T0C0F0;1;;;1;;;1;;;Won", told);
         Assert.Contains($"Fight_Consumables T0C0F0;{team};LETHAL_STRIKE;NONE;NONE;1;Won", told);
