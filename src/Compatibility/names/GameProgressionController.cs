@@ -80,7 +80,7 @@ public sealed class GameProgressionController
 
     public void UpdateCurrentLadderData(int ladder) => Career.ChooseFight(Career.Playing with { Ladder = ladder });
     public void SetupPlayerAndOppontRobotcardInfo(int fight) => Career.ChooseFight(Career.Playing with { Fight = fight });
-    public GameModifier? GetGameModifier(eGameModifiers modifier) => NextFight.Now.Mode == eGameModes.EXHIBITION ? null : GameModifier.InForce(modifier);
+    public GameModifier? GetGameModifier(eGameModifiers modifier) => NextFight.Now.Mode == eGameModes.EXHIBITION ? null : NextFight.Now.Rule(modifier);
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
     public bool AreGameModifiersPresent() => NextFight.Now.HasRules;
     public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.ChooseFight();

@@ -75,7 +75,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _light.On = _collectLight.On = false;
         Rewards.PayAll(RegisterRGA);
         if (Course.IsActive)
-            Course.Now.EndChapter();
+            CareerAdvance.EndChapter();
         Run(Collect());
     }
 

@@ -41,7 +41,7 @@ public sealed class OpponentGridManager : Component
     public void Show(int rows)
     {
         ResetScreen();
-        bool isHidden = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null;
+        bool isHidden = NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null;
         foreach ((int row, List<RobotCardInfo> team) in NextFight.Now.Teams.Take(rows).Index())
             FillRow(row, team, isHidden);
         _rows[0].Node.Settle();

@@ -12,7 +12,7 @@ static class FightBill
             return false;
 
         (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = (NextFight.Now.Players, NextFight.Now.Rivals);
-        bool areKnown = GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null;
+        bool areKnown = NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null;
         bill.Search<Label>("Place").Term = $"{ring}";
         bill.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(bill["Players"], players, areKnown: true);

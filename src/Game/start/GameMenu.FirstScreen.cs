@@ -39,7 +39,7 @@ public sealed partial class GameMenu
                 _pages.GoOnAfterWin();
                 return true;
             }
-            Course.Now.EndChapter();
+            CareerAdvance.EndChapter();
         }
         if (!Course.IsActive)
             return false;

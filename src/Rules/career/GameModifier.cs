@@ -15,8 +15,5 @@ public sealed class GameModifier
             (gameModifier, param) = (modifier, value);
     }
 
-    /// <summary>A rule of the next or current fight; null if it does not apply.</summary>
-    public static GameModifier? InForce(eGameModifiers modifier) => NextFight.Now.Rules.ElementAtOrDefault((int)modifier);
-
     public override string ToString() => FormattableString.Invariant($"gameModifier {gameModifier} param {param} ");
 }

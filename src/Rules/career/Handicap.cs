@@ -24,7 +24,7 @@ public static class Handicap
     public static bool OnlySpecialsHurt => HasRuleOfSpecials && !(NextFight.Now.Mode == eGameModes.LADDER && Share <= WeakEnoughForBlows);
 
     /// <summary>Whether the rule stands there, whatever has become of it.</summary>
-    internal static bool HasRuleOfSpecials => GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
+    internal static bool HasRuleOfSpecials => NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)

@@ -53,6 +53,9 @@ public sealed class NextFight(eGameModes mode)
 
     public bool HasRules => Rules.Any(rule => rule != null);
 
+    /// <summary>A special rule; null if it does not apply.</summary>
+    public GameModifier? Rule(eGameModifiers rule) => Rules.ElementAtOrDefault((int)rule);
+
     public static ref NextFight Now => ref App.State<Data>().Now;
 
     public List<RobotCardInfo> Players => Borrowed is { } robot ? [robot] : [.. Garage.Instance.Team];

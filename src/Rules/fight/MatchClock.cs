@@ -13,12 +13,12 @@ public sealed class MatchClock
 
     public MatchClock()
     {
-        if (GameModifier.InForce(eGameModifiers.COUNT_DOWN_TIMER) is { } limit)
+        if (NextFight.Now.Rule(eGameModifiers.COUNT_DOWN_TIMER) is { } limit)
         {
             HasLimit = true;
             Limit = Seconds = limit.param;
         }
-        IsForChallenge = !HasLimit && GameModifier.InForce(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null || IsRewardTimed();
+        IsForChallenge = !HasLimit && NextFight.Now.Rule(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null || IsRewardTimed();
     }
 
     /// <summary>What is left of the time limit; without one, the time since the start.</summary>

@@ -30,7 +30,7 @@ sealed class Recovery(TagTeamController fight)
     }
 
     /// <summary>Nobody in the ring loses or gains health during the last fall.</summary>
-    static GameModifier? Applies(eGameModifiers rule, TagTeam team) => team.InRing.IsAlive && !team.Rivals.IsBeaten ? GameModifier.InForce(rule) : null;
+    static GameModifier? Applies(eGameModifiers rule, TagTeam team) => team.InRing.IsAlive && !team.Rivals.IsBeaten ? NextFight.Now.Rule(rule) : null;
 
     void RestBench(TagTeam team)
     {

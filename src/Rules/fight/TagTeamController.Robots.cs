@@ -7,7 +7,7 @@ public sealed partial class TagTeamController
 
     /// <summary>What the player's buff adds to a blow or special that hits a rival. A rule may heal its team at each hit (lifesteal).</summary>
     public float ExtraDamage(AnimationController hurt, float damage, eDamageType type) => hurt.IsPlayers ? 0
-        : damage * Buffs.DamageBonus(type) - (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0);
+        : damage * Buffs.DamageBonus(type) - (NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE)?.param ?? 0);
 
     /// <summary>A robot is knocked out: it leaves in this state, and another one of its team comes in.</summary>
     internal void Replace(AnimationController beaten, eCharacterState leaving)

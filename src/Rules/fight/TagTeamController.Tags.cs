@@ -13,7 +13,7 @@ public sealed partial class TagTeamController
     internal bool IsTagWaiting => pendingSwapIndex >= 0;
 
     /// <summary>A special rule: the player's team tags automatically, every so many seconds. 0: the player decides.</summary>
-    public float auto_tag_time_sec = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT)?.param ?? 0;
+    public float auto_tag_time_sec = NextFight.Now.Rule(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT)?.param ?? 0;
 
     /// <summary>Game seconds since the last automatic tag.</summary>
     public float temp_tag_sec;
@@ -128,7 +128,7 @@ public sealed partial class TagTeamController
 
     void TakePlayersPlace()
     {
-        float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
+        float longer = NextFight.Now.Rule(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         Players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
     }
 

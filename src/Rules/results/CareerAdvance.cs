@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Moves the career on after a won fight: to the next fight, ladder or works.</summary>
+/// <summary>Moves the career on after a won fight: to the next fight, ladder or works, or to the next chapter of the tutorial.</summary>
 public static class CareerAdvance
 {
     const int BossesInGroup = 3;
@@ -12,6 +12,29 @@ public static class CareerAdvance
         EvaluateAchievement();
         CheckForNewDifferentFights();
         UpdateGameProgression();
+    }
+
+    /// <summary>The fight of a tutorial's chapter was won, and its reward collected. The second and the third fight end the tutorial.</summary>
+    public static void EndChapter()
+    {
+        Course course = Course.Now;
+        switch (course.Chapter)
+        {
+            case FTUE_CHECKPOINT.CHECKPOINT_0:
+                course.ChapterDone?.Invoke();
+                course.BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_1);
+                break;
+            case FTUE_CHECKPOINT.CHECKPOINT_3:
+                course.End();
+                Saved.m_TauntData.SetTierIntro(0, 1);
+                Saved.m_TauntData.SetLadderElement(0, 0, 1);
+                Saved.m_TauntData.SaveToPrefs();
+                PromotionalDeals.Instance.RefreshDeals();
+                break;
+            case FTUE_CHECKPOINT.CHECKPOINT_5:
+                course.End();
+                break;
+        }
     }
 
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>

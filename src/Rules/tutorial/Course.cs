@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>The player's progress in the tutorial. The fight checks it and reports what was done; the display goes on from there.</summary>
-public sealed partial class Course
+public sealed class Course
 {
     const string ActiveKey = "FTUEActive", CheckPointKey = "FTUECheckPoint";
 
@@ -84,5 +84,14 @@ public sealed partial class Course
         IsOn = Prefs.GetInt(ActiveKey) != 0;
         FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
         (_chapter, State) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+    }
+
+    public void End()
+    {
+        ChapterDone?.Invoke();
+        IsActive = false;
+        BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_END);
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
+        StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported
     }
 }

@@ -23,7 +23,7 @@ public sealed class CareerTests : GameTest
         Assert.Equal((900f, 40f, 900f), (rival.BaseAPS.Armor, rival.BaseAPS.Power, rival.CurrentAPS.Armor));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
-        Assert.Equal(2, GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP)?.param);
+        Assert.Equal(2, NextFight.Now.Rule(eGameModifiers.TEAM_INCREASE_SPP)?.param);
         Assert.Equal(2, NextFight.Now.Teams.Count);
     }
 
@@ -44,7 +44,7 @@ public sealed class CareerTests : GameTest
         Start();
         Assert.False(Career.Playing.EndsWorks);
         Career.ChooseFight(new(0, 1));
-        Assert.Equal(120, GameModifier.InForce(eGameModifiers.COUNT_DOWN_TIMER)?.param);
+        Assert.Equal(120, NextFight.Now.Rule(eGameModifiers.COUNT_DOWN_TIMER)?.param);
         Assert.True(Career.Playing.EndsWorks);
     }
 

@@ -110,7 +110,7 @@ public sealed class FightResultTests : GameTest
     {
         Start();
         (Course.IsActive, Course.Now.Chapter) = (true, chapter);
-        Course.Now.EndChapter();
+        CareerAdvance.EndChapter();
         Assert.Equal(goesOn, Course.IsActive);
     }
 

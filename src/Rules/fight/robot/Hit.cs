@@ -25,8 +25,8 @@ public readonly record struct Hit(float Damage, float Extra)
     /// <summary>The factor by which special rules change all blows of a robot that meet no guard. They do not change its specials.</summary>
     internal static float Strength(AnimationController attacker)
     {
-        float factor = GameModifier.InForce(attacker.IsPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE)?.param ?? 1;
-        return GameModifier.InForce(eGameModifiers.FALLEN_STRENGTHEN_TEAM) is { } rule
+        float factor = NextFight.Now.Rule(attacker.IsPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE)?.param ?? 1;
+        return NextFight.Now.Rule(eGameModifiers.FALLEN_STRENGTHEN_TEAM) is { } rule
             ? factor * MathF.Pow(rule.param, attacker.Team.CountBeaten()) : factor;
     }
 }

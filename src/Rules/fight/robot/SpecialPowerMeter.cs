@@ -128,7 +128,7 @@ public sealed partial class SpecialPowerMeter : Component
     float Factor(bool isHit)
     {
         eGameModifiers ruleOfSide = IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES;
-        GameModifier? rule = GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP) ?? (isHit ? GameModifier.InForce(ruleOfSide) : null);
+        GameModifier? rule = NextFight.Now.Rule(eGameModifiers.TEAM_INCREASE_SPP) ?? (isHit ? NextFight.Now.Rule(ruleOfSide) : null);
         return rule?.param ?? ThisFight.MeterSpeed(IsPlayers);
     }
 

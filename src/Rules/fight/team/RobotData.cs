@@ -58,7 +58,7 @@ public sealed class RobotData
 
     public void ResetHealthRegenUnit()
     {
-        GameModifier? rule = IsOpponent ? GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) : null;
+        GameModifier? rule = IsOpponent ? NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) : null;
         unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
     }
 
