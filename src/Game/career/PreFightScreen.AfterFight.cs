@@ -79,8 +79,7 @@ public sealed partial class PreFightScreen
             SmartSystem.Instance.IncrementFight(isLost: !LastFight.IsWon);
     }
 
-    static bool AreQuestsDue() =>
-        QuestMenuController.Instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Career.Playing.Works);
+    static bool AreQuestsDue() => QuestSystem.OnGoingSet is { IsDue: true } open && open.Section == Career.Playing.Works;
 
     IEnumerable<Wait> OpenFinishedQuests()
     {

@@ -50,8 +50,7 @@ public sealed partial class PauseScreen
 
         item.Find<Label>("progress_text").Text = quest.ProgressFormat ?? "";
         item.Find<Slider>("quest_progress_bar").Value = quest.Progress;
-        item.Find<Label>("reward_name").Text =
-            QuestMenuController.ProcessQuestRewardData(quest.rewardStr) is { } reward
-                ? Texts.Of($"{reward.rewardType.ToString().ToLowerInvariant()}_text") : "";
+        item.Find<Label>("reward_name").Text = quest.Reward is { } reward
+            ? Texts.Of($"{reward.rewardType.ToString().ToLowerInvariant()}_text") : "";
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class QuestItem : Component
     {
         Quest = quest;
         _shown = (quest.State, quest.ProgressFormat);
-        RewardData = QuestMenuController.ProcessQuestRewardData(quest.rewardStr);
+        RewardData = quest.Reward;
         updateText();
         SetQuestOpenIndicator(open);
 

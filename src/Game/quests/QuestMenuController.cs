@@ -67,14 +67,6 @@ public sealed partial class QuestMenuController : Component
             _comesByItself = false;
     }
 
-    /// <summary>Reads a reward; null if the text is not one.</summary>
-    public static QuestRewardData? ProcessQuestRewardData(string reward) =>
-        JsonValues.Decode(reward)?.PartOf("REWARD") is { } values ? QuestRewardData.Read(values) : null;
-
-    /// <summary>Whether all quests of a set are done or wait to be collected.</summary>
-    public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>
-        set is { IsCompleted: false } && set.Section == tier && set.QuestList.TrueForAll(quest => quest.IsCompleted || quest.IsWaitingForClaim);
-
     /// <param name="tier">The works whose tasks to open. Without one, the works whose ladders were shown last.</param>
     public void OpenQuestPanel(int tier = -1)
     {

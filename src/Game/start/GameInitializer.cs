@@ -92,7 +92,7 @@ public sealed class GameInitializer : Component
 
     static void TellLatePay(Quest quest)
     {
-        if (QuestMenuController.ProcessQuestRewardData(quest.rewardStr) is { } reward)
+        if (quest.Reward is { } reward)
             DropDownNotificationConroller.Instance.Play(QuestReward.Yours(reward), QuestToastSeconds, LateToastSeconds, bHigherPriority: false);
     }
 

@@ -82,6 +82,9 @@ public sealed class Quest
         }
     }
 
+    /// <summary>What it pays; null if its text is wrong.</summary>
+    public QuestRewardData? Reward => QuestRewardData.Read(rewardStr);
+
     /// <summary>The price to skip it; null if that is impossible.</summary>
     internal (ePurchaseType Currency, int Amount)? SkipPrice
     {

@@ -20,6 +20,9 @@ public sealed class QuestRewardData
 
     internal Gift Gift => new Gift(rewardType, robotCard, supportCard, buff, quantity).Single;
 
+    /// <summary>Reads the text of a reward; null if it is not one.</summary>
+    public static QuestRewardData? Read(string text) => JsonValues.Decode(text)?.PartOf("REWARD") is { } values ? Read(values) : null;
+
     /// <summary>Null if a kind is unknown or the quantity is no number. Names that are too short count as missing.</summary>
     public static QuestRewardData? Read(IReadOnlyDictionary<string, object?> values)
     {
