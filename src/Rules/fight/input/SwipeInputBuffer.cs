@@ -21,12 +21,11 @@ public sealed class SwipeInputBuffer : Component
     double _pressedAt;
     double _comboAsked;                     // when the first of the waiting blows was queued
     CustomTreeStructure? _clicked;          // the blow of the last press
-
-    float _specialWaits;
+    float _specialWaits;                    // seconds
 
     internal TagTeamController Fight = null!;
 
-    /// <summary>The special that was asked for and has not begun, 0 to 2.</summary>
+    /// <summary>The special that was asked for and has not begun yet, 0 to 2.</summary>
     public int? Special { get; private set; }
 
     public CustomQueueStructure Blows { get; } = new(MostBlows);

@@ -228,6 +228,7 @@ public sealed class InputTests : FightTest
     [InlineData("J 2, none 1, K 2", "LP1 HP1")]
     [InlineData("J 2, none 25, K 2", "LP1 HP1")]
     [InlineData("K 2, none 1, J 2", "HP1 LP1")]
+    [InlineData("K 2, none 25, L 3, J 2", "HP1 LP1")]              // a guard that never went up changes nothing
     [InlineData("K 2, none 45, J 2", "HP1 LP1")]
     [InlineData("J 2, none 8, J 2, none 8, K 2, none 25, K 2, none 35, J 2", "LP1 LP2 HP1 HP2 LP1")]
     [InlineData("K 2, none 2, J 2, none 2, K 2, none 2, J 2, none 2, K 2, none 2, J 2", "HP1 LP1")]       // of what was hammered only the last is meant

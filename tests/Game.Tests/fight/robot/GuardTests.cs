@@ -54,6 +54,33 @@ public sealed class GuardTests : FightTest
     }
 
     [Fact]
+    public void A_guard_that_is_held_through_a_pause_stays_up()
+    {
+        Fight();
+        Hands = RightButton;
+        Run(30);
+        GameStateMachine.SetState(GameState.GamePaused);
+        Run(30);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        for (int i = 0; i < 30; i++)
+        {
+            Run(1);
+            Assert.Equal(eCharacterState.UpperBlock, Player.state);
+        }
+    }
+
+    [Fact]
+    public void A_special_begins_although_the_guard_is_held()
+    {
+        Fight();
+        Player.specialMeter.FillToMax();
+        Hands = RightButton;
+        Until(() => Player.state == eCharacterState.UpperBlock, atMost: 5);
+        Teams.Input.Ask(special: 0);
+        Until(() => Player.state == eCharacterState.SP1, atMost: 20);
+    }
+
+    [Fact]
     public void After_a_pause_the_guard_is_down()
     {
         Fight();
