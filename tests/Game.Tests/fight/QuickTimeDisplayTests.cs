@@ -48,7 +48,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     [Fact]
     public void The_shield_comes_with_the_first_right_answer()
     {
-        Fight();
+        Fight(new TrialFight { Players = ["bubbles"] });       // a synergy looks like a shield
         Rival.specialMeter.FillToMax();
         Rival.PerformSpecialMove(eCharacterState.SP1);
         Until(() => Teams.QuickTime.IsActive && IsShown("QTESpecialTapDefanece"), 120);
