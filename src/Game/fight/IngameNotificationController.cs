@@ -15,7 +15,7 @@ public sealed class IngameNotificationController : Component
     const float SpecialPatience = 3;
 
     /// <summary>The fight's last knock-out is shown across the ring, until the robot lies there.</summary>
-    const float LastSize = 1.2f, LastImpact = 2.4f, LastDepth = 50, LastSeconds = 2, LastLook = 0.2f;
+    const float LastSize = 1.2f, LastImpact = 2.4f, LastDepth = 50, LastSeconds = 2;
 
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
@@ -41,8 +41,8 @@ public sealed class IngameNotificationController : Component
     /// <summary>Fades the last banner before the celebrating winner fills the screen.</summary>
     public void EndLastCall()
     {
-        After(LastLook, FadeLeftSideNotification);
-        After(LastLook, FadeRightSideNotification);
+        FadeLeftSideNotification();
+        FadeRightSideNotification();
     }
 
     protected override void OnStart()

@@ -34,9 +34,7 @@ public sealed partial class WinScreen : ResultScreen
     public void UpdateScreen()
     {
         bool isWon = GameStateMachine.IsWon;
-        _result = TagTeamController.Instance_TagteamController?.Result ?? FightResult.Of(isWon);
-        if (IsExhibition)
-            FightResult.OfExhibition(isWon);
+        _result = TagTeamController.Instance_TagteamController?.Result;
 
         string lost = FightAnalysisData.Instance.IsTimeUp ? "ui_out_of_time" : "you_lose_text";
         ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : lost, "[FBC442]");

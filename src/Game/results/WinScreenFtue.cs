@@ -31,7 +31,6 @@ public sealed class WinScreenFtue : ResultScreen
     public void UpdateScreen()
     {
         bool isWon = GameStateMachine.IsWon;
-        FightResult.OfFirstFight(isWon);
         ShowTitle(isWon, isWon ? "you_win_text" : "you_lose_text", "[ffe600]");
     }
 

@@ -158,6 +158,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         Report().Buffs = BuffSystem.Instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
         QuestTarget.OnFightEndEvent?.Invoke(players.Current, opponents.Current, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         _report.m_fFightTime = seconds;
+        _report.Winner = isWon ? RobotType.PLAYER : RobotType.OPPONENT;
     }
 
     public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)

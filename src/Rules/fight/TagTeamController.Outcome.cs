@@ -29,7 +29,7 @@ public sealed partial class TagTeamController
         Reporter.End(isWon, Time.Played);
         Log.Info(Summary(isWon));
         NextFight.Now.IsEqualized = false;
-        Result = ThisFight.TeachesMoves ? null : FightResult.Of(isWon);       // the first fight's screen makes its own
+        Result = FightResult.Of(isWon);
         StatsData.Instance.SaveToPrefs();
     }
 

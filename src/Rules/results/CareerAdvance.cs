@@ -62,7 +62,6 @@ public static class CareerAdvance
 
         string team = string.Join('$', Garage.Instance.Team.Select(robot => robot.m_strRobotName));
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Robots_of_a_Feather, 1, team, -1);
-        NextFight.Now.IsFirst = false;
         Saved.SaveToPrefs();
     }
 

@@ -16,8 +16,9 @@ public sealed partial class FightResult
     /// <summary>The result of the fight that has just ended; null for an exhibition, which has none.</summary>
     public static FightResult? Of(bool isWon) => NextFight.Now.Mode switch
     {
-        eGameModes.LADDER => OfCareer(isWon),
+        eGameModes.LADDER => NextFight.Now.IsFirst ? OfFirstFight(isWon) : OfCareer(isWon),
         eGameModes.CHALLENGES => OfChallenge(isWon),
+        eGameModes.EXHIBITION => OfExhibition(isWon),
         _ => null,
     };
 
@@ -55,7 +56,6 @@ public sealed partial class FightResult
         using IDisposable one = Prefs.Together();
         FightResult result = new(isWon);
         FightAnalysisData fight = FightAnalysisData.Instance;
-        fight.Winner = isWon ? RobotType.PLAYER : RobotType.OPPONENT;
         fight.m_GameModifierFailed |= Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
         result.PayChallenge();
         if (!fight.m_GameModifierFailed)
@@ -69,7 +69,11 @@ public sealed partial class FightResult
     }
 
     /// <summary>An exhibition pays nothing here: its reward is collected in the menu.</summary>
-    public static void OfExhibition(bool isWon) => LastFight.End = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
+    public static FightResult? OfExhibition(bool isWon)
+    {
+        LastFight.End = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
+        return null;
+    }
 
     void AdvanceCareer()
     {

@@ -42,6 +42,7 @@ public sealed class ChallengeTests : GameTest
         for (int i = 0; i < blocks; i++)
             FightAnalysisData.Instance.SetBlocked();
         FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].SPDataList[0].m_iSPPerformed = specials;
+        FightAnalysisData.Instance.Winner = isWon ? RobotType.PLAYER : RobotType.OPPONENT;
         FightResult.OfChallenge(isWon);
     }
 

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
-    const float LookSeconds = 0.25f;
+    const float LookSeconds = 0.25f, LongLookSeconds = 1.2f;
 
     static readonly StateTable States = new()
     {
@@ -31,8 +31,8 @@ public sealed partial class AnimationController
             GameStateMachine.SetState(GameState.Fight_With_AI);
     }
 
-    /// <summary>Once the last fall has been seen.</summary>
-    internal void CelebrateSoon() => After(LookSeconds, PlayWinAnimation);
+    /// <summary>Once the last fall has been seen. A special has no slow one, so the rival is seen lying there for longer.</summary>
+    internal void CelebrateSoon() => After(Rival.Deed.IsSpecialReaction() ? LongLookSeconds : LookSeconds, PlayWinAnimation);
 
     /// <summary>Called when the last fall of the other side has been shown.</summary>
     public void PlayWinAnimation()
