@@ -92,7 +92,12 @@ public sealed class FtueController : Component
         Hear(() => ref Debut.Covered, HideBehind);
     }
 
-    protected override void OnStart() => LoadFromPrefs();
+    /// <summary>Takes over the place that an older version has saved, once.</summary>
+    protected override void OnStart()
+    {
+        LoadFromPrefs();
+        Prefs.Delete(RecordKey);
+    }
 
     void ShowLesson()
     {

@@ -211,6 +211,25 @@ public sealed class TutorialTests : MenuTest
         Assert.Equal((chapter, lesson, (int)chapter), (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates, Prefs.GetInt("FTUECheckPoint")));
     }
 
+    [Fact]
+    public void A_place_that_an_older_version_saved_counts_once()
+    {
+        Prefs.Set("FtueData", "1|||0");
+        Relaunch();
+        Assert.Equal(CHECKPOINT_1, Tutor.m_FtueCheckPoint);
+
+        Tutor.m_FtueCheckPoint = CHECKPOINT_3;
+        Relaunch();
+        Assert.Equal(CHECKPOINT_3, Tutor.m_FtueCheckPoint);
+
+        void Relaunch()
+        {
+            Tutor.Node.Destroy();
+            Course.Now.Resume();
+            Open();
+        }
+    }
+
     void Begin(FTUE_CHECKPOINT chapter)
     {
         Course.IsActive = true;
