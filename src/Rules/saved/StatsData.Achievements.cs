@@ -7,11 +7,8 @@ public sealed partial class StatsData
 {
     const int AnyLevel = -1;            // the report is not about a single one
 
-    public void AchievementFightCompleted(bool won, float fightTime)
+    public void AchievementFightCompleted(bool won, float fightTime) => OutsideLessons(() =>
     {
-        if (Course.IsActive)
-            return;
-
         if (won)
             ReportWin((int)fightTime);
         Report(Valuable_Experience, m_RobotLevel);
@@ -19,34 +16,25 @@ public sealed partial class StatsData
         Report(Money_Minded, m_DigiCoinsEarned);
         Report(Special_Assault, m_UseSpecialPower);
         Score("digi_points_earned", m_DigiCoinsEarned);
-        SaveToPrefs();
-    }
+    });
 
-    public void AchievementRobotPurchased()
+    public void AchievementRobotPurchased() => OutsideLessons(() =>
     {
-        if (Course.IsActive)
-            return;
-
         Report(Teams_Assemble, PlayerGameData.Instance.OwnedSynergyList.Count);
         Report(Gold_Arsenal, Owned(eRobotCardTypes.gold));
         Report(Silver_Arsenal, Owned(eRobotCardTypes.silver));
         Report(Bronze_Arsenal, Owned(eRobotCardTypes.bronze));
         Score("robots_owned", Garage.Instance.Robots.Count);
-        SaveToPrefs();
 
         static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
-    }
+    });
 
-    public void AchievementPowerCardPurchased()
+    public void AchievementPowerCardPurchased() => OutsideLessons(() =>
     {
-        if (Course.IsActive)
-            return;
-
         int owned = PlayerGameData.Instance.OwnSupportCardNameList.Count;
         Report(Performance_Upgrade, owned);
         Score("support_cards_owned", owned);
-        SaveToPrefs();
-    }
+    });
 
     /// <summary>Reports the current scores: those of the tutorial were never reported.</summary>
     public void ReportStandings()
@@ -58,12 +46,12 @@ public sealed partial class StatsData
                 Score(board, score);
     }
 
-    public void AchievementSPUpgrade() => ReportAndSave(Pumped_Up, m_MaxSPLevel);
+    public void AchievementSPUpgrade() => OutsideLessons(() => Report(Pumped_Up, m_MaxSPLevel));
 
     public void AchievementPromotion()
     {
         Log.Debug($"cardInfo.NoOfPromotionsDone {m_PromotionCount}");
-        ReportAndSave(Generation_Gap, m_PromotionCount);
+        OutsideLessons(() => Report(Generation_Gap, m_PromotionCount));
     }
 
     public void AchievementDefeatBoss_1_to_3()
@@ -72,8 +60,8 @@ public sealed partial class StatsData
         SaveToPrefs();
     }
 
-    public void AchievementDefeatBoss_4_to_6() => ReportAndSave(Completionist_B, m_DefeatBoss_4_to_6);
-    public void AchievementDefeatBoss_7_to_9() => ReportAndSave(Completionist_C, m_DefeatBoss_7_to_9);
+    public void AchievementDefeatBoss_4_to_6() => OutsideLessons(() => Report(Completionist_B, m_DefeatBoss_4_to_6));
+    public void AchievementDefeatBoss_7_to_9() => OutsideLessons(() => Report(Completionist_C, m_DefeatBoss_7_to_9));
 
     public void DailyRewardBonusClaimed()
     {
@@ -82,17 +70,14 @@ public sealed partial class StatsData
     }
 
     public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level) =>
-        ReportAndSave((ACHIEVEMENTS)achievement, progress, extraTarget, level);
+        AchievementWithLevelID((ACHIEVEMENTS)achievement, progress, extraTarget, level);
 
     public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget) =>
         AchievementWithLevelID(achievement, progress, extraTarget, AnyLevel);
 
     /// <summary>Reports one level of an achievement that has several.</summary>
-    public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level)
-    {
-        if (!Course.IsActive)
-            Report(achievement, progress, extraTarget, level);
-    }
+    public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
+        OutsideLessons(() => Report(achievement, progress, extraTarget, level));
 
     /// <summary>The player has discovered another page of the menu; each counts once.</summary>
     public void AchievementExplored(ref int isKnown, LEVEL level)
@@ -134,12 +119,13 @@ public sealed partial class StatsData
         Score("fight_time", seconds);
     }
 
-    void ReportAndSave(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = AnyLevel)
+    /// <summary>Reports and saves, but not during the tutorial.</summary>
+    void OutsideLessons(Action report)
     {
         if (Course.IsActive)
             return;
 
-        Report(achievement, progress, extraTarget, level);
+        report();
         SaveToPrefs();
     }
 
