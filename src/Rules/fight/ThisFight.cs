@@ -7,7 +7,7 @@ public static class ThisFight
     static bool IsExhibition => NextFight.Now.Mode == eGameModes.EXHIBITION;
 
     /// <summary>A fight of the tutorial: the player cannot lose it.</summary>
-    static bool IsLesson => Course.IsActive || IsFirst;
+    internal static bool IsLesson => Course.IsActive || IsFirst;
 
 
     // what it allows

@@ -18,10 +18,8 @@ public sealed partial class FightResult
     /// <summary>The bonus of support cards on experience, in per cent.</summary>
     public int XPboostPercent;
 
-    static bool IsLesson => Course.IsActive && Career.Playing.Works == 0;
-
     /// <summary>Whether this is a repeated fight of the tutorial: each pays only once.</summary>
-    public static bool IsMatchedReplayedInFTUE() => IsLesson && Career.Playing.Fight switch
+    public static bool IsMatchedReplayedInFTUE() => ThisFight.IsLesson && Career.Playing.Fight switch
     {
         0 => Explained.FTUEFirstFightOver,
         1 => Explained.FTUESecondFightOver,
@@ -31,7 +29,7 @@ public sealed partial class FightResult
 
     public static void FtueMatchedGridCoinsClaimed()
     {
-        if (!IsLesson)
+        if (!ThisFight.IsLesson)
             return;
 
         switch (Career.Playing.Fight)

@@ -7,7 +7,7 @@ public sealed partial class FightResult
 
     void RegisterQNA()
     {
-        if (Course.IsActive)
+        if (ThisFight.IsLesson)
             RegisterLessonQNA();
         else
             RegisterFight();
