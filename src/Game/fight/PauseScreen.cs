@@ -122,8 +122,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     [Press("4_Help")]
     void OpenHelp()
     {
-        if (Course.IsActive)
-            Analytics.Send("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp");
+        Course.Count("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp");
         PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);
         InfoPages.Fill(_help["rootHelp"], HelpTerm);

@@ -33,8 +33,8 @@ public sealed partial class UpgradeCardScreen
         TakeOldValues();
         card.Promote();
         ShowCard(isNew: true);
-        Count("Upgrade_Robot", $"{robotCardName};Promote;Promote_Rank_{card.RobotRank};;{card.CurrentLevel}");
-        Count("Upgrade_Robot_Clicked", $"{m_MainMenuController.CurrentScreenName};Yes");
+        Course.Count("Upgrade_Robot", $"{robotCardName};Promote;Promote_Rank_{card.RobotRank};;{card.CurrentLevel}");
+        Course.Count("Upgrade_Robot_Clicked", $"{m_MainMenuController.CurrentScreenName};Yes");
         StartRankUpAnim();
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class UpgradeCardScreen
             SupportCardDetails.Show(card);
         else if (item != null)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
-        Count("Upgrade_Robot", $"{robotCardName};SupportCard;{item?.ShortId};;{cardInfo?.CurrentLevel}");
+        Course.Count("Upgrade_Robot", $"{robotCardName};SupportCard;{item?.ShortId};;{cardInfo?.CurrentLevel}");
     }
 
     static bool IsOwned(StructSupportCard card) => Saved.GetSupportCardQuantity(card.m_eSupportCardId) > 0;

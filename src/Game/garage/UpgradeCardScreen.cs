@@ -48,7 +48,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         ShowCard(isNew: true);
         ProcessFtue();
         if (m_MainMenuController is { ScreenAppearedThrough: ScreenAppear.THROUGH_PUSH, GetPreviousScreen: { Length: > 0 } from })
-            Count("Upgrade_Robot", from);
+            Course.Count("Upgrade_Robot", from);
     }
 
     public override void HideScreen()
@@ -172,7 +172,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
         m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
             new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
-        Count("Upgrade_Showcase", $"{robotCardName}");
+        Course.Count("Upgrade_Showcase", $"{robotCardName}");
     }
 
     [Press("synergy_button")]
@@ -183,11 +183,4 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     }
 
     void Write(string label, string term) => Node.Search<Label>(label).Term = term;
-
-    /// <summary>The tutorial sends events of its own.</summary>
-    static void Count(string name, string what)
-    {
-        if (!Course.IsActive)
-            Analytics.Send(name, what);
-    }
 }

@@ -120,9 +120,8 @@ public sealed class QuestGiver
 
     static void CountBeginning(QuestSet set)
     {
-        if (!Course.IsActive)
-            Analytics.Send("Quest_Active", $"{Career.Playing};{Key(set)}");
-        else if (set.Id == 2)
-            Analytics.Send("FTUE", "Quest_2_Notification");
+        Course.Count("Quest_Active", $"{Career.Playing};{Key(set)}");
+        if (set.Id == 2)
+            Course.Count("FTUE", "Quest_2_Notification");
     }
 }

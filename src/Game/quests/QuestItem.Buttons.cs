@@ -71,17 +71,14 @@ public sealed partial class QuestItem
         m_QuestMenuController.RewardTaken();
         SetQuest(open: false, Quest);
         m_QuestBoxCollider.Enabled = false;
-        if (!Course.IsActive)
+        if (Course.IsActive)
+            CountReward("FTUE", "Claim_Quest_Reward");
+        else
             CountReward("Quest_Reward", Quest.TextId);
         Play(m_Completed.Own<TweenScale>(), ClaimCompletedAnimOver);
     }
 
-    void ClaimCompletedAnimOver()
-    {
-        m_QuestMenuController.ClaimButtonClicked(Number);
-        if (Course.IsActive)
-            CountReward("FTUE", "Claim_Quest_Reward");
-    }
+    void ClaimCompletedAnimOver() => m_QuestMenuController.ClaimButtonClicked(Number);
 
     /// <summary>Leads to the ladders of this works.</summary>
     [Press("CompleteQuestButton")]

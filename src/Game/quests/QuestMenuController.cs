@@ -90,8 +90,7 @@ public sealed partial class QuestMenuController : Component
         {
             QuestSystem.Instance.OpenList(shown);
             ShowList();
-            if (!Course.IsActive)
-                Analytics.Send("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
+            Course.Count("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
         }
     }
 

@@ -116,11 +116,8 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>Reports that the player was short of money.</summary>
-    static void CountShortage(string answer, int place)
-    {
-        if (!Course.IsActive)
-            Analytics.Send("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
-    }
+    static void CountShortage(string answer, int place) =>
+        Course.Count("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
 
     /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>
     static void Unpack(StructPackInfo contents)

@@ -86,8 +86,7 @@ public sealed class GameInitializer : Component
         if (isFight ? !NextFight.Now.IsFirst : MainMenuContoller.Instance?.CurrentScreenName is not (null or MenuScreenNames.TIER_SELECTION_SCREEN))
             DropDownNotificationConroller.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
         string place = MainMenuContoller.Instance != null ? "Menu" : $"{Career.Playing}";
-        if (!Course.IsActive)
-            Analytics.Send("Quest_Completed", $"{place};{quest.TextId}");
+        Course.Count("Quest_Completed", $"{place};{quest.TextId}");
     }
 
     static void TellLatePay(Quest quest)

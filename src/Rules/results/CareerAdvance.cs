@@ -124,21 +124,18 @@ public static class CareerAdvance
     static void TellCompletion(CareerPlace won)
     {
         string tier = $"T{won.Works}", ladder = $"{tier}C{won.Ladder}";
-        bool isEnd = won.Works == Career.Works - 1;
         if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
         {
-            if (!Course.IsActive)
-                Analytics.Send("Ladder_Complete", ladder);
+            Course.Count("Ladder_Complete", ladder);
         }
         else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
         {
-            if (Course.IsActive && !isEnd)
-                Analytics.Send("FTUE", "Tier_Completed");
-            if (Course.IsActive)
-                return;
-            if (!isEnd)
-                Analytics.Send("Ladder_Complete", ladder);
-            Analytics.Send("Tier_Completed", tier);
+            if (won.Works < Career.Works - 1)
+            {
+                Course.Count("FTUE", "Tier_Completed");
+                Course.Count("Ladder_Complete", ladder);
+            }
+            Course.Count("Tier_Completed", tier);
         }
     }
 }

@@ -51,8 +51,7 @@ public sealed partial class FightResult
         robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateSpecialPowerLevel();
         shown.ShowLevelUp = true;
-        if (!Course.IsActive)
-            Analytics.Send("Robot_Level_Up", $"{Career.Playing};{robot.m_eRobotName};{robot.CurrentLevel}");
+        Course.Count("Robot_Level_Up", $"{Career.Playing};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);

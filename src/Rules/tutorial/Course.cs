@@ -65,6 +65,13 @@ public sealed class Course
 
     public void BeginChapter(FTUE_CHECKPOINT chapter) => (Chapter, State) = (chapter, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
 
+    /// <summary>Sends an analytics event that only counts in the tutorial ("FTUE"), or only after it (all others).</summary>
+    public static void Count(string eventName, string subEvent)
+    {
+        if (IsActive == (eventName == "FTUE"))
+            Analytics.Send(eventName, subEvent);
+    }
+
     /// <summary>Begins the current lesson.</summary>
     public void Show()
     {

@@ -114,6 +114,17 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(goesOn, Course.IsActive);
     }
 
+    [Theory]
+    [InlineData(true, "FTUE Tier_Completed")]
+    [InlineData(false, "Quest_Active T0")]
+    public void The_lessons_have_events_of_their_own(bool isTaught, string told)
+    {
+        Course.IsActive = isTaught;
+        Course.Count("FTUE", "Tier_Completed");
+        Course.Count("Quest_Active", "T0");
+        Assert.Equal([told], Events);
+    }
+
     [Fact]
     public void Each_ladder_of_each_works_has_a_bonus_of_its_own()
     {
