@@ -76,6 +76,6 @@ public sealed class CollisionController : Component
 
     public void Tag_Setup(AnimationController own, AnimationController rival) { }
     public void Tag_Assign(AnimationController own, AnimationController rival) { }
-    public bool CollisionDetection() => myAnimController.BlowTaken.Take() != null;
+    public bool CollisionDetection() => myAnimController.BlowTaken.Take(out _) != null;
     public eCharacterState GetReactionState() => myAnimController.BlowTaken.GetReactionState();
 }

@@ -11,10 +11,13 @@ public sealed partial class AnimationController
 
     /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
     /// <param name="hit">The blow to which the state is the answer.</param>
-    public void SetState(eCharacterState newState, float fade, Hit? hit = null)
+    public bool SetState(eCharacterState newState, float fade, Hit? hit = null)
     {
-        if (TryPrepare(ref newState))
-            Enter(newState, fade, hit);
+        if (!TryPrepare(ref newState))
+            return false;
+
+        Enter(newState, fade, hit);
+        return true;
     }
 
     bool TryPrepare(ref eCharacterState next)

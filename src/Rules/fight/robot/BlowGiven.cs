@@ -81,12 +81,11 @@ sealed class BlowGiven(AnimationController robot)
     {
         AnimationController rival = robot.Rival;
         eCharacterState before = rival.state;
-        ClipRun? run = rival.animState;
         bool wasStriking = rival.BlowGiven.IsComing;
         Wound wound = rival.BlowGiven.Mistake;
         bool isSwungThrough = wasStriking && before is HP2 or HP3 && attack is LP1 or HP1;      // the first blow of a combo cannot stop a heavy one
-        Hit? hit = isSwungThrough ? null : rival.BlowTaken.Take();
-        bool isTaken = rival.animState != run;      // who falls, gets up or swings through it loses no health
+        bool isTaken = false;       // who falls, gets up or swings through it loses no health
+        Hit? hit = isSwungThrough ? null : rival.BlowTaken.Take(out isTaken);
         if (robot.IsPlayers)
             robot.Fight.Reporter.CountBlow(attack, hit != null && isTaken, isCountered: before == CounterBlock);
         else if (isTaken && hit is { } landed)

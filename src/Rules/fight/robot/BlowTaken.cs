@@ -14,14 +14,15 @@ sealed class BlowTaken(AnimationController robot)
     public bool IsGuarded => Now != null && robot.state.IsGuardedHit();
 
     /// <summary>The rival strikes. Null if the blow finds nobody; one that lands may still be unable to move the robot.</summary>
-    public Hit? Take()
+    public Hit? Take(out bool isTaken)
     {
+        isTaken = false;
         eCharacterState reaction = GetReactionState();
         if (reaction == None)
             return null;
 
         Hit hit = Hit.On(robot, reaction);
-        robot.SetState(reaction, AnimationController.Blend, hit);
+        isTaken = robot.SetState(reaction, AnimationController.Blend, hit);
         return hit;
     }
 
