@@ -51,10 +51,10 @@ public sealed partial class SmartSystem
 
     public static void ClearInstance() => App.Forget<SmartSystem>();
 
-    /// <summary>A fight is over. Only the first call for it counts.</summary>
+    /// <summary>A fight is over. Only the first call for it counts, and none in the tutorial, which helps in its own way.</summary>
     public void IncrementFight(bool isLost)
     {
-        if (bRecentlyChecked)
+        if (bRecentlyChecked || Course.IsActive)
             return;
 
         bRecentlyChecked = true;

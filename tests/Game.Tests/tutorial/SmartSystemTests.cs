@@ -31,6 +31,22 @@ public sealed class SmartSystemTests : ShopTest
         Assert.Equal([6, 14], helped);
     }
 
+    /// <summary>A lesson can be lost by time; the page of the help would cover the next one.</summary>
+    [Fact]
+    public void No_help_interrupts_the_lessons()
+    {
+        GameCalculation.Instance.fightLostInRow = 1;
+        Team(bubbles, kawaii, hazmat);
+        Career.ChooseFight(Career.Playing with { Ladder = 0 });
+        foreach (bool isTaught in (bool[])[true, false])
+        {
+            Course.IsActive = isTaught;
+            Help.bRecentlyChecked = false;
+            Help.IncrementFight(isLost: true);
+            Assert.Equal(!isTaught, Menu.CurrentScreenName == SMART_SYSTEM_SCREEN);
+        }
+    }
+
     [Theory]
     [InlineData("GOLD_CONDITION,CARD_AVAILABLE,hanzo,hanzo", "Center_Btn", EDIT_TEAM_SCREEN)]
     [InlineData("SYNERGY_CONDITION,BUY_SYNERGY_PACK,none,", "Center_Btn", SHOP_SCREEN)]
