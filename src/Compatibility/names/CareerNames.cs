@@ -159,6 +159,8 @@ public static class CareerNames
         it.m_gameModifier_1 = it.m_gameModifier_2 = it.m_gameModifier_3 = null;
     }
 
+    public static void OpponentSupportCardButtonPressed(this BeforeFightScreen page) => page.TurnCards();
+    public static void PlayerSupportCardButtonPressed(this BeforeFightScreen page) => page.TurnCards();
     public static void ShowScreenAnimation(this PreFightScreen page) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
     public static void ShowSynergyAlertMessage(this PreFightScreen page)
     {

@@ -30,8 +30,9 @@ public abstract partial class BeforeFightScreen
 
     public static bool IsPlayerHavingSupportCard() => Garage.Instance.Team.Exists(robot => robot.HasSupport);
 
-    /// <summary>Turns all cards over.</summary>
-    public void PlayerSupportCardButtonPressed()
+    /// <summary>Turns all cards: robots on one side, their support cards on the other. A swipe over the screen does the same.</summary>
+    [Press("flipButton")]
+    public virtual void TurnCards()
     {
         _closing = 1;
         _opening = 0;

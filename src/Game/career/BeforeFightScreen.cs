@@ -17,10 +17,6 @@ public abstract partial class BeforeFightScreen : BaseScreen
     /// <summary>The part of the layout that shows the teams.</summary>
     protected abstract Node Table { get; }
 
-    /// <summary>Turns all cards, unless something prevents it: robots on one side, their support cards on the other.</summary>
-    public abstract void OpponentSupportCardButtonPressed();
-
-
     public override void GetAllHandler()
     {
         Rivals = Table["Opponent"].Add<OpponentGridManager>();
@@ -50,7 +46,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
             base.DeviceBackKeyPressed();
     }
 
-    protected override Action? Dismiss => ShowsSupport ? OpponentSupportCardButtonPressed : null;
+    protected override Action? Dismiss => ShowsSupport ? TurnCards : null;
 
     protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
 

@@ -91,14 +91,12 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         m_MainMenuController.NavigateToEditBuffScreen();
     }
 
-    /// <summary>Turns all cards: robots on one side, their support cards on the other. A swipe over the screen does the same.</summary>
-    [Press("flipButton")]
-    public override void OpponentSupportCardButtonPressed()
+    public override void TurnCards()
     {
         if (TouchBlock.On || !_alerts.LetsFlip || Course.IsActive || QuestMenuController.Instance?.AnyPanelOpened() == true)
             return;
 
-        PlayerSupportCardButtonPressed();
+        base.TurnCards();
         _description.Node.Own<TypeEffect>().Enabled = false;
         if (ShowsSupport)
             _notes = _description.Whole;

@@ -48,9 +48,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 
     public override void BackButtonPressed() => GoBack();
 
-    [Press("flipButton")]
-    public override void OpponentSupportCardButtonPressed() => PlayerSupportCardButtonPressed();
-
     public static bool IsEnergySufficientForFight() => Entry.CanPay(Entry.LeastForChallenge);
 
     /// <summary>Updates everything that depends on the selected fight.</summary>
