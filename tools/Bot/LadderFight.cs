@@ -24,7 +24,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
                 CurrentLevel = rival.CurrentLevel,
                 m_objSpecialPower = rival.m_objSpecialPower,
             })];
-        BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        NextFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         App.Current.Load(Career.Playing.LadderInfo.m_eArena.ToString());
     }
 }

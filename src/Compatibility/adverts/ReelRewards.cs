@@ -56,9 +56,9 @@ public sealed class AdmonetizationRewardSystem
     {
         using IDisposable one = Prefs.Together();
         if (reward.m_eRewardType == eRewardTypes.CoinMultiplier)
-            Preparation.Instance.CoinsOfReel = reward.m_fCoinMultiplier;
+            NextFight.CoinsOfReel = reward.m_fCoinMultiplier;
         else if (reward.m_eRewardType == eRewardTypes.DamageMultiplier)
-            Preparation.Instance.PowerOfReel = reward.m_fDamageMultiplier;
+            NextFight.PowerOfReel = reward.m_fDamageMultiplier;
         else
             reward.Gift.Give(eProcessType.GRINDED);
         PlayerGameData.Instance.SaveToPrefs();

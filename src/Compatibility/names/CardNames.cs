@@ -25,7 +25,10 @@ public static class CardNames
         public void SetBuffCompleted(Buff buff) => buff.State = buff.IsActive ? Buff.BuffState.Completed : buff.state;
         public static BuffSystem instance => BuffSystem.Instance;
         public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
-        public static void ClearInstance() => Node.Named("BuffSystem")?.Destroy();
+        public static void ClearInstance() => App.Forget<BuffSystem>();
+        /// <summary>Null before the first choice.</summary>
+        public Buff[]? m_ActiveBuffList => NextFight.Now.Buffs is { Length: > 0 } taken ? taken : null;
+        public void InitActiveBuffList(int count, eBuffs[] chosen) => NextFight.Now.TakeBuffs(chosen.Take(count));
     }
 
     extension(RobotCardInfo card)

@@ -9,7 +9,7 @@ public sealed class GameProgressionController
     public static void ClearInstance()
     {
         Garage.ClearInstance();
-        Preparation.ClearInstance();
+        NextFight.PowerOfReel = NextFight.CoinsOfReel = 0;
         RobotCatalogue.ClearInstance();
     }
 
@@ -22,13 +22,13 @@ public sealed class GameProgressionController
     public StructFightInfo GetCurrentFightData() => Career.Playing.FightInfo;
     public bool IsThisBossFight() => Career.Playing.EndsWorks;
 
-    public ref float m_AdMonetisationCoinBonus => ref Preparation.Instance.CoinsOfReel;
-    public ref float m_AdMonetisationDamageMultiplier => ref Preparation.Instance.PowerOfReel;
+    public ref float m_AdMonetisationCoinBonus => ref NextFight.CoinsOfReel;
+    public ref float m_AdMonetisationDamageMultiplier => ref NextFight.PowerOfReel;
     public void UpdateCurrentChallengeData() => Categories.Instance.ChooseFight();
     public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => Garage.Instance.Robots.Values.Any(card => card.RobotCardType == type);
-    public bool IsThisCardBoosted(eSupportCardID id) => Preparation.Instance.Boosts.Contains(id);
+    public bool IsThisCardBoosted(eSupportCardID id) => Garage.Instance.Boosts.Contains(id);
     public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.Instance.BonusOf(type);
-    public void UpdateBoostList() => Preparation.Instance.KeepUseful();
+    public void UpdateBoostList() => Garage.Instance.KeepUsefulBoosts();
     public ePassiveSkills GetCurrentPlayerSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team);
     public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(NextFight.Now.Rivals);
     public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
@@ -47,8 +47,8 @@ public sealed class GameProgressionController
     public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
     public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
     public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
-    public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Preparation.Instance.Boosts;
-    public ref List<eSupportCardID> BoostSupportCardNameList => ref Preparation.Instance.Boosts;
+    public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Garage.Instance.Boosts;
+    public ref List<eSupportCardID> BoostSupportCardNameList => ref Garage.Instance.Boosts;
     public ref bool IsEqualizeActive => ref NextFight.Now.IsEqualized;
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);

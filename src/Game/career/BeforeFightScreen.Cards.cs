@@ -20,7 +20,7 @@ public abstract partial class BeforeFightScreen
         (ePassiveSkills own, ePassiveSkills rivals) = (NextFight.Now.PlayersSynergy, NextFight.Now.RivalsSynergy);
         _rivalSynergy.Show(rivals, NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null);
         _ownSynergy.Show(own);
-        Preparation.Instance.KeepUseful();
+        Garage.Instance.KeepUsefulBoosts();
         Reflect(own, Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
         Reflect(rivals, Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
     }

@@ -26,7 +26,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
         base.ShowScreen(obj);
         StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeOverclock);
         CheckUnlockSlot();
-        Preparation.Instance.KeepUseful();
+        Garage.Instance.KeepUsefulBoosts();
         PopulateList();
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
@@ -37,7 +37,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         if (Node.On)
-            Preparation.Instance.Overclock(GetBoostedSupportCardList());
+            Garage.Instance.Overclock(GetBoostedSupportCardList());
         _shelf.Clear();
         base.HideScreen();
     }
@@ -62,7 +62,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     void PopulateList()
     {
         _shelf.Clear();
-        List<eSupportCardID> boosted = Preparation.Instance.Boosts;
+        List<eSupportCardID> boosted = Garage.Instance.Boosts;
         IEnumerable<StructSupportCard> own = Garage.Instance.Team
             .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName) ?? []);
         foreach (eSupportCardID card in own.Concat(SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot() ?? [])

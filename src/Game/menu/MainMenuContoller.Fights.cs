@@ -24,7 +24,7 @@ public sealed partial class MainMenuContoller
     /// <param name="buffs">One for each robot of the team.</param>
     public void BeginFight(eBuffs[] buffs)
     {
-        BuffSystem.Instance.InitActiveBuffList(buffs.Length, buffs);
+        NextFight.Now.TakeBuffs(buffs);
         NavigateToIngame();
     }
 
@@ -82,7 +82,7 @@ public sealed partial class MainMenuContoller
         string names = Fields(team.Select(robot => robot?.m_strRobotName));
         string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString()));
         string boosts = Fields(Enumerable.Range(0, Garage.TeamSize)
-            .Select(i => i < Preparation.Instance.Boosts.Count ? $"{Preparation.Instance.Boosts[i]}" : ""));
+            .Select(i => i < Garage.Instance.Boosts.Count ? $"{Garage.Instance.Boosts[i]}" : ""));
         string synergy = NextFight.Now.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
         Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
         Analytics.Send("Fight_Start_Level", place + names + levels);

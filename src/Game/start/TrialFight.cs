@@ -50,7 +50,7 @@ public sealed record TrialFight
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
         NextFight.Now = new(eGameModes.LADDER, Modifiers) { Difficulty = (eTiers)(Tier - 1), Teams = [[.. Opponents.Select(Rival)]] };
         (App.State<Latest>().Fight, App.State<Latest>().Chosen) = (this, NextFight.Now);
-        BuffSystem.Instance.InitActiveBuffList(Players.Count, [.. Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE)]);
+        NextFight.Now.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
         App.Current.Load(Arena);
     }
 

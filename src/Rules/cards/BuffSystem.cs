@@ -1,32 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>All buffs, and those chosen for the fight.</summary>
-public sealed class BuffSystem : Component
+/// <summary>The table of all buffs. Those chosen for a fight are in <see cref="NextFight.Buffs"/>.</summary>
+public sealed class BuffSystem
 {
     const string Path = "BuffData/BuffData.txt";
 
     public Dictionary<eBuffs, Buff> BuffInfoList = [];
 
-    /// <summary>One buff for each place in the player's team; null before the first choice.</summary>
-    public Buff[]? m_ActiveBuffList;
-
-    public static BuffSystem Instance => One<BuffSystem>("BuffSystem", survives: true);
-
-    public static void Init() => _ = Instance;
-
-    /// <summary>Takes the chosen buffs before the fight starts.</summary>
-    public void InitActiveBuffList(int count, eBuffs[] chosen)
-    {
-        m_ActiveBuffList = new Buff[count];
-        for (int i = 0; i < count; i++)
-        {
-            Buff buff = m_ActiveBuffList[i] = new Buff();
-            if (BuffInfoList.TryGetValue(chosen[i], out Buff? info))
-                buff.UpdateBuffInfo(chosen[i], info.m_fAffectpercentage, info.m_fActiveTime, i);
-        }
-    }
-
-    protected override void OnCreate()
+    public BuffSystem()
     {
         foreach (TableRow row in GameTable.Open(Path).Rows())
             if (row.Enum(0, "buff", out eBuffs type) & row.Float(1, "fraction", out float fraction)
@@ -34,9 +15,16 @@ public sealed class BuffSystem : Component
                 BuffInfoList[type] = new Buff { m_eBuffType = type, m_fAffectpercentage = fraction, m_fActiveTime = seconds, buffColor = colour };
     }
 
-    protected override void OnStep()
+    public static BuffSystem Instance => App.State<BuffSystem>();
+
+    public static void Init() => _ = Instance;
+
+    /// <summary>A buff as a place in the team brings it into a fight; an empty one for <see cref="eBuffs.NONE"/>.</summary>
+    public Buff Make(eBuffs type, int place)
     {
-        for (int i = 0; i < m_ActiveBuffList?.Length; i++)
-            m_ActiveBuffList[i].Step(Clock.Game.Step);
+        Buff buff = new();
+        if (BuffInfoList.TryGetValue(type, out Buff? info))
+            buff.UpdateBuffInfo(type, info.m_fAffectpercentage, info.m_fActiveTime, place);
+        return buff;
     }
 }

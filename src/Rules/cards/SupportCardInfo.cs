@@ -57,7 +57,7 @@ public sealed class SupportCardInfo
         Owned.Count == 0 ? null : [.. Details(Owned).Where(IsCommon)];
 
     static List<eSupportCardID> Owned => PlayerGameData.Instance.OwnSupportCardNameList;
-    static List<eSupportCardID> Boosted => Preparation.Instance.Boosts;
+    static List<eSupportCardID> Boosted => Garage.Instance.Boosts;
 
     internal static bool IsCommon(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;
 

@@ -34,6 +34,9 @@ public sealed class NextFight(eGameModes mode)
     /// <summary>The rivals' AI settings: a row of minds.csv.</summary>
     public string Mind => IsFirst ? Practice : $"{Difficulty}Fight";
 
+    /// <summary>What the player takes along, one for each place in the team. None before the choice.</summary>
+    public Buff[] Buffs = [];
+
     /// <summary>The page that an exhibition leads back to. Other fights lead to the page before them.</summary>
     public string WayBack = "";
 
@@ -58,14 +61,21 @@ public sealed class NextFight(eGameModes mode)
 
     public static ref NextFight Now => ref App.State<Data>().Now;
 
+    /// <summary>What a reel has given for the next fight, whichever that will be: factors for the power of the player's robots, and for the coins of a win. 0: nothing.</summary>
+    public static ref float PowerOfReel => ref App.State<Data>().PowerOfReel;
+    public static ref float CoinsOfReel => ref App.State<Data>().CoinsOfReel;
+
     public List<RobotCardInfo> Players => Borrowed is { } robot ? [robot] : [.. Garage.Instance.Team];
     public List<RobotCardInfo> Rivals => Teams is [var first, ..] ? first : [];
     public ePassiveSkills PlayersSynergy => PassiveSkills.Instance.SynergyOf(Players);
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 
+    public void TakeBuffs(IEnumerable<eBuffs> chosen) => Buffs = [.. chosen.Select(BuffSystem.Instance.Make)];
+
     sealed class Data
     {
         public NextFight Now = new(eGameModes.NONE);
+        public float PowerOfReel, CoinsOfReel;
     }
 }
 

@@ -9,7 +9,7 @@ public sealed class BuffsInFight(TagTeamController fight)
     /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
     internal bool KeepRivalsOut => Array.Exists(Taken, buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
-    static Buff[] Taken => ThisFight.HasBuffs ? BuffSystem.Instance.m_ActiveBuffList ?? [] : [];
+    static Buff[] Taken => ThisFight.HasBuffs ? NextFight.Now.Buffs : [];
 
     /// <summary>The player uses the buff, which costs one card. Does nothing once a robot in the ring is knocked out.</summary>
     public void Use()
@@ -25,9 +25,11 @@ public sealed class BuffsInFight(TagTeamController fight)
             buff.State = Buff.BuffState.Completed;
     }
 
-    /// <summary>Two buffs can only be used at the right moment, which depends on the special meters.</summary>
+    /// <summary>Counts the time of buffs in use. Two others can only be used at the right moment, which depends on the special meters.</summary>
     internal void Step()
     {
+        foreach (Buff taken in Taken)
+            taken.Step(Clock.Game.Step);
         if (Own is not { state: Buff.BuffState.Deactive or Buff.BuffState.Ideal } buff)
             return;
 

@@ -155,7 +155,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     /// <param name="seconds">How long the fight took.</param>
     public void End(bool isWon, float seconds)
     {
-        Report().Buffs = BuffSystem.Instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
+        Report();
         QuestTarget.OnFightEndEvent?.Invoke(players.Current, opponents.Current, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         _report.m_fFightTime = seconds;
         _report.Winner = isWon ? RobotType.PLAYER : RobotType.OPPONENT;

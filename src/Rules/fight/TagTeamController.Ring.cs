@@ -82,12 +82,12 @@ public sealed partial class TagTeamController
     /// <summary>Applies the extra power that an advert has given for one fight.</summary>
     void BoostPower()
     {
-        float factor = ThisFight.PlayerPower ?? Preparation.Instance.PowerOfReel;
+        float factor = ThisFight.PlayerPower ?? NextFight.PowerOfReel;
         if (factor <= 0)
             return;
 
         foreach (RobotData robot in Players.Robots)
             robot.m_acRobot.m_objHealthSystem.SetInitialPower(robot.m_acRobot.m_objHealthSystem.m_objAPS.Power * factor);
-        Preparation.Instance.PowerOfReel = 0;
+        NextFight.PowerOfReel = 0;
     }
 }

@@ -117,6 +117,6 @@ sealed class QuestThing
             && (!Asks(health) || HasKind(eSupportCardType.Health));
 
         bool HasKind(eSupportCardType kind) => cards.Find(card => card.m_eSupportCardType == kind) is { } found && (!Asks(boost) || IsBoosted(found));
-        static bool IsBoosted(StructSupportCard card) => Preparation.Instance.Boosts.Contains(card.m_eSupportCardId);
+        static bool IsBoosted(StructSupportCard card) => Garage.Instance.Boosts.Contains(card.m_eSupportCardId);
     }
 }

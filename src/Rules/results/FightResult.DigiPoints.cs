@@ -50,10 +50,10 @@ public sealed partial class FightResult
     {
         bonousDigiCoinsEarned = Wages.TakeBonus(bGameWon);
         digiCoinsEarned = Wages.Coins(bGameWon) + bonousDigiCoinsEarned;
-        if (withAdvert && Preparation.Instance.CoinsOfReel > 0)
+        if (withAdvert && NextFight.CoinsOfReel > 0)
         {
-            digiCoinsEarned = (int)(Preparation.Instance.CoinsOfReel * digiCoinsEarned);
-            Preparation.Instance.CoinsOfReel = 0;
+            digiCoinsEarned = (int)(NextFight.CoinsOfReel * digiCoinsEarned);
+            NextFight.CoinsOfReel = 0;
         }
         if (IsMatchedReplayedInFTUE())
             digiCoinsEarned = 0;

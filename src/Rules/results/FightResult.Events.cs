@@ -43,7 +43,7 @@ public sealed partial class FightResult
         string place = $"{Career.Playing}";
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
-        string boosts = PerSlot(slot => slot < Preparation.Instance.Boosts.Count ? Preparation.Instance.Boosts[slot].ToString() : "");
+        string boosts = PerSlot(slot => slot < Garage.Instance.Boosts.Count ? Garage.Instance.Boosts[slot].ToString() : "");
         string synergy = NextFight.Now.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = bGameWon ? ";Won" : ";Lost";
         string end = $"{result}{Seconds(fight.m_fFightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
@@ -58,10 +58,10 @@ public sealed partial class FightResult
         Send("Fight_Result_Robots", $"{place};{PlayerGameData.Instance.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
-        if (fight.Buffs is { } buffs)
+        if (NextFight.Now.Buffs is { Length: > 0 } buffs)
         {
-            string used = PerSlot(slot => $"{(slot < buffs.Length ? buffs[slot] : eBuffs.NONE)}");
-            Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff != eBuffs.NONE)}{result}");
+            string used = PerSlot(slot => $"{(slot < buffs.Length ? buffs[slot].m_eBuffType : eBuffs.NONE)}");
+            Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE)}{result}");
         }
     }
 

@@ -1,13 +1,19 @@
 namespace Clankdown.Rules;
 
-/// <summary>The player's robots, and those of them that are in the team.</summary>
+/// <summary>The player's robots, those of them that are in the team, and the support cards that are overclocked for it.</summary>
 public sealed class Garage
 {
     /// <summary>Every team has so many robots, also that of the rivals.</summary>
     public const int TeamSize = 3;
 
+    const string BoostsKey = "OverclockedCards";
+
     public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots = [];
     public List<PlayerRobotCardInfo> Team = [];
+
+    /// <summary>Support cards that count double, until the player takes them out.</summary>
+    public List<eSupportCardID> Boosts = [.. Prefs.GetText(BoostsKey).Split(',').Select(card => Strings.ParseEnum(eSupportCardID.None, card))
+        .Where(card => card != eSupportCardID.None)];
 
     public static Garage Instance => App.State<Garage>();
 
@@ -60,6 +66,25 @@ public sealed class Garage
             Saved.m_PlayerRobotTeam[place] = robots[place].m_eRobotName;
         Saved.ActivePlayerSynergy = PassiveSkills.Instance.SynergyOf(robots);
         Saved.SaveToPrefs();
+    }
+
+    public void Overclock(IEnumerable<eSupportCardID> cards)
+    {
+        Boosts = [.. cards];
+        Prefs.Set(BoostsKey, string.Join(',', Boosts));
+    }
+
+    /// <summary>Keeps only those overclocked cards that help the team, each once for every robot that it helps.</summary>
+    public void KeepUsefulBoosts()
+    {
+        Overclock(Boosts.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id))));
+
+        int TimesUseful(eSupportCardID id) => SupportCardInfo.Instance.GetSupportCardDetail(id) switch
+        {
+            null => 0,
+            { m_eSupportCardInfluenceType: eSupportCardInfluenceType.All_Robots } => 1,
+            var card => Team.Sum(robot => card.TimesFor(robot.m_eRobotName)),
+        };
     }
 
     /// <summary>Armour and power are saved with the bonus of support cards; a battery's time is not, so that it can be balanced later.</summary>

@@ -100,7 +100,7 @@ public sealed partial class StatsData
 
     /// <summary>Whether three support cards are chosen, and each robot of the team has one made for it.</summary>
     public bool IsAllPlayerRobotOverClocked() =>
-        Preparation.Instance.Boosts.Count == Garage.TeamSize
+        Garage.Instance.Boosts.Count == Garage.TeamSize
         && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
 
     void ReportWin(int seconds)

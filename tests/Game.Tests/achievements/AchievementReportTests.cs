@@ -31,7 +31,7 @@ public sealed class AchievementReportTests : CardTest
         FightAnalysisData.Instance.SetSpecialPerformed(1, 1);
         stats.AchievementFightCompleted(won: true, fightTime: 1000);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
-        Preparation.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
+        Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
         stats.AchievementFightCompleted(won: true, fightTime: 1000);
         stats.AchievementFightCompleted(won: false, fightTime: 1);
 

@@ -37,7 +37,7 @@ public sealed class RobotCardTests : GameTest
         Assert.Equal((1000f, 50f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));
 
         NextFight.Now.IsEqualized = true;
-        Preparation.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
+        Garage.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
         Assert.Equal((1320f, 80f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));      // the card names the robot twice
     }
 
@@ -95,7 +95,7 @@ public sealed class RobotCardTests : GameTest
         PlayerGameData game = Start();
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
         game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
-        Preparation.Instance.Boosts.Add(eSupportCardID.ghostface_DamageCard);
+        Garage.Instance.Boosts.Add(eSupportCardID.ghostface_DamageCard);
         Assert.False(BeforeFightScreen.IsPlayerHavingSupportCard());
         Assert.False(card.isThisCardBoosted(eSupportCardType.Damage));
         Assert.True(SupportCardInfo.Instance.IsPlayerHaveBoostedCard(eRobotCardName.ghostface));

@@ -29,7 +29,7 @@ public sealed class CareerRoadTests : MenuTest
         Run(60);
         Assert.All(Garage.Instance.Team, robot => Assert.Equal(9, robot.Energy.Level));
         Assert.Equal(("Loading", false), (App.Scene, NextFight.Now.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
-        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.Instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
+        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], NextFight.Now.Buffs.Select(buff => buff.m_eBuffType));
     }
 
     [Fact]

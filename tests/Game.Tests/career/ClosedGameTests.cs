@@ -76,7 +76,7 @@ public sealed class ClosedGameTests : IDisposable
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
         NextFight.Now.IsFirst = false;                  // without lessons
         GameCenter.Authenticate();
-        BuffSystem.Instance.InitActiveBuffList(Garage.TeamSize, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        NextFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
         for (double begin = Clock.Real.Now; TagTeamController.Instance_TagteamController?.Result == null; _host.Step(_app!, bot.Play()))

@@ -128,7 +128,7 @@ public sealed class QuestFightTests : FightTest
         game.IncreaseRobotCardByValue(eRobotCardName.kawaii, 1);
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_DamageCard, 1);
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
-        Preparation.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
+        Garage.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
         FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card.m_eRobotRank = eRobotRanks.Elite1;
         QuestTarget.Verify(FightAnalysisData.Instance);

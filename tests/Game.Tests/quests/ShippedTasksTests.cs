@@ -127,7 +127,7 @@ public sealed class ShippedTasksTests : CardTest
         rival.IsBeaten = !own.IsBeaten;
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
-        Preparation.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
+        Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
         QuestTarget.Verify(fight);
         int deeds = task[2].StartsWith('>') ? DeedsOfFight : 0;       // "=;0": without doing it
         for (int i = 0; i < deeds; i++)
@@ -159,8 +159,8 @@ public sealed class ShippedTasksTests : CardTest
     {
         eRobotCardName[] robots = asked.Contains("synergy") ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList] : Robots(asked);
         Own(robots);
-        Preparation.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
-        Preparation.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
+        Garage.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
+        Garage.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
             team[i].Card = new RobotCardInfo($"{robots[i]}", loadDataFromFile: true) { m_eRobotRank = eRobotRanks.Elite1 };
         return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];

@@ -221,11 +221,11 @@ public sealed class FightResultTests : GameTest
         Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
         if (areChosen)
-            Preparation.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
-        Preparation.Instance.CoinsOfReel = 2;
+            Garage.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
+        NextFight.CoinsOfReel = 2;
         FightResult result = End(GameState.GameWon);
         Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
-        Assert.Equal((0, level, experience), (Preparation.Instance.CoinsOfReel, First.CurrentLevel, (int)First.CurrentXP));
+        Assert.Equal((0, level, experience), (NextFight.CoinsOfReel, First.CurrentLevel, (int)First.CurrentXP));
     }
 
     [Theory]
@@ -295,7 +295,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         StatsData.Instance.m_FightTime = 61.238f;
-        FightAnalysisData.Instance.Buffs = [eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE];
+        NextFight.Now.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
         End(GameState.GameWon);
         string team = string.Join(';', Game.m_PlayerRobotTeam);
         string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];

@@ -73,7 +73,7 @@ public sealed class RobotBatteryTests : GameTest
     {
         Start();
         RobotBattery battery = new(eRobotCardName.ghostface);
-        Preparation.Instance.Boosts.Add(eSupportCardID.ghostface_BatteryRegenCard);
+        Garage.Instance.Boosts.Add(eSupportCardID.ghostface_BatteryRegenCard);
         Assert.Equal(450, battery.BatteryLevelFillingTime);
     }
 

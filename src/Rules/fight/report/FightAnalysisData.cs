@@ -43,9 +43,6 @@ public sealed class FightAnalysisData
     /// <summary>Whether the time limit has decided the fight.</summary>
     public bool IsTimeUp;
 
-    /// <summary>What the player took along, by places of the team; null if nothing was chosen since the game began.</summary>
-    public eBuffs[]? Buffs;
-
     /// <summary>The text key of the reason that is shown for the defeat; null until it is shown.</summary>
     public string? Reason;
 
@@ -71,7 +68,6 @@ public sealed class FightAnalysisData
         m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = BeatenByThirdSpecial = Unanswered = Arrows = ArrowsFollowed = 0;
         m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = IsTimeUp = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
-        Buffs = null;
         if (Reason != null)
             Told.Add(Reason);
         Reason = null;

@@ -95,11 +95,11 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void The_power_that_a_reel_has_promised_is_there_in_the_next_fight()
     {
-        Preparation.Instance.PowerOfReel = 1.5f;
+        NextFight.PowerOfReel = 1.5f;
         Fight("bubbles bubbles", "bubbles");
         float usual = Rival.m_objHealthSystem.m_objAPS.Power;
         Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power));
-        Assert.Equal(0, Preparation.Instance.PowerOfReel);
+        Assert.Equal(0, NextFight.PowerOfReel);
     }
 
     [Theory]
@@ -193,8 +193,7 @@ public sealed class HealthAndMeterTests : FightTest
     {
         Fight("bubbles kawaii", "mrsmashy");
         float[] jabs = [.. Teams.m_objPlayerRobots.Select(robot => JabOf(robot.m_acRobot))];
-        BuffSystem buffs = BuffSystem.Instance;
-        buffs.InitActiveBuffList(3, [eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
+        NextFight.Now.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();
         Teams.Buffs.Use();        // it is in use already
@@ -215,7 +214,7 @@ public sealed class HealthAndMeterTests : FightTest
     [InlineData(eBuffs.THUG_WAYS, true)]
     public void Two_buffs_wait_for_points_in_a_meter(eBuffs buff, bool isRivals)
     {
-        BuffSystem.Instance.InitActiveBuffList(1, [buff]);
+        NextFight.Now.TakeBuffs([buff]);
         Fight();
         foreach (float points in (float[])[0, 100, 0])
         {
