@@ -87,7 +87,7 @@ public sealed partial class AnimateCards_1 : Component
         ShowState(front, tier);
 
         card.Own<Button>().IsNext = tier == Career.Playing.Works;
-        card["way_back"].On = Course.IsActive && !isLesson && tier == Career.Playing.Works;         // leads back to the lesson that the player left with Escape
+        card["way_back"].On = MenuLesson.Now != null && !isLesson && tier == Career.Playing.Works;         // leads back to the lesson that the player left with Escape
         if (tier == Career.Playing.Works)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)

@@ -74,8 +74,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _collect.Own<HitBox>().Enabled = false;
         _light.On = _collectLight.On = false;
         Rewards.PayAll(RegisterRGA);
-        if (Course.IsActive)
-            CareerAdvance.EndChapter();
+        CareerAdvance.EndChapter();
         Run(Collect());
     }
 
@@ -99,7 +98,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         if (_rewards.Count == 0)
         {
             Log.Debug("======= m_CurrentRewardStruct is null");
-            After(BeforeNext, GotoNextScreen);
+            After(BeforeNext, m_MainMenuController.GoOnAfterWin);
             return;
         }
 
@@ -140,14 +139,6 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _advice.Text = "";
         yield return Wait.Seconds(BeforeNext);
         _collect.On = false;
-        GotoNextScreen();
-    }
-
-    void GotoNextScreen()
-    {
-        if (Course.IsActive)
-            Course.Now.Show();
-        else
-            m_MainMenuController.GoOnAfterWin();
+        m_MainMenuController.GoOnAfterWin();
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Shows the rewards of a won fight on the way back to the menu. They are paid before they are shown. The tutorial gives its own rewards.
+/// Shows the rewards of a won fight on the way back to the menu. They are paid before they are shown.
 /// </summary>
 public sealed class Homecoming : Component
 {
@@ -14,7 +14,7 @@ public sealed class Homecoming : Component
     /// <summary>Returns the number of cards shown: 0 if the fight was lost, or only paid coins.</summary>
     public int Show()
     {
-        if (Course.IsActive || NextFight.Now.Mode != eGameModes.LADDER || !LastFight.IsWon || !Rewards.TurnTo(eFightRewardCatagery.FightReward))
+        if (!ThisMenu.PaysOnTheWay || NextFight.Now.Mode != eGameModes.LADDER || !LastFight.IsWon || !Rewards.TurnTo(eFightRewardCatagery.FightReward))
             return 0;
 
         IReadOnlyList<StructFightReward> rewards = Rewards.DrawAll();

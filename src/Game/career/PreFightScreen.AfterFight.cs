@@ -19,8 +19,6 @@ public sealed partial class PreFightScreen
         TouchBlock.On = true;
         Buttons.On = m_BottomRight.On = Node["Center/Opponent/OppSynergySystem"].On = false;
         QuestMenuController.Instance?.HideQuestMenuButtion();
-        if (Course.IsActive)
-            HideForLessons();
         if (!EndsLadder)
             return;
 
@@ -42,7 +40,8 @@ public sealed partial class PreFightScreen
             return;
         }
         TouchBlock.On = false;
-        Buttons.On = m_BottomRight.On = Node["Center/Opponent/OppSynergySystem"].On = true;
+        Buttons.On = m_BottomRight.On = true;
+        Node["Center/Opponent/OppSynergySystem"].On = ThisMenu.ShowsSynergies;
         Begin();
         if (!_alerts.IsRunning)
             QuestMenuController.Instance?.ShowQuestMenuButton();

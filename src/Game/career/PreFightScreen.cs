@@ -63,7 +63,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     public override void BackButtonPressed()
     {
         if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.PushScreen(Course.IsActive ? MenuScreenNames.TIER_SELECTION_SCREEN : MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
+            m_MainMenuController.PushScreen(ThisMenu.MayGoAnywhere ? MenuScreenNames.LADDER_SELECTION_SCREEN : MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
     }
 
     public override void HideScreen()
@@ -93,7 +93,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     public override void TurnCards()
     {
-        if (TouchBlock.On || !_alerts.LetsFlip || Course.IsActive || QuestMenuController.Instance?.AnyPanelOpened() == true)
+        if (TouchBlock.On || !_alerts.LetsFlip || !ThisMenu.MayGoAnywhere || QuestMenuController.Instance?.AnyPanelOpened() == true)
             return;
 
         base.TurnCards();
@@ -123,7 +123,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>Whether a robot can be promoted here; during the tutorial, only where a lesson asks for it.</summary>
     protected override bool MayUpgrade(eRobotCardName robot)
     {
-        if (!Course.IsActive)
+        if (ThisMenu.MayGoAnywhere)
             return !_alerts.IsRunning;
 
         bool isAsked = Course.Now.Shown == FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2;
@@ -138,41 +138,31 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>
     void Begin()
     {
-        if (Course.IsActive)
-        {
-            HideForLessons();
-            Course.Now.PageReady?.Invoke();
+        Course.Now.PageReady?.Invoke();
+        if (!ThisMenu.MayGoAnywhere)
             return;
-        }
+
         _alerts.Begin();
         Invitations.ShowNext();
         if (!_alerts.IsRunning && AreQuestsDue())
             Run(OpenFinishedQuests());
     }
 
-    void HideForLessons()
-    {
-        foreach (Node button in Buttons.Children)
-            button.On = false;
-        foreach (string part in (string[])["flipButton", "Player/PlayerSynergySystem", "Opponent/OppSynergySystem"])
-            Node["Center/" + part].On = false;
-        m_Topleft.On = FightButton.On = false;
-    }
-
     void ShowParts()
     {
         Node.On = true;
         TouchBlock.On = _ladderDone.On = false;
-        foreach (string part in (string[])["VSbg", "meter", "pointer", "flipButton", "Buttons",
-            "Opponent/OppSynergySystem", "Player/PlayerSynergySystem", "Opponent/AlphaPanel"])
+        foreach (string part in (string[])["VSbg", "meter", "pointer", "Buttons", "Opponent/AlphaPanel"])
             Node["Center/" + part].On = true;
+        foreach (string part in (string[])["Opponent/OppSynergySystem", "Player/PlayerSynergySystem"])
+            Node["Center/" + part].On = ThisMenu.ShowsSynergies;
         Node["Center/Opponent/AlphaPanel/AlphaBg"].On = false;
         Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
-        foreach (Node button in Buttons.Children)
-            button.On = true;
+        foreach (Node button in (Node[])[.. Buttons.Children, Node["Center/flipButton"], FightButton, m_Topleft])
+            button.On = ThisMenu.MayGoAnywhere;
         OverClockButton.On = Explained.BoostAlertShown == 1;
         OverClockButton["OverClockBtnAnim"].On = false;
-        m_Topleft.On = m_BottomRight.On = true;
+        m_BottomRight.On = true;
     }
 
     void ShowHeader()

@@ -17,7 +17,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
-    public override Around Around => Course.IsActive ? Around.Notices : Around.Usual;
+    public override Around Around => ThisMenu.MayGoAnywhere ? Around.Usual : Around.Notices;
 
     public override void GetAllHandler()
     {
@@ -35,7 +35,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         _isLeaving = false;
         Node.On = true;
         _shade.Rewind();
-        if (!Course.IsActive)
+        if (ThisMenu.MayGoAnywhere)
             _overlay?.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
@@ -46,7 +46,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
         QuestSystem.Instance.TurnTo(Career.Playing.Works);
-        if (!Course.IsActive && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
+        if (ThisMenu.HasForemen && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
             FilmForeman();
     }
 
@@ -62,8 +62,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (_isLeaving)
             return;
 
-        if (Course.IsActive)
-            MainMenuContoller.AskToQuit();          // during the tutorial this is the first screen
+        if (!ThisMenu.MayGoAnywhere)
+            MainMenuContoller.AskToQuit();
         else if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
     }
@@ -98,7 +98,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (MenuLesson.FirstFight.IsNow)
             Course.Now.PageReady?.Invoke();
         int opened = Career.Reached.Works;
-        if (Course.IsActive || !Saved.m_TauntData.BeginTier(opened))
+        if (!ThisMenu.HasForemen || !Saved.m_TauntData.BeginTier(opened))
         {
             Foreman.HideScreen();
             return;
@@ -142,9 +142,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             yield return Wait.Step;
 
         HideScreen();
-        if (Course.IsActive)
-            Course.Now.Show();                      // back to the lesson that the player left with Escape
-        else
-            m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
+        m_MainMenuController.GoOn(MenuScreenNames.LADDER_SELECTION_SCREEN);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class EditTeamScreen
 
         foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList.Except(m_SelectedPlayerRobotList))
             AddToList(robot);
-        if (!Course.IsActive)
+        if (ThisMenu.MayGoAnywhere)
             _shelf.Close(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
         _shelf.List.Reposition();
 
@@ -32,7 +32,7 @@ public sealed partial class EditTeamScreen
         {
             Grid slot = _shelf.Slots[Math.Min(place, _shelf.Slots.Length - 1)];
             RobotCardHandler? card = CardMaker.OwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection);
-            SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, !Course.IsActive);
+            SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, ThisMenu.MayGoAnywhere);
         }
     }
 
@@ -57,14 +57,6 @@ public sealed partial class EditTeamScreen
     {
         _shelf.ScrollTo($"{scrollToRobot}");
         scrollToRobot = eRobotCardName.none;
-    }
-
-    /// <summary>During the tutorial, only the cards are shown.</summary>
-    void ProcessFTUE()
-    {
-        bool isLesson = Course.IsActive;
-        m_Center.Find("Synergy")?.On = !isLesson;
-        m_Center.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
     }
 
     /// <summary>In the lesson, pressing a robot is enough to put it into the slot that the hand points to.</summary>

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class EditTeamScreen : BaseScreen, IScreen
 {
     const float PositionDelay = 0.5f;
-    const int Depth = 78, DepthOfDragged = 80, DepthInTutorial = 375, DepthOfDraggedInTutorial = 380;
+    const int Depth = 78, DepthOfDragged = 80;
 
     readonly List<eRobotCardName> m_SelectedPlayerRobotList = [], m_EditedPlayerRobotNameList = [];
     readonly List<PlayerRobotCardInfo> m_EditedPlayerRobotList = [];
@@ -38,17 +38,13 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         PopulateListAndSlot();
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             _before = [.. m_SelectedPlayerRobotList];
-        if (Course.IsActive)
-            _shelf.SetDepths(DepthInTutorial, DepthOfDraggedInTutorial);
-        else
-            _shelf.SetDepths(Depth, DepthOfDragged);
-
+        _shelf.SetDepths(Depth, DepthOfDragged);
+        m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = ThisMenu.ShowsSynergies;
         m_SynergySystem.ValidateSynergy();
         scrollToRobot = obj as eRobotCardName? ?? eRobotCardName.none;
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
         _login.Show();
-        ProcessFTUE();
     }
 
     /// <summary>Saves the team, whatever the reason for leaving.</summary>
@@ -73,7 +69,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         if (!_before.All(team.Contains))
         {
             QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
-            if (Course.IsActive)
+            if (!ThisMenu.MayGoAnywhere)
                 return;                                    // the next lesson hides the screen
 
             string synergy = m_SynergySystem.ValidateSynergy() ? "Yes" : "No";
@@ -122,12 +118,10 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         if (type == eCardType.Opponent)
             return;
 
-        if (Course.IsActive)
-        {
+        if (ThisMenu.MayGoAnywhere)
+            m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+        else
             PutIntoTeam(robot);
-            return;
-        }
-        m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }
 
     [Press("robot_card_required")]

@@ -75,7 +75,7 @@ public sealed class UIDragDropItemCard : DragItem
         bool isSwap = Home.Above<UIDragDropContainerSlot>() != null;
         MenuSounds.Play(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
-        if (Course.IsActive)
+        if (MenuLesson.PutRobotIntoTeam.IsNow)
             MenuLesson.LeaveTeam.Begin();
     }
 
@@ -83,7 +83,7 @@ public sealed class UIDragDropItemCard : DragItem
     void Settle()
     {
         bool isOnShelf = Node.Above<UIDragDropContainerSlot>() == null;
-        restriction = isOnShelf && !Course.IsActive ? Lift.Upward : Lift.Any;
+        restriction = isOnShelf && !MenuLesson.PutRobotIntoTeam.IsNow ? Lift.Upward : Lift.Any;
         if (isOnShelf)
             Node.Get<RobotCardHandler>()?.ResetAPS();
     }

@@ -6,8 +6,8 @@ public sealed partial class UpgradeCardScreen
     [Press("promote_button")]
     void PromotePressed()
     {
-        if (Course.IsActive)
-            ResetToOriginal();
+        if (IsLesson)
+            Lift(Depth);
         if (cardInfo == null || IsAtTheTop)
             return;
 
@@ -23,7 +23,7 @@ public sealed partial class UpgradeCardScreen
         if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is not { } item)
             return;
 
-        ePurchaseType way = Course.IsActive ? ePurchaseType.GOLD_POINTS : ePurchaseType.NONE;
+        ePurchaseType way = ThisMenu.TakesDigiPoints ? ePurchaseType.NONE : ePurchaseType.GOLD_POINTS;
         InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way, card,
             title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);
     }

@@ -108,8 +108,6 @@ public sealed partial class UpgradeCardScreen
         _promote.On = false;
     }
 
-    void ResetToOriginal() => Lift(Depth);
-
     void ProcessFtueOnUpgrade()
     {
         Lift(Depth);

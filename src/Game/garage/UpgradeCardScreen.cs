@@ -85,7 +85,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         ShowRanks();
         ShowSpares(cardInfo.ExtraCards);
         ShowSkills(cardInfo);
-        Node["synergy_button"].On = !Course.IsActive && PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
+        Node["synergy_button"].On = ThisMenu.ShowsSynergies && PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
         if (isNew)
         {
             MakeBigCard();
@@ -142,7 +142,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         title.Color = value.Color = spares < 1 ? Theme.Current.Color("red-hi") : Vector4.One;
         title.Node.Parent!.On = !IsAtTheTop;
         Node["button_anim"].On = spares > 0 && !IsAtTheTop;
-        Invite(spares > 0 || Course.IsActive);
+        Invite(spares > 0 || IsLesson);
     }
 
     /// <summary>Without a spare card the button only leads to an offer, and is not highlighted.</summary>
@@ -167,7 +167,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     void RobotCardClick()
     {
-        if (Course.IsActive)
+        if (IsLesson)
             return;
 
         m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,

@@ -24,10 +24,10 @@ public sealed class LoginPanel : Component
         return made;
     }
 
-    /// <summary>Shows the invitation if the player has not signed yet, except during the tutorial.</summary>
+    /// <summary>Shows the invitation if the player has not signed yet.</summary>
     public void Show()
     {
-        _panel.On = !Course.IsActive && !Settings.DoneFB_Login && !VisitorsBook.IsSigned;
+        _panel.On = ThisMenu.MayGoAnywhere && !Settings.DoneFB_Login && !VisitorsBook.IsSigned;
         NameButton();
     }
 

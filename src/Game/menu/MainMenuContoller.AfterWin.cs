@@ -11,10 +11,30 @@ public sealed partial class MainMenuContoller
     /// <summary>Shows the next page after a won fight. Each of these pages calls it when it is done. After the last one, and after other fights, the main menu follows.</summary>
     public void GoOnAfterWin()
     {
+        if (ShowLesson())
+            return;
+
         if (LastFight.IsWon && _pagesAfterWin.MoveNext())
             PushScreen(_pagesAfterWin.Current, updateList: false);
         else
             ShowLanding();
+    }
+
+    /// <summary>Opens a page, unless a lesson is waiting.</summary>
+    public void GoOn(string page)
+    {
+        if (!ShowLesson())
+            PushScreen(page);
+    }
+
+    /// <summary>Shows the current lesson if there is one with a page of its own.</summary>
+    static bool ShowLesson()
+    {
+        if (MenuLesson.Now is not { Page: not "" } lesson)
+            return false;
+
+        lesson.Begin();
+        return true;
     }
 
     /// <summary>The pages in their order. Each is only chosen when the one before it is done.</summary>

@@ -56,7 +56,7 @@ public sealed class UserDataScreen : BaseScreen, IScreen
         UpdateAchievementBadge();
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
-        Around offered = Course.IsActive ? Around.Nothing : m_MainMenuController.Page!.Around;          // no button leads away from a lesson
+        Around offered = ThisMenu.MayGoAnywhere ? m_MainMenuController.Page!.Around : Around.Nothing;
         SetUserDataBar(offered.HasFlag(Around.WayBack) ? NavigationState.BACK : NavigationState.HIDE, offered.HasFlag(Around.Options), offered.HasFlag(Around.Coins));
     }
 

@@ -79,7 +79,7 @@ public sealed partial class QuestItem : Component
         bool isOpen = quest.State is not (QuestSkipped or QuestCompleted), isDue = quest.State == QuestWaitingForClaim;
         m_RewardText.Node.On = m_MainDescription.Node.On = m_ProgressBar.Node.On = m_ProgressText.Node.On = isOpen;
         m_ClaimButton.On = isDue;
-        m_SkipButton.On = isOpen && !isDue && !Course.IsActive;         // so that new players do not skip their first reward
+        m_SkipButton.On = isOpen && !isDue && ThisMenu.MaySkipTasks;
         m_CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
         m_Skipped.On = quest.State == QuestSkipped;
         m_Completed.On = quest.State == QuestCompleted;

@@ -33,7 +33,7 @@ public sealed partial class ShowCaseScreen
     void ShowPanels()
     {
         buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
-        m_BottomRight["camra_btn"].On = !Course.IsActive;          // the first picture pays a robot, but the player is to buy one now
+        m_BottomRight["camra_btn"].On = ThisMenu.MayGoAnywhere;
         _panels.On = showPanels;
         _panels["robot_name"].On = _panels["robot_type"].On = !IsSecret;
         bool isGift = RobotVisiblityHandler.IsGift(m_RobotName), isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
@@ -130,7 +130,7 @@ public sealed partial class ShowCaseScreen
     void SetShowsceenData()
     {
         ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}");
-        Offer("1_digi_buy", "digi_point_value", "digi_offer", item?.FullDigiPrice > 0 && !Course.IsActive,
+        Offer("1_digi_buy", "digi_point_value", "digi_offer", item?.FullDigiPrice > 0 && ThisMenu.TakesDigiPoints,
             Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
         Offer("2_gold_buy", "gold_point_value", "gold_offer", item?.FullGoldPrice > 0,
             Currency.PlainGold(item?.GoldPrice ?? 0), item?.GoldDiscount ?? 0);

@@ -71,8 +71,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
             m_cameraScript.Node.Position = cameraNewPos;
         }
         ShowPanels();
-        if (Course.IsActive)
-            Course.Now.Show();
+        Course.Now.Show();
     }
 
     public override void HideScreen()
@@ -113,7 +112,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     void Leave()
     {
         DestroyRobotAndParticle();
-        if (Course.IsActive)
+        if (IsFirstPurchase)
             MenuLesson.ChooseRobot.Begin();
         else
             m_MainMenuController.PopScreen();

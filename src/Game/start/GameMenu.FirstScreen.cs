@@ -13,11 +13,8 @@ public sealed partial class GameMenu
         if (Course.IsActive && Career.Reached >= new CareerPlace(0, 1))
             Course.Now.End();          // a player who has come this far does not need the tutorial
         FtueController.Instance.SetMenuController(_pages);
-        if (Course.IsActive || Explained.IsFirstLaunch)
+        if (Explained.IsFirstLaunch)
             Explained.DailyExhibitionFtueShown = 1;
-        if (Course.IsActive)
-            WelcomeParcel.AddFTUEInboxReward();
-
         if (!Course.IsActive || !GoOnWithTutorial())
             ShowFirstScreen();
         Herald.TellOfMedals();
@@ -30,7 +27,7 @@ public sealed partial class GameMenu
     /// </summary>
     bool GoOnWithTutorial()
     {
-        FtueController lessons = FtueController.Instance;
+        WelcomeParcel.AddFTUEInboxReward();
         if (SceneChange.Page != "" && LastFight.IsWon)
         {
             if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
@@ -44,7 +41,7 @@ public sealed partial class GameMenu
         if (!Course.IsActive)
             return false;
 
-        lessons.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
         if (_pages.CurrentScreenName == NONE)
             Course.Now.End();
         return Course.IsActive;
@@ -52,6 +49,7 @@ public sealed partial class GameMenu
 
     void ShowFirstScreen()
     {
+        PromotionalDeals.Instance.RefreshDeals();
         string wanted = SceneChange.Page;
         if (wanted == "")
             ShowHome();

@@ -23,8 +23,6 @@ public sealed partial class GameMenu : Component
         GameInitializer.Initialize();
         if (QuestSystem.OnGoingSet == null)
             QuestSystem.Instance.TurnTo(Career.Playing.Works);          // tasks make progress from the first screen on
-        if (!Course.IsActive)
-            PromotionalDeals.Instance.RefreshDeals();
         PopUpController.Init();
         DropDownNotificationConroller.Instance.ReloadController();
         After(0, InitScreen);
@@ -58,7 +56,7 @@ public sealed partial class GameMenu : Component
             quests.ClosePanelOnBackKey();
         else if (QuestMenuController.Instance is { IsMoving: true })
             return;
-        else if (Course.IsActive)
+        else if (MenuLesson.Now != null)
             FtueController.Instance.GoBack();
         else
             _pages.Page?.DeviceBackKeyPressed();

@@ -17,6 +17,9 @@ public static class CareerAdvance
     /// <summary>The fight of a tutorial's chapter was won, and its reward collected. The second and the third fight end the tutorial.</summary>
     public static void EndChapter()
     {
+        if (!Course.IsActive)
+            return;
+
         Course course = Course.Now;
         switch (course.Chapter)
         {

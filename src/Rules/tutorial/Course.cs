@@ -72,7 +72,7 @@ public sealed class Course
             Analytics.Send(eventName, subEvent);
     }
 
-    /// <summary>Begins the current lesson.</summary>
+    /// <summary>Begins the current lesson, if there is one.</summary>
     public void Show()
     {
         IsReadyToAct = true;
