@@ -69,11 +69,8 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         if (!_before.All(team.Contains))
         {
             QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
-            if (!ThisMenu.MayGoAnywhere)
-                return;                                    // the next lesson hides the screen
-
             string synergy = m_SynergySystem.ValidateSynergy() ? "Yes" : "No";
-            Analytics.Send("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
+            Course.Count("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
         }
 
         m_MainMenuController.PopScreen();
