@@ -124,18 +124,22 @@ public sealed partial class InAppPurchase
         return PayWith([.. ways]);
     }
 
-    /// <summary>If there is not enough gold, the first button offers to get more.</summary>
-    Buttons PayWith(params ePurchaseType[] ways)
-    {
-        bool isShort = ways is [ePurchaseType.GOLD_POINTS, ..] && Purse.GoldPoint < Price.Gold.ToPay;
-        return new([.. ways.Select((way, place) => PayWith(way, isShort && place == 0))], isShort ? $"{Currency.GoldColour}{Missing(ways)}[-]" : null);
-    }
+    Buttons PayWith(params ePurchaseType[] ways) =>
+        new([.. ways.Select(ButtonFor)], ways.Contains(ePurchaseType.GOLD_POINTS) && IsShort(ePurchaseType.GOLD_POINTS) ? $"{Currency.GoldColour}{Missing(ways)}[-]" : null);
 
-    PopUpButton PayWith(ePurchaseType way, bool isShort)
+    /// <summary>If the player has too little of the button's currency, it offers to get more.</summary>
+    PopUpButton ButtonFor(ePurchaseType way)
     {
-        string text = way == ePurchaseType.FREE ? "free_text" : isShort ? "add_text" : "buy_text";
+        string text = way == ePurchaseType.FREE ? "free_text" : IsShort(way) ? "add_text" : "buy_text";
         return new(Texts.Capitals(text), way == Best ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL, way);
     }
+
+    bool IsShort(ePurchaseType way) => way switch
+    {
+        ePurchaseType.GOLD_POINTS => Purse.GoldPoint < Price.Gold.ToPay,
+        ePurchaseType.DIGI_POINTS => Purse.DigiPoint < Price.Digi.ToPay,
+        _ => false,
+    };
 
     /// <summary>The best way to pay: digi points are earned in every fight, gold points are rare, and a reel takes time.</summary>
     ePurchaseType Best =>
@@ -146,7 +150,7 @@ public sealed partial class InAppPurchase
     /// <summary>Says that the player has too few gold points, and too few digi points if the item can also be paid with those.</summary>
     string Missing(ePurchaseType[] ways)
     {
-        bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && Purse.DigiPoint < Price.Digi.ToPay;
+        bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && IsShort(ePurchaseType.DIGI_POINTS);
         return Texts.Of("low_gold_coin_msg") + (isDigiShort ? $" {Texts.Of("ui_low_digi_too")}" : "");
     }
 }

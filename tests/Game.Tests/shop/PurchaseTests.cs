@@ -107,6 +107,17 @@ public sealed class PurchaseTests : ShopTest
         Assert.Equal((1, Rich + Item(name).SellPrice), (Owned(name), Purse.DigiPoint));
     }
 
+    [Theory]
+    [InlineData(0, 0, "add_text", "add_text")]
+    [InlineData(0, Rich, "add_text", "buy_text")]
+    [InlineData(Rich, 0, "buy_text", "add_text")]
+    public void A_button_whose_price_the_player_lacks_offers_to_get_more(int gold, int digi, string left, string right)
+    {
+        Hold(gold, digi);
+        Offer("PassiveSkill_2");
+        Assert.Equal([Texts.Capitals(left), Texts.Capitals(right)], ((string[])["Left_Btn", "Right_Btn"]).Select(button => Shown(button).All<Label>().First().Text));
+    }
+
     /// <summary>A button that leads to the gold shelf would buy at once here.</summary>
     [Fact]
     public void Who_is_asked_for_digi_points_only_is_not_short_of_gold()
