@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public sealed class QuestGiver
 {
     const string Guide = "Cassy", GuideTalks = "Orlyne-Vaskeri", GuideSmiles = "Orlyne-Vaskeri_2";
+    const string ClaimLine = "quest_claim_text";
     const int ClaimLines = 4;
 
     static readonly string[] Foremen =
@@ -51,7 +52,7 @@ public sealed class QuestGiver
         else if (due > 0)
         {
             if (due < set.QuestList.Count(quest => !quest.IsCompleted) || Prefs.Has($"{Key(set)}_outro"))
-                Say($"quest_claim_text{App.Current.Random.Next(1, ClaimLines + 1)}", GuideSmiles);
+                Say($"{ClaimLine}{App.Current.Random.Next(1, ClaimLines + 1)}", GuideSmiles);
             else
                 SayOnce(set, "_outro", GuideSmiles);
         }
@@ -69,6 +70,13 @@ public sealed class QuestGiver
         if (!Prefs.Has($"{Key(set)}_outro"))
             SayOnce(set, "_outro", GuideSmiles);
         Enter();
+    }
+
+    /// <summary>Called when nothing is left to collect: whoever has asked for it leaves.</summary>
+    public void StopAsking()
+    {
+        if (_line.Term?.StartsWith(ClaimLine, StringComparison.Ordinal) == true)
+            Leave();
     }
 
     public void Leave()

@@ -65,6 +65,8 @@ public sealed partial class QuestMenuController : Component
     {
         if (IsThereAnyQuestRemaining() < 0)
             _comesByItself = false;
+        if (_set is { NoOfQuestsWaitingForClaim: 0 })
+            _giver.StopAsking();
     }
 
     /// <param name="tier">The works whose tasks to open. Without one, the works whose ladders were shown last.</param>

@@ -137,6 +137,25 @@ public sealed class QuestRoadTests : CardTest
         Assert.True(Node.Named("congratulation_panel") is { Active: true });
     }
 
+    [Fact]
+    public void Whoever_asks_the_player_to_collect_leaves_with_the_last_reward()
+    {
+        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        EquipSilver();
+        Explained.DailyExhibitionFtueShown = 1;
+        Prefs.Set("Quest_0_1_intro", 1);
+        QuestMenuController.Instance!.OpenQuestPanel();
+        Run(StepsToMove);
+        PlayTween speaker = Node.Named("NPC_CharacterPanel")!.Own<PlayTween>();
+        foreach (bool isAsking in (bool[])[true, false])
+        {
+            Assert.True(speaker.Forward);
+            Press(App.Top.All<HitBox>().First(box => box.Node.Name == "ClaimButton").Node);
+            Run(StepsToMove);
+            Assert.Equal(isAsking, speaker.Forward);
+        }
+    }
+
     /// <summary>Two gold robots are asked for: those in each new team count, also one that was there before. A team that stands already does not.</summary>
     [Fact]
     public void Each_new_team_counts()
