@@ -324,6 +324,27 @@ public sealed class HudTests : ArenaTest
         static void Act() => Hud.OnPassiveSkillTrigger(PassiveSkills.Instance.activeSkills[0], ePassiveSkills.PassiveSkill_42);
     }
 
+    /// <summary>Under the next robot's name it would seem to be that one's. But a skill that the tag itself triggers has only begun.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_skill_goes_with_its_robot(bool isBeforeTag, bool isShown)
+    {
+        Fight(new TrialFight { Players = ["jackhammer", "zerog"] });
+        if (isBeforeTag)
+        {
+            Act();
+            Run(5);
+        }
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        if (!isBeforeTag)
+            Act();
+        Run(5);
+        Assert.Equal(isShown, Hud.Node["TopLeft"]["passive_skill_icon"].On);
+
+        static void Act() => Hud.OnPassiveSkillTrigger(PassiveSkills.Instance.activeSkills[0], ePassiveSkills.PassiveSkill_42);
+    }
+
     [Fact]
     public void The_last_seconds_of_a_limit_are_red_and_blink_and_a_stall_costs_one()
     {

@@ -6,7 +6,7 @@ sealed class SideDisplay(TagTeamController fight, TagTeam team, Node top, Node b
     public HealthBar Health { get; } = new(team, top);
     public SpecialMeter Meter { get; } = new(team, bottom);
     public TagButtons Team { get; } = new(fight, team, top);
-    public SkillNotice Skill { get; } = new(top);
+    public SkillNotice Skill { get; } = new(team, top);
 
     public void Step()
     {

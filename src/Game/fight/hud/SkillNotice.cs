@@ -1,18 +1,21 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows for a moment that a skill has worked: whose, its name, and the first time in a fight what it does.</summary>
+/// <summary>Shows for a moment that a skill has worked: whose, its name, and the first time in a fight what it does. The next tag ends it.</summary>
 sealed class SkillNotice
 {
     const float Seconds = 3;
     const string Pictures = "hud_images/passive_skill_icons/";
 
+    readonly TagTeam _team;
     readonly Node _icon, _pulse;
     readonly Label _name, _effect;
     readonly HashSet<ePassiveSkills> _explained = [];
+    RobotData? _inRing;
     float _age;
 
-    public SkillNotice(Node corner)
+    public SkillNotice(TagTeam team, Node corner)
     {
+        _team = team;
         _icon = corner["passive_skill_icon"];
         _pulse = _icon.Children[0];
         _name = _icon.Search<Label>("skill_name");
@@ -35,6 +38,7 @@ sealed class SkillNotice
         _effect.Node.Position = _effect.Node.Position with { Y = -height / 2 };       // right below the name, however short
         _icon.On = true;
         _age = 0;
+        _inRing = null;
         _pulse.Replay();
         MenuSounds.Play(eSoundName.X5_sfx_passive_skill);
     }
@@ -42,7 +46,8 @@ sealed class SkillNotice
     public void Step()
     {
         _age += Clock.Real.Step;
-        if (_icon.On && _age >= Seconds)
+        _inRing ??= _team.InRing;           // only now: a tag that triggers a skill is still going on when the skill is shown
+        if (_icon.On && (_age >= Seconds || _inRing != _team.InRing))
             Hide();
     }
 
