@@ -90,7 +90,17 @@ public static class RobotNames
         public void CheckForHitFrame() => robot.BlowGiven.Step();
         public bool IsOpponentInRange(eCharacterState attack) => robot.BlowGiven.Reaches(attack);
         public bool IsOpponentSufficientlyAligned() => robot.BlowGiven.IsAimed();
-        public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next) => robot.KnockOut.Allows(ref next);
+        public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next)
+        {
+            if (GameStateMachine.IsOver)
+                return false;
+
+            eCharacterState wished = next;
+            next = robot.KnockOut.InsteadOf(wished);
+            if (next != wished)
+                robot.KnockOut.Retire(next);
+            return true;
+        }
         public bool IsInSpecialBlock => robot.bInSpecialBlock;
         public float SpecialBlockMulFac => robot.specialBlockMulFac;
         public bool IsSpecialUnblockable { get => robot.bUnBlockableSpecial; set => robot.bUnBlockableSpecial = value; }

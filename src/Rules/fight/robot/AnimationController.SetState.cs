@@ -13,14 +13,19 @@ public sealed partial class AnimationController
     /// <param name="hit">The blow to which the state is the answer.</param>
     public bool SetState(eCharacterState newState, float fade, Hit? hit = null)
     {
-        if (!TryPrepare(ref newState))
+        if (!TryPrepare(newState))
             return false;
 
-        Enter(newState, fade, hit);
+        eCharacterState next = KnockOut.InsteadOf(newState);
+        if (next != newState)
+            KnockOut.Retire(next);
+        bool isOutAlready = next == state && next.IsGetOut();       // sent out by the tag
+        if (!isOutAlready)
+            Enter(next, fade, hit);
         return true;
     }
 
-    bool TryPrepare(ref eCharacterState next)
+    bool TryPrepare(eCharacterState next)
     {
         if (next == None)
             return false;
@@ -44,8 +49,11 @@ public sealed partial class AnimationController
             if (IsPlayers)
                 Fight.Input.Blows.Clear();
         }
-        if (!next.IsTagging() && next != FallDown && !KnockOut.Allows(ref next))
+        if (GameStateMachine.IsOver && !next.IsTagging() && next != FallDown)
             return false;
+
+        if (next.IsGetUp() && !IsAlive)
+            Fight.Skills.TellKnockOut(this);        // a skill may save it
         if (animInfoList[(int)next] != null)
             return true;
 

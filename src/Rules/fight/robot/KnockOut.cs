@@ -37,21 +37,46 @@ sealed class KnockOut(AnimationController robot)
     }
 
     /// <summary>
-    /// A robot without health does not get up: it leaves the ring and the next one of its team comes in. The last one stays where it lies, and its team has lost.
-    /// Changes the robot's next state accordingly; false refuses it.
+    /// What the robot enters in place of the wished state. Without health it does not get up: it leaves the ring if its team has another one,
+    /// else it stays where it lies.
     /// </summary>
-    public bool Allows(ref eCharacterState next)
+    public eCharacterState InsteadOf(eCharacterState wished)
     {
-        if (GameStateMachine.IsOver)
-            return false;
-
-        if (next.IsGetUp() && !robot.IsAlive)
-            robot.Fight.Skills.TellKnockOut(robot);        // a skill may save it
         bool hasWon = GameStateMachine.IsDecided && !robot.state.IsCorpse();     // if both were knocked out, who lay still first has lost
-        if (robot.IsAlive || hasWon || next.IsCorpse())
-            return true;
+        if (robot.IsAlive || hasWon || wished == FallDown || wished.IsCorpse() || wished.IsTagging())
+            return wished;
 
-        return robot.Team.HasRelief ? Leave(ref next) : Lose(ref next);
+        bool leaves = robot.Team.HasRelief;
+        if (leaves && (wished.IsHitReaction() || wished.IsSpecialReaction() || WaitsForSpecial(wished)))
+            return wished;
+
+        return wished switch
+        {
+            GetUpBack => leaves ? GetOutBack : CorpseBack,
+            GetUpChest => leaves ? GetOutChest : CorpseChest,
+            _ => leaves && robot.state == FallDown ? GetOut : FallDown,
+        };
+    }
+
+    /// <summary>A beaten robot is about to enter this state instead of another: the next one of its team comes in, or its team has lost.</summary>
+    public void Retire(eCharacterState next)
+    {
+        if (next.IsCorpse())
+        {
+            if (robot.state.IsCorpse())
+                return;         // it is counted once, when it lies still
+
+            if (Phase != RobotPhase.Falling)
+                Announce(isLast: true);       // a special has no slow fall
+            SettleHealth();
+            robot.Fight.Lose(robot);
+        }
+        else if (robot.Team.HasRelief)
+        {
+            SettleHealth();
+            if (next.IsGetOut())
+                robot.Fight.Replace(robot, next);
+        }
     }
 
     internal void Announce(bool isLast) => robot.Announce(Texts.Of(Banner), null, isLast);
@@ -60,43 +85,6 @@ sealed class KnockOut(AnimationController robot)
     {
         robot.m_objHealthSystem.ResetHealthToZero();
         robot.m_objHealthSystem.ResetAffectedHealth();
-    }
-
-    bool Leave(ref eCharacterState next)
-    {
-        if (next.IsHitReaction() || next.IsSpecialReaction() || WaitsForSpecial(next))
-            return true;
-
-        next = next switch
-        {
-            GetUpBack => GetOutBack,
-            GetUpChest => GetOutChest,
-            _ => robot.state == FallDown ? GetOut : FallDown,
-        };
-        SettleHealth();
-        if (next == FallDown)
-            return true;        // leaves after that
-
-        robot.Fight.Replace(robot, next);
-        return robot.state != next;     // the tag itself has sent it out
-    }
-
-    bool Lose(ref eCharacterState next)
-    {
-        next = next switch
-        {
-            GetUpBack => CorpseBack,
-            GetUpChest => CorpseChest,
-            _ => FallDown,
-        };
-        if (next == FallDown || robot.state.IsCorpse())
-            return true;        // it is counted once, when it lies still
-
-        if (Phase != RobotPhase.Falling)
-            Announce(isLast: true);       // a special has no slow fall
-        SettleHealth();
-        robot.Fight.Lose(robot);
-        return true;
     }
 
     /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
