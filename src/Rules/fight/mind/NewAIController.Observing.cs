@@ -62,8 +62,6 @@ public sealed partial class NewAIController
             WatchSelf(state);
     }
 
-    public override void Collided() { }
-
     public override void OnHitFrame(AnimationController robot)
     {
         if (robot == Player && robot.state is LP1 or HP1)
