@@ -74,7 +74,7 @@ public sealed partial class QuestMenuController : Component
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         _hand.On = false;
-        if (Course.IsActive)
+        if (!ThisMenu.MayGoAnywhere)
             ProcessFtueStates();
         MainMenuContoller.Instance?.Page?.HidePanel();
 

@@ -30,13 +30,13 @@ public sealed partial class ShopScreen
     bool ShowLesson()
     {
         ScrollView list = m_Center.Search<ScrollView>("ftue_robot_scroll_view");
-        list.Node.On = Course.IsActive;
+        list.Node.On = !ThisMenu.MayGoAnywhere;
         foreach (CardTab tab in _tabs.Values)
         {
-            tab.Toggle.Node.On = !Course.IsActive;
-            tab.Scroll.Node.On = !Course.IsActive && tab.Toggle.IsOn;
+            tab.Toggle.Node.On = ThisMenu.MayGoAnywhere;
+            tab.Scroll.Node.On = ThisMenu.MayGoAnywhere && tab.Toggle.IsOn;
         }
-        if (!Course.IsActive)
+        if (ThisMenu.MayGoAnywhere)
             return false;
 
         m_CurrentSubScreen = s_Type = ShopType.ftueShopRobot;
