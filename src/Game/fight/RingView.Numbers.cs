@@ -10,7 +10,7 @@ public sealed partial class RingView
     const float Rise = 0.45f;           // metres
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
-    static readonly Vector2 BehindHips = new(0.5f, 0.6f);
+    static readonly Vector2 BehindHips = new(0.25f, 0.6f);
     static readonly Vector2 InCorner = new(130, 60);            // from the upper corner where the robot's health is shown otherwise
 
     /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, in the corner.</summary>
@@ -23,15 +23,17 @@ public sealed partial class RingView
 
         floatingText.End(NumberStyle, isSpecials ? null : robot.Node);
         (int size, float seconds) = Style(damage.type);
-        Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : BehindHips);
+        eCharacterState state = robot.state;
+        Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : BehindHips)
+            ?.IsOver = () => robot.state != state && robot.state.IsBlow();          // its body lunges away from the number
     }
 
     /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>
     /// <param name="from">Metres backwards and up from where the robot stands; null: in its corner of the screen.</param>
-    void Float(AnimationController robot, string writing, string style, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2? from)
+    floatingText? Float(AnimationController robot, string writing, string style, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2? from)
     {
         if (floatingText.Instantiate() is not { } text)
-            return;
+            return null;
 
         text.Style = style;
         if (from is { } place)
@@ -49,6 +51,7 @@ public sealed partial class RingView
         text.SetGradient(colours.Top, colours.Bottom);
         text.FontSize = size;
         text.Animate();
+        return text;
     }
 
     static (int Size, float Seconds) Style(eDamageType type) => type switch

@@ -12,7 +12,7 @@ public sealed partial class RingView
     const float NearlyThere = 0.5f;     // metres: so near the robots seem to touch, and the word is not "too far"
     const float WordsApart = 0.8f;      // the same word is not repeated sooner
 
-    static readonly Vector2 AtFeet = new(-0.3f, 0);
+    static readonly Vector2 AtFeet = new(-0.3f, 0), AboveFallen = new(0.3f, 0.9f);
 
     static readonly (Vector4 Top, Vector4 Bottom)
         Gold = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Red = (new(1, 0.72f, 0.6f, 1), new(1, 0.3f, 0.2f, 1)), Blue = (new(0.75f, 0.93f, 1, 1), new(0.25f, 0.65f, 1, 1)),
@@ -51,7 +51,7 @@ public sealed partial class RingView
                 Write(rival, "blow_guarded", White);        // the guard itself is heard
                 break;
             case BlowOutcome.Landed when ThisFight.SparesPlayer && !attacker.IsPlayers && rival.state.IsDown():
-                Write(rival, "blow_spared", White);         // it has fallen, and its bar is still full
+                Write(rival, "blow_spared", White, AboveFallen);        // its bar is still full
                 break;
             case BlowOutcome.ShruggedOff:
                 Say(rival, "blow_shrugged_off", rival.IsPlayers ? Gold : Red);
@@ -101,9 +101,9 @@ public sealed partial class RingView
     }
 
     /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>
-    void Write(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
+    void Write(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours, Vector2? from = null)
     {
         floatingText.End(WordStyle);
-        Float(robot, Texts.Of(what + "_text"), WordStyle, WordSize, WordSeconds, colours, AtFeet);
+        Float(robot, Texts.Of(what + "_text"), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet);
     }
 }

@@ -153,6 +153,7 @@ public sealed partial class RingView : FightView
 
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)
     {
+        floatingText.End(WordStyle);        // what was said before, such as "Hit now!", is no longer true
         if (robot.IsPlayers)
             Banners?.TriggerLeftSideNotification(text, special, isLast);
         else

@@ -122,6 +122,19 @@ public sealed class HudTests : ArenaTest
             Assert.Equal(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8, Tutor.m_FtueCheckPointStates);
     }
 
+    /// <summary>Its button glows meanwhile, so a press has to count.</summary>
+    [Fact]
+    public void A_special_pressed_while_an_arrow_is_shown_follows_the_combo()
+    {
+        Fight();
+        Player.specialMeter.FillToMax();
+        Player.SetState(eCharacterState.LP3, 0);
+        Until(() => Teams.QuickTime.IsActive, 60);
+        Key(FightKeys.Specials[0]);
+        Assert.True(Teams.QuickTime.IsActive);
+        Until(() => Player.state == eCharacterState.SP1, atMost: 240);
+    }
+
     /// <summary>Also one that comes too early.</summary>
     [Theory]
     [InlineData("special")]

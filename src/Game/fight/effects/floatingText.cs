@@ -8,10 +8,7 @@ public sealed partial class floatingText : Component
     const string Template = "prefabs/floating_text";
     const float ShortestSeconds = 0.5f;
     const float GraceAlone = 0.5f, GraceWithTarget = 0.1f;
-    const float TallScreen = 800;
-    const float FastFollow = 0.4f, SlowFollow = 0.3f;
     const float Rise = 160;
-    const float Cut = 0.4f;                             // a camera that moves farther than this in one step has cut to another view
     const float TeamsWidth = 150;                       // of the screen's edges, where the benches are
 
     static readonly Vector2 MoreRise = new(10, 50);
@@ -24,14 +21,16 @@ public sealed partial class floatingText : Component
     public Camera? worldCamera;
     public eFloatingWith animParam = eFloatingWith.Position;
     public float duration = 1;
-    public float animOffset = 0.5f;
 
     /// <summary>Where the text is going, in screen units.</summary>
     public Vector3 endPos;
 
     public double prevTime, startTime;
 
-    Vector3 _beside, _eye;          // from the target to where the text ends; where the camera was
+    /// <summary>Ends the text early.</summary>
+    public Func<bool>? IsOver;
+
+    Vector3 _from, _to;             // its way, measured from the target
     Label _label = null!;
     TweenPosition? _position;
     TweenAlpha? _alpha;
@@ -90,11 +89,9 @@ public sealed partial class floatingText : Component
 
         worldCamera = camera;
         prevTime = Clock.Real.Now;
-        _beside = endOffset;
+        (_from, _to) = (start - followed.World, endOffset);
         endPos = OnScreen(followed.World + endOffset);
-        _eye = Eye;
         Vector3 begin = AmongRobots(OnScreen(start));
-        animOffset = App.Current.Host.Window.Y < TallScreen ? FastFollow : SlowFollow;
         SetParam(begin.X, begin.Y, seconds, flags);
     }
 
@@ -169,12 +166,11 @@ public sealed partial class floatingText : Component
     {
         if (target is { Alive: true })
         {
-            bool hasCut = Vector3.Distance(_eye, Eye) > Cut;
-            float share = hasCut ? 1 : Math.Clamp(Clock.Real.Since(prevTime) * animOffset / duration, 0, 1);
-            (_eye, endPos) = (Eye, OnScreen(target.World + _beside));
-            Node.Position = Vector3.Lerp(Node.Position, AmongRobots(endPos), share);
+            endPos = OnScreen(target.World + _to);
+            Vector3 way = Vector3.Lerp(_from, _to, Math.Clamp(Clock.Real.Since(prevTime) / duration, 0, 1));
+            Node.Position = AmongRobots(OnScreen(target.World + way));
         }
-        if (Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
+        if (IsOver?.Invoke() == true || Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
             OnFinish();
     }
 
@@ -184,8 +180,6 @@ public sealed partial class floatingText : Component
         float side = Screen.Size.X / 2 - TeamsWidth;
         return place with { X = Math.Clamp(place.X, -side, side) };
     }
-
-    Vector3 Eye => worldCamera?.Node.World ?? Vector3.Zero;
 
     Vector3 OnScreen(Vector3 world) => (worldCamera?.ToScreen(world) ?? Vector3.Zero) with { Z = 0 };
 

@@ -85,11 +85,10 @@ public sealed class HUDScreen : BaseScreen, IScreen
     {
         Input input = App.Current.Input;
         Buffs.TakeKeys(input);
-        if (_fight.QuickTime.IsActive)           // it has hidden the other buttons
+        if (IsHidden)
             return;
 
-        if (!IsHidden)
-            Specials.TakeKeys(input);
+        Specials.TakeKeys(input);
         Own.Team.TakeKeys(input);
     }
 

@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The player's three special buttons, and the line above them that says why one does not work yet.</summary>
 sealed class SpecialButtons
 {
-    const float PressBlocks = 0.5f;
-
     static readonly eSoundName[] Calls = [eSoundName.X5_sfx_sp1_active, eSoundName.X5_sfx_sp2_active, eSoundName.X5_sfx_sp3_active];
 
     readonly TagTeamController _fight;
@@ -48,10 +46,9 @@ sealed class SpecialButtons
 
     public void Press(int special)
     {
-        if (_fight.QuickTime.IsActive || GameStateMachine.IsPaused || GameStateMachine.IsDecided)
+        if (GameStateMachine.IsPaused || GameStateMachine.IsDecided)
             return;
 
-        _fight.Input.Close(PressBlocks);
         if (!RingLesson.AllowsSpecial(special))
         {
             FtueIngame.InScene?.Remind();

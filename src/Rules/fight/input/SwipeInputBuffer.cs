@@ -8,7 +8,7 @@ public sealed class SwipeInputBuffer : Component
 {
     const int MostBlows = 10;
     const float MeantSeconds = 0.3f;        // older presses are ignored
-    const float SpecialSeconds = 2;         // so long a special waits for a robot that is neither hit nor on the floor
+    const float SpecialSeconds = 2;         // so long a special waits for a robot that is neither hit nor on the floor, nor in a quick-time event
 
     /// <summary>The input tree; its current node is what the player has pressed of a combo.</summary>
     public CustomTreeStructure Tree = new();
@@ -190,7 +190,7 @@ public sealed class SwipeInputBuffer : Component
             PushInput();
         if (_forget.IsDue)
             ReturnToRoot();
-        _specialWaits = Robot.state.IsHitReaction() || Robot.state.IsDown() ? 0 : _specialWaits + Clock.Game.Step;
+        _specialWaits = Robot.state.IsHitReaction() || Robot.state.IsDown() || Fight.QuickTime.IsActive ? 0 : _specialWaits + Clock.Game.Step;
         if (_specialWaits >= SpecialSeconds)
             Special = null;
     }
