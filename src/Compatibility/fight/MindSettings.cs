@@ -68,7 +68,7 @@ public static class MindSettings
         public void SetDiffculty(int index)
         {
             Attached.Set(mind, index, "settingsIndex");
-            mind.settings = NewAISettings.Load(index == 1 ? NextFight.Practice : $"{NextFight.Now.Difficulty}Fight");
+            mind.settings = NewAISettings.Load(index == 1 ? ThisFight.Practice : ThisFight.Mind);
             mind.settings.Parse();
         }
     }

@@ -18,7 +18,7 @@ public abstract partial class BeforeFightScreen
     protected void ShowSynergies()
     {
         (ePassiveSkills own, ePassiveSkills rivals) = (NextFight.Now.PlayersSynergy, NextFight.Now.RivalsSynergy);
-        _rivalSynergy.Show(rivals, NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null);
+        _rivalSynergy.Show(rivals, ThisFight.HidesRivals);
         _ownSynergy.Show(own);
         Garage.Instance.KeepUsefulBoosts();
         Reflect(own, Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);

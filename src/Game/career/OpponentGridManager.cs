@@ -41,9 +41,8 @@ public sealed class OpponentGridManager : Component
     public void Show(int rows)
     {
         ResetScreen();
-        bool isHidden = NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_HIDDEN) != null;
         foreach ((int row, List<RobotCardInfo> team) in NextFight.Now.Teams.Take(rows).Index())
-            FillRow(row, team, isHidden);
+            FillRow(row, team, ThisFight.HidesRivals);
         _rows[0].Node.Settle();
     }
 

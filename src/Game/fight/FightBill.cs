@@ -12,11 +12,10 @@ static class FightBill
             return false;
 
         (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = (NextFight.Now.Players, NextFight.Now.Rivals);
-        bool areKnown = NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null;
         bill.Search<Label>("Place").Term = $"{ring}";
         bill.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(bill["Players"], players, areKnown: true);
-        Fill(bill["Opponents"], opponents, areKnown);
+        Fill(bill["Opponents"], opponents, areKnown: !ThisFight.HidesRivals);
         bill.On = players.Count > 0 && opponents.Count > 0;
         return bill.On;
     }

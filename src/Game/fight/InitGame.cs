@@ -38,7 +38,7 @@ public sealed class InitGame : Component
         _names = Content.Make("countdown/names")!;
         _names.On = false;
         _names.Search<Label>("own").Term = $"{fight.Players.InRing.m_objRobotInfo.m_eRobotName}_name";
-        _names.Search<Label>("rival").Term = NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_HIDDEN) == null ? $"{fight.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name" : "";
+        _names.Search<Label>("rival").Term = ThisFight.HidesRivals ? "" : $"{fight.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name";
         yield return Wait.Seconds(GreetingSeconds);
 
         FightMusic.Begin();

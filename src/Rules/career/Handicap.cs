@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public static class Handicap
 {
-    const float Whole = 100, WeakEnoughForBlows = -0.5f;
+    const float Whole = 100;
 
     /// <summary>What the last fights have made of it.</summary>
     public static int Percent { get => Prefs.GetInt("Handicap"); set => Prefs.Set("Handicap", value); }
@@ -19,12 +19,6 @@ public static class Handicap
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
     public static bool HasWeakenedRivals => Share < 0 && Tries > 0;
-
-    /// <summary>Whether only specials hurt the rivals. On a ladder with this rule, blows do so, too, once the rivals are much weaker: less health alone would not help a player who rarely uses specials.</summary>
-    public static bool OnlySpecialsHurt => HasRuleOfSpecials && !(NextFight.Now.Mode == eGameModes.LADDER && Share <= WeakEnoughForBlows);
-
-    /// <summary>Whether the rule stands there, whatever has become of it.</summary>
-    internal static bool HasRuleOfSpecials => NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)

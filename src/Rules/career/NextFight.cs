@@ -6,8 +6,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class NextFight(eGameModes mode)
 {
-    internal const string Practice = "Practice";
-
     /// <summary>What the player is fighting for.</summary>
     public eGameModes Mode = mode;
 
@@ -28,11 +26,8 @@ public sealed class NextFight(eGameModes mode)
     /// <summary>The robot that an exhibition lends to the player, who fights alone.</summary>
     public RobotCardInfo? Borrowed;
 
-    /// <summary>The works whose AI settings the rivals use. A special rule can name another.</summary>
-    public eTiers Difficulty { get => Rules[(int)eGameModifiers.OPPONENT_TEAM_DIFFICULTY] is { } rule ? (eTiers)(int)rule.param : field; set; }
-
-    /// <summary>The rivals' AI settings: a row of minds.csv.</summary>
-    public string Mind => IsFirst ? Practice : $"{Difficulty}Fight";
+    /// <summary>The works whose AI settings the rivals use, unless a special rule names another.</summary>
+    public eTiers Difficulty;
 
     /// <summary>What the player takes along, one for each place in the team. None before the choice.</summary>
     public Buff[] Buffs = [];

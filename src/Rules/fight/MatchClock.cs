@@ -13,12 +13,12 @@ public sealed class MatchClock
 
     public MatchClock()
     {
-        if (NextFight.Now.Rule(eGameModifiers.COUNT_DOWN_TIMER) is { } limit)
+        if (ThisFight.TimeLimit is { } limit)
         {
             HasLimit = true;
-            Limit = Seconds = limit.param;
+            Limit = Seconds = limit;
         }
-        IsForChallenge = !HasLimit && NextFight.Now.Rule(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null || IsRewardTimed();
+        IsForChallenge = !HasLimit && ThisFight.HasTimeGoal || IsRewardTimed();
     }
 
     /// <summary>What is left of the time limit; without one, the time since the start.</summary>

@@ -19,18 +19,18 @@ sealed class Recovery(TagTeamController fight)
 
         Seconds = 0;
         RestBench(fight.Players);
-        if (Applies(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, fight.Players) is { } loss)
+        if (ThisFight.PlayerLoss is { } loss && CanChange(fight.Players))
         {
-            LoseHealth(fight.Players.InRing.m_acRobot.m_objHealthSystem, loss.param);
-            fight.Reporter.CountWound(loss.param, Wound.Time);
+            LoseHealth(fight.Players.InRing.m_acRobot.m_objHealthSystem, loss);
+            fight.Reporter.CountWound(loss, Wound.Time);
         }
         RestBench(fight.Opponents);
-        if (Applies(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, fight.Opponents) is { } gain)
-            GainHealth(fight.Opponents.InRing.m_acRobot.m_objHealthSystem, gain.param);
+        if (ThisFight.RivalGain is { } gain && CanChange(fight.Opponents))
+            GainHealth(fight.Opponents.InRing.m_acRobot.m_objHealthSystem, gain);
     }
 
     /// <summary>Nobody in the ring loses or gains health during the last fall.</summary>
-    static GameModifier? Applies(eGameModifiers rule, TagTeam team) => team.InRing.IsAlive && !team.Rivals.IsBeaten ? NextFight.Now.Rule(rule) : null;
+    static bool CanChange(TagTeam team) => team.InRing.IsAlive && !team.Rivals.IsBeaten;
 
     void RestBench(TagTeam team)
     {

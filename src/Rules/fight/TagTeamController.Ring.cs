@@ -40,7 +40,7 @@ public sealed partial class TagTeamController
     static int PutOneToSleep(List<RobotData> team)
     {
         const int Percent = 100;
-        if (team.Count < 2 || NextFight.Now.Rule(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE) == null)
+        if (team.Count < 2 || !ThisFight.HasSleeper)
             return -1;
 
         int asleep = Math.Clamp((Weights.Draw() - 1) / (Percent / team.Count), 0, team.Count - 1);

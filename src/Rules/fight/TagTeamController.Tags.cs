@@ -13,7 +13,7 @@ public sealed partial class TagTeamController
     internal bool IsTagWaiting => pendingSwapIndex >= 0;
 
     /// <summary>A special rule: the player's team tags automatically, every so many seconds. 0: the player decides.</summary>
-    public float auto_tag_time_sec = NextFight.Now.Rule(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT)?.param ?? 0;
+    public float auto_tag_time_sec = ThisFight.AutoTagSeconds;
 
     /// <summary>Game seconds since the last automatic tag.</summary>
     public float temp_tag_sec;
@@ -62,7 +62,7 @@ public sealed partial class TagTeamController
         fresh.m_goParent.On = true;
         team.Enter(index);
         if (side == RobotType.PLAYER)
-            TakePlayersPlace();
+            Players.Lock(PLAYER_SWAP_LOCK_SEC + ThisFight.ExtraTagLock);
         else
             Opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
         Link();
@@ -124,12 +124,6 @@ public sealed partial class TagTeamController
         old.m_objCapsuleCollider.Enabled = false;
         old.m_acRobot.rootMotionComputer.Enabled = false;
         old.m_acRobot.SetState(leaving, 0);
-    }
-
-    void TakePlayersPlace()
-    {
-        float longer = NextFight.Now.Rule(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
-        Players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
     }
 
     static void SendIn(RobotData fresh)

@@ -61,7 +61,7 @@ sealed class TeamMaker(TagTeamController fight)
     void AddMind(RobotData robot)
     {
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
-        mind.settings = NewAISettings.Load(NextFight.Now.Mind);
+        mind.settings = NewAISettings.Load(ThisFight.Mind);
         mind.Habits = _habits;
     }
 

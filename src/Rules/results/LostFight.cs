@@ -13,7 +13,7 @@ public static class LostFight
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
-    static bool DoBlowsHurt => !Handicap.OnlySpecialsHurt;
+    static bool DoBlowsHurt => !ThisFight.OnlySpecialsHurt;
 
     /// <summary>
     /// The reason for the defeat, in a sentence: what was missing most.
@@ -94,7 +94,7 @@ public static class LostFight
     /// </summary>
     public static string Advice()
     {
-        if (Handicap.HasRuleOfSpecials && DoBlowsHurt)
+        if (ThisFight.LetsBlowsHurt)
             return Texts.Of("retry_holes");
 
         string reason = TellReason();

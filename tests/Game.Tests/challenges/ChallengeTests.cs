@@ -52,10 +52,10 @@ public sealed class ChallengeTests : GameTest
         Start();
         Career.Reached = new(5, 0);
         Career.ChooseFight(new(0, 1));
-        Assert.Equal("Tier1Fight", NextFight.Now.Mind);
+        Assert.Equal("Tier1Fight", ThisFight.Mind);
         Choose();
         Catalogue.ChooseFight();
-        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (NextFight.Now.Mode, NextFight.Now.Mind));
+        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (NextFight.Now.Mode, ThisFight.Mind));
     }
 
     [Fact]

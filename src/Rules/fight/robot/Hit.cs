@@ -10,23 +10,17 @@ public readonly record struct Hit(float Damage, float Extra)
     /// <param name="reaction">How the robot takes it: on its guard or not.</param>
     internal static Hit On(AnimationController hurt, eCharacterState reaction)
     {
-        AnimationController attacker = hurt.Rival;
-        if (!hurt.IsPlayers && Handicap.OnlySpecialsHurt)
+        if (!hurt.IsPlayers && ThisFight.OnlySpecialsHurt)
             return default;
 
+        AnimationController attacker = hurt.Rival;
         bool isGuarded = reaction.IsGuardedHit();
         float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, isGuarded);
-        if (!isGuarded)
-            damage *= Strength(attacker);
-        damage = ThisFight.BlowDamage(damage);
-        return new(damage, hurt.Fight.ExtraDamage(hurt, damage, eDamageType.lp_hp));
+        damage = ThisFight.BlowDamage(damage, attacker, isGuarded);
+        return new(damage, ExtraOn(hurt, damage, eDamageType.lp_hp));
     }
 
-    /// <summary>The factor by which special rules change all blows of a robot that meet no guard. They do not change its specials.</summary>
-    internal static float Strength(AnimationController attacker)
-    {
-        float factor = NextFight.Now.Rule(attacker.IsPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE)?.param ?? 1;
-        return NextFight.Now.Rule(eGameModifiers.FALLEN_STRENGTHEN_TEAM) is { } rule
-            ? factor * MathF.Pow(rule.param, attacker.Team.CountBeaten()) : factor;
-    }
+    /// <summary>What buffs and rules add to the damage of a blow or special.</summary>
+    internal static float ExtraOn(AnimationController hurt, float damage, eDamageType type) =>
+        hurt.IsPlayers ? 0 : damage * hurt.Fight.Buffs.DamageBonus(type) - ThisFight.RivalHealing;
 }

@@ -13,6 +13,7 @@ sealed class Special(AnimationController robot)
     public const float Nearness = 0.95f;
 
     const float MostOfRivals = 0.5f;            // a rival's special never takes more than this share of the full health
+    const float RepeatedThird = 0.25f;          // three cards that fill the meter must not win a fight
 
     /// <summary>How much of the rival's first two specials this robot takes: less than 1 while it guards.</summary>
     public float ShareTaken = 1;
@@ -52,7 +53,7 @@ sealed class Special(AnimationController robot)
         if (damage <= 0)
             return;
 
-        float share = robot.Fight.ShareOfThird(robot.Rival.Side);
+        float share = ShareOfThird();
         RobotHealthSystem victim = robot.Rival.m_objHealthSystem;
         Deal(ThisFight.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share));
         if (share < 1)
@@ -107,6 +108,15 @@ sealed class Special(AnimationController robot)
         damage *= ThisFight.SpecialDamage * victim.ShareTaken * Limited(range[1]) / range[1];
         victim.ShareTaken = 1;
         Deal(health.CurrentHealth - damage < health.Floor ? 0 : damage, inputs);
+    }
+
+    /// <summary>The share of its damage that the third special deals: all of it to a team that it strikes for the first time in this fight.</summary>
+    float ShareOfThird()
+    {
+        TagTeam victims = robot.Rival.Team;
+        bool isRepeated = victims.KnowsThirdSpecial;
+        victims.KnowsThirdSpecial = true;
+        return isRepeated && !(robot.IsPlayers && ThisFight.OnlySpecialsHurt) ? RepeatedThird : 1;
     }
 
     float Limited(float damage) => robot.IsPlayers ? damage : Math.Min(damage, MostOfRivals * robot.Rival.m_objHealthSystem.MaxHealth);

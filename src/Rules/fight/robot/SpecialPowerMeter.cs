@@ -87,7 +87,7 @@ public sealed partial class SpecialPowerMeter : Component
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);
-            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * attacker.Factor(isHit: false);
+            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * ThisFight.MeterSpeed(attacker.IsPlayers, isHit: false);
         }
         else if (state.IsSpecialReaction())
         {
@@ -102,7 +102,7 @@ public sealed partial class SpecialPowerMeter : Component
             SpecialPowerPoints -= (int)(state == SP1Fail ? SP_LEVEL.LEVEL_1 : SP_LEVEL.LEVEL_2);
         }
 
-        void Gain(float points) => SpecialPowerPoints += points * Factor(isHit: true);
+        void Gain(float points) => SpecialPowerPoints += points * ThisFight.MeterSpeed(IsPlayers, isHit: true);
     }
 
     /// <summary>Begins one of the player's specials, 0 to 2, if the robot can.</summary>
@@ -123,14 +123,6 @@ public sealed partial class SpecialPowerMeter : Component
     }
 
     void Pour(float points, float perStep) => (ToPour, PerStep) = (points, perStep);
-
-    /// <summary>How much faster or slower this robot gains points. Each side has a special rule of its own, for the points of a robot that is hit.</summary>
-    float Factor(bool isHit)
-    {
-        eGameModifiers ruleOfSide = IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES;
-        GameModifier? rule = NextFight.Now.Rule(eGameModifiers.TEAM_INCREASE_SPP) ?? (isHit ? NextFight.Now.Rule(ruleOfSide) : null);
-        return rule?.param ?? ThisFight.MeterSpeed(IsPlayers);
-    }
 
     static SP_LEVEL LevelOf(float points)
     {

@@ -56,11 +56,7 @@ public sealed class RobotData
 
     public void ResetSPPRegenUnit() => unit_spp = GameCalculation.Instance.unit_spp_per_sec;
 
-    public void ResetHealthRegenUnit()
-    {
-        GameModifier? rule = IsOpponent ? NextFight.Now.Rule(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) : null;
-        unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
-    }
+    public void ResetHealthRegenUnit() => unit_health = GameCalculation.Instance.unit_health_per_sec * ThisFight.BenchHealing(isPlayers: !IsOpponent);
 
     public float GetHealthPercentage() => m_acRobot.m_objHealthSystem.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;
 }
