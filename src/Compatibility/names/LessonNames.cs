@@ -18,9 +18,9 @@ public static class LessonNames
         public static ref bool isInboxFtueShowPanel => ref Explained.IsInboxDue;
         public static ref bool IsFreshGameInstall => ref Explained.IsFirstLaunch;
 
-        public static int FTUEFirstFightOver { get => Explained.FTUEFirstFightOver; set => Explained.FTUEFirstFightOver = value; }
-        public static int FTUESecondFightOver { get => Explained.FTUESecondFightOver; set => Explained.FTUESecondFightOver = value; }
-        public static int FTUEThirdFightOver { get => Explained.FTUEThirdFightOver; set => Explained.FTUEThirdFightOver = value; }
+        public static int FTUEFirstFightOver { get => GetOrCreate("FTUEFirstFightOver"); set => Prefs.Set("FTUEFirstFightOver", value); }
+        public static int FTUESecondFightOver { get => GetOrCreate("FTUESecondFightOver"); set => Prefs.Set("FTUESecondFightOver", value); }
+        public static int FTUEThirdFightOver { get => GetOrCreate("FTUEThirdFightOver"); set => Prefs.Set("FTUEThirdFightOver", value); }
         public static int DailyExhibitionFtueShown { get => Explained.DailyExhibitionFtueShown; set => Explained.DailyExhibitionFtueShown = value; }
         public static int HomeShown { get => Explained.HomeShown; set => Explained.HomeShown = value; }
         public static int SecretToSynergyShown { get => Explained.SecretToSynergyShown; set => Explained.SecretToSynergyShown = value; }
@@ -31,6 +31,12 @@ public static class LessonNames
         public static int SynergyOPP_Player_AlertShown { get => Explained.SynergyOPP_Player_AlertShown; set => Explained.SynergyOPP_Player_AlertShown = value; }
         public static int SupportAlertShown { get => Explained.SupportAlertShown; set => Explained.SupportAlertShown = value; }
         public static int BoostAlertShown { get => Explained.BoostAlertShown; set => Explained.BoostAlertShown = value; }
+    }
+
+    extension(FightResult)
+    {
+        public static bool IsMatchedReplayedInFTUE() => FightResult.HasPaidLesson;
+        public static void FtueMatchedGridCoinsClaimed() => FightResult.HasPaidLesson = true;
     }
 
     extension(FtueController it)
@@ -89,4 +95,11 @@ public static class LessonNames
     }
 
     public static void Play(this HandAnimation it) => it.m_hand.PlayForward();
+
+    static int GetOrCreate(string key)
+    {
+        if (!Prefs.Has(key))
+            Prefs.Set(key, 0);
+        return Prefs.GetInt(key);
+    }
 }

@@ -18,33 +18,25 @@ public sealed partial class FightResult
     /// <summary>The bonus of support cards on experience, in per cent.</summary>
     public int XPboostPercent;
 
-    /// <summary>Whether this is a repeated fight of the tutorial: each pays only once.</summary>
-    public static bool IsMatchedReplayedInFTUE() => ThisFight.IsLesson && Career.Playing.Fight switch
+    /// <summary>Whether this fight of the tutorial has paid: each does so only once.</summary>
+    public static bool HasPaidLesson
     {
-        0 => Explained.FTUEFirstFightOver,
-        1 => Explained.FTUESecondFightOver,
-        2 => Explained.FTUEThirdFightOver,
-        _ => 0,
-    } == 1;
-
-    public static void FtueMatchedGridCoinsClaimed()
-    {
-        if (!ThisFight.IsLesson)
-            return;
-
-        switch (Career.Playing.Fight)
+        get => PaidLessonKey is { } key && Prefs.GetInt(key) == 1;
+        set
         {
-            case 0:
-                Explained.FTUEFirstFightOver = 1;
-                break;
-            case 1:
-                Explained.FTUESecondFightOver = 1;
-                break;
-            case 2:
-                Explained.FTUEThirdFightOver = 1;
-                break;
+            if (PaidLessonKey is { } key)
+                Prefs.Set(key, value ? 1 : 0);
         }
     }
+
+    /// <summary>Where that is saved; null in all other fights.</summary>
+    static string? PaidLessonKey => !ThisFight.IsLesson ? null : Career.Playing.Fight switch
+    {
+        0 => "FTUEFirstFightOver",
+        1 => "FTUESecondFightOver",
+        2 => "FTUEThirdFightOver",
+        _ => null,
+    };
 
     void PayDigiPoints(bool withAdvert)
     {
@@ -55,10 +47,10 @@ public sealed partial class FightResult
             digiCoinsEarned = (int)(NextFight.CoinsOfReel * digiCoinsEarned);
             NextFight.CoinsOfReel = 0;
         }
-        if (IsMatchedReplayedInFTUE())
+        if (HasPaidLesson)
             digiCoinsEarned = 0;
         Credit();
-        FtueMatchedGridCoinsClaimed();
+        HasPaidLesson = true;
     }
 
     void PayChallenge()

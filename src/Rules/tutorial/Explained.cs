@@ -12,11 +12,6 @@ public static class Explained
     /// <summary>Whether that should happen now.</summary>
     public static ref bool IsInboxDue => ref App.State<Data>().IsInboxDue;
 
-    // which fights of the tutorial have paid
-    public static int FTUEFirstFightOver { get => GetOrCreate("FTUEFirstFightOver"); set => Prefs.Set("FTUEFirstFightOver", value); }
-    public static int FTUESecondFightOver { get => GetOrCreate("FTUESecondFightOver"); set => Prefs.Set("FTUESecondFightOver", value); }
-    public static int FTUEThirdFightOver { get => GetOrCreate("FTUEThirdFightOver"); set => Prefs.Set("FTUEThirdFightOver", value); }
-
     /// <summary>Whether the player has seen the first page of the menu, with all game modes.</summary>
     public static int HomeShown { get => Prefs.GetInt("HomeShown"); set => Prefs.Set("HomeShown", value); }
     public static int DailyExhibitionFtueShown { get => Prefs.GetInt("DailyExhibitionFtueShown"); set => Prefs.Set("DailyExhibitionFtueShown", value); }
@@ -28,13 +23,6 @@ public static class Explained
     public static int SynergyOPP_Player_AlertShown { get => Prefs.GetInt("SynergyOPP_Player_AlertShown"); set => Prefs.Set("SynergyOPP_Player_AlertShown", value); }
     public static int SupportAlertShown { get => Prefs.GetInt("SupportAlertShown"); set => Prefs.Set("SupportAlertShown", value); }
     public static int BoostAlertShown { get => Prefs.GetInt("BoostAlertShown"); set => Prefs.Set("BoostAlertShown", value); }
-
-    static int GetOrCreate(string key)
-    {
-        if (!Prefs.Has(key))
-            Prefs.Set(key, 0);
-        return Prefs.GetInt(key);
-    }
 
     sealed class Data
     {

@@ -94,9 +94,9 @@ public sealed class FightResultTests : GameTest
         for (int fight = 0; fight < 3; fight++)
         {
             Career.Playing = new(0, 0, fight);
-            Assert.False(FightResult.IsMatchedReplayedInFTUE());
-            FightResult.FtueMatchedGridCoinsClaimed();
-            Assert.True(FightResult.IsMatchedReplayedInFTUE());
+            Assert.False(FightResult.HasPaidLesson);
+            FightResult.HasPaidLesson = true;
+            Assert.True(FightResult.HasPaidLesson);
         }
         Career.Playing = Career.Playing with { Fight = 1 };
         Assert.Equal(0, End(GameState.GameWon).digiCoinsEarned);

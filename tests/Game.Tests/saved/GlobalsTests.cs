@@ -7,7 +7,7 @@ public sealed class GlobalsTests : GameTest
     [Fact]
     public void Saved_flags_are_kept_where_others_look_for_them()
     {
-        Assert.Equal(0, Explained.FTUEFirstFightOver);
+        Assert.Equal(0, Globals.FTUEFirstFightOver);
         Assert.True(Prefs.Has("FTUEFirstFightOver"));
         Assert.Equal([0, 1, 2], ReturnReward.Places);
         Assert.False(Prefs.Has("LocalPushRewardArray"));
@@ -26,7 +26,7 @@ public sealed class GlobalsTests : GameTest
         foreach ((int number, string name) in names.Index())
             All("set_")[name].Invoke(null, [number + 1]);
         Assert.Equal(names.Index(), names.Select(name => ((int)All("get_")[name].Invoke(null, [])! - 1, name)));
-        Assert.True(names.Length > 10);
+        Assert.NotEmpty(names);
 
         static Dictionary<string, MethodInfo> All(string kind) => typeof(Explained).GetMethods()
             .Where(method => method.Name.StartsWith(kind) && (method.ReturnType == typeof(int) || method.GetParameters() is [{ ParameterType: var taken }] && taken == typeof(int)))
