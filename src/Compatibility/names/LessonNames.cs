@@ -53,14 +53,16 @@ public static class LessonNames
         public float IntroductionTime { get => Attached.Get(it, 1f); set => Attached.Set(it, value); }
         public void SaveToPrefs() => Prefs.Set(FtueController.RecordKey, it.ToString());
 
+        public FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates { get => Strings.ParseEnum(default(FTUE_CHECKPOINT_ANIM_STATES), it.Shown); set => it.Shown = $"{value}"; }
+
         public void checkpoint_0_1a()
         {
             if (MenuLesson.FirstFight.IsNow)
-                it.Add(FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_0_1_1);
+                MenuLesson.FirstFight.PageReady();
         }
 
-        public void checkpoint_1_1() => it.m_FtueMenu?.NewMakeStateActive(it.m_FtueCheckPoint, FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_1_1_1, clear: true);
-        public void checkpoint_4_1() => it.Add(FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_1);
+        public void checkpoint_1_1() => MenuLesson.OpenQuests.PageReady();
+        public void checkpoint_4_1() => MenuLesson.ChooseForPromotion.PageReady();
     }
 
     extension(FtueIngame it)
@@ -81,6 +83,8 @@ public static class LessonNames
     /// <summary>Hides a light on the special meter. The game's own lessons have none.</summary>
     public static void CloseSp2BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_8")?.Search($"foreground{section + 1}")?.On = false;
     public static void CloseSp3BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_10")?.Search($"foreground{section + 1}")?.On = false;
+
+    public static void NewMakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear) => hints.Show(chapter, $"{part}", clear);
 
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
     {

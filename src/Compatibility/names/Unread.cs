@@ -15,7 +15,6 @@ public static class Unread
     extension(UserDataScreen) { public static bool m_inboxSystemInitialized => true; }
     extension(FtueMenu it) { public bool IsEnergySufficientForFight() => Entry.CanPayLadder; }
     extension(PreFightScreen) { public static bool IsEnergySufficientForFight() => Entry.CanPayLadder; }
-    extension(FtueController it) { public ref FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates => ref Course.Now.Shown; }
 
     extension(GameInitializer it)
     {

@@ -126,8 +126,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         if (ThisMenu.MayGoAnywhere)
             return !_alerts.IsRunning;
 
-        bool isAsked = Course.Now.Shown == FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2;
-        if (!isAsked || !MenuLesson.ChooseForPromotion.IsNow)
+        if (!MenuLesson.ChooseForPromotion.IsExplained)
             return false;
 
         Analytics.Send("FTUE", $"Rank_Up_Robot;{robot}");
@@ -138,7 +137,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>
     void Begin()
     {
-        Course.Now.PageReady?.Invoke();
+        MenuLesson.Now?.PageReady();
         if (!ThisMenu.MayGoAnywhere)
             return;
 

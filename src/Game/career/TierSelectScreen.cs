@@ -96,7 +96,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     {
         _row.Own<TweenPosition>().Finished = null;
         if (MenuLesson.FirstFight.IsNow)
-            Course.Now.PageReady?.Invoke();
+            MenuLesson.FirstFight.PageReady();
         int opened = Career.Reached.Works;
         if (!ThisMenu.HasForemen || !Saved.m_TauntData.BeginTier(opened))
         {

@@ -56,7 +56,7 @@ public sealed partial class WinScreen : ResultScreen
     {
         if (IsChallenge)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
-        if (Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
+        if (MenuLesson.SecondFight.IsNow)
             Analytics.Send("FTUE", "Fight_Next_2");
         if (TrialFight.Next is { } trial)
         {

@@ -222,7 +222,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         gold_points.Text = Currency.Gold(Saved.m_Wallet.GoldPoint);
     }
 
-    static bool IsFirstPurchase => Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_1);
+    static bool IsFirstPurchase => MenuLesson.BuyRobot.IsNow || MenuLesson.ConfirmPurchase.IsNow;
 
     void EndFirstPurchase()
     {

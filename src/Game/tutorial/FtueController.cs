@@ -7,7 +7,9 @@ namespace Clankdown.Game;
 public sealed class FtueController : Component
 {
     internal const string RecordKey = "FtueData", Separator = "|||";
-    const float ShopHandsDelay = 1, TeamHandDelay = 0.5f, BlockDelay = 0.5f;          // until the cards have stopped moving
+
+    /// <summary>The node of <see cref="FtueMenu"/> that was shown last: a line, or a control.</summary>
+    public string Shown = "";
 
     public ref FTUE_CHECKPOINT_STATES m_FtueCheckPointStates => ref Course.Now.State;
     public ref bool IsReadyToAct => ref Course.Now.IsReadyToAct;
@@ -51,7 +53,6 @@ public sealed class FtueController : Component
     {
         m_MainMenuController = menu;
         m_FtueMenu = Node.Named(nameof(FtueMenu))?.Get<FtueMenu>();
-        m_FtueMenu?.Node.Get<FtueAnchorReset>()?.ResetAnchors();
         if (!Course.IsActive)
             m_FtueMenu?.Node.On = false;
         if (QuestMenuController.Instance is { } quests)
@@ -80,15 +81,11 @@ public sealed class FtueController : Component
         }
     }
 
-    /// <summary>Shows a part of the lesson beside those that are visible.</summary>
-    internal void Add(FTUE_CHECKPOINT_ANIM_STATES part) => m_FtueMenu?.NewMakeStateActive(m_FtueCheckPoint, part, clear: false);
-
     protected override void OnEnable()
     {
         Hear(() => ref PlayTypeEffect.TextFinished, TypingFinished);
         Hear(() => ref Course.Now.Showing, ShowLesson);
-        Hear(() => ref Course.Now.PageReady, BeginLine);
-        Hear(() => ref Course.Now.ChapterDone, HideMenu);
+        Hear(() => ref Course.Now.ChapterDone, StopTalking);
         Hear(() => ref Debut.Covered, HideBehind);
     }
 
@@ -102,11 +99,11 @@ public sealed class FtueController : Component
     void ShowLesson()
     {
         Cancel(ProcessMenuCTAEvent);
-        if (m_MainMenuController is { } menu && MenuLesson.Now is { } lesson)
-            Begin(lesson, menu);
+        if (m_MainMenuController is { } menu && m_FtueMenu is { } hints && MenuLesson.Now is { } lesson)
+            Begin(lesson, menu, hints);
     }
 
-    void Begin(MenuLesson lesson, MainMenuContoller menu)
+    void Begin(MenuLesson lesson, MainMenuContoller menu, FtueMenu hints)
     {
         if (lesson == MenuLesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize)
         {
@@ -114,73 +111,29 @@ public sealed class FtueController : Component
             return;
         }
         if (lesson.Fight is { } fight)
-            Prepare(fight);
-        if (lesson.Page != "")
-            Open(lesson.Page);
-        if (lesson.Line == null)
-            m_FtueMenu?.MakeStateActive(lesson.Chapter, lesson.State);
-        else if (!lesson.WaitsForPage)
-            m_FtueMenu?.NewMakeStateActive(lesson.Chapter, lesson.Line.Value, clear: true);
-        if (lesson.Beside is { } part)
-            Add(part);
-        PreparePage(lesson, menu);
+            Career.ChooseFight(new(0, 0, fight));
+        if (lesson.Page != "" && menu.CurrentScreenName != lesson.Page)
+            menu.PushScreen(lesson.Page, updateList: false);
+        if (!lesson.WaitsForPage)
+            hints.Begin(lesson);
+        if (lesson.OnPageAfter > 0)
+            After(lesson.OnPageAfter, () => UsePage(lesson));
+        else
+            UsePage(lesson);
         if (lesson.Dimmed == Dimmed.Never)
-            m_FtueMenu?.HideBG();
+            hints.HideBG();
     }
 
-    /// <summary>What some lessons need from the page below.</summary>
-    void PreparePage(MenuLesson lesson, MainMenuContoller menu)
+    void UsePage(MenuLesson lesson)
     {
-        if (lesson == MenuLesson.FirstFight)
-        {
-            menu.Screen<TierSelectScreen>().PlayUnlockAnimation();
-            m_FtueMenu?.BeginEvening();
-        }
-        else if (lesson == MenuLesson.GoToShop)
-        {
-            menu.obj_UserDataScreen.FreeCorner();
-        }
-        else if (lesson == MenuLesson.ChooseRobot)
-        {
-            After(ShopHandsDelay, PointAtRobots);
-        }
-        else if (lesson == MenuLesson.PutRobotIntoTeam)
-        {
-            After(TeamHandDelay, PointIntoTeam);
-        }
-        else if (lesson == MenuLesson.LeaveTeam)
-        {
-            After(BlockDelay, () => m_MainMenuController?.Screen<EditTeamScreen>().DeactiveColliders());
-        }
+        if (lesson.IsNow && m_MainMenuController is { } menu && m_FtueMenu is { } hints)
+            lesson.OnPage?.Invoke(menu, hints);
     }
-
-    /// <summary>Shows hands that tap at the robots which are worth buying.</summary>
-    void PointAtRobots()
-    {
-        if (MenuLesson.ChooseRobot.IsNow && m_MainMenuController is { } menu)
-            m_FtueMenu?.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]);
-    }
-
-    /// <summary>Shows how to drag the first card of the list to the second slot of the team.</summary>
-    void PointIntoTeam()
-    {
-        if (m_MainMenuController?.Screen<EditTeamScreen>().WayIntoTeam is var (card, place))
-            m_FtueMenu?.SetHandCard(card, place);
-    }
-
-    /// <summary>Called when the page of a lesson has stopped moving.</summary>
-    void BeginLine()
-    {
-        if (MenuLesson.Now is { WaitsForPage: true, Line: { } line })
-            Add(line);
-    }
-
-    void HideMenu() => m_FtueMenu?.HideMenuFtue();
 
     void StopTalking()
     {
         Cancel(ProcessMenuCTAEvent);
-        HideMenu();
+        m_FtueMenu?.HideMenuFtue();
     }
 
     /// <summary>Hides the tutorial while the list of quests or a new robot covers the screen.</summary>
@@ -193,32 +146,17 @@ public sealed class FtueController : Component
     /// <summary>Called when a line is complete. Shows what the player can do now.</summary>
     void TypingFinished()
     {
-        if (m_FtueMenu == null || m_MainMenuController is not { } menu || MenuLesson.Now is not { } lesson)
+        if (m_FtueMenu is not { } hints || m_MainMenuController is not { } menu || MenuLesson.Now is not { } lesson)
             return;
 
-        if (lesson.Control is { } control)
-            Add(control);
-        if (lesson.Pointer is { } delay)
-            After(delay, ProcessMenuCTAEvent);
+        hints.Show(lesson.Chapter, lesson.Control, alone: false);
+        After(lesson.Pointer, ProcessMenuCTAEvent);
         if (lesson.Dimmed != Dimmed.Always)
-            m_FtueMenu.HideBG();
-        if (lesson == MenuLesson.ChooseForPromotion)
-            menu.Screen<PreFightScreen>().AnimateCardFtueRankUp();
-        else if (lesson == MenuLesson.Promote)
-            menu.Screen<UpgradeCardScreen>().AnimateFtueUpgradeBtn();
+            hints.HideBG();
+        lesson.AfterLine?.Invoke(menu);
     }
 
     void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(m_FtueCheckPoint, m_FtueCheckPointStates);
-
-    /// <summary>Sets the next fight, which is one of the first ladder.</summary>
-    static void Prepare(int fight) => Career.ChooseFight(new(0, 0, fight));
-
-    /// <summary>Opens a screen for a lesson, without a way back.</summary>
-    void Open(string screen)
-    {
-        if (m_MainMenuController is { } menu && menu.CurrentScreenName != screen)
-            menu.PushScreen(screen, updateList: false);
-    }
 
     static bool TryRead<T>(string number, out T value) where T : struct, Enum
     {

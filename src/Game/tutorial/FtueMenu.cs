@@ -19,26 +19,37 @@ public sealed class FtueMenu : Component
     Sprite m_BlankRobot = null!;
     float _shift;
 
-    /// <summary>Shows a part of a step over the dimmed screen.</summary>
-    /// <param name="clear">Whether to hide the other parts of the chapter.</param>
-    public void NewMakeStateActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear)
+    /// <summary>Shows only this lesson: Wren's line, or what points at the page if there is no line.</summary>
+    public void Begin(MenuLesson lesson)
+    {
+        if (!Show(lesson.Chapter, lesson.Line, alone: true))
+            MakeStateActive(lesson.Chapter, lesson.State);
+    }
+
+    /// <summary>Shows a line or a control over the dimmed screen. Returns whether the chapter has it.</summary>
+    /// <param name="alone">Whether to hide all else of the chapter.</param>
+    public bool Show(FTUE_CHECKPOINT chapter, string part, bool alone)
     {
         Node? root = m_CheckPoint[(int)chapter];
         HideAllBut(root);
         if (root == null)
-            return;
+            return false;
 
         root.On = true;
         foreach (Node step in Below(root))
         {
-            if (clear)
+            if (step.Name.Contains(part, StringComparison.Ordinal))
+            {
+                m_Bg.On = step.On = true;
+                FtueController.Instance.Shown = part;
+                step.All<PlayTypeEffect>(off: true).FirstOrDefault()?.PlayEffect();
+            }
+            else if (alone)
+            {
                 step.On = false;
-            if (!step.Name.Contains($"{part}", StringComparison.Ordinal))
-                continue;
-            m_Bg.On = step.On = true;
-            Course.Now.Shown = part;
-            step.All<PlayTypeEffect>(off: true).FirstOrDefault()?.PlayEffect();
+            }
         }
+        return m_Bg.On;
     }
 
     /// <summary>Covers the screen of works with an evening scene at the beginning of the tutorial.</summary>
@@ -190,7 +201,7 @@ public sealed class FtueMenu : Component
             Count($"Fight_Start_{fight + 1}");
         }
         if (MenuLesson.FirstFight.IsNow)
-            Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
+            Course.Now.State = RingLesson.LightBlow.State;
         SceneChange.To(Career.Playing.LadderInfo.m_eArena);
     }
 

@@ -28,12 +28,6 @@ public sealed class Course
     /// <summary>Raised when a chapter is over, whatever the display still shows of it.</summary>
     public Action? ChapterDone;
 
-    /// <summary>Raised when the page of a lesson has stopped moving, so that its text can be shown.</summary>
-    public Action? PageReady;
-
-    /// <summary>The step that the menu has shown last.</summary>
-    public FTUE_CHECKPOINT_ANIM_STATES Shown;
-
     /// <summary>The same as <see cref="IsActive"/>, but setting it holds only until the game is closed.</summary>
     internal bool IsOn = true;
 

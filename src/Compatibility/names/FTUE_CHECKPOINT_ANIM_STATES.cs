@@ -1,6 +1,6 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>Steps of the tutorial in the menu; the member names are node names.</summary>
+/// <summary>The nodes of the tutorial in content/screens/FtueMenu.xml. The game finds them through its lessons.</summary>
 public enum FTUE_CHECKPOINT_ANIM_STATES
 {
     CHECKPOINT_ANIM_STATES_0_1_1,

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>Enables all anchors below its node, so that their parts follow the window's edges again.</summary>
 public sealed class FtueAnchorReset : Component
