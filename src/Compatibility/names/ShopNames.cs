@@ -157,17 +157,51 @@ sealed class PurchaseEvents
     }
 }
 
-/// <summary>Older names for rewards.</summary>
+/// <summary>Older names for rewards. Older scripts go through them one by one: each stays the current one until <c>UpdateRewardList</c>.</summary>
 public static class RewardNames
 {
     extension(FightRewardSystem it)
     {
         public void print() => Log.Debug(string.Concat(it.m_FightRewardList.Select(reward => reward + "\n")));
         public static void ClearInstance() => App.Forget<FightRewardSystem>();
-        public void PopulateRewardList(int tier, int ladder, int fight, eFightRewardCatagery type) => it.PopulateRewardList(new(tier, ladder, fight), type);
-        public void PopulateAllCatageryRewardList(int tier, int ladder, int fight) => it.PopulateAllCatageryRewardList(new(tier, ladder, fight));
-        public List<StructFightReward> GetRewardListOfCatagery(int tier, int ladder, int fight, eFightRewardCatagery type) =>
-            it.GetRewardListOfCatagery(new(tier, ladder, fight), type);
         public List<StructFightReward> GetRewardList(int tier, int ladder, int fight) => it.m_FightRewardList.FindAll(reward => reward.Place == new CareerPlace(tier, ladder, fight));
+        public List<StructFightReward> GetRewardListOfCatagery(int tier, int ladder, int fight, eFightRewardCatagery type) =>
+            it.GetRewardList(tier, ladder, fight).FindAll(reward => reward.m_eRewardCatagery == type && !reward.IsCollected);
+
+        public eFightRewardCatagery m_eCurrentRewardType { get => Attached.Get<eFightRewardCatagery>(it); set => Attached.Set(it, value); }
+        public List<StructFightReward> m_CurrentFightRewardList => it.Left(eFightRewardCatagery.FightReward);
+        public List<StructFightReward> m_CurrentladderRewardList => it.Left(eFightRewardCatagery.LadderReward);
+        public List<StructFightReward> m_CurrentTierRewardList => it.Left(eFightRewardCatagery.TierReward);
+
+        public void PopulateRewardList(int tier, int ladder, int fight, eFightRewardCatagery type) => it.PopulateAllCatageryRewardList(tier, ladder, fight);
+
+        public void PopulateAllCatageryRewardList(int tier, int ladder, int fight)
+        {
+            LastFight.Won = new(tier, ladder, fight);
+            it.Passed = [];
+        }
+
+        public StructFightReward? GetCurrentRewardData()
+        {
+            it.Current = it.Left(it.m_eCurrentRewardType).FirstOrDefault();
+            if (it.Current is { } reward)
+                it.updateRewardData(reward);
+            return it.Current;
+        }
+
+        public void UpdateRewardList()
+        {
+            if ((it.Current ?? it.GetCurrentRewardData()) is { } reward)
+                it.Passed = [.. it.Passed, reward];
+            it.Current = null;
+        }
+
+        StructFightReward? Current { get => Attached.Get<StructFightReward?>(it); set => Attached.Set(it, value); }
+
+        /// <summary>Those that paid nothing are not asked for again, either.</summary>
+        List<StructFightReward> Passed { get => Attached.Get<List<StructFightReward>>(it, []); set => Attached.Set(it, value); }
+
+        List<StructFightReward> Left(eFightRewardCatagery type) =>
+            [.. it.GetRewardListOfCatagery(LastFight.Won.Works, LastFight.Won.Ladder, LastFight.Won.Fight, type).Except(it.Passed)];
     }
 }

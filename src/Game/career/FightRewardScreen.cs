@@ -15,7 +15,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     Label _text = null!, _advice = null!;
     RewardCounters _counters = null!;
     Vector3 _middle;
-    IReadOnlyList<StructFightReward> _rewards = [];
+    List<StructFightReward> _rewards = [];
 
     /// <summary>Whether the button is shown and has not been pressed yet.</summary>
     bool CanCollect => _collect.On && _collect.Own<HitBox>().Enabled;
@@ -48,7 +48,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _places.ForEach(place => place.Clear());
         _text.Text = "";
         _advice.Text = "";
-        _rewards = Rewards.DrawAll();
+        _rewards = Rewards.DrawNext();
         bool isInChest = _rewards is [{ m_eRewardCatagery: eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward }, ..];
         Node.Find<Label>("TopLeft/title").Term = isInChest ? "ui_title_FightRewardScreen" : "congratulations_text";
         if (isInChest)
@@ -73,7 +73,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         PlayTap();
         _collect.Own<HitBox>().Enabled = false;
         _light.On = _collectLight.On = false;
-        Rewards.PayAll(RegisterRGA);
+        Rewards.Pay(_rewards, RegisterRGA);
         CareerAdvance.EndChapter();
         Run(Collect());
     }

@@ -14,13 +14,14 @@ public sealed class Homecoming : Component
     /// <summary>Returns the number of cards shown: 0 if the fight was lost, or only paid coins.</summary>
     public int Show()
     {
-        if (!ThisMenu.PaysOnTheWay || NextFight.Now.Mode != eGameModes.LADDER || !LastFight.IsWon || !Rewards.TurnTo(eFightRewardCatagery.FightReward))
+        if (!ThisMenu.PaysOnTheWay || NextFight.Now.Mode != eGameModes.LADDER || !LastFight.IsWon
+            || !Rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             return 0;
 
-        IReadOnlyList<StructFightReward> rewards = Rewards.DrawAll();
+        List<StructFightReward> rewards = Rewards.DrawNext();
         Node.On = true;
         Node.Find<Label>("Advice").Text = FightRewardScreen.Advice(rewards);
-        Rewards.PayAll(FightRewardScreen.RegisterRGA);
+        Rewards.Pay(rewards, FightRewardScreen.RegisterRGA);
         Grid table = Node.Find<Grid>("Table");
         foreach (StructFightReward reward in rewards)
             reward.Gift.MakeCard(table.Node);

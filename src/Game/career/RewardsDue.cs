@@ -12,8 +12,7 @@ public static class RewardsDue
         CareerPlace won = reward.Place;
         if (!IsPlayerNear(won.Works))
         {
-            FightRewardSystem.Instance.PopulateRewardList(won, reward.m_eRewardCatagery);
-            FightRewardSystem.Instance.m_eCurrentRewardType = reward.m_eRewardCatagery;
+            LastFight.Won = won;
             SceneChange.Page = MenuScreenNames.FIGHT_REWARD_SCREEN;
             return;
         }
@@ -27,6 +26,5 @@ public static class RewardsDue
     /// <summary>Whether the player is still in these works, or at the very beginning of the next. Otherwise only the reward is shown.</summary>
     static bool IsPlayerNear(int works) => Career.Playing.Works == works || Career.Playing == new CareerPlace(works + 1, 0);
 
-    static bool IsDue(StructFightReward reward) =>
-        Career.IsFightWon(reward.Place) && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID);
+    static bool IsDue(StructFightReward reward) => Career.IsFightWon(reward.Place) && !reward.IsCollected;
 }

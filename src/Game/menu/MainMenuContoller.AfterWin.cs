@@ -41,13 +41,13 @@ public sealed partial class MainMenuContoller
     static IEnumerable<string> PagesAfterWin()
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        if (rewards.TurnTo(FightReward))
+        if (rewards.isThereAnyRewardForThisCatagery(FightReward))
             yield return FIGHT_REWARD_SCREEN;
         yield return PREFIGHT_SCREEN;           // crosses out the beaten team
         if (!LastFight.CompletesLadder)
             yield break;
 
-        if (rewards.TurnTo(LadderReward))
+        if (rewards.isThereAnyRewardForThisCatagery(LadderReward))
             yield return FIGHT_REWARD_SCREEN;
         if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
         {
@@ -58,7 +58,7 @@ public sealed partial class MainMenuContoller
 
         if (PlayerGameData.Instance.m_TauntData.CompleteTier(LastFight.Won.Works))
             yield return TIER_UNLOCK_SCREEN;
-        if (rewards.TurnTo(TierReward))
+        if (rewards.isThereAnyRewardForThisCatagery(TierReward))
             yield return FIGHT_REWARD_SCREEN;
         yield return TIER_SELECTION_SCREEN;
     }

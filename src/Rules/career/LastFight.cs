@@ -5,7 +5,7 @@ public static class LastFight
 {
     public static ref eFightEndStatus End => ref App.State<Data>().End;
 
-    /// <summary>The last fight of the career that was won.</summary>
+    /// <summary>The last fight of the career that was won. Its rewards are collected in the menu (<see cref="FightRewardSystem"/>).</summary>
     public static ref CareerPlace Won => ref App.State<Data>().Won;
 
     public static bool IsWon => End == eFightEndStatus.FIGHT_COMPLETED || CompletesLadder;

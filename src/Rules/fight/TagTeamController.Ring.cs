@@ -21,7 +21,6 @@ public sealed partial class TagTeamController
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)
     {
-        FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
         (Players.Current, Opponents.Current) = (player, opponent);
         (RobotData own, RobotData rival) = (Players.InRing, Opponents.InRing);
         own.m_goParent.On = rival.m_goParent.On = true;

@@ -90,16 +90,11 @@ public static class CareerAdvance
         }
     }
 
-    /// <summary>Remembers for the menu which fight was won, what that completes, and its rewards.</summary>
+    /// <summary>Remembers for the menu which fight was won, and what that completes.</summary>
     internal static void RememberWin(CareerPlace won)
     {
         LastFight.Won = won;
         LastFight.End = won.EndsWorks ? eFightEndStatus.TIER_COMPLETED : won.EndsLadder ? eFightEndStatus.LADDER_COMPLETED : eFightEndStatus.FIGHT_COMPLETED;
-
-        FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(won);
-        rewards.m_eCurrentRewardType = rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward)
-            ? eFightRewardCatagery.FightReward : eFightRewardCatagery.None;
     }
 
     /// <summary>A fight that was won for the first time opens the next one, and a beaten foreman gives the works its light back. Behind the last one nothing opens.</summary>

@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// The result of a fight. Everything is calculated and saved at once when the last robot of a side lies still, so a game that is closed afterwards
-/// loses nothing and pays nothing twice; the result screen only plays it back.
+/// loses nothing and pays nothing twice; the result screen only plays it back. Extra rewards (<see cref="FightRewardSystem"/>) are collected in the menu.
 /// </summary>
 public sealed partial class FightResult
 {

@@ -54,6 +54,8 @@ public sealed class StructFightReward : CareerReward
 {
     public eFightRewardCatagery m_eRewardCatagery = eFightRewardCatagery.None;
 
+    public bool IsCollected => PlayerGameData.Instance.CheckIsRewardCollected((int)m_eFightRewardID);
+
     public StructFightReward()
     {
         m_eTierNumber = eTiers.INVALID_INDEX;

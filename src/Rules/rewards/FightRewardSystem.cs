@@ -1,72 +1,40 @@
 namespace Clankdown.Rules;
 
-/// <summary>Extra rewards of the career. Each is paid only once.</summary>
+/// <summary>
+/// Extra rewards of the career, collected in the menu after a won fight. The saved game remembers which were paid: the others are still due.
+/// </summary>
 public sealed partial class FightRewardSystem
 {
     public List<StructFightReward> m_FightRewardList = [];
-    public List<StructFightReward> m_CurrentFightRewardList = [];
-    public List<StructFightReward> m_CurrentladderRewardList = [];
-    public List<StructFightReward> m_CurrentTierRewardList = [];
 
-    /// <summary>The kind of rewards that is shown and paid next.</summary>
-    public eFightRewardCatagery m_eCurrentRewardType;
-
-    public FightRewardSystem()
-    {
-        ReadFile();
-        PopulateRewardList(new(0, 0), eFightRewardCatagery.FightReward);
-    }
+    public FightRewardSystem() => ReadFile();
 
     public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
     public static void Init() => _ = Instance;
 
-    public void PopulateRewardList(CareerPlace fight, eFightRewardCatagery type)
-    {
-        if (CurrentList(type) is not { } current)
-            return;
+    IEnumerable<StructFightReward> Due => m_FightRewardList.Where(reward => reward.Place == LastFight.Won && !reward.IsCollected);
 
-        current.Clear();
-        current.AddRange(GetRewardListOfCatagery(fight, type));
+    /// <summary>Whether the last won fight still owes rewards of this kind.</summary>
+    public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => Due.Any(reward => reward.m_eRewardCatagery == type);
+
+    /// <summary>What the last won fight brings next, with its random cards drawn: the rewards of the fight, then those of its ladder, then those of its works.</summary>
+    public List<StructFightReward> DrawNext()
+    {
+        List<StructFightReward> rewards = Due.GroupBy(reward => reward.m_eRewardCatagery).MinBy(kind => kind.Key)?.ToList() ?? [];
+        rewards.ForEach(updateRewardData);
+        return rewards;
     }
 
-    public void PopulateAllCatageryRewardList(CareerPlace fight)
+    /// <summary>Pays those that were not collected yet, all in the same write. Each is reported before the next is paid.</summary>
+    public void Pay(IEnumerable<StructFightReward> rewards, Action<StructFightReward> count)
     {
-        for (eFightRewardCatagery type = eFightRewardCatagery.FightReward; type <= eFightRewardCatagery.TierReward; type++)
-            PopulateRewardList(fight, type);
-    }
-
-    /// <summary>A fight's rewards that were not collected yet.</summary>
-    public List<StructFightReward> GetRewardListOfCatagery(CareerPlace fight, eFightRewardCatagery type) =>
-        m_FightRewardList.FindAll(reward =>
-            reward.Place == fight && reward.m_eRewardCatagery == type && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID));
-
-    public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => CurrentList(type) is { Count: > 0 };
-
-    /// <summary>Makes a kind of rewards the current one. Returns false if there are none to collect.</summary>
-    public bool TurnTo(eFightRewardCatagery type)
-    {
-        if (!isThereAnyRewardForThisCatagery(type))
-            return false;
-
-        m_eCurrentRewardType = type;
-        return true;
-    }
-
-    /// <summary>The next reward to show, with its random card drawn. What has been drawn stays.</summary>
-    public StructFightReward? GetCurrentRewardData()
-    {
-        if (CurrentList(m_eCurrentRewardType) is not [var reward, ..])
-            return null;
-
-        updateRewardData(reward);
-        return reward;
-    }
-
-    public void UpdateRewardList()
-    {
-        if (CurrentList(m_eCurrentRewardType) is { Count: > 0 } rewards)
-            rewards.RemoveAt(0);
+        using IDisposable one = Prefs.Together();
+        foreach (StructFightReward reward in rewards.Where(reward => !reward.IsCollected))
+        {
+            ProcessReward(reward);
+            count(reward);
+        }
     }
 
     /// <summary>Pays a reward and marks it as collected.</summary>
@@ -78,25 +46,7 @@ public sealed partial class FightRewardSystem
             Log.Warning($"{reward.m_eFightRewardID} pays nothing: {reward}");
     }
 
-    /// <summary>All rewards of the current kind, with their cards drawn.</summary>
-    public IReadOnlyList<StructFightReward> DrawAll()
-    {
-        List<StructFightReward> rewards = [.. CurrentList(m_eCurrentRewardType) ?? []];
-        rewards.ForEach(updateRewardData);
-        return rewards;
-    }
-
-    /// <summary>Pays all rewards of the current kind, each marked as paid in the same write, and reported before the next is paid.</summary>
-    public void PayAll(Action<StructFightReward> count)
-    {
-        using IDisposable one = Prefs.Together();
-        for (; GetCurrentRewardData() is { } reward; UpdateRewardList())
-        {
-            ProcessReward(reward);
-            count(reward);
-        }
-    }
-
+    /// <summary>Draws a reward's random card. What has been drawn stays.</summary>
     public void updateRewardData(StructFightReward reward)
     {
         if (reward is { m_eRewardType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
@@ -119,12 +69,4 @@ public sealed partial class FightRewardSystem
     }
 
     static Random ChanceOf(StructFightReward reward) => Luck.Of((int)reward.m_eFightRewardID);
-
-    List<StructFightReward>? CurrentList(eFightRewardCatagery type) => type switch
-    {
-        eFightRewardCatagery.FightReward => m_CurrentFightRewardList,
-        eFightRewardCatagery.LadderReward => m_CurrentladderRewardList,
-        eFightRewardCatagery.TierReward => m_CurrentTierRewardList,
-        _ => null,
-    };
 }

@@ -310,14 +310,13 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         End(GameState.GameWon);
-        Assert.Equal(eFightRewardCatagery.FightReward, FightRewardSystem.Instance.m_eCurrentRewardType);
 
         Restart();
         Start();
         RewardsDue.Resume();
         Assert.Equal((eFightEndStatus.FIGHT_COMPLETED, "prefight_screen", 0),
             (LastFight.End, SceneChange.Page, LastFight.Won.Fight));
-        Assert.Equal(3, FightRewardSystem.Instance.m_CurrentFightRewardList.Count);
+        Assert.Equal(3, FightRewardSystem.Instance.DrawNext().Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
                 Game.SetFightRewardAsCollected((int)reward, true);
@@ -335,7 +334,7 @@ public sealed class FightResultTests : GameTest
         StandAt("2 1 0", "2 1 0 1");
         RewardsDue.Resume();
         Assert.Equal((eFightEndStatus.NONE, MenuScreenNames.FIGHT_REWARD_SCREEN), (LastFight.End, SceneChange.Page));
-        Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.GetCurrentRewardData()?.m_eTierNumber);
+        Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.DrawNext()[0].m_eTierNumber);
     }
 
     static string Place => $"{Career.Playing.Works} {Career.Playing.Ladder} {Career.Playing.Fight}";

@@ -7,7 +7,7 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(new(0, 0, 0));
+        rewards.PopulateAllCatageryRewardList(0, 0, 0);
         rewards.m_eCurrentRewardType = eFightRewardCatagery.FightReward;
 
         List<eFightRewardID> shown = [];
@@ -22,20 +22,16 @@ public sealed class FightRewardTests : GameTest
         Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], shown);
         Assert.Equal(2, game.GetRobotCardQuantity(game.m_PlayerRobotTeam[0]));
         Assert.Equal(25, game.m_Wallet.GoldPoint);
-        rewards.PopulateAllCatageryRewardList(new(0, 0, 0));
-        Assert.Equal([eFightRewardID.Reward_3], rewards.m_CurrentFightRewardList.Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
+        Assert.Equal([eFightRewardID.Reward_3], rewards.DrawNext().Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
     }
 
     [Fact]
     public void Each_reward_is_counted_before_the_next_is_paid()
     {
         PlayerGameData game = Start();
-        FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
-        rewards.m_CurrentladderRewardList = [Gold(10), Gold(5)];
         int before = game.m_Wallet.GoldPoint;
         List<int> purses = [];
-        rewards.PayAll(_ => purses.Add(game.m_Wallet.GoldPoint - before));
+        FightRewardSystem.Instance.Pay([Gold(10), Gold(5)], _ => purses.Add(game.m_Wallet.GoldPoint - before));
         Assert.Equal([10, 15], purses);
 
         static StructFightReward Gold(int quantity) => new() { m_eRewardType = eRewardTypes.GoldPoint, m_iQuantity = quantity };
@@ -45,7 +41,7 @@ public sealed class FightRewardTests : GameTest
     public void Whoever_closes_the_game_to_draw_again_finds_the_same_card() => Assert.Single(DrawAgainAndAgain(() =>
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(new(0, 0, 1));
+        rewards.PopulateAllCatageryRewardList(0, 0, 1);
         rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
         eRobotCardName robot = rewards.GetCurrentRewardData()!.m_eRobotCardName;
         rewards.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
@@ -59,8 +55,8 @@ public sealed class FightRewardTests : GameTest
         Start();
         foreach ((int works, int ladder, int? gold) in ((int, int, int?)[])[(0, 1, 12), (1, 0, 21), (1, 1, null)])
         {
-            FightRewardSystem.Instance.PopulateAllCatageryRewardList(new(works, ladder, 0));
-            Assert.Equal(gold, FightRewardSystem.Instance.m_CurrentFightRewardList.SingleOrDefault()?.m_iQuantity);
+            LastFight.Won = new(works, ladder, 0);
+            Assert.Equal(gold, FightRewardSystem.Instance.DrawNext().SingleOrDefault()?.m_iQuantity);
         }
     }
 
@@ -83,7 +79,7 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(new(0, 0, 1));
+        rewards.PopulateAllCatageryRewardList(0, 0, 1);
 
         rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
         Assert.DoesNotContain(rewards.GetCurrentRewardData()!.m_eRobotCardName, game.OwnedRobotCardNameList);

@@ -137,7 +137,7 @@ public sealed class MutationTests
                 Wages.Experience(5, isWon: true);
                 Wages.Coins(false);
                 Wages.TakeBonus(true);
-                FightRewardSystem.Instance.PopulateAllCatageryRewardList(new(0, ladder, fight));
+                FightRewardSystem.Instance.PopulateAllCatageryRewardList(0, ladder, fight);
                 FightRewardSystem.Instance.m_eCurrentRewardType = (eFightRewardCatagery)(fight % 3);
                 if (FightRewardSystem.Instance.GetCurrentRewardData() is { } reward)
                     FightRewardSystem.Instance.ProcessReward(reward);

@@ -166,7 +166,7 @@ public sealed class TutorialTests : MenuTest
     public void After_each_end_of_a_fight_the_lessons_go_on(FTUE_CHECKPOINT chapter, eFightEndStatus end, string screen)
     {
         (LastFight.End, SceneChange.Page) = (end, PREFIGHT_SCREEN);
-        FightRewardSystem.Instance.m_CurrentFightRewardList.Clear();
+        Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
         Begin(chapter);
         Assert.Equal((screen, true), (Menu.CurrentScreenName, Course.IsActive));
         Assert.Equal(CHECKPOINT_STATES_1, Tutor.m_FtueCheckPointStates);

@@ -72,13 +72,11 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
     static void CollectRewards()
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.m_eCurrentRewardType = eFightRewardCatagery.FightReward;
-        for (; rewards.m_eCurrentRewardType <= eFightRewardCatagery.TierReward; rewards.m_eCurrentRewardType++)
-            while (rewards.GetCurrentRewardData() is { } reward)
-            {
-                rewards.ProcessReward(reward);
-                rewards.UpdateRewardList();
-            }
+        foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == LastFight.Won))
+        {
+            rewards.updateRewardData(reward);
+            rewards.ProcessReward(reward);
+        }
     }
 
     /// <summary>Pays the rewards of tasks and achievements, spread evenly over the ladders.</summary>
