@@ -43,7 +43,10 @@ public static class LessonNames
     {
         /// <summary>How long a message would wait. Nothing ever waits that long.</summary>
         public float MessageWaitTime { get => Attached.Get(it, 1.75f); set => Attached.Set(it, value); }
-        public ref bool bInGameStateReady => ref it.IsReadyToAct;
+        public FTUE_CHECKPOINT m_FtueCheckPoint { get => Course.Now.Chapter; set => Course.Now.Chapter = value; }
+        public ref FTUE_CHECKPOINT_STATES m_FtueCheckPointStates => ref Course.Now.State;
+        public ref bool IsReadyToAct => ref Course.Now.IsReadyToAct;
+        public ref bool bInGameStateReady => ref Course.Now.IsReadyToAct;
         public static FtueController Init() => FtueController.Instance;
         public InGameController? m_InGameController => InGameController.InScene;
         public FtueIngame? m_FtueIngame => FtueIngame.InScene;

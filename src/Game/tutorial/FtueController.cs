@@ -11,12 +11,7 @@ public sealed class FtueController : Component
     /// <summary>The node of <see cref="FtueMenu"/> that was shown last: a line, or a control.</summary>
     public string Shown = "";
 
-    public ref FTUE_CHECKPOINT_STATES m_FtueCheckPointStates => ref Course.Now.State;
-    public ref bool IsReadyToAct => ref Course.Now.IsReadyToAct;
-
     public static FtueController Instance => One<FtueController>("FtueController", survives: true);
-
-    public FTUE_CHECKPOINT m_FtueCheckPoint { get => Course.Now.Chapter; set => Course.Now.Chapter = value; }
 
     /// <summary>The loaded menu, and the hints over it; null during a fight.</summary>
     public MainMenuContoller? m_MainMenuController { get => field is { Alive: true } ? field : null; private set; }
@@ -25,7 +20,7 @@ public sealed class FtueController : Component
     /// <summary>Goes on to another lesson of the chapter.</summary>
     public void GoOn(FTUE_CHECKPOINT_STATES lesson)
     {
-        m_FtueCheckPointStates = lesson;
+        Course.Now.State = lesson;
         Course.Now.Show();
     }
 
@@ -41,12 +36,11 @@ public sealed class FtueController : Component
             Log.Error($"{RecordKey} is \"{record}\", which is no place in the tutorial.");
             return false;
         }
-        m_FtueCheckPoint = checkpoint;
-        m_FtueCheckPointStates = state;
+        (Course.Now.Chapter, Course.Now.State) = (checkpoint, state);
         return true;
     }
 
-    public override string ToString() => $"{(int)m_FtueCheckPoint}{Separator}{(int)m_FtueCheckPointStates}";
+    public override string ToString() => $"{(int)Course.Now.Chapter}{Separator}{(int)Course.Now.State}";
 
     /// <summary>Called when the menu has opened.</summary>
     public void SetMenuController(MainMenuContoller menu)
@@ -84,7 +78,7 @@ public sealed class FtueController : Component
     protected override void OnEnable()
     {
         Hear(() => ref PlayTypeEffect.TextFinished, TypingFinished);
-        Hear(() => ref Course.Now.Showing, ShowLesson);
+        Hear(() => ref Course.Now.Showing, _ => ShowLesson());
         Hear(() => ref Course.Now.ChapterDone, StopTalking);
         Hear(() => ref Debut.Covered, HideBehind);
     }
@@ -156,7 +150,7 @@ public sealed class FtueController : Component
         lesson.AfterLine?.Invoke(menu);
     }
 
-    void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(m_FtueCheckPoint, m_FtueCheckPointStates);
+    void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(Course.Now.Chapter, Course.Now.State);
 
     static bool TryRead<T>(string number, out T value) where T : struct, Enum
     {

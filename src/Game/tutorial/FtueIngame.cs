@@ -181,14 +181,14 @@ public sealed class FtueIngame : Component
             SkipBtnPressed();
     }
 
-    void ShowTask()
+    void ShowTask(bool hasMissed)
     {
         Cancel(ShowPointer);
         HideAllAnimTransform();
         if (RingLesson.Now is not { } lesson)
             return;
 
-        ShowFtueTaskDialog(Texts.Of(Course.Now.HasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
+        ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
         _keysOfTask = '=' + lesson.Keys;
         m_SkipBtn.On = lesson.MaySkip;
         if (lesson == RingLesson.MeetBench)

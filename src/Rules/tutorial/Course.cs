@@ -13,14 +13,11 @@ public sealed class Course
     /// <summary>Whether the lesson is waiting for the player.</summary>
     public bool IsReadyToAct = true;
 
-    /// <summary>Whether the lesson starts again, because the player has let the event of a special pass.</summary>
-    public bool HasMissed;
-
     /// <summary>Raised when a lesson of the first fight is done; the display starts the next.</summary>
     public Action? LessonDone;
 
-    /// <summary>Raised when the display should show the current lesson.</summary>
-    public Action? Showing;
+    /// <summary>Raised when the display should show the current lesson, with whether it starts again, because the player has let the event of a special pass.</summary>
+    public Action<bool>? Showing;
 
     /// <summary>Raised when a blow of a combo has landed, with its place in it; null: the combo broke off.</summary>
     public Action<int?>? BlowDone;
@@ -67,10 +64,10 @@ public sealed class Course
     }
 
     /// <summary>Begins the current lesson, if there is one.</summary>
-    public void Show()
+    public void Show(bool hasMissed = false)
     {
         IsReadyToAct = true;
-        Showing?.Invoke();
+        Showing?.Invoke(hasMissed);
     }
 
     /// <summary>Begins the tutorial at the first launch. Later its last chapter begins again.</summary>

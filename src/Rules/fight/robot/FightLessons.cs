@@ -70,9 +70,7 @@ sealed class FightLessons(AnimationController robot)
         {
             _missed = scene;
             Course.Now.State = lesson.Before!.State;
-            Course.Now.HasMissed = true;
-            Course.Now.Show();
-            Course.Now.HasMissed = false;
+            Course.Now.Show(hasMissed: true);
             return false;
         }
 
