@@ -29,6 +29,8 @@ public static class RobotNames
         public bool IsInBlock() => robot.state.IsGuard();
         public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
         public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
+        public void InvokeTimeScale() => robot.EndTagSoon();
+        public void ResetTimeScale() => AnimationController.EndTag();
         public void SetSwipeReferences() { }      // the input is always that of the robot in the ring
         public bool bInSpecialBlock => robot.Special.ShareTaken < 1;
         public ref float specialBlockMulFac => ref robot.Special.ShareTaken;

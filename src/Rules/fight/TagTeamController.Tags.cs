@@ -133,7 +133,7 @@ public sealed partial class TagTeamController
         robot.rootMotionComputer.Enabled = false;
         fresh.m_objCapsuleCollider.Enabled = true;
         robot.SetState(eCharacterState.GetIn, 0);
-        robot.InvokeTimeScale();
+        robot.EndTagSoon();
         robot.Special.ShareTaken = 1;
         robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
     }

@@ -23,9 +23,9 @@ public sealed partial class AnimationController
     };
 
     /// <summary>A tag is complete a little later.</summary>
-    public void InvokeTimeScale() => After(TagSeconds, ResetTimeScale);
+    internal void EndTagSoon() => After(TagSeconds, EndTag);
 
-    public void ResetTimeScale()
+    internal static void EndTag()
     {
         if (GameStateMachine.IsTagging)       // the match clock may have run out meanwhile
             GameStateMachine.SetState(GameState.Fight_With_AI);
