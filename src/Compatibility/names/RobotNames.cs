@@ -29,6 +29,7 @@ public static class RobotNames
         public bool IsInBlock() => robot.state.IsGuard();
         public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
         public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
+        public void UniqueReactionInfoLoader(RobotConfig rival) => robot.PrepareFor(rival);
         public void InvokeTimeScale() => robot.EndTagSoon();
         public void ResetTimeScale() => AnimationController.EndTag();
         public void SetSwipeReferences() { }      // the input is always that of the robot in the ring
@@ -207,6 +208,13 @@ public static class RobotNames
             if (robot.IsPlayers && Vector3.Distance(position, robot.Rival.Node.World) < Apart)
                 robot.Node.World = robot.Rival.Node.World - robot.Node.Forward * Apart;
         }
+    }
+
+    extension(ClipOrders orders)
+    {
+        public void UniqueReactionAnimationEventLoader() => orders.PrepareFor(orders.Node.Own<AnimationController>().Rival.robotConfiguration);
+        public void CreateAnimationEventCommonMoves() => orders.AddToClips();
+        public void CreateAnimationEventsUniqueMoves() => orders.AddToClips();
     }
 
     extension(AnimationEventDetail it)

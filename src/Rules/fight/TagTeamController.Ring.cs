@@ -69,11 +69,8 @@ public sealed partial class TagTeamController
 
         void Face(RobotData own, RobotData rival)
         {
-            own.m_objRobotConfig.LoadUniqueReactionInfo(rival.m_objRobotConfig);
-            own.m_acRobot.UniqueReactionInfoLoader(rival.m_objRobotConfig);
-            own.ClipOrders.UniqueReactionAnimationEventLoader();
-            own.ClipOrders.CreateAnimationEventCommonMoves();
-            own.ClipOrders.CreateAnimationEventsUniqueMoves();
+            own.m_acRobot.PrepareFor(rival.m_objRobotConfig);
+            own.ClipOrders.PrepareFor(rival.m_objRobotConfig);
             View.Face(own);
         }
     }

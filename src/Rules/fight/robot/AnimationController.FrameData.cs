@@ -35,8 +35,12 @@ public sealed partial class AnimationController
     public void UniqueAnimInfoLoader() =>
         FrameData.ReadOwn(animInfoList, robotConfiguration.FrameTable, robotConfiguration.UniqueAnimNames, HitReachType);
 
-    public void UniqueReactionInfoLoader(RobotConfig rival) =>
+    /// <summary>Loads how the robot takes the specials of this rival.</summary>
+    public void PrepareFor(RobotConfig rival)
+    {
+        robotConfiguration.LoadUniqueReactionInfo(rival);
         FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration.UniqueReactionNames);
+    }
 
     /// <summary>Sets how far a state moves the robot backwards; negative: forwards.</summary>
     public void SetDashBackDistance(eCharacterState of, float distance) => animInfoList[(int)of]?.dashBackDistance = distance;

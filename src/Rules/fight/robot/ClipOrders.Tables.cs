@@ -33,15 +33,12 @@ public sealed partial class ClipOrders
         Load(robot, own.UniqueAnimNames.Keys.ToDictionary(state => $"{robot}_{state}"));
     }
 
-    /// <summary>How this robot takes the rival's specials: from the rival's table.</summary>
-    public void UniqueReactionAnimationEventLoader()
+    /// <summary>Adds all animation events to the robot's clips. Those of its reactions to specials are in the rival's table.</summary>
+    public void PrepareFor(RobotConfig rival)
     {
-        string rival = Robot.Rival.robotConfiguration.m_objRobotInfo.m_strRobotName;
-        Load(rival, Robot.robotConfiguration.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
+        Load(rival.m_objRobotInfo.m_strRobotName, Robot.robotConfiguration.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
+        AddToClips();
     }
-
-    public void CreateAnimationEventCommonMoves() => AddToClips(eCharacterState.GetUpBack, eCharacterState.FallChestReaction);
-    public void CreateAnimationEventsUniqueMoves() => AddToClips(eCharacterState.Stance, eCharacterState.SP3Reaction);
 
     void Load(string robot, Dictionary<string, eCharacterState> keys)
     {
@@ -66,10 +63,9 @@ public sealed partial class ClipOrders
         events.list.AddRange(found);
     }
 
-    /// <summary>Adds the animation events of some states to their clips.</summary>
-    void AddToClips(eCharacterState first, eCharacterState last)
+    internal void AddToClips()
     {
-        for (eCharacterState state = first; state <= last; state++)
+        for (eCharacterState state = eCharacterState.GetUpBack; state <= eCharacterState.SP3Reaction; state++)
         {
             List<AnimationEventDetail> events = animEvents[(int)state].list;
             if (events.Count == 0 || Robot.animInfoList[(int)state] is not { } row || Node.Get<ClipPlayer>()?[row.animName] is not { } clip)

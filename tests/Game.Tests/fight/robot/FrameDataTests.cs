@@ -23,9 +23,7 @@ public sealed class FrameDataTests : GameTest
         Assert.Equal(distance, blow.hitDist, 0.001f);
         Assert.Equal((0, blow.hitDist), (far.hitRange, far.hitDist));
 
-        robot.robotConfiguration.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true),
-            eGameAnimationCategoryMode.NONE));
-        robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true), eGameAnimationCategoryMode.NONE));
+        robot.PrepareFor(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true), eGameAnimationCategoryMode.NONE));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
         Assert.Equal((1.4f, "kawaii_sp1reaction", 0f), (thrown.hitDist, thrown.animName, thrown.blockReactionPushBackDistance));
     }
