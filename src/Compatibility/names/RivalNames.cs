@@ -77,5 +77,5 @@ public sealed class CollisionController : Component
     public void Tag_Setup(AnimationController own, AnimationController rival) { }
     public void Tag_Assign(AnimationController own, AnimationController rival) { }
     public bool CollisionDetection() => myAnimController.BlowTaken.Take(out _) != null;
-    public eCharacterState GetReactionState() => myAnimController.BlowTaken.GetReactionState();
+    public eCharacterState GetReactionState() => myAnimController.BlowTaken.PrepareReaction(opponentAnimController.Row, myAnimController.state);
 }

@@ -13,11 +13,13 @@ sealed class BlowTaken(AnimationController robot)
     /// <summary>Whether that blow has met a guard.</summary>
     public bool IsGuarded => Now != null && robot.state.IsGuardedHit();
 
-    /// <summary>The rival strikes. Null if the blow finds nobody; one that lands may still be unable to move the robot.</summary>
+    /// <summary>The rival strikes. Null if the blow finds nobody; one that lands may still be unable to move the robot. A shield also blocks the player's input for a moment.</summary>
     public Hit? Take(out bool isTaken)
     {
         isTaken = false;
-        eCharacterState reaction = GetReactionState();
+        if (robot.state == CounterBlock)
+            robot.Fight.Input.Close(CounterSeconds);
+        eCharacterState reaction = PrepareReaction(robot.Rival.Row, robot.state);
         if (reaction == None)
             return null;
 
@@ -35,14 +37,6 @@ sealed class BlowTaken(AnimationController robot)
         robot.m_objHealthSystem.SetDamageInflicted(hit.Total, eDamageType.lp_hp, bShowDamage: true);
         if (!robot.IsPlayers)
             robot.Fight.Reporter.CountDamage(hit.Damage);
-    }
-
-    /// <summary>Chooses the robot's reaction to the rival's blow. A counter also blocks the player's input for a moment.</summary>
-    public eCharacterState GetReactionState()
-    {
-        if (robot.state == CounterBlock)
-            robot.Fight.Input.Close(CounterSeconds);
-        return PrepareReaction(robot.Rival.Row, robot.state);
     }
 
     /// <summary>The attacker's frame data name the reaction; it gets the distance that the robot slides and its duration.</summary>
