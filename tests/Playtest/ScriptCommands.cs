@@ -78,6 +78,7 @@ static partial class ScriptCommands
     {
         Func<bool> holds = Questions.Read(play, line);
         float timeout = line.Take("within") ? line.Number("the seconds") : UsualTimeout;
+        line.End();                         // fails now rather than after the time-out
         if (!play.Until(holds, timeout))
             throw new Failure($"not within {timeout} s");
     }
