@@ -152,6 +152,7 @@ public sealed class MindTests : FightTest
     [Theory]
     [InlineData("LP1 LP2 LP3", 0, eCharacterState.LP1)]
     [InlineData("LP1 LP2", 3, eCharacterState.UpperBlockReaction)]
+    [InlineData("HP1 HP1", 3, eCharacterState.UpperBlockReaction)]
     [InlineData("HP1 LP1 HP1", 3, eCharacterState.CounterBlock)]
     [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.UpperBlockReaction, true)]
     public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then, bool isFirstFight = false)
