@@ -316,7 +316,8 @@ public static class RobotNames
     extension(NewAIController mind)
     {
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
-        public int SmartLevel => mind.smartLevel;
+        public ref int smartLevel => ref mind.Ease;
+        public int SmartLevel => mind.Ease;
         public bool IsOpponentAttacking => mind.IsAttacked;
         public bool bOpponentAttacking => mind.IsAttacked;
         public float timeSinceLastUpdate => mind.Self.animState?.Time ?? 0;

@@ -435,20 +435,20 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void Landing_blows_raises_its_level_and_taking_them_lowers_it()
+    public void Landing_blows_makes_it_easier_to_beat_and_taking_them_harder()
     {
         Fight();
         Decide(eMajorChoice.Idle);
         Player.SetState(eCharacterState.HP1Reaction, 0);
-        Assert.Equal((2, 2), (Mind.SmartLevel, Mind.hitPoints));
+        Assert.Equal((2, 2), (Mind.Ease, Mind.hitPoints));
         Run(30);
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, 0), (Mind.SmartLevel, Mind.hitPoints));
+        Assert.Equal((3, 0), (Mind.Ease, Mind.hitPoints));
         Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, -1), (Mind.SmartLevel, Mind.hitPoints));
+        Assert.Equal((3, -1), (Mind.Ease, Mind.hitPoints));
         Run(30);
         Rival.SetState(eCharacterState.SP1Reaction, 0);
-        Assert.Equal((2, -2), (Mind.SmartLevel, Mind.hitPoints));
+        Assert.Equal((2, -2), (Mind.Ease, Mind.hitPoints));
     }
 
     [Fact]

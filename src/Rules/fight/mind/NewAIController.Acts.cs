@@ -198,7 +198,7 @@ public sealed partial class NewAIController
     /// <summary>Guards a special as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
     void MayGuardSpecial()
     {
-        if (Weights.Draw() < settings.Odds(Situation.Free, smartLevel, hasSpecial: false)[(int)eMajorChoice.Block])
+        if (Weights.Draw() < settings.Odds(Situation.Free, Ease, hasSpecial: false)[(int)eMajorChoice.Block])
             Self.Special.ShareTaken = GuardedSpecial;
     }
 
@@ -209,7 +209,7 @@ public sealed partial class NewAIController
         holdTime = seconds;
     }
 
-    int Draw(Situation situation) => Weights.Column(settings.Odds(situation, smartLevel, Self.specialMeter.IsInSpecial));
+    int Draw(Situation situation) => Weights.Column(settings.Odds(situation, Ease, Self.specialMeter.IsInSpecial));
 
     /// <summary>Queues a combo from its first move to the drawn one.</summary>
     void DrawCombo(Situation combo)

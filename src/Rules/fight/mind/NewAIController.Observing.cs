@@ -7,14 +7,14 @@ public sealed partial class NewAIController
 {
     const int SpecialWorth = 4;
     const int HeavyWorth = 2;
-    const int PointsOfLevel = 3;
-    const int HighestLevel = NewAISettings.MAX_SMART_LEVEL - 1;
+    const int PointsOfEase = 3;
+    const int MostEase = NewAISettings.MAX_SMART_LEVEL - 1;
 
     /// <summary>
     /// Which of its odds hold: from 0, when it has taken many blows and fights hardest, to 4, when it has landed many and is easy to beat.
-    /// How easy the first level is, says rival_begins in balance.csv.
+    /// How easy it is at first, says rival_begins in balance.csv.
     /// </summary>
-    public int smartLevel = 2;
+    public int Ease = 2;
 
     /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
     public int hitPoints;
@@ -121,13 +121,13 @@ public sealed partial class NewAIController
         _last = Event.Exposed;
     }
 
-    /// <summary>Three light blows more landed than taken raise its level, three more taken than landed lower it.</summary>
+    /// <summary>Three light blows more landed than taken make it easier to beat, three more taken than landed make it harder.</summary>
     void Count(int points)
     {
         hitPoints += points;
-        int step = hitPoints >= PointsOfLevel && smartLevel < HighestLevel ? 1 : hitPoints <= -PointsOfLevel && smartLevel > 0 ? -1 : 0;
-        smartLevel += step;
-        hitPoints -= step * PointsOfLevel;
+        int step = hitPoints >= PointsOfEase && Ease < MostEase ? 1 : hitPoints <= -PointsOfEase && Ease > 0 ? -1 : 0;
+        Ease += step;
+        hitPoints -= step * PointsOfEase;
     }
 
     static int Worth(eCharacterState reaction) => reaction switch

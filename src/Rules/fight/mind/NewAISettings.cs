@@ -38,10 +38,10 @@ public sealed class NewAISettings
     /// The odds of each choice. To choose its next act they are in the order of <see cref="eMajorChoice"/>, for a combo they are those of its last blow, from LP1 to HP3,
     /// and when it is free again those of a shield, a guard, a special and nothing.
     /// </summary>
-    /// <param name="level">The smart level, from 0 to 4.</param>
+    /// <param name="ease">How easy the rival is to beat, from 0 to 4.</param>
     /// <param name="hasSpecial">Whether its meter holds a special. This only matters for its next act.</param>
-    public float[] Odds(Situation situation, int level, bool hasSpecial) =>
-        _odds[(int)situation + level + (hasSpecial && situation <= Situation.Free ? WithSpecial : 0)];
+    public float[] Odds(Situation situation, int ease, bool hasSpecial) =>
+        _odds[(int)situation + ease + (hasSpecial && situation <= Situation.Free ? WithSpecial : 0)];
 
     /// <summary>Parses all values again.</summary>
     public void Parse()

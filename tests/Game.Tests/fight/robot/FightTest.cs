@@ -82,12 +82,12 @@ public abstract class FightTest : EngineTest
         }
     }
 
-    /// <summary>The odds of a rival's choices in these situations, at all its levels, with and without a special.</summary>
+    /// <summary>The odds of a rival's choices in these situations, however easy it is to beat, with and without a special.</summary>
     protected static IEnumerable<float[]> OddsOf(NewAIController mind, params Situation[] situations) =>
         from situation in situations
-        from level in Enumerable.Range(0, NewAISettings.MAX_SMART_LEVEL)
+        from ease in Enumerable.Range(0, NewAISettings.MAX_SMART_LEVEL)
         from hasSpecial in (bool[])[false, true]
-        select mind.settings.Odds(situation, level, hasSpecial);
+        select mind.settings.Odds(situation, ease, hasSpecial);
 
     /// <summary>A special rule of the next fight.</summary>
     protected static void Rule(eGameModifiers rule, float value)
