@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>An overlay over the cards of the works, on which the guide explains the inbox once.</summary>
+/// <summary>The hint about the inbox: the guide explains it once, over the cards of the works.</summary>
 public sealed class Tier2DSelectScreen : Component
 {
     Node m_InboxPopup = null!, m_badge = null!;

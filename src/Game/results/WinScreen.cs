@@ -30,7 +30,7 @@ public sealed partial class WinScreen : ResultScreen
         Begin(IsExhibition ? ShowTitleAlone() : ShowFigures().Concat(ShowCards()).Concat(CountBoosts()).Concat(FillBars()));
     }
 
-    /// <summary>Saves the fight's result if that has not been done yet, and shows it.</summary>
+    /// <summary>Shows the fight's result, which has been saved already.</summary>
     public void UpdateScreen()
     {
         bool isWon = GameStateMachine.IsWon;

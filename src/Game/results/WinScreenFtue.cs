@@ -27,7 +27,7 @@ public sealed class WinScreenFtue : ResultScreen
         Begin(Play());
     }
 
-    /// <summary>Saves the fight's result, and shows its title.</summary>
+    /// <summary>Shows the title of the fight's result.</summary>
     public void UpdateScreen()
     {
         bool isWon = GameStateMachine.IsWon;
