@@ -60,7 +60,7 @@ public static class FightNames
         public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).Lock(seconds);
         public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
         public bool IsThisAction(eCharacterState state) => state.IsBlow();
-        public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
+        public bool IsThisSpecial(eCharacterState state) => state.IsOfSpecial() || state is eCharacterState.SP1Fail or eCharacterState.SP2Fail;
         public bool IsThisHp(eCharacterState state) => state.IsHeavy();
         public ref int previousOppenentIndex => ref fight.Team(RobotType.OPPONENT).Previous;
         public ref float playerSwapLockTime => ref fight.Team(RobotType.PLAYER).LockSeconds;

@@ -24,7 +24,7 @@ public static class RobotNames
         public bool IsInReaction() => robot.state.IsHitReaction();
         public bool IsInSpecialMoveAction() => robot.state.IsSpecial();
         public bool IsInSpecialMoveReaction() => robot.state.IsSpecialReaction();
-        public bool IsInSpecial() => robot.state.IsOfSpecial();
+        public bool IsInSpecial() => robot.state.IsOfSpecial() || robot.IsInSpecialMoveFail();
         public bool IsInGetUp() => robot.state.IsGetUp();
         public bool IsInBlock() => robot.state.IsGuard();
         public bool ShouldTakeBlockDamage() => robot.state.IsGuardedHit();
@@ -63,7 +63,7 @@ public static class RobotNames
         public bool IsThisReaction(eCharacterState s) => s.IsReaction();
         public bool IsThisActionReaction(eCharacterState s) => s.IsDeed();
         public bool IsThisSpecialMoveAction(eCharacterState s) => s.IsSpecial();
-        public bool IsInSpecialMoveFail() => robot.state.IsFailedSpecial();
+        public bool IsInSpecialMoveFail() => robot.state is SP1Fail or SP2Fail;
         public bool IsThisSpecialMoveReaction(eCharacterState s) => s.IsSpecialReaction();
         public bool IsInGetInGetOut() => robot.state.IsTagging();
         public bool IsThisGetInGetOut(eCharacterState s) => s.IsTagging();
@@ -180,6 +180,8 @@ public static class RobotNames
             if (isGuarded && special.IsSpecial())
                 robot.Rival.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
             robot.SetState(special == SP1 ? SP1Fail : special == SP2 ? SP2Fail : special == SP3 && isGuarded ? SP3 : None, AnimationController.Blend);
+            if (robot.IsInSpecialMoveFail())
+                robot.specialMeter.SpecialPowerPoints -= (int)(special == SP1 ? SpecialPowerMeter.SP_LEVEL.LEVEL_1 : SpecialPowerMeter.SP_LEVEL.LEVEL_2);
         }
 
         public bool CheckForSkipIntro()

@@ -20,8 +20,7 @@ public static class StateGroups
     public static bool IsHeavy(this eCharacterState state) => state is >= HP1 and <= HP3;
     public static bool IsBlow(this eCharacterState state) => state is >= LP1 and <= HP3;
     public static bool IsSpecial(this eCharacterState state) => state is SP1 or SP2 or SP3;
-    public static bool IsFailedSpecial(this eCharacterState state) => state is SP1Fail or SP2Fail;
-    public static bool IsOfSpecial(this eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
+    public static bool IsOfSpecial(this eCharacterState state) => state.IsSpecial() || state.IsSpecialReaction();
     public static bool IsAction(this eCharacterState state) => state is >= LP1 and <= SP3;
 
     public static bool IsHitReaction(this eCharacterState state) => state is >= LP1Reaction and <= FallChestReaction;

@@ -97,10 +97,6 @@ public sealed partial class SpecialPowerMeter : Component
                 Gain(worth.SPP_SpecialReactionIncrValue);
             attacker.SpecialPowerPoints -= sections * (int)SP_LEVEL.LEVEL_1;
         }
-        else if (state.IsFailedSpecial())
-        {
-            SpecialPowerPoints -= (int)(state == SP1Fail ? SP_LEVEL.LEVEL_1 : SP_LEVEL.LEVEL_2);
-        }
 
         void Gain(float points) => SpecialPowerPoints += points * ThisFight.MeterSpeed(IsPlayers, isHit: true);
     }
