@@ -18,14 +18,20 @@ public sealed partial class RingView
     {
         AnimationController robot = health.Robot;
         bool isSpecials = damage.type == eDamageType.special;
-        if (!isSpecials && (robot.state.IsSpecial() || robot.state.IsSpecialReaction()))
+        if (!isSpecials && robot.state.IsOfSpecial())
             return;
 
         floatingText.End(NumberStyle, isSpecials ? null : robot.Node);
         (int size, float seconds) = Style(damage.type);
-        eCharacterState state = robot.state;
         Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : BehindHips)
-            ?.IsOver = () => robot.state != state && robot.state.IsBlow();          // its body lunges away from the number
+            ?.IsOver = Lunges(robot);
+    }
+
+    /// <summary>Whether the robot has begun a blow since: its body is then away from the number.</summary>
+    static Func<bool> Lunges(AnimationController robot)
+    {
+        eCharacterState before = robot.state;
+        return () => robot.state != before && robot.state.IsBlow();
     }
 
     /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>
