@@ -17,14 +17,14 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         GameInitializer.Initialize();
         Course.IsActive = false;
         Career.ChooseFight(new(Tier, Ladder, TierDataLoader.GetLadder(Tier, Ladder).m_iNoOfFights - 1));
-        Garage.Instance.Team = [.. NextFight.Now.Rivals.Select(rival =>
+        Garage.Instance.Team = [.. ChosenFight.Now.Rivals.Select(rival =>
             new PlayerRobotCardInfo(rival.m_strRobotName)
             {
                 m_objAPS = rival.BaseAPS,
                 CurrentLevel = rival.CurrentLevel,
                 m_objSpecialPower = rival.m_objSpecialPower,
             })];
-        NextFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         App.Current.Load(Career.Playing.LadderInfo.m_eArena.ToString());
     }
 }

@@ -56,9 +56,9 @@ public sealed class AdmonetizationRewardSystem
     {
         using IDisposable one = Prefs.Together();
         if (reward.m_eRewardType == eRewardTypes.CoinMultiplier)
-            NextFight.CoinsOfReel = reward.m_fCoinMultiplier;
+            ChosenFight.CoinsOfReel = reward.m_fCoinMultiplier;
         else if (reward.m_eRewardType == eRewardTypes.DamageMultiplier)
-            NextFight.PowerOfReel = reward.m_fDamageMultiplier;
+            ChosenFight.PowerOfReel = reward.m_fDamageMultiplier;
         else
             reward.Gift.Give(eProcessType.GRINDED);
         PlayerGameData.Instance.SaveToPrefs();

@@ -27,8 +27,8 @@ public static class CardNames
         public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
         public static void ClearInstance() => App.Forget<BuffSystem>();
         /// <summary>Null before the first choice.</summary>
-        public Buff[]? m_ActiveBuffList => NextFight.Now.Buffs is { Length: > 0 } taken ? taken : null;
-        public void InitActiveBuffList(int count, eBuffs[] chosen) => NextFight.Now.TakeBuffs(chosen.Take(count));
+        public Buff[]? m_ActiveBuffList => ChosenFight.Now.Buffs is { Length: > 0 } taken ? taken : null;
+        public void InitActiveBuffList(int count, eBuffs[] chosen) => ChosenFight.Now.TakeBuffs(chosen.Take(count));
     }
 
     extension(RobotCardInfo card)

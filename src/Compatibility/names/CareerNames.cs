@@ -126,8 +126,8 @@ public static class CareerNames
     extension(ChallengesQNA)
     {
         public static string GetOppoRobotName(int id) =>
-            NextFight.Now.Rivals.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
-        public static string GetOppRobotLevel(int id) => $"{NextFight.Now.Rivals.ElementAtOrDefault(id)?.CurrentLevel}";
+            ChosenFight.Now.Rivals.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+        public static string GetOppRobotLevel(int id) => $"{ChosenFight.Now.Rivals.ElementAtOrDefault(id)?.CurrentLevel}";
         public static string IsOppInSynergy() => GameProgressionController.Instance.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
     }
 

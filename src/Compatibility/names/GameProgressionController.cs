@@ -1,6 +1,6 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>The career and much around it once was one object. <see cref="Career"/> has what is left of it, the garage the robots, and <see cref="NextFight"/> the rivals.</summary>
+/// <summary>The career and much around it once was one object. <see cref="Career"/> has what is left of it, the garage the robots, and <see cref="ChosenFight"/> the rivals.</summary>
 public sealed class GameProgressionController
 {
     public static GameProgressionController Instance => App.State<GameProgressionController>();
@@ -9,7 +9,7 @@ public sealed class GameProgressionController
     public static void ClearInstance()
     {
         Garage.ClearInstance();
-        NextFight.PowerOfReel = NextFight.CoinsOfReel = 0;
+        ChosenFight.PowerOfReel = ChosenFight.CoinsOfReel = 0;
         RobotCatalogue.ClearInstance();
     }
 
@@ -22,18 +22,18 @@ public sealed class GameProgressionController
     public StructFightInfo GetCurrentFightData() => Career.Playing.FightInfo;
     public bool IsThisBossFight() => Career.Playing.EndsWorks;
 
-    public ref float m_AdMonetisationCoinBonus => ref NextFight.CoinsOfReel;
-    public ref float m_AdMonetisationDamageMultiplier => ref NextFight.PowerOfReel;
+    public ref float m_AdMonetisationCoinBonus => ref ChosenFight.CoinsOfReel;
+    public ref float m_AdMonetisationDamageMultiplier => ref ChosenFight.PowerOfReel;
     public void UpdateCurrentChallengeData() => Categories.Instance.ChooseFight();
     public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => Garage.Instance.Robots.Values.Any(card => card.RobotCardType == type);
     public bool IsThisCardBoosted(eSupportCardID id) => Garage.Instance.Boosts.Contains(id);
     public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.Instance.BonusOf(type);
     public void UpdateBoostList() => Garage.Instance.KeepUsefulBoosts();
     public ePassiveSkills GetCurrentPlayerSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team);
-    public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(NextFight.Now.Rivals);
+    public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(ChosenFight.Now.Rivals);
     public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
-        NextFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None));
+        ChosenFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None));
 
     public bool ConsumeEnergyForFight(int cost)
     {
@@ -49,7 +49,7 @@ public sealed class GameProgressionController
     public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
     public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Garage.Instance.Boosts;
     public ref List<eSupportCardID> BoostSupportCardNameList => ref Garage.Instance.Boosts;
-    public ref bool IsEqualizeActive => ref NextFight.Now.IsEqualized;
+    public ref bool IsEqualizeActive => ref ChosenFight.Now.IsEqualized;
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
     public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
@@ -80,17 +80,17 @@ public sealed class GameProgressionController
 
     public void UpdateCurrentLadderData(int ladder) => Career.ChooseFight(Career.Playing with { Ladder = ladder });
     public void SetupPlayerAndOppontRobotcardInfo(int fight) => Career.ChooseFight(Career.Playing with { Fight = fight });
-    public GameModifier? GetGameModifier(eGameModifiers modifier) => NextFight.Now.Mode == eGameModes.EXHIBITION ? null : NextFight.Now.Rule(modifier);
+    public GameModifier? GetGameModifier(eGameModifiers modifier) => ChosenFight.Now.Mode == eGameModes.EXHIBITION ? null : ChosenFight.Now.Rule(modifier);
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
-    public bool AreGameModifiersPresent() => NextFight.Now.HasRules;
+    public bool AreGameModifiersPresent() => ChosenFight.Now.HasRules;
     public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.ChooseFight();
     public StructLadderInfo m_objCurrentLaderData => GetCurrentLaddetData();
     public int m_iNoOfFightsInCurrentLadder => Career.Playing.LadderInfo.m_iNoOfFights;
-    public ref StructFightInfo? m_objCurrentFightData => ref NextFight.Now.Info;
-    public ref GameModifier?[] m_objGameModifiersList => ref NextFight.Now.Rules;
+    public ref StructFightInfo? m_objCurrentFightData => ref ChosenFight.Now.Info;
+    public ref GameModifier?[] m_objGameModifiersList => ref ChosenFight.Now.Rules;
 
-    public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => NextFight.Now.Rivals; set => NextFight.Now.Teams = [value, .. NextFight.Now.Teams.Skip(1)]; }
-    public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => NextFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
+    public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => ChosenFight.Now.Rivals; set => ChosenFight.Now.Teams = [value, .. ChosenFight.Now.Teams.Skip(1)]; }
+    public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => ChosenFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
     public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
     public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
 
@@ -99,10 +99,10 @@ public sealed class GameProgressionController
     {
         get
         {
-            bool isChallenge = NextFight.Now.Mode == eGameModes.CHALLENGES;
+            bool isChallenge = ChosenFight.Now.Mode == eGameModes.CHALLENGES;
             IEnumerable<StructFightInfo> fights = isChallenge ? Categories.Instance.GetActiveChallengeData()?.m_fights.Select(fight => fight.m_FightInfo) ?? []
                 : GetCurrentLaddetData().m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder);
-            return [.. fights.Select(fight => fight == NextFight.Now.Info ? new() { m_objOpponentRobotTeamList = NextFight.Now.Rivals } : TeamOf(fight))];
+            return [.. fights.Select(fight => fight == ChosenFight.Now.Info ? new() { m_objOpponentRobotTeamList = ChosenFight.Now.Rivals } : TeamOf(fight))];
         }
     }
 
@@ -121,7 +121,7 @@ public sealed class GameProgressionController
     }
 
     public int m_iNoOfLadderInCurrentTier => Career.Playing.WorksInfo.m_iNoOfLadders;
-    public int m_iNoOfOpponentInCurrentFight => NextFight.Now.Info?.m_iNoOfOpponents ?? 0;
+    public int m_iNoOfOpponentInCurrentFight => ChosenFight.Now.Info?.m_iNoOfOpponents ?? 0;
     public bool m_bCurrentLadderCompleted;
     public static StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack);
     public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs;

@@ -96,7 +96,7 @@ public static class Globals
     public static float arenaGroundY => 0;
     public static float m_fWinLooseThreshold => 20;
 
-    public static ref eGameModes CurrentGameMode => ref NextFight.Now.Mode;
+    public static ref eGameModes CurrentGameMode => ref ChosenFight.Now.Mode;
     public static ref eFightEndStatus m_eFightEndStatus => ref LastFight.End;
     public static int m_LastTierCompleted { get => LastFight.Won.Works; set => LastFight.Won = LastFight.Won with { Works = value }; }
     public static int m_LastLadderCompleted { get => LastFight.Won.Ladder; set => LastFight.Won = LastFight.Won with { Ladder = value }; }
@@ -107,7 +107,7 @@ public static class Globals
     public static ref string NextLeveltoLoad => ref SceneChange.Scene;
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
     public static ref string MenuScreenToShow => ref SceneChange.Page;
-    public static ref string m_strScreenBeforeIngame => ref NextFight.Now.WayBack;
+    public static ref string m_strScreenBeforeIngame => ref ChosenFight.Now.WayBack;
     public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;

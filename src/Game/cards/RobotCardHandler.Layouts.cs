@@ -147,7 +147,7 @@ public sealed partial class RobotCardHandler
     }
 
     static bool HasSupport(eRobotCardName rival) =>
-        NextFight.Now.Info?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && row.SupportCards.Any(IsCard);
+        ChosenFight.Now.Info?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && row.SupportCards.Any(IsCard);
 
     static bool IsCard(eOpponentSupportCard card) => card is > eOpponentSupportCard.None and < eOpponentSupportCard.MaxCards;
 }

@@ -65,7 +65,7 @@ public sealed partial class RobotCardHandler
     {
         if (isPlayers)
             return Garage.Instance.Find(robot)?.CurrentAPS;
-        return isRivals ? NextFight.Now.Rivals.Find(card => card.m_eRobotName == robot)?.BaseAPS : null;
+        return isRivals ? ChosenFight.Now.Rivals.Find(card => card.m_eRobotName == robot)?.BaseAPS : null;
     }
 
     void Show(APS stats)

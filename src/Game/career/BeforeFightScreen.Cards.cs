@@ -17,7 +17,7 @@ public abstract partial class BeforeFightScreen
     /// <summary>Shows both teams' synergies and what they change.</summary>
     protected void ShowSynergies()
     {
-        (ePassiveSkills own, ePassiveSkills rivals) = (NextFight.Now.PlayersSynergy, NextFight.Now.RivalsSynergy);
+        (ePassiveSkills own, ePassiveSkills rivals) = (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy);
         _rivalSynergy.Show(rivals, ThisFight.HidesRivals);
         _ownSynergy.Show(own);
         Garage.Instance.KeepUsefulBoosts();
@@ -44,7 +44,7 @@ public abstract partial class BeforeFightScreen
     [Press("OppSynBg")]
     void ExplainSynergy()
     {
-        if (NextFight.Now.RivalsSynergy == ePassiveSkills.None)
+        if (ChosenFight.Now.RivalsSynergy == ePassiveSkills.None)
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text"))
             {
                 Buttons = [Texts.Capitals("SynergyStore_button")],
@@ -81,7 +81,7 @@ public abstract partial class BeforeFightScreen
     }
 
     static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
-        NextFight.Now.Info?.Opponents.Any(rival => rival.SupportCards.Any(card => card == one || card == other)) == true;
+        ChosenFight.Now.Info?.Opponents.Any(rival => rival.SupportCards.Any(card => card == one || card == other)) == true;
 
     static void Reflect(ePassiveSkills skill, List<RobotCardHandler> own, List<RobotCardHandler> others)
     {

@@ -41,7 +41,7 @@ public sealed class OpponentGridManager : Component
     public void Show(int rows)
     {
         ResetScreen();
-        foreach ((int row, List<RobotCardInfo> team) in NextFight.Now.Teams.Take(rows).Index())
+        foreach ((int row, List<RobotCardInfo> team) in ChosenFight.Now.Teams.Take(rows).Index())
             FillRow(row, team, ThisFight.HidesRivals);
         _rows[0].Node.Settle();
     }
@@ -83,7 +83,7 @@ public sealed class OpponentGridManager : Component
 
     StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
     {
-        eOpponentSupportCard[] cards = NextFight.Now.Info?.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName)?.SupportCards ?? [];
+        eOpponentSupportCard[] cards = ChosenFight.Now.Info?.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName)?.SupportCards ?? [];
         return new()
         {
             cardType = rival.RobotCardType,

@@ -62,7 +62,7 @@ public sealed partial class PreFightScreen
     void ShowAdvice()
     {
         string advice = LastFight.End == eFightEndStatus.FIGHT_LOSE ? LostFight.Advice() : "";
-        _rule.Node.On = advice != "" && NextFight.Now.HasRules;
+        _rule.Node.On = advice != "" && ChosenFight.Now.HasRules;
         if (advice == "")
             return;
 

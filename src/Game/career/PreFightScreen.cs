@@ -173,7 +173,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _description.Text = Introduce(place);
         TypeEffect typing = _description.Node.Own<TypeEffect>();
         typing.Enabled = false;
-        typing.Enabled = place.Fight == 0 && NextFight.Now.HasRules;      // the ladder's rules are worth reading
+        typing.Enabled = place.Fight == 0 && ChosenFight.Now.HasRules;      // the ladder's rules are worth reading
         _reward.Node.On = true;
         _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin)}";
     }
@@ -181,9 +181,9 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
     static string Introduce(CareerPlace place)
     {
-        if (!NextFight.Now.HasRules)
+        if (!ChosenFight.Now.HasRules)
         {
-            if (place.Fight > 0 && NextFight.Now.Rivals is [var first, ..])
+            if (place.Fight > 0 && ChosenFight.Now.Rivals is [var first, ..])
                 return Texts.Say($"ui_rival_story|{Texts.Of($"{first.m_eRobotName}_name")}|{Texts.Of($"{first.m_eRobotName}_biograhy_text")}");
             if (Career.IsCityLit)
                 return Texts.Of("circuit_intro_text_lit");
@@ -209,7 +209,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     void PointToTheStronger()
     {
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
-        float rivals = NextFight.Now.Rivals.Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power);
+        float rivals = ChosenFight.Now.Rivals.Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power);
         TweenRotation turn = _pointer.Own<TweenRotation>();
         turn.From = Easiest;
         turn.To = Easiest - Range * EffortOf(own, rivals);

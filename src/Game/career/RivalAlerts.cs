@@ -40,8 +40,8 @@ public sealed class RivalAlerts : Component
     /// <summary>Begins the first explanation that is due, if any.</summary>
     public void Begin()
     {
-        bool rivalsHaveSynergy = NextFight.Now.RivalsSynergy != ePassiveSkills.None;
-        bool bothHaveSynergy = rivalsHaveSynergy && NextFight.Now.PlayersSynergy != ePassiveSkills.None;
+        bool rivalsHaveSynergy = ChosenFight.Now.RivalsSynergy != ePassiveSkills.None;
+        bool bothHaveSynergy = rivalsHaveSynergy && ChosenFight.Now.PlayersSynergy != ePassiveSkills.None;
         if (bothHaveSynergy && Explained.SynergyOPP_Player_AlertShown == 0)
             CompareSynergies();
         else if (rivalsHaveSynergy && !bothHaveSynergy && Explained.SynergyAlertShown == 0)

@@ -99,7 +99,7 @@ public sealed partial class DailyExhibitionQuestItem
         fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
-        NextFight.Now.WayBack = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
+        ChosenFight.Now.WayBack = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
         menu.NavigateToIngame();
     }
 }

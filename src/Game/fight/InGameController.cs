@@ -106,7 +106,7 @@ public sealed class InGameController : Component
     protected override void OnDestroy()
     {
         Sounds.Abandon(EffectsBus);
-        if (App.Current.IsOver && NextFight.Now.Mode == eGameModes.EXHIBITION)
+        if (App.Current.IsOver && ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }
 

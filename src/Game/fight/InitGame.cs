@@ -18,7 +18,7 @@ public sealed class InitGame : Component
         _saving = Prefs.Behind();
         GameStateMachine.SetState(GameState.Init);
         Decorate();
-        m_objTagTeamController = TagTeamController.Begin(NextFight.Now, new RingView());
+        m_objTagTeamController = TagTeamController.Begin(ChosenFight.Now, new RingView());
         if (m_objTagTeamController != null)
             return;
 

@@ -78,9 +78,9 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         GameStateMachine.SetState(GameState.Init);
         Music.Stop();
         Music.Play(Silence, start: false);
-        SceneChange.ToMenu(NextFight.Now.Mode switch
+        SceneChange.ToMenu(ChosenFight.Now.Mode switch
         {
-            eGameModes.EXHIBITION => NextFight.Now.WayBack,
+            eGameModes.EXHIBITION => ChosenFight.Now.WayBack,
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         });
@@ -138,7 +138,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     [Press("Leave")]
     void Quit()
     {
-        if (NextFight.Now.Mode == eGameModes.EXHIBITION)
+        if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         if (TagTeamController.Instance_TagteamController is { } teams)
             QuestTarget.OnFightEndEvent?.Invoke(teams.Players.Current, teams.Opponents.Current, QuestTarget.Result.None);

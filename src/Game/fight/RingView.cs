@@ -40,7 +40,7 @@ public sealed partial class RingView : FightView
         SpecialCamera camera = robot.m_acRobot.MySpecialCamera!;
         camera.Node.Parent!.MoveTo(robot.m_goParent);
         camera.LoadCameraAnimations(robot.m_objRobotConfig);
-        if ((robot.type == RobotType.PLAYER ? NextFight.Now.PlayersSynergy : NextFight.Now.RivalsSynergy) != ePassiveSkills.None)
+        if ((robot.type == RobotType.PLAYER ? ChosenFight.Now.PlayersSynergy : ChosenFight.Now.RivalsSynergy) != ePassiveSkills.None)
             robot.m_objRobotConfig.EnableSynergyVFX();
         RingSounds.Prepare(robot.m_strRobotFBX, robot.m_objRobotInfo.RobotSoundType);
     }

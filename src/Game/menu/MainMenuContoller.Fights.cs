@@ -24,7 +24,7 @@ public sealed partial class MainMenuContoller
     /// <param name="buffs">One for each robot of the team.</param>
     public void BeginFight(eBuffs[] buffs)
     {
-        NextFight.Now.TakeBuffs(buffs);
+        ChosenFight.Now.TakeBuffs(buffs);
         NavigateToIngame();
     }
 
@@ -34,7 +34,7 @@ public sealed partial class MainMenuContoller
             return;                         // already leaving: a click and a key in the same step must not pay twice
 
         Entry.Begin();
-        if (NextFight.Now.Mode == eGameModes.LADDER)
+        if (ChosenFight.Now.Mode == eGameModes.LADDER)
         {
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
             CountFight();
@@ -42,7 +42,7 @@ public sealed partial class MainMenuContoller
         Instance = null;
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
-        SceneChange.To(NextFight.Now.Arena);
+        SceneChange.To(ChosenFight.Now.Arena);
     }
 
     /// <summary>Called when Escape is pressed on the first screen.</summary>
@@ -83,7 +83,7 @@ public sealed partial class MainMenuContoller
         string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString()));
         string boosts = Fields(Enumerable.Range(0, Garage.TeamSize)
             .Select(i => i < Garage.Instance.Boosts.Count ? $"{Garage.Instance.Boosts[i]}" : ""));
-        string synergy = NextFight.Now.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
+        string synergy = ChosenFight.Now.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
         Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
         Analytics.Send("Fight_Start_Level", place + names + levels);
 

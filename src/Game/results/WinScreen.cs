@@ -10,8 +10,8 @@ public sealed partial class WinScreen : ResultScreen
     FightResult? _result;
     ResultCard[] _cards = [];
 
-    static bool IsExhibition => NextFight.Now.Mode == eGameModes.EXHIBITION;
-    static bool IsChallenge => NextFight.Now.Mode == eGameModes.CHALLENGES;
+    static bool IsExhibition => ChosenFight.Now.Mode == eGameModes.EXHIBITION;
+    static bool IsChallenge => ChosenFight.Now.Mode == eGameModes.CHALLENGES;
 
     public override void GetAllHandler()
     {
@@ -64,10 +64,10 @@ public sealed partial class WinScreen : ResultScreen
             trial.Start();
             return;
         }
-        GoToMenu(NextFight.Now.Mode switch
+        GoToMenu(ChosenFight.Now.Mode switch
         {
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,
-            eGameModes.EXHIBITION => NextFight.Now.WayBack,
+            eGameModes.EXHIBITION => ChosenFight.Now.WayBack,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         }, withAdvert: true);
     }

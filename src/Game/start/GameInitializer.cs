@@ -83,7 +83,7 @@ public sealed class GameInitializer : Component
             return;
 
         bool isFight = TagTeamController.Instance_TagteamController != null;
-        if (isFight ? !NextFight.Now.IsFirst : MainMenuContoller.Instance?.CurrentScreenName is not (null or MenuScreenNames.TIER_SELECTION_SCREEN))
+        if (isFight ? !ChosenFight.Now.IsFirst : MainMenuContoller.Instance?.CurrentScreenName is not (null or MenuScreenNames.TIER_SELECTION_SCREEN))
             DropDownNotificationConroller.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
         string place = MainMenuContoller.Instance != null ? "Menu" : $"{Career.Playing}";
         Course.Count("Quest_Completed", $"{place};{quest.TextId}");

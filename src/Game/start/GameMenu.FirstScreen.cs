@@ -53,9 +53,9 @@ public sealed partial class GameMenu
         string wanted = SceneChange.Page;
         if (wanted == "")
             ShowHome();
-        else if (NextFight.Now.Mode == eGameModes.EXHIBITION)
+        else if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             ReturnFromExhibition(wanted);
-        else if (NextFight.Now.Mode == eGameModes.CHALLENGES)
+        else if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
             _pages.PushScreen(wanted, updateList: false);
         else if (LastFight.End is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
             _pages.PushScreen(wanted);

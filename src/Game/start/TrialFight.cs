@@ -33,7 +33,7 @@ public sealed record TrialFight
         get
         {
             Latest latest = App.State<Latest>();
-            return latest.Chosen == NextFight.Now && latest.Fight is { Repeats: true } fight ? fight : null;
+            return latest.Chosen == ChosenFight.Now && latest.Fight is { Repeats: true } fight ? fight : null;
         }
     }
 
@@ -48,9 +48,9 @@ public sealed record TrialFight
         Garage.Instance.Team = [.. Players.Select(Own)];
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
-        NextFight.Now = new(eGameModes.LADDER, Modifiers) { Difficulty = (eTiers)(Tier - 1), Teams = [[.. Opponents.Select(Rival)]] };
-        (App.State<Latest>().Fight, App.State<Latest>().Chosen) = (this, NextFight.Now);
-        NextFight.Now.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
+        ChosenFight.Now = new(eGameModes.LADDER, Modifiers) { Difficulty = (eTiers)(Tier - 1), Teams = [[.. Opponents.Select(Rival)]] };
+        (App.State<Latest>().Fight, App.State<Latest>().Chosen) = (this, ChosenFight.Now);
+        ChosenFight.Now.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
         App.Current.Load(Arena);
     }
 
@@ -84,6 +84,6 @@ public sealed record TrialFight
     sealed class Latest
     {
         public TrialFight? Fight;
-        public NextFight? Chosen;
+        public ChosenFight? Chosen;
     }
 }

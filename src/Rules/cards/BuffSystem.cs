@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The table of all buffs. Those chosen for a fight are in <see cref="NextFight.Buffs"/>.</summary>
+/// <summary>The table of all buffs. Those chosen for a fight are in <see cref="ChosenFight.Buffs"/>.</summary>
 public sealed class BuffSystem
 {
     const string Path = "BuffData/BuffData.txt";

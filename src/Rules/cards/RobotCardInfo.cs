@@ -53,7 +53,7 @@ public partial class RobotCardInfo
     {
         get
         {
-            APS more = NextFight.Now.IsEqualized ? equalizeAps : new();
+            APS more = ChosenFight.Now.IsEqualized ? equalizeAps : new();
             return new APS((m_objAPS.Armor + more.Armor) * Boost(eSupportCardType.Health), (m_objAPS.Power + more.Power) * Boost(eSupportCardType.Damage));
         }
     }

@@ -19,7 +19,7 @@ public static class Career
     public static bool IsPlayingNewest => Playing >= Reached;
 
     /// <summary>The place of the current fight; null if it is not one of the career.</summary>
-    public static CareerPlace? InRing => NextFight.Now.IsOfCareer ? Playing : null;
+    public static CareerPlace? InRing => ChosenFight.Now.IsOfCareer ? Playing : null;
 
     /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
     public static bool IsCityLit => IsLit(Works - 1);
@@ -54,7 +54,7 @@ public static class Career
         StructLadderInfo ladder = fight.LadderInfo;
         Playing = fight with { Fight = Math.Min(fight.Fight, Math.Max(1, ladder.m_iNoOfFights) - 1) };       // the ladder may have been longer when the player was here last
         StructFightInfo info = Playing.FightInfo;
-        NextFight.Now = new(eGameModes.LADDER, ladder.Modifiers)
+        ChosenFight.Now = new(eGameModes.LADDER, ladder.Modifiers)
         {
             Arena = ladder.m_eArena,
             Info = info,

@@ -29,20 +29,20 @@ public sealed class EqualChances
         if (cost < 1 || Purse.GoldPoint < cost)
             return false;
 
-        NextFight.Now.Price = cost;
+        ChosenFight.Now.Price = cost;
         EqualizeRobot();
         return true;
     }
 
     /// <summary>Whether the price can still be paid: the player may have bought something else since.</summary>
-    public static bool CanPay => !NextFight.Now.IsEqualized || Purse.GoldPoint >= NextFight.Now.Price;
+    public static bool CanPay => !ChosenFight.Now.IsEqualized || Purse.GoldPoint >= ChosenFight.Now.Price;
 
     /// <summary>Takes the gold: the fight begins.</summary>
     public static void Pay()
     {
-        NextFight.Now.IsEqualized &= CanPay;
-        if (NextFight.Now.IsEqualized)
-            Purse.DecreaseCoinsByValue(NextFight.Now.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        ChosenFight.Now.IsEqualized &= CanPay;
+        if (ChosenFight.Now.IsEqualized)
+            Purse.DecreaseCoinsByValue(ChosenFight.Now.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 
     void EqualizeRobot()
@@ -51,7 +51,7 @@ public sealed class EqualChances
             robot.equalizeAps.UpdateHealthAndDamage(0, 0);
         foreach ((Fighter own, Fighter rival) in _weaker)
             Garage.Instance.Find(own.Robot)?.equalizeAps.UpdateHealthAndDamage(Math.Max(rival.Health - own.Health, 0), Math.Max(rival.Damage - own.Damage, 0));
-        NextFight.Now.IsEqualized = true;
+        ChosenFight.Now.IsEqualized = true;
     }
 
     public readonly record struct Fighter(eRobotCardName Robot, int Health, int Damage)

@@ -11,7 +11,7 @@ public sealed partial class CRewardConditions
     public bool[] checkRewardConditions()
     {
         Categories catalogue = Categories.Instance;
-        if (NextFight.Now.Mode != eGameModes.CHALLENGES || catalogue.GetActiveChallengeData() is not { } challenge
+        if (ChosenFight.Now.Mode != eGameModes.CHALLENGES || catalogue.GetActiveChallengeData() is not { } challenge
             || catalogue.GetChallengeCurrentFightData() is not { } fight)
             return m_RewardCompleted;
 

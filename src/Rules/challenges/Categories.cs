@@ -50,7 +50,7 @@ public sealed class Categories
         if (GetChallengeCurrentFightData() is not { } fight)
             return;
 
-        NextFight.Now = new(eGameModes.CHALLENGES, [fight.m_gameModifier])
+        ChosenFight.Now = new(eGameModes.CHALLENGES, [fight.m_gameModifier])
         {
             Arena = fight.m_SArena,
             Info = fight.m_FightInfo,

@@ -20,7 +20,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         AchievementsController.EarnedInFight.Clear();
         CRewardConditions.Instance.ResetReward();
         SmartSystem.Instance.bRecentlyChecked = false;
-        if (NextFight.Now.Mode == eGameModes.CHALLENGES)
+        if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
     }
 
@@ -149,7 +149,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     public void TimeUp()
     {
         _report.IsTimeUp = true;
-        _report.m_GameModifierFailed |= NextFight.Now.Mode == eGameModes.CHALLENGES;
+        _report.m_GameModifierFailed |= ChosenFight.Now.Mode == eGameModes.CHALLENGES;
     }
 
     /// <param name="seconds">How long the fight took.</param>

@@ -15,7 +15,7 @@ public sealed partial class TagTeamController
             return;
 
         GameStateMachine.SetState(GameState.Win_Animation);
-        if (NextFight.Now.Mode == eGameModes.EXHIBITION)
+        if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
         AnimationController winner = (isWon ? Players.InRing : Opponents.InRing).m_acRobot;
@@ -28,7 +28,7 @@ public sealed partial class TagTeamController
         using IDisposable one = Prefs.Together();
         Reporter.End(isWon, Time.Played);
         Log.Info(Summary(isWon));
-        NextFight.Now.IsEqualized = false;
+        ChosenFight.Now.IsEqualized = false;
         Result = FightResult.Of(isWon);
         StatsData.Instance.SaveToPrefs();
     }
@@ -58,8 +58,8 @@ public sealed partial class TagTeamController
     string Summary(bool isWon)
     {
         CareerPlace place = Career.Playing;
-        string number = NextFight.Now.Mode == eGameModes.LADDER ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
-        return $"{NextFight.Now.Mode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
+        string number = ChosenFight.Now.Mode == eGameModes.LADDER ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
+        return $"{ChosenFight.Now.Mode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

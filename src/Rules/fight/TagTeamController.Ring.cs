@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 public sealed partial class TagTeamController
 {
     /// <summary>Builds both teams of the chosen fight in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
-    public static TagTeamController? Begin(NextFight chosen, FightView view)
+    public static TagTeamController? Begin(ChosenFight chosen, FightView view)
     {
         if (chosen.Players.Count == 0 || chosen.Rivals.Count == 0)
             return null;
@@ -78,12 +78,12 @@ public sealed partial class TagTeamController
     /// <summary>Applies the extra power that an advert has given for one fight.</summary>
     void BoostPower()
     {
-        float factor = ThisFight.PlayerPower ?? NextFight.PowerOfReel;
+        float factor = ThisFight.PlayerPower ?? ChosenFight.PowerOfReel;
         if (factor <= 0)
             return;
 
         foreach (RobotData robot in Players.Robots)
             robot.m_acRobot.m_objHealthSystem.SetInitialPower(robot.m_acRobot.m_objHealthSystem.m_objAPS.Power * factor);
-        NextFight.PowerOfReel = 0;
+        ChosenFight.PowerOfReel = 0;
     }
 }

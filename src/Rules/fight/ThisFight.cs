@@ -7,8 +7,8 @@ public static class ThisFight
 
     const float WeakEnoughForBlows = -0.5f;
 
-    static bool IsFirst => NextFight.Now.IsFirst;
-    static bool IsExhibition => NextFight.Now.Mode == eGameModes.EXHIBITION;
+    static bool IsFirst => ChosenFight.Now.IsFirst;
+    static bool IsExhibition => ChosenFight.Now.Mode == eGameModes.EXHIBITION;
 
     /// <summary>A fight of the tutorial: the player cannot lose it.</summary>
     internal static bool IsLesson => Course.IsActive || IsFirst;
@@ -70,7 +70,7 @@ public static class ThisFight
 
     /// <summary>On a ladder where only specials hurt the rivals, blows do so, too, once the rivals are much weaker than usual: less health alone would not help a player who rarely uses specials.</summary>
     internal static bool LetsBlowsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY)
-        && NextFight.Now.Mode == eGameModes.LADDER && Handicap.Share <= WeakEnoughForBlows;
+        && ChosenFight.Now.Mode == eGameModes.LADDER && Handicap.Share <= WeakEnoughForBlows;
 
     /// <summary>What becomes of a blow's damage. Special rules do not change what a guard lets through.</summary>
     internal static float BlowDamage(float damage, AnimationController attacker, bool isGuarded)
@@ -137,7 +137,7 @@ public static class ThisFight
 
     /// <summary>Its AI settings: a row of minds.csv. A special rule can name those of another works.</summary>
     public static string Mind => IsFirst ? Practice
-        : Rule(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } works ? $"{(eTiers)works}Fight" : $"{NextFight.Now.Difficulty}Fight";
+        : Rule(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } works ? $"{(eTiers)works}Fight" : $"{ChosenFight.Now.Difficulty}Fight";
 
     /// <summary>It never raises a shield, however often its guard is struck.</summary>
     internal static bool HasEasyRival => IsFirst;
@@ -153,5 +153,5 @@ public static class ThisFight
     static bool Has(eGameModifiers rule) => Rule(rule) != null;
 
     /// <summary>The number of a special rule; null if it does not apply.</summary>
-    static float? Rule(eGameModifiers rule) => NextFight.Now.Rule(rule)?.param;
+    static float? Rule(eGameModifiers rule) => ChosenFight.Now.Rule(rule)?.param;
 }

@@ -60,7 +60,7 @@ sealed class QuestSide
         if (_isPlayer)
             return (SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(name) ?? []).ConvertAll(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId));
 
-        return [.. (NextFight.Now.Info?.m_ListOpponenetRobotInfo ?? [])
+        return [.. (ChosenFight.Now.Info?.m_ListOpponenetRobotInfo ?? [])
             .Where(row => row.m_eRobotName == name && !row.SupportCards.Contains(eOpponentSupportCard.None))
             .Select(row => row.SupportCards.Any(card => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard))];
     }

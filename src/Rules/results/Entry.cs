@@ -19,7 +19,7 @@ public static class Entry
     public static void Begin()
     {
         using IDisposable one = Prefs.Together();
-        if (NextFight.Now.Mode == eGameModes.LADDER)
+        if (ChosenFight.Now.Mode == eGameModes.LADDER)
         {
             QuestSystem.Instance.TurnTo(Career.Playing.Works);
             if (Career.IsPlayingNewest)
@@ -27,7 +27,7 @@ public static class Entry
             EqualChances.Pay();
             Drain(Career.Playing.LadderInfo.m_iEnergyCost);
         }
-        else if (NextFight.Now.Mode == eGameModes.CHALLENGES)
+        else if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
         {
             Drain(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
         }

@@ -42,10 +42,10 @@ public sealed partial class FightResult
     {
         bonousDigiCoinsEarned = Wages.TakeBonus(bGameWon);
         digiCoinsEarned = Wages.Coins(bGameWon) + bonousDigiCoinsEarned;
-        if (withAdvert && NextFight.CoinsOfReel > 0)
+        if (withAdvert && ChosenFight.CoinsOfReel > 0)
         {
-            digiCoinsEarned = (int)(NextFight.CoinsOfReel * digiCoinsEarned);
-            NextFight.CoinsOfReel = 0;
+            digiCoinsEarned = (int)(ChosenFight.CoinsOfReel * digiCoinsEarned);
+            ChosenFight.CoinsOfReel = 0;
         }
         if (HasPaidLesson)
             digiCoinsEarned = 0;

@@ -44,7 +44,7 @@ public sealed partial class FightResult
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         string boosts = PerSlot(slot => slot < Garage.Instance.Boosts.Count ? Garage.Instance.Boosts[slot].ToString() : "");
-        string synergy = NextFight.Now.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
+        string synergy = ChosenFight.Now.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = bGameWon ? ";Won" : ";Lost";
         string end = $"{result}{Seconds(fight.m_fFightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
@@ -58,7 +58,7 @@ public sealed partial class FightResult
         Send("Fight_Result_Robots", $"{place};{PlayerGameData.Instance.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
-        if (NextFight.Now.Buffs is { Length: > 0 } buffs)
+        if (ChosenFight.Now.Buffs is { Length: > 0 } buffs)
         {
             string used = PerSlot(slot => $"{(slot < buffs.Length ? buffs[slot].m_eBuffType : eBuffs.NONE)}");
             Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE)}{result}");

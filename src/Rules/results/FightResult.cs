@@ -14,9 +14,9 @@ public sealed partial class FightResult
     FightResult(bool isWon) => bGameWon = isWon;
 
     /// <summary>The result of the fight that has just ended; null for an exhibition, which has none.</summary>
-    public static FightResult? Of(bool isWon) => NextFight.Now.Mode switch
+    public static FightResult? Of(bool isWon) => ChosenFight.Now.Mode switch
     {
-        eGameModes.LADDER => NextFight.Now.IsFirst ? OfFirstFight(isWon) : OfCareer(isWon),
+        eGameModes.LADDER => ChosenFight.Now.IsFirst ? OfFirstFight(isWon) : OfCareer(isWon),
         eGameModes.CHALLENGES => OfChallenge(isWon),
         eGameModes.EXHIBITION => OfExhibition(isWon),
         _ => null,

@@ -36,7 +36,7 @@ public static class LostFight
             (int hits, int guarded) = (Fight.GetTotalHitsTaken(), Fight.GetTotalSuccessfullyBlocked());
             (int light, int heavy) = (Fight.GetTotalLightAttackUsed(), Fight.GetTotalHeavyAttackUsed());
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
-            bool hasBench = NextFight.Now.Mode != eGameModes.EXHIBITION;
+            bool hasBench = ChosenFight.Now.Mode != eGameModes.EXHIBITION;
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             int missedArrows = Fight.Arrows - Fight.ArrowsFollowed;
             if (Fight.IsTimeUp)

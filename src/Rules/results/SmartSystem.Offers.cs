@@ -19,7 +19,7 @@ public sealed partial class SmartSystem
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         List<eSmartSystemConditions> met = GameCalculation.Instance.smartSystemPriotities
-            .FindAll(condition => isConditionMet(condition, team, NextFight.Now.Rivals));
+            .FindAll(condition => isConditionMet(condition, team, ChosenFight.Now.Rivals));
         if (met.Count == 0)
             return;
 

@@ -109,9 +109,9 @@ public sealed partial class StatsData
         Report(Fighter, m_WonDifferentFight);
         if (FightAnalysisData.Instance.IsFightWithoutSpecial())
             Report(Bare_Hands, ++m_WonFightsWithoutSP);
-        if (NextFight.Now.RivalsSynergy != ePassiveSkills.None)
+        if (ChosenFight.Now.RivalsSynergy != ePassiveSkills.None)
             Report(De_Synergizer, ++m_WonFightWithOpponentSynergised);
-        if (NextFight.Now.PlayersSynergy != ePassiveSkills.None)
+        if (ChosenFight.Now.PlayersSynergy != ePassiveSkills.None)
             Report(Team_Work, ++m_WonFightWithSynergisedTeam);
         if (IsAllPlayerRobotOverClocked())
             Report(Overclock, ++m_WonFightWith3OverClockedRobot);

@@ -17,7 +17,7 @@ public sealed class OlderCareerTests : GameTest
         Assert.Equal((new CareerPlace(1, 1), new CareerPlace(0, 0), 0), (game.Reached, game.Playing, game.LastLit));
         Assert.Equal(2, Career.m_objCurrentLadderOpponentTeamList.Count);
         Assert.Single(Career.GetOpponentSupportCardList(eRobotCardName.ronin)!);
-        NextFight.Now.Mode = eGameModes.EXHIBITION;
+        ChosenFight.Now.Mode = eGameModes.EXHIBITION;
         Assert.False(Career.IsGameModifierPresent(eGameModifiers.TEAM_INCREASE_SPP));
         Assert.True(Career.AreGameModifiersPresent());
     }

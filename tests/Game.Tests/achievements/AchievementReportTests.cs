@@ -27,7 +27,7 @@ public sealed class AchievementReportTests : CardTest
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
         StatsData stats = StatsData.Instance;
         (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);
-        NextFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
+        ChosenFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
         FightAnalysisData.Instance.SetSpecialPerformed(1, 1);
         stats.AchievementFightCompleted(won: true, fightTime: 1000);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);

@@ -36,7 +36,7 @@ public sealed class RobotCardTests : GameTest
         card.equalizeAps.UpdateHealthAndDamage(200, -10);
         Assert.Equal((1000f, 50f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));
 
-        NextFight.Now.IsEqualized = true;
+        ChosenFight.Now.IsEqualized = true;
         Garage.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
         Assert.Equal((1320f, 80f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));      // the card names the robot twice
     }

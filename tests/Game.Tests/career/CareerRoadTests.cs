@@ -28,8 +28,8 @@ public sealed class CareerRoadTests : MenuTest
         Press("Fightbutton");
         Run(60);
         Assert.All(Garage.Instance.Team, robot => Assert.Equal(9, robot.Energy.Level));
-        Assert.Equal(("Loading", false), (App.Scene, NextFight.Now.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
-        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], NextFight.Now.Buffs.Select(buff => buff.m_eBuffType));
+        Assert.Equal(("Loading", false), (App.Scene, ChosenFight.Now.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
+        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], ChosenFight.Now.Buffs.Select(buff => buff.m_eBuffType));
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public sealed class CareerRoadTests : MenuTest
         (Career.Playing, Game.LastLit) = (Career.Reached = new(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
         Career.ChooseFight(Career.Playing with { Ladder = ladder });
-        NextFight.Now.Mode = eGameModes.LADDER;
+        ChosenFight.Now.Mode = eGameModes.LADDER;
         SceneChange.Page = PREFIGHT_SCREEN;
         GameStateMachine.SetState(end);
         FightResult.OfCareer(end == GameState.GameWon);

@@ -18,13 +18,13 @@ public sealed class CareerTests : GameTest
         Start();
         Career.ChooseFight(new(0, 0));
 
-        RobotCardInfo rival = Assert.Single(NextFight.Now.Rivals);
+        RobotCardInfo rival = Assert.Single(ChosenFight.Now.Rivals);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6, 1), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel, rival.NoOfPromotionsDone));
         Assert.Equal((900f, 40f, 900f), (rival.BaseAPS.Armor, rival.BaseAPS.Power, rival.CurrentAPS.Armor));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
-        Assert.Equal(2, NextFight.Now.Rule(eGameModifiers.TEAM_INCREASE_SPP)?.param);
-        Assert.Equal(2, NextFight.Now.Teams.Count);
+        Assert.Equal(2, ChosenFight.Now.Rule(eGameModifiers.TEAM_INCREASE_SPP)?.param);
+        Assert.Equal(2, ChosenFight.Now.Teams.Count);
     }
 
     /// <summary>Least of all the first rule there is, which would leave all special meters empty.</summary>
@@ -35,7 +35,7 @@ public sealed class CareerTests : GameTest
         Table("TierData/Tier1_Ladders.txt", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
         Start();
         Career.ChooseFight(new(0, 0));
-        Assert.False(NextFight.Now.HasRules);
+        Assert.False(ChosenFight.Now.HasRules);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class CareerTests : GameTest
         Start();
         Assert.False(Career.Playing.EndsWorks);
         Career.ChooseFight(new(0, 1));
-        Assert.Equal(120, NextFight.Now.Rule(eGameModifiers.COUNT_DOWN_TIMER)?.param);
+        Assert.Equal(120, ChosenFight.Now.Rule(eGameModifiers.COUNT_DOWN_TIMER)?.param);
         Assert.True(Career.Playing.EndsWorks);
     }
 
@@ -54,7 +54,7 @@ public sealed class CareerTests : GameTest
         Start();
         Career.ChooseFight(new(0, 0, 4));
         Assert.Equal(1, Career.Playing.Fight);
-        Assert.NotEmpty(NextFight.Now.Rivals);
+        Assert.NotEmpty(ChosenFight.Now.Rivals);
     }
 
     [Theory]

@@ -72,11 +72,11 @@ public sealed class ClosedGameTests : IDisposable
     void Win()
     {
         Career.ChooseFight(Career.Playing);
-        foreach (RobotCardInfo rival in NextFight.Now.Rivals)
+        foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
-        NextFight.Now.IsFirst = false;                  // without lessons
+        ChosenFight.Now.IsFirst = false;                  // without lessons
         GameCenter.Authenticate();
-        NextFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
         for (double begin = Clock.Real.Now; TagTeamController.Instance_TagteamController?.Result == null; _host.Step(_app!, bot.Play()))

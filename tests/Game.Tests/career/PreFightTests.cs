@@ -130,11 +130,11 @@ public sealed class PreFightTests : MenuTest
     {
         (GameCalculation.Instance.handicap["toughest"], GameCalculation.Instance.handicap["weakest"]) = (5, 90);
         Open(tier);
-        APS usual = NextFight.Now.Rivals[0].BaseAPS;
+        APS usual = ChosenFight.Now.Rivals[0].BaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
         Handicap.Percent = handicap;
         Visit();
-        APS now = NextFight.Now.Rivals[0].BaseAPS;
+        APS now = ChosenFight.Now.Rivals[0].BaseAPS;
         Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
     }
 
@@ -257,7 +257,7 @@ public sealed class PreFightTests : MenuTest
         Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
         Press("Right_Btn");
         Assert.True(PopUp.bIsOnScreen);                           // no gold
-        Assert.False(NextFight.Now.IsEqualized);
+        Assert.False(ChosenFight.Now.IsEqualized);
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
@@ -265,7 +265,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Assert.Equal(
-            NextFight.Now.Rivals.Select(rival => MathF.Floor(rival.BaseAPS.Armor)).Order(),
+            ChosenFight.Now.Rivals.Select(rival => MathF.Floor(rival.BaseAPS.Armor)).Order(),
             Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
         Run(60);
         Visit();                                                  // without having fought
@@ -278,7 +278,7 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.DecreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);        // for something else
         Press("next_button");
         Run(30);
-        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, NextFight.Now.IsEqualized));
+        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, ChosenFight.Now.IsEqualized));
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
@@ -286,12 +286,12 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Entry.Begin();
-        Assert.Equal((true, 0), (NextFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
+        Assert.Equal((true, 0), (ChosenFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
 
-        NextFight.Now.IsEqualized = false;                 // the fight is over
+        ChosenFight.Now.IsEqualized = false;                 // the fight is over
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Entry.Begin();
-        Assert.Equal((false, cost), (NextFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
+        Assert.Equal((false, cost), (ChosenFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
     }
 
     [Fact]
@@ -316,7 +316,7 @@ public sealed class PreFightTests : MenuTest
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Garage.Instance.Team = [.. weakeners.Select(robot => Garage.Instance.Find(robot)!)];
         Career.ChooseFight(Career.Playing with { Ladder = 2 });
-        NextFight.Now.Mode = eGameModes.EXHIBITION;
+        ChosenFight.Now.Mode = eGameModes.EXHIBITION;
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()
             .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];

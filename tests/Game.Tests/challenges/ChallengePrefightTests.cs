@@ -28,7 +28,7 @@ public sealed class ChallengePrefightTests : CardTest
     public void The_next_rivals_are_dealt_with_the_side_up_that_all_cards_show()
     {
         Categories challenges = Categories.Instance;
-        NextFight.Now.Mode = eGameModes.CHALLENGES;
+        ChosenFight.Now.Mode = eGameModes.CHALLENGES;
         challenges.m_VisibleCategories = challenges.GetVisibleCategories();
         challenges.GetActiveCategory()!.UpdateVisibleGroups();
         ChallengePrefs.ModifyChFtRecord(challenges.GetActiveChallengeData()!.m_skey, 0, 0);

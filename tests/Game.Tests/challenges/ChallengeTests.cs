@@ -30,7 +30,7 @@ public sealed class ChallengeTests : GameTest
         Catalogue.m_VisibleCategories = Catalogue.GetVisibleCategories();
         Catalogue.m_VisibleCategories.ForEach(category => category.UpdateVisibleGroups());
         Catalogue.m_iCurrentSelectedFight = fight;
-        NextFight.Now.Mode = eGameModes.CHALLENGES;
+        ChosenFight.Now.Mode = eGameModes.CHALLENGES;
     }
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
@@ -55,7 +55,7 @@ public sealed class ChallengeTests : GameTest
         Assert.Equal("Tier1Fight", ThisFight.Mind);
         Choose();
         Catalogue.ChooseFight();
-        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (NextFight.Now.Mode, ThisFight.Mind));
+        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (ChosenFight.Now.Mode, ThisFight.Mind));
     }
 
     [Fact]

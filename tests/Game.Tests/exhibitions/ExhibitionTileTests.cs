@@ -25,7 +25,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Press("MainButton");
         Press("WatchAdButton");
         Run(StepsOfReel + 60);
-        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (NextFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
+        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (ChosenFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     /// <summary>The new day brings a fight of its own, which is free anyway.</summary>
@@ -47,7 +47,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Run(60);
         Press("MainButton");
         Press("PaidFightButton");
-        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (NextFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
+        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (ChosenFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
     [Fact]
@@ -55,12 +55,12 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         OfferNext();
         Garage.Instance.Team = [new("jackhammer"), new("mrsmashy"), new("starfighter")];
-        NextFight.Now = new(eGameModes.LADDER) { IsFirst = true, Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]] };
-        Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (NextFight.Now.PlayersSynergy, NextFight.Now.RivalsSynergy));
+        ChosenFight.Now = new(eGameModes.LADDER) { IsFirst = true, Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]] };
+        Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
         Assert.Equal((eGameModes.EXHIBITION, false, ePassiveSkills.None, ePassiveSkills.None),
-            (NextFight.Now.Mode, NextFight.Now.IsFirst, NextFight.Now.PlayersSynergy, NextFight.Now.RivalsSynergy));
+            (ChosenFight.Now.Mode, ChosenFight.Now.IsFirst, ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy));
     }
 
     /// <summary>Prizes and presents are not.</summary>
@@ -81,7 +81,7 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
         (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);
-        (NextFight.Now.Mode, LastFight.End, SceneChange.Page) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
+        (ChosenFight.Now.Mode, LastFight.End, SceneChange.Page) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
         Open();
         Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
     }

@@ -48,7 +48,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         Player.specialMeter.FillToMax();
-        NextFight.Now.IsFirst = obstacle == "lesson";
+        ChosenFight.Now.IsFirst = obstacle == "lesson";
         if (obstacle == "lesson")
             (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
         else if (obstacle != "")
@@ -71,7 +71,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.FillToMax();
         Run(1);
-        NextFight.Now.IsFirst = true;
+        ChosenFight.Now.IsFirst = true;
         (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
         Run(1);
         Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
@@ -105,7 +105,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         if (isLesson)
         {
-            NextFight.Now.IsFirst = true;
+            ChosenFight.Now.IsFirst = true;
             (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
             Tutor.IsReadyToAct = true;
         }
@@ -310,7 +310,7 @@ public sealed class HudTests : ArenaTest
     public void A_learner_who_is_hit_while_calling_a_robot_still_gets_it(FTUE_CHECKPOINT_STATES lesson, int inRing)
     {
         Fight();
-        NextFight.Now.IsFirst = true;
+        ChosenFight.Now.IsFirst = true;
         (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());

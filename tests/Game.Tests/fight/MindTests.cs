@@ -158,7 +158,7 @@ public sealed class MindTests : FightTest
     public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then, bool isFirstFight = false)
     {
         Fight();
-        NextFight.Now.IsFirst = isFirstFight;
+        ChosenFight.Now.IsFirst = isFirstFight;
         Decide(eMajorChoice.Idle, answer: answer);
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);

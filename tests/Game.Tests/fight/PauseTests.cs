@@ -142,7 +142,7 @@ public sealed class PauseTests : ArenaTest
     public void Leaving_leads_back_to_where_the_fight_was_chosen(eGameModes mode, string from, string to)
     {
         Fight();
-        (NextFight.Now.Mode, NextFight.Now.WayBack) = (mode, from);
+        (ChosenFight.Now.Mode, ChosenFight.Now.WayBack) = (mode, from);
         int told = 0;
         QuestTarget.OnFightEndEvent += (_, _, result) => told += result == QuestTarget.Result.None ? 1 : 0;
         Do("Escape");

@@ -35,7 +35,7 @@ public sealed class DeedsOfTasksTests : FightTest
         Veteran.GoTo(1, 3, 4);
         QuestSystem.Instance.TurnTo(0);
         Career.ChooseFight(Career.Playing with { Ladder = 2 });
-        NextFight.Now.Mode = eGameModes.LADDER;
+        ChosenFight.Now.Mode = eGameModes.LADDER;
         ILookup<string, string> deeds = DeedsByBlow();
         Assert.Subset(Blows.Keys.ToHashSet(), deeds.Select(group => group.Key).ToHashSet());
         if (!deeds.Contains(word))

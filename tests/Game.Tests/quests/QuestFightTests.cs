@@ -58,7 +58,7 @@ public sealed class QuestFightTests : FightTest
         QuestSystem.Instance.TurnTo(0);
         Career.ChooseFight(Career.Playing with { Ladder = 2 });
         (Quest quest, QuestSet list) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
-        NextFight.Now.Mode = mode;
+        ChosenFight.Now.Mode = mode;
         if (othersAreDone)
         {
             QuestSystem.Instance.GetQuestSection(8)!.questSetList.ForEach(set => set.End());

@@ -119,7 +119,7 @@ public sealed class ShippedTasksTests : CardTest
     {
         int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.Playing.WorksInfo.m_iNoOfLadders - 1;
         Career.ChooseFight(Career.Playing with { Ladder = ladder });
-        (NextFight.Now.Mode, Career.Playing) = (eGameModes.LADDER, Career.Playing with { Fight = Career.Playing.LadderInfo.m_iNoOfFights - 1 });
+        (ChosenFight.Now.Mode, Career.Playing) = (eGameModes.LADDER, Career.Playing with { Fight = Career.Playing.LadderInfo.m_iNoOfFights - 1 });
         FightAnalysisData fight = FightAnalysisData.Instance;
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));

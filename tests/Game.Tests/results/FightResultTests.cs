@@ -80,7 +80,7 @@ public sealed class FightResultTests : GameTest
     public void Only_attempts_at_the_newest_fight_are_counted(string place, string reached, int attempts)
     {
         StandAt(place, reached);
-        NextFight.Now.Mode = eGameModes.LADDER;
+        ChosenFight.Now.Mode = eGameModes.LADDER;
         Entry.Begin();
         Entry.Begin();
         Assert.Equal(attempts, Handicap.Tries);
@@ -222,10 +222,10 @@ public sealed class FightResultTests : GameTest
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
         if (areChosen)
             Garage.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
-        NextFight.CoinsOfReel = 2;
+        ChosenFight.CoinsOfReel = 2;
         FightResult result = End(GameState.GameWon);
         Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
-        Assert.Equal((0, level, experience), (NextFight.CoinsOfReel, First.CurrentLevel, (int)First.CurrentXP));
+        Assert.Equal((0, level, experience), (ChosenFight.CoinsOfReel, First.CurrentLevel, (int)First.CurrentXP));
     }
 
     [Theory]
@@ -295,7 +295,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         StatsData.Instance.m_FightTime = 61.238f;
-        NextFight.Now.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
+        ChosenFight.Now.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
         End(GameState.GameWon);
         string team = string.Join(';', Game.m_PlayerRobotTeam);
         string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];

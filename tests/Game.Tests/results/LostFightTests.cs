@@ -74,9 +74,9 @@ public sealed class LostFightTests : CardTest
     [InlineData(-60, true)]
     public void What_defeats_have_done_to_the_rivals_is_told(int handicap, bool isTold)
     {
-        GameModifier?[] rules = NextFight.Now.Rules = new GameModifier?[(int)eGameModifiers.MAX];
+        GameModifier?[] rules = ChosenFight.Now.Rules = new GameModifier?[(int)eGameModifiers.MAX];
         rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
-        (NextFight.Now.Mode, Handicap.Percent, Handicap.Tries) = (eGameModes.LADDER, handicap, 1);
+        (ChosenFight.Now.Mode, Handicap.Percent, Handicap.Tries) = (eGameModes.LADDER, handicap, 1);
         Assert.Equal(isTold, LostFight.Advice() == Texts.Of("retry_holes"));
     }
 }

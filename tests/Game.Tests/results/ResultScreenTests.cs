@@ -39,7 +39,7 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize();
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"] });
-        NextFight.Now.Mode = eGameModes.EXHIBITION;
+        ChosenFight.Now.Mode = eGameModes.EXHIBITION;
         DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
             eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Intransit);
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);

@@ -93,7 +93,7 @@ public sealed class ShippedTablesTests : IDisposable
             Assert.All(ladder.m_ListFightInfo, fight => Assert.Equal(fight.m_iNoOfOpponents, fight.m_ListOpponenetRobotInfo.Count));
 
             Career.ChooseFight(new((int)tier, index));
-            Assert.False(isForemans && NextFight.Now.HasRules);
+            Assert.False(isForemans && ChosenFight.Now.HasRules);
         }
     }
 

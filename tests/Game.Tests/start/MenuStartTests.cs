@@ -20,7 +20,7 @@ public sealed class MenuStartTests : MenuTest
     [InlineData(EXHIBITION, FIGHT_COMPLETED, LANDING_SCREEN, LANDING_SCREEN, true)]
     public void It_begins_where_the_last_fight_leads(eGameModes mode, eFightEndStatus status, string wanted, string shown, bool isRecorded)
     {
-        (NextFight.Now.Mode, LastFight.End, SceneChange.Page) = (mode, status, wanted);
+        (ChosenFight.Now.Mode, LastFight.End, SceneChange.Page) = (mode, status, wanted);
         Open();
         Assert.Equal(shown, Menu.CurrentScreenName);
         Assert.Equal(isRecorded ? 1 : 0, MainMenuContoller.Instance!.WayBack.Count);

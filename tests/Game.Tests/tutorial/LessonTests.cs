@@ -253,7 +253,7 @@ public sealed class LessonTests : FightTest
     void Learn(FTUE_CHECKPOINT_STATES lesson)
     {
         Fight();
-        NextFight.Now.IsFirst = true;
+        ChosenFight.Now.IsFirst = true;
         FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_0;
         FtueController.Instance.m_FtueCheckPointStates = lesson;
         FtueController.Instance.IsReadyToAct = true;

@@ -85,10 +85,10 @@ sealed class Diary
         See("mind", ThisFight.Mind);
         foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
             See("rule", rule.gameModifier);
-        foreach (RobotCardInfo rival in NextFight.Now.Rivals)
+        foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)
             See("rival", rival.m_eRobotName);
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team,
-            [.. NextFight.Now.Rivals.Select(rival => rival.m_eRobotName)]))
+            [.. ChosenFight.Now.Rivals.Select(rival => rival.m_eRobotName)]))
             See("rivals' synergy", Texts.Of($"{synergy}_text"));
         foreach (Quest task in Tasks.Where(task => task.IsActive))
             See("kind of task", string.Join(' ', task.targetStr.Split(';').Take(2)));

@@ -20,7 +20,7 @@ sealed class Ring(HeadlessHost host, App app, float share)
 
         eArena arena = Career.Playing.LadderInfo.m_eArena;
         LastFight.End = eFightEndStatus.NONE;
-        NextFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(Skill.Practised, Fights);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;

@@ -50,7 +50,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         CareerPlace place = Career.Playing;
         QuestSystem.Instance.TurnTo(place.Works);
         Career.ChooseFight(place);
-        Estimate estimate = new(Garage.Instance.Team, NextFight.Now.Rivals, place.Works, skill);
+        Estimate estimate = new(Garage.Instance.Team, ChosenFight.Now.Rivals, place.Works, skill);
         if (Ring?.Fight() != true)
             FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);

@@ -24,7 +24,7 @@ static class FightPictures
         if (App.Existing<Garage>() == null)
             return null;
 
-        return (Known(NextFight.Now.Players), Known(NextFight.Now.Rivals));
+        return (Known(ChosenFight.Now.Players), Known(ChosenFight.Now.Rivals));
 
         string[] Known(List<RobotCardInfo> team) => [.. team.Select(card => card.m_strRobotName).Where(name => content.File($"robots/{name}", _ => true) != null)];
     }

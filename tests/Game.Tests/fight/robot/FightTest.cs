@@ -92,8 +92,8 @@ public abstract class FightTest : EngineTest
     /// <summary>A special rule of the next fight.</summary>
     protected static void Rule(eGameModifiers rule, float value)
     {
-        NextFight.Now.Rules ??= new GameModifier?[(int)eGameModifiers.MAX];
-        NextFight.Now.Rules[(int)rule] = new() { gameModifier = rule, param = value };
+        ChosenFight.Now.Rules ??= new GameModifier?[(int)eGameModifiers.MAX];
+        ChosenFight.Now.Rules[(int)rule] = new() { gameModifier = rule, param = value };
     }
 
     protected void Tap() => Teams.Input.AddInputToBuffer(SwipeDirection.Tap);

@@ -78,7 +78,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void The_tutorial_harms_only_the_rival_and_not_much()
     {
         Fight();
-        NextFight.Now.IsFirst = true;
+        ChosenFight.Now.IsFirst = true;
         Player.m_objHealthSystem.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
@@ -95,11 +95,11 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void The_power_that_a_reel_has_promised_is_there_in_the_next_fight()
     {
-        NextFight.PowerOfReel = 1.5f;
+        ChosenFight.PowerOfReel = 1.5f;
         Fight("bubbles bubbles", "bubbles");
         float usual = Rival.m_objHealthSystem.m_objAPS.Power;
         Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power));
-        Assert.Equal(0, NextFight.PowerOfReel);
+        Assert.Equal(0, ChosenFight.PowerOfReel);
     }
 
     [Theory]
@@ -108,7 +108,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void A_jab_of_the_tutorial_does_a_tenth(bool isFirstFight, float share)
     {
         Fight();
-        NextFight.Now.IsFirst = isFirstFight;
+        ChosenFight.Now.IsFirst = isFirstFight;
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(JabOf(Player) * share, Lost, 0.01f);
@@ -193,7 +193,7 @@ public sealed class HealthAndMeterTests : FightTest
     {
         Fight("bubbles kawaii", "mrsmashy");
         float[] jabs = [.. Teams.m_objPlayerRobots.Select(robot => JabOf(robot.m_acRobot))];
-        NextFight.Now.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
+        ChosenFight.Now.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();
         Teams.Buffs.Use();        // it is in use already
@@ -214,7 +214,7 @@ public sealed class HealthAndMeterTests : FightTest
     [InlineData(eBuffs.THUG_WAYS, true)]
     public void Two_buffs_wait_for_points_in_a_meter(eBuffs buff, bool isRivals)
     {
-        NextFight.Now.TakeBuffs([buff]);
+        ChosenFight.Now.TakeBuffs([buff]);
         Fight();
         foreach (float points in (float[])[0, 100, 0])
         {

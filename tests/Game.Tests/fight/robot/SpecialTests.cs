@@ -127,7 +127,7 @@ public sealed class SpecialTests : FightTest
     public void The_number_of_a_special_tells_all_that_it_has_done()
     {
         Start();
-        NextFight.Now.TakeBuffs([eBuffs.SP_OVERKILL]);
+        ChosenFight.Now.TakeBuffs([eBuffs.SP_OVERKILL]);
         Teams.Buffs.Own!.State = Buff.BuffState.Active;
         Player.specialMeter.PerformSpecialMove(2);
         RobotHealthSystem hurt = Rival.m_objHealthSystem;

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 /// The fight that the player has chosen: what it is for, who is in it, where, and by which rules. Whatever leads to a fight makes a new one:
 /// the career, a challenge, an exhibition or a trial. The ring, the result and the way back to the menu ask it.
 /// </summary>
-public sealed class NextFight(eGameModes mode)
+public sealed class ChosenFight(eGameModes mode)
 {
     /// <summary>What the player is fighting for.</summary>
     public eGameModes Mode = mode;
@@ -42,7 +42,7 @@ public sealed class NextFight(eGameModes mode)
     public bool IsEqualized;
     public int Price;
 
-    public NextFight(eGameModes mode, IEnumerable<GameModifier> rules) : this(mode)
+    public ChosenFight(eGameModes mode, IEnumerable<GameModifier> rules) : this(mode)
     {
         foreach (GameModifier rule in rules)
             if ((uint)rule.gameModifier < Rules.Length)
@@ -54,7 +54,7 @@ public sealed class NextFight(eGameModes mode)
     /// <summary>A special rule; null if it does not apply.</summary>
     public GameModifier? Rule(eGameModifiers rule) => Rules.ElementAtOrDefault((int)rule);
 
-    public static ref NextFight Now => ref App.State<Data>().Now;
+    public static ref ChosenFight Now => ref App.State<Data>().Now;
 
     /// <summary>What a reel has given for the next fight, whichever that will be: factors for the power of the player's robots, and for the coins of a win. 0: nothing.</summary>
     public static ref float PowerOfReel => ref App.State<Data>().PowerOfReel;
@@ -69,7 +69,7 @@ public sealed class NextFight(eGameModes mode)
 
     sealed class Data
     {
-        public NextFight Now = new(eGameModes.NONE);
+        public ChosenFight Now = new(eGameModes.NONE);
         public float PowerOfReel, CoinsOfReel;
     }
 }
