@@ -39,10 +39,10 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
             return 0;
 
         RobotHealthSystem[] health = [.. team.Select(robot => robot.m_acRobot.m_objHealthSystem)];
-        return health.Sum(one => one.EffectiveHealth) / health.Sum(one => one.MaxHealth);
+        return health.Sum(one => one.CurrentHealth) / health.Sum(one => one.MaxHealth);
     }
 
     static string Describe(TagTeamController? teams) =>
         $"{GameStateMachine.State} " + string.Join(" | ", teams?.Players.Robots.Concat(teams.Opponents.Robots).Select(robot =>
-            $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.EffectiveHealth:0.0}") ?? []);
+            $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.CurrentHealth:0.0}") ?? []);
 }

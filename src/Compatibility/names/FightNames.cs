@@ -230,6 +230,7 @@ public static class FightNames
         /// <summary>In pixels.</summary>
         public float BarWidth => health.m_objRobot_Health_Bar?.Bar?.Size.X ?? 0;
         public float HealthPerPixcell => health.BarWidth > 0 ? health.m_objAPS.Armor / health.BarWidth : 0;
+        public float m_fHealthBarReductionDuration => HealthBar.DrainSeconds;
         public float minVisibleValue => health.BarWidth > 0 ? HealthBar.LeastPixels / health.BarWidth : 0;
     }
 

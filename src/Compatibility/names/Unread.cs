@@ -57,7 +57,12 @@ public static class Unread
     extension(FightAnalysisData it) { public bool m_bSpecialUsedFinishOPP { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
     extension(RobotFightAnalysis.SPData it) { public int m_iSPBlocked { get => Attached.Get(it, 0); set => Attached.Set(it, value); } }
     extension(RobotConfig it) { public Node? robotTransform => it.Torso; }
-    extension(RobotData it) { public Node m_transRobot => it.m_goRobot; }
+    extension(RobotData it)
+    {
+        public Node m_transRobot => it.m_goRobot;
+        public float GetHealthPercentage() => 100 * it.Health;
+    }
+
     extension(RobotHealthSystem it) { public float m_fStartHealth => it.MaxHealth; }
     extension(SpecialPowerMeter it) { public bool bCallbackAdded { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
     extension(StatsData it) { public float m_TimeLimit { get => Attached.Get(it, 0f); set => Attached.Set(it, value); } }

@@ -106,7 +106,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     public void CountSpecial(int number)
     {
         _stats.m_UseSpecialPower++;
-        _report.SetSpecialPerformed(number, opponents.InRing.GetHealthPercentage());
+        _report.SetSpecialPerformed(number, 100 * opponents.InRing.Health);
     }
 
     /// <param name="share">The player's result in a special's quick-time event.</param>
@@ -127,7 +127,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         if (!beaten.IsPlayers && beaten.state == eCharacterState.SP3Reaction)
             CountThirdSpecial();
         if (!beaten.IsPlayers)
-            report.KnockDown(cause, players.InRing.GetHealthPercentage());
+            report.KnockDown(cause, 100 * players.InRing.Health);
         (eCharacterState own, eCharacterState rivals) = beaten.IsPlayers ? (beaten.Deed, cause) : (cause, beaten.Deed);
         QuestTarget.OnKnockDownEvent?.Invoke(players.Current, opponents.Current, own, rivals);
     }
@@ -137,7 +137,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     {
         (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
         _stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
-        string health = player.m_acRobot.m_objHealthSystem.GetHealthProgress().ToString(CultureInfo.InvariantCulture);
+        string health = player.Health.ToString(CultureInfo.InvariantCulture);
         int count = ++_report.BeatenByThirdSpecial;
         _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
         _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);

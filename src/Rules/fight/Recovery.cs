@@ -47,13 +47,8 @@ sealed class Recovery(TagTeamController fight)
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>
-    static void LoseHealth(RobotHealthSystem health, float points)
-    {
-        if (health.EffectiveHealth - points < RobotHealthSystem.DeadBelow)
-            health.CurrentHealth = Math.Min(health.m_fCurrentHealth, health.m_fDamageInflicted + 1);
-        else
-            health.SetDamageInflicted(points, eDamageType.game_modifier_time_based_decrease, bShowDamage: true);
-    }
+    static void LoseHealth(RobotHealthSystem health, float points) =>
+        health.SetDamageInflicted(Math.Min(points, health.CurrentHealth - 1), eDamageType.game_modifier_time_based_decrease, bShowDamage: true);
 
     static void GainHealth(RobotHealthSystem health, float points)
     {

@@ -105,7 +105,7 @@ public sealed class OlderSkillTests : SkillTest
         Run(90);
         Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(eCharacterState.SP1);
-        Assert.InRange(Rival.m_objHealthSystem.m_fDamageInflicted, 1, Armor);
+        Assert.InRange(LostBy(Rival), 1, Armor);
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class OlderSkillTests : SkillTest
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
         PassiveSkills.Instance.ProcessSPDamage(Player, 100);
-        Assert.Equal(50, Rival.m_objHealthSystem.m_fDamageInflicted);
+        Assert.Equal(50, LostBy(Rival));
     }
 
     [Fact]

@@ -10,9 +10,9 @@ public sealed class BuffDisplayTests : ArenaTest
     public void The_diminisher_takes_a_share_of_the_rivals_whole_health()
     {
         FightWith(eBuffs.DIMINISHER);
-        float health = Rival.m_objHealthSystem.EffectiveHealth, share = Own.m_fAffectpercentage * Rival.m_objHealthSystem.MaxHealth;
+        float health = Rival.m_objHealthSystem.CurrentHealth, share = Own.m_fAffectpercentage * Rival.m_objHealthSystem.MaxHealth;
         Press("IdelSate");
-        Assert.Equal(health - share, Rival.m_objHealthSystem.EffectiveHealth, 0.01f);
+        Assert.Equal(health - share, Rival.m_objHealthSystem.CurrentHealth, 0.01f);
         Assert.Equal(Buff.BuffState.Completed, Own.state);
         Assert.Contains(App.Top.All<Particles>(), effect => effect.Path.EndsWith("diminisher"));
         Run(30);

@@ -239,14 +239,44 @@ public sealed class HudTests : ArenaTest
     }
 
     [Fact]
+    public void Damage_counts_at_once_and_drains_from_the_bar_within_a_third_of_a_second()
+    {
+        Fight();
+        (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Search<Slider>("HealthBar"));
+        health.SetDamageInflicted(health.MaxHealth / 5, eDamageType.passive_lp_hp, bShowDamage: false);
+        Assert.Equal((0.8f, 1), (health.GetHealthProgress(), bar.Value));
+        Run(20);
+        Assert.InRange(bar.Value, 0.801f, 0.82f);
+        Run(2);
+        Assert.Equal(0.8f, bar.Value, 0.0001f);
+        health.CurrentHealth = health.MaxHealth;        // a heal shows at once
+        Run(1);
+        Assert.Equal(1, bar.Value);
+    }
+
+    [Fact]
+    public void The_damage_of_a_special_drains_from_the_bar_once_its_scene_is_over()
+    {
+        Fight();
+        (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Search<Slider>("HealthBar"));
+        Player.specialMeter.FillToMax();
+        Player.specialMeter.PerformSpecialMove(2);
+        Run(30);
+        Assert.Equal((true, true, 1), (Rival.state.IsSpecialReaction(), health.GetHealthProgress() < 0.9f, bar.Value));
+        Until(() => !Rival.state.IsSpecialReaction());
+        Run(30);
+        Assert.Equal(health.GetHealthProgress(), bar.Value, 0.001f);
+    }
+
+    [Fact]
     public void Whoever_is_switched_off_shows_no_health_while_it_falls()
     {
         Fight();
         RobotHealthSystem health = Rival.m_objHealthSystem;
         health.SetDamageInflicted(health.MaxHealth, eDamageType.lp_hp, bShowDamage: false);
-        Until(health.IsZeroHealth);
         Node corner = Hud.Node["TopRight"];
-        Assert.Equal((0, 0), (corner.Search<Slider>("HealthBar").Value, corner.Search<Slider>("TmpHealthBar").Value));
+        Until(() => corner.Search<Slider>("HealthBar").Value == 0);
+        Assert.Equal(0, corner.Search<Slider>("TmpHealthBar").Value);
     }
 
     /// <summary>The second fight costs a new player no health: the word explains the full bar of a robot that lies on the floor.</summary>

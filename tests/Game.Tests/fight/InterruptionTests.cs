@@ -103,8 +103,8 @@ public sealed class InterruptionTests
     }
 
     static string Describe() =>
-        $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem.EffectiveHealth} "
-        + $"{Rival.state} {Rival.m_objHealthSystem.EffectiveHealth} event {Teams.QuickTime.IsActive}";
+        $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem.CurrentHealth} "
+        + $"{Rival.state} {Rival.m_objHealthSystem.CurrentHealth} event {Teams.QuickTime.IsActive}";
 
     static IEnumerable<Hands> Idle(float seconds) => Enumerable.Repeat(default(Hands), (int)(seconds * 60));
 

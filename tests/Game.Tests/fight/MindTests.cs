@@ -110,10 +110,10 @@ public sealed class MindTests : FightTest
         Run(90);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.state == eCharacterState.CounterBlock);
-        float health = Rival.m_objHealthSystem.EffectiveHealth;
+        float health = Rival.m_objHealthSystem.CurrentHealth;
         Swipe();
         Until(() => Player.state == eCharacterState.LP1Reaction, atMost: 200);
-        Assert.InRange(Rival.m_objHealthSystem.EffectiveHealth, health * 0.9f, health - 1);
+        Assert.InRange(Rival.m_objHealthSystem.CurrentHealth, health * 0.9f, health - 1);
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 

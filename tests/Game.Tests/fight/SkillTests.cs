@@ -216,7 +216,7 @@ public sealed class SkillTests : SkillTest
         Rival.m_objHealthSystem.CurrentHealth = Armor;
         Player.SetState(blow, 0);
         Until(() => Rival.state.IsReaction());
-        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
         return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
     }
 
@@ -238,7 +238,7 @@ public sealed class SkillTests : SkillTest
         Rival.m_objHealthSystem.CurrentHealth = Armor;
         Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(special);
-        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
         return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
     }
 }

@@ -56,7 +56,7 @@ public sealed class TagTests : FightTest
             Teams.SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
             Until(() => Player.state == eCharacterState.Stance);
         }
-        Assert.Equal(hurt.MaxHealth - 100, hurt.EffectiveHealth, 0.01f);
+        Assert.Equal(hurt.MaxHealth - 100, hurt.CurrentHealth, 0.01f);
     }
 
     [Fact]
@@ -179,7 +179,7 @@ public sealed class TagTests : FightTest
         for (int i = 0; i < 20; i++)
             Teams.RefillElements();
         Assert.Equal(100 + perSecond, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
-        Assert.Equal((player, rival), (Player.m_objHealthSystem.EffectiveHealth, Rival.m_objHealthSystem.EffectiveHealth));
+        Assert.Equal((player, rival), (Player.m_objHealthSystem.CurrentHealth, Rival.m_objHealthSystem.CurrentHealth));
         Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
         Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter.specialPowerPoints);
     }

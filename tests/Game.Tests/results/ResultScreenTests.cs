@@ -63,7 +63,7 @@ public sealed class ResultScreenTests : ArenaTest
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"], Repeats = true });
         RobotCardInfo rival = Teams.GetCurrentOpponent().m_objRobotInfo;
         (isWon ? Rival : Player).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
-        Until(() => IsShown("forwardbtn"));
+        Until(() => IsShown("forwardbtn"), atMost: 900);
         Press("forwardbtn");
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         RobotCardInfo again = Teams.GetCurrentOpponent().m_objRobotInfo;

@@ -5,6 +5,9 @@ sealed class HealthBar
 {
     const float LowHealth = 0.2f;
 
+    /// <summary>How long the damage of a hit takes to drain.</summary>
+    internal const float DrainSeconds = 0.35f;
+
     /// <summary>A robot that is alive shows at least this much of its bar.</summary>
     internal const float LeastPixels = 12;
 
@@ -14,6 +17,7 @@ sealed class HealthBar
     readonly TweenAlpha _warning;
     readonly Node _loss;
     RobotData? _shown;
+    float _target, _speed;
 
     public HealthBar(TagTeam team, Node corner)
     {
@@ -26,10 +30,7 @@ sealed class HealthBar
 
     RobotHealthSystem Health => _team.InRing.m_acRobot.m_objHealthSystem;
 
-    /// <summary>A robot is beaten a moment earlier: damage drains its bar.</summary>
-    bool IsEmpty => Health.m_fCurrentHealth < RobotHealthSystem.DeadBelow;
-
-    float Share => IsEmpty ? 0 : Math.Max(Health.GetHealthProgress(), LeastPixels / _now.Bar!.Size.X);
+    float Share => Health.m_fCurrentHealth < RobotHealthSystem.DeadBelow ? 0 : Math.Max(Health.GetHealthProgress(), LeastPixels / _now.Bar!.Size.X);
 
     public void Step()
     {
@@ -38,10 +39,12 @@ sealed class HealthBar
             _shown = _team.InRing;
             _name.Text = _shown.m_objRobotInfo.RobotDisplayName;
             _loss.Rewind();
+            _now.Value = Share;
             Settle();
         }
-        _now.Value = Share;
-        if (IsEmpty)
+        if (!_shown.m_acRobot.state.IsSpecialReaction())        // a special's damage waits for the end of its scene
+            Drain();
+        if (_now.Value == 0)
             Settle();       // while it falls, what it has just lost would look like health that is left
 
         bool isLow = _now.Value is > 0 and <= LowHealth;
@@ -53,12 +56,19 @@ sealed class HealthBar
     }
 
     /// <summary>The health before the last blows stays visible behind the bar until the robot stands again.</summary>
-    public void Settle() => _before.Value = Share;
+    public void Settle() => _before.Value = _now.Value;
 
     /// <summary>A buff takes a part of the health at once: that part flashes.</summary>
     public void FlashLoss()
     {
         _loss.Own<Sprite>().Fill = Health.GetHealthProgress();
         _loss.Replay();
+    }
+
+    void Drain()
+    {
+        if (_target != Share)
+            (_target, _speed) = (Share, (_now.Value - Share) / DrainSeconds);
+        _now.Value = Math.Max(_target, _now.Value - _speed * Clock.Game.Step);
     }
 }

@@ -67,8 +67,8 @@ public sealed partial class AnimationController
         Marks.FaceRival();
         Become(next);
         BlowTaken.Now = hit;
-        KnockOut.FallIfBeaten();
         BlowTaken.Settle();
+        KnockOut.FallIfBeaten();
         States.Of(state)?.Begins?.Invoke(this);
 
         PlayClip(fade);

@@ -23,7 +23,7 @@ sealed class KnockOut(AnimationController robot)
     public void FallIfBeaten()
     {
         bool mayFall = robot.BlowTaken.Now != null || robot.state == FallDown || robot.state.IsHitReaction();
-        bool falls = mayFall && robot.m_objHealthSystem.WillDieWith(robot.BlowTaken.Now?.Total ?? 0);
+        bool falls = mayFall && !robot.IsAlive;
         _cause = falls ? robot.Rival.Deed : null;
         if (!falls)
             return;

@@ -8,7 +8,7 @@ public sealed partial class RobotHealthSystem
     /// <summary>The health before the blows that are being added up for one number; below 0 if there are none.</summary>
     float _healthBeforeHits = -1;
 
-    float HealthLeft => Math.Max(0, EffectiveHealth);
+    float HealthLeft => Math.Max(0, m_fCurrentHealth);
 
     public void AnimateDamageValueOnRobot(Damage damage)
     {

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's health (hit points). Damage drains it a moment later; <see cref="EffectiveHealth"/> counts it at once.</summary>
+/// <summary>A robot's health (hit points). All damage counts at once; only the bar drains a moment later (HealthBar.cs).</summary>
 public sealed partial class RobotHealthSystem : Component
 {
     /// <summary>Less than this counts as 0.</summary>
@@ -14,12 +14,6 @@ public sealed partial class RobotHealthSystem : Component
 
     public float m_fCurrentHealth;
 
-    /// <summary>The damage that is still to drain; below 0 it absorbs damage to come.</summary>
-    public float m_fDamageInflicted;
-
-    public float m_fHealthBarReductionDuration = 0.35f;
-    public float m_fHealthReductionRate;
-
     /// <summary>The damage so far of the special that is hitting the robot.</summary>
     public float m_fDamageTakenInSpMove;
 
@@ -30,7 +24,6 @@ public sealed partial class RobotHealthSystem : Component
     }
 
     public float MaxHealth { get; set; }
-    public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
 
     /// <summary>The health that the robot cannot lose, if there is any.</summary>
     internal float? Floor => IsPlayers ? null : ThisFight.RivalFloor * MaxHealth;
@@ -58,19 +51,13 @@ public sealed partial class RobotHealthSystem : Component
 
     public void SetInitialPower(float power) => m_initialAPS.Power = m_objAPS.Power = power;
 
-    /// <summary>Whether no health is left once all damage so far is counted. What becomes of the robot then, <see cref="AnimationController.Phase"/> says.</summary>
-    public bool WillDie() => !IsSpared && EffectiveHealth < DeadBelow;
+    /// <summary>Whether no health is left. What becomes of the robot then, <see cref="AnimationController.Phase"/> says.</summary>
+    public bool WillDie() => !IsSpared && m_fCurrentHealth < DeadBelow;
 
-    /// <summary>Ignores damage that has not drained yet, but not healing that still waits for damage to absorb.</summary>
-    public bool WillDieWith(float damage) => !IsSpared && Math.Max(m_fCurrentHealth, EffectiveHealth) - damage < DeadBelow;
+    public float GetHealthProgress() => MaxHealth > 0 ? Math.Clamp(m_fCurrentHealth / MaxHealth, 0, 1) : 0;
 
-    public float GetHealthProgress() => MaxHealth > 0 ? m_fCurrentHealth / MaxHealth : 0;
-
-    /// <summary>
-    /// Adds damage, which drains the health a moment later; returns what is still to drain.
-    /// A negative amount cancels damage, but never adds health: <see cref="CurrentHealth"/> does.
-    /// </summary>
-    public float SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
+    /// <summary>Takes health from the robot; a negative amount heals it.</summary>
+    public void SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
     {
         float damage = IsSpared ? 0 : damageValue;
         if (bShowDamage && damageType == eDamageType.lp_hp)
@@ -78,52 +65,20 @@ public sealed partial class RobotHealthSystem : Component
         else if (bShowDamage && damageType != eDamageType.special)      // a special's number is shown in parts, as its clip goes on
             AnimateDamageValueOnRobot(new Damage(damage, damageType));
 
-        m_fDamageInflicted += damage;
-        m_fHealthReductionRate = Math.Abs(Math.Min(m_fCurrentHealth, m_fDamageInflicted)) / m_fHealthBarReductionDuration;
+        m_fCurrentHealth -= damage;
         if (damageType is eDamageType.special or eDamageType.passive_special)
             m_fDamageTakenInSpMove += damage;
-        return m_fDamageInflicted;
     }
 
     public void ResetAffectedHealth() => Robot.Fight.View.ShowAffected(this);
-    public void ResetDamageInflected() => m_fDamageInflicted = m_fHealthReductionRate = m_fDamageTakenInSpMove = 0;
+    public void ResetHealthToZero() => m_fCurrentHealth = 0;
 
-    public void ResetHealthToZero()
+    /// <summary>Not before the step ends is health limited: a skill may still change the damage of a hit.</summary>
+    protected override void OnLateStep()
     {
-        ResetDamageInflected();
-        m_fCurrentHealth = 0;
-    }
-
-    public void ReduceHealthFrameByFrame(float seconds)
-    {
-        if (m_fCurrentHealth > 0 && m_fDamageInflicted > 0)
-        {
-            float part = Math.Min(m_fDamageInflicted, seconds * m_fHealthReductionRate);
-            m_fDamageInflicted -= part;
-            m_fCurrentHealth -= part;
-            if (m_fCurrentHealth >= 0)
-                return;
-        }
-        if (m_fCurrentHealth <= 0)
-            m_fCurrentHealth = m_fDamageInflicted = 0;
-    }
-
-    protected override void OnStep()
-    {
-        // a special's damage waits for the end of its scene
         if (!Robot.state.IsSpecialReaction())
-        {
             m_fDamageTakenInSpMove = 0;
-            ReduceHealthFrameByFrame(Clock.Game.Step);
-        }
-        if (Floor is { } floor)
-            m_fCurrentHealth = Math.Max(m_fCurrentHealth, floor);
-    }
-
-    protected override void OnDisable()
-    {
-        m_fCurrentHealth = Math.Clamp(EffectiveHealth, 0, MaxHealth);
-        m_fDamageInflicted = 0;
+        m_fCurrentHealth = Math.Clamp(m_fCurrentHealth, Floor ?? 0, MaxHealth);
     }
 
     void FillUp()

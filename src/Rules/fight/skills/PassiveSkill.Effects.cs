@@ -59,7 +59,6 @@ public partial class PassiveSkill
             case Player_Revive:
                 SetHealth(health, by * Whole(robot).Armor);
                 health.AnimateDamageValueOnRobot(new Damage(by * Whole(robot).Armor, eDamageType.passive_time_based_increase));
-                health.ResetDamageInflected();
                 break;
             case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain:
                 robot.unit_health += by * GameCalculation.Instance.unit_health_per_sec;

@@ -57,6 +57,4 @@ public sealed class RobotData
     public void ResetSPPRegenUnit() => unit_spp = GameCalculation.Instance.unit_spp_per_sec;
 
     public void ResetHealthRegenUnit() => unit_health = GameCalculation.Instance.unit_health_per_sec * ThisFight.BenchHealing(isPlayers: !IsOpponent);
-
-    public float GetHealthPercentage() => m_acRobot.m_objHealthSystem.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;
 }

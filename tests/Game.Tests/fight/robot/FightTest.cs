@@ -96,6 +96,8 @@ public abstract class FightTest : EngineTest
         ChosenFight.Now.Rules[(int)rule] = new() { gameModifier = rule, param = value };
     }
 
+    protected static float LostBy(AnimationController robot) => robot.m_objHealthSystem.MaxHealth - robot.m_objHealthSystem.CurrentHealth;
+
     protected void Tap() => Teams.Input.AddInputToBuffer(SwipeDirection.Tap);
     protected void Swipe() => Teams.Input.AddInputToBuffer(SwipeDirection.Right);
 
@@ -113,7 +115,7 @@ public abstract class FightTest : EngineTest
     }
 
     static string Show(AnimationController robot) =>
-        $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem.EffectiveHealth,6:0.0}{robot.specialMeter.specialPowerPoints,5:0}";
+        $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem.CurrentHealth,6:0.0}{robot.specialMeter.specialPowerPoints,5:0}";
 
     /// <summary>Those of the light combo and the first two specials, unless the clips have them already.</summary>
     static void AddQuickTimeEvents(RobotData robot)

@@ -6,7 +6,7 @@ public sealed class HealthAndMeterTests : FightTest
     SpecialPowerMeter Meter => Player.specialMeter;
 
     /// <summary>What the rival has lost so far.</summary>
-    float Lost => Health.MaxHealth - Health.EffectiveHealth;
+    float Lost => LostBy(Rival);
 
     static GameCalculation Balance => GameCalculation.Instance;
 
@@ -19,25 +19,8 @@ public sealed class HealthAndMeterTests : FightTest
         Fight();
         Rule(eGameModifiers.PLAYER_DAMAGE_REDUCES, underRules);
         Tap();
-        Until(() => Health.EffectiveHealth < Health.MaxHealth);
-        Assert.Equal(Health.MaxHealth - Health.EffectiveHealth, StatsData.Instance.GetPlayerDamageDone(0), 0.01f);
-    }
-
-    [Fact]
-    public void Damage_counts_at_once_and_drains_within_a_third_of_a_second()
-    {
-        Fight();
-        float hurt = Health.MaxHealth - 100;
-        Health.SetDamageInflicted(100, eDamageType.passive_lp_hp, bShowDamage: false);
-        Assert.Equal((Health.MaxHealth, hurt), (Health.CurrentHealth, Health.EffectiveHealth));
-        Run(20);
-        Assert.InRange(Health.CurrentHealth, hurt + 0.1f, hurt + 10);
-        Run(2);
-        Assert.Equal(hurt, Health.CurrentHealth, 0.01f);
-        Health.SetDamageInflicted(-30, eDamageType.passive_lp_hp, bShowDamage: false);       // a heal swallows damage to come
-        Health.SetDamageInflicted(40, eDamageType.passive_lp_hp, bShowDamage: false);
-        Run(30);
-        Assert.Equal(hurt - 10, Health.CurrentHealth, 0.01f);
+        Until(() => Health.CurrentHealth < Health.MaxHealth);
+        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, StatsData.Instance.GetPlayerDamageDone(0), 0.01f);
     }
 
     [Fact]
@@ -61,17 +44,19 @@ public sealed class HealthAndMeterTests : FightTest
     }
 
     [Theory]
-    [InlineData(8, 5, false)]       // what still drains is left out here
     [InlineData(0, 9.4f, false)]
     [InlineData(0, 9.6f, true)]
-    [InlineData(-3, 12.4f, false)]  // healing that is on its way still counts
+    [InlineData(8, 1.4f, false)]
+    [InlineData(8, 1.6f, true)]
+    [InlineData(-3, 12.4f, false)]
     [InlineData(-3, 12.6f, true)]
-    public void A_blow_ends_a_robots_fight_when_less_than_half_a_point_is_left(float pending, float blow, bool dies)
+    public void A_robots_fight_ends_when_less_than_half_a_point_is_left(float before, float damage, bool dies)
     {
         Fight();
         Health.CurrentHealth = 10;
-        Health.SetDamageInflicted(pending, eDamageType.passive_lp_hp, bShowDamage: false);
-        Assert.Equal(dies, Health.WillDieWith(blow));
+        Health.SetDamageInflicted(before, eDamageType.passive_lp_hp, bShowDamage: false);
+        Health.SetDamageInflicted(damage, eDamageType.passive_lp_hp, bShowDamage: false);
+        Assert.Equal(dies, Health.WillDie());
     }
 
     [Fact]
@@ -87,8 +72,9 @@ public sealed class HealthAndMeterTests : FightTest
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsHitReaction());
-        Assert.Equal(Player.m_objHealthSystem.MaxHealth, Player.m_objHealthSystem.EffectiveHealth);
-        Assert.False(Player.m_objHealthSystem.WillDieWith(10000));
+        Assert.Equal(Player.m_objHealthSystem.MaxHealth, Player.m_objHealthSystem.CurrentHealth);
+        Player.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        Assert.False(Player.m_objHealthSystem.WillDie());
     }
 
     /// <summary>For the player's whole team, and for one fight.</summary>
@@ -230,9 +216,9 @@ public sealed class HealthAndMeterTests : FightTest
     {
         Until(() => Rival.state == eCharacterState.Stance && Player.state == eCharacterState.Stance);
         Run(30);
-        float before = Health.EffectiveHealth;
+        float before = Health.CurrentHealth;
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state.IsHitReaction());
-        return before - Health.EffectiveHealth;
+        return before - Health.CurrentHealth;
     }
 }

@@ -137,10 +137,10 @@ public sealed class KnockOutTests : FightTest
         float Jab()
         {
             Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
-            float health = Rival.m_objHealthSystem.EffectiveHealth;
+            float health = Rival.m_objHealthSystem.CurrentHealth;
             Player.SetState(eCharacterState.LP1, 0);
             Until(() => Rival.state.IsHitReaction());
-            return health - Rival.m_objHealthSystem.EffectiveHealth;
+            return health - Rival.m_objHealthSystem.CurrentHealth;
         }
     }
 

@@ -21,15 +21,13 @@ public sealed class SpecialTests : FightTest
             Teams.Input.AddInputToBuffer(Teams.QuickTime.CurrentCode);
             Run(1);
         }
-        Until(() => Rival.m_objHealthSystem.m_fDamageInflicted > 0);
-        Assert.Equal(factor * Least(special), Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);
-        Assert.Equal(Rival.m_objHealthSystem.MaxHealth, Rival.m_objHealthSystem.m_fCurrentHealth);   // it lands with the end of the scene
+        Until(() => LostBy(Rival) > 0);
+        Assert.Equal(factor * Least(special), LostBy(Rival), 0.01f);
 
         Until(() => Player.state == eCharacterState.Stance);
         Assert.Equal((Player.myPos.X, Player.myPos.Z), (Player.Node.World.X, Player.Node.World.Z));
         Assert.Equal(Teams.m_autoAlignManager.m_minDistanceFactor, Distance, 0.01f);
         Until(() => Rival.state.IsGetUp());
-        Until(() => Rival.m_objHealthSystem.m_fDamageInflicted == 0, atMost: 22);
         Tap();
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);        // the player can act again
     }
@@ -64,8 +62,8 @@ public sealed class SpecialTests : FightTest
         Player.specialMeter.PerformSpecialMove(0);
         Until(() => Teams.Input.State == InputState.Event);
         Rival.SetSpecialBlock(0.25f);
-        Until(() => Rival.m_objHealthSystem.m_fDamageInflicted > 0);
-        Assert.Equal(0.25f * Least(0), Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);
+        Until(() => LostBy(Rival) > 0);
+        Assert.Equal(0.25f * Least(0), LostBy(Rival), 0.01f);
     }
 
     [Theory]
@@ -82,8 +80,8 @@ public sealed class SpecialTests : FightTest
             Tap();
             Run(1);
         }
-        Until(() => Player.m_objHealthSystem.m_fDamageInflicted > 0);
-        Assert.Equal(factor * Least(0), Player.m_objHealthSystem.m_fDamageInflicted, 0.01f);
+        Until(() => LostBy(Player) > 0);
+        Assert.Equal(factor * Least(0), LostBy(Player), 0.01f);
         Assert.Equal(factor > 1 ? 1 : 0, FightAnalysisData.Instance.Unanswered);           // whoever loses is told
     }
 
@@ -92,15 +90,16 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Player.specialMeter.PerformSpecialMove(2);
-        Assert.Equal(Least(2), Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);
+        Assert.Equal(Least(2), LostBy(Rival), 0.01f);
         Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionIncrValue),
             (Player.specialMeter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
 
-        Until(() => Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
+        Until(() => Rival.bIsReadyToAct);
+        Rival.m_objHealthSystem.CurrentHealth = Rival.m_objHealthSystem.MaxHealth;
         Player.specialMeter.FillToMax();
         Player.specialMeter.PerformSpecialMove(2);
-        Assert.Equal(Least(2) / 4, Rival.m_objHealthSystem.m_fDamageInflicted, 0.01f);       // they know it by now
+        Assert.Equal(Least(2) / 4, LostBy(Rival), 0.01f);       // they know it by now
     }
 
     [Fact]
@@ -109,7 +108,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Rival.m_objHealthSystem.SetInitialPower(100 * Power);
         Rival.PerformSpecialMove(eCharacterState.SP3);
-        Assert.Equal(Player.m_objHealthSystem.MaxHealth / 2, Player.m_objHealthSystem.m_fDamageInflicted, 0.01f);
+        Assert.Equal(Player.m_objHealthSystem.MaxHealth / 2, LostBy(Player), 0.01f);
     }
 
     /// <summary>As much as if it had hit.</summary>
@@ -131,8 +130,8 @@ public sealed class SpecialTests : FightTest
         Teams.Buffs.Own!.State = Buff.BuffState.Active;
         Player.specialMeter.PerformSpecialMove(2);
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
-        Assert.Equal((1 + Teams.Buffs.Own!.m_fAffectpercentage) * Least(2), hurt.m_fDamageInflicted, 1f);
-        Assert.Equal(hurt.m_fDamageInflicted, hurt.m_fDamageTakenInSpMove);
+        Assert.Equal((1 + Teams.Buffs.Own!.m_fAffectpercentage) * Least(2), hurt.m_fDamageTakenInSpMove, 1f);
+        Assert.Equal(hurt.MaxHealth - hurt.CurrentHealth, hurt.m_fDamageTakenInSpMove, 0.01f);
     }
 
     [Fact]
