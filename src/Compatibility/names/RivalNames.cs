@@ -18,7 +18,7 @@ public static class RivalNames
         public void UpdateDamageOccured(float forced)
         {
             if (forced != 0 || robot.state.IsHitReaction() || robot.state.IsGuardedHit())
-                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : Hit.On(robot, robot.state).Total, eDamageType.lp_hp, bShowDamage: true);
+                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : Hit.OfBlow(robot, robot.state).Damage, eDamageType.lp_hp, bShowDamage: true);
         }
     }
 
@@ -76,6 +76,14 @@ public sealed class CollisionController : Component
 
     public void Tag_Setup(AnimationController own, AnimationController rival) { }
     public void Tag_Assign(AnimationController own, AnimationController rival) { }
-    public bool CollisionDetection() => myAnimController.BlowTaken.Take(out _) != null;
+
+    /// <summary>True if the blow finds the robot, even if that does not move it.</summary>
+    public bool CollisionDetection()
+    {
+        bool isFound = !myAnimController.state.IsTagging();
+        myAnimController.BlowTaken.Take();
+        return isFound;
+    }
+
     public eCharacterState GetReactionState() => myAnimController.BlowTaken.PrepareReaction(opponentAnimController.Row, myAnimController.state);
 }

@@ -208,6 +208,34 @@ public sealed class SkillTests : SkillTest
         }
     }
 
+    /// <summary>A robot with less health than the blow would usually take survives behind a thick skin; one with more falls if it is soft.</summary>
+    [Theory]
+    [InlineData(eCharacterState.HP1, 0.8f, -0.5f, RobotPhase.Standing)]
+    [InlineData(eCharacterState.HP3, 0.8f, -0.5f, RobotPhase.Standing)]
+    [InlineData(eCharacterState.SP1, 0.8f, -0.5f, RobotPhase.Standing)]
+    [InlineData(eCharacterState.HP1, 1.2f, 0.5f, RobotPhase.Falling)]
+    [InlineData(eCharacterState.HP3, 1.2f, 0.5f, RobotPhase.Falling)]
+    [InlineData(eCharacterState.SP1, 1.2f, 0.5f, RobotPhase.Doomed)]
+    public void A_skill_also_changes_the_last_blow(eCharacterState move, float health, float share, RobotPhase expected)
+    {
+        Begin();
+        Order.StandStill();
+        bool isSpecial = move.IsSpecial();
+        float usual = isSpecial ? Perform(move) : Strike(move);
+        Give(Other, isSpecial
+            ? When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, share)
+            : When(AttributeTrigger.Opponent_HP, Attribute.Player_Take_Hit_Damage, share));
+        Rival.m_objHealthSystem.CurrentHealth = health * usual;
+        Player.specialMeter.FillToMax();
+        Player.Node.World = Rival.Node.World - System.Numerics.Vector3.UnitX * 1.62f;
+        if (isSpecial)
+            Player.PerformSpecialMove(move);
+        else
+            Player.SetState(move, 0);
+        Until(() => Rival.m_objHealthSystem.CurrentHealth < health * usual);
+        Assert.Equal(expected, Rival.Phase);
+    }
+
     /// <summary>What a blow of the player's takes from a rival in full health.</summary>
     float Strike(eCharacterState blow)
     {
