@@ -41,7 +41,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
             page.Card = robot.m_objRobotInfo;
             page.State = robot.m_acRobot.state;
             page.Strength = health.m_initialAPS;
-            page.Health = health.m_fCurrentHealth;
+            page.Health = health.CurrentHealth;
             page.HealthShare = robot.Health;
             page.IsBeaten = !robot.IsAlive;
         }

@@ -60,7 +60,7 @@ public sealed class SkillTests : SkillTest
         Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, 0.1f));
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         Assert.All(Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem),
-            health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.m_fCurrentHealth, health.m_objAPS.Power)));
+            health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.CurrentHealth, health.m_objAPS.Power)));
     }
 
     /// <summary>Each time by a share of what it had in the beginning, or a long fight would make giants.</summary>
@@ -85,7 +85,7 @@ public sealed class SkillTests : SkillTest
         PassiveSkill first = Give(Own, row), second = Give(Teams.GetPlayer(1), row);
         Own.m_acRobot.m_objHealthSystem.CurrentHealth = 200;
         Run(5);
-        Assert.Equal((200 + Armor / 10, true, true), (Own.m_acRobot.m_objHealthSystem.m_fCurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
+        Assert.Equal((200 + Armor / 10, true, true), (Own.m_acRobot.m_objHealthSystem.CurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public sealed class SkillTests : SkillTest
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state == eCharacterState.GetUpBack);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.Equal((Armor / 2, RobotType.OPPONENT, GameState.Fight_With_AI), (Rival.m_objHealthSystem.m_fCurrentHealth, skill.Type, GameStateMachine.State));
+        Assert.Equal((Armor / 2, RobotType.OPPONENT, GameState.Fight_With_AI), (Rival.m_objHealthSystem.CurrentHealth, skill.Type, GameStateMachine.State));
 
         Rival.m_objHealthSystem.CurrentHealth = 5;      // the second time it is over
         Player.SetState(eCharacterState.HP3, 0);
@@ -245,7 +245,7 @@ public sealed class SkillTests : SkillTest
         Player.SetState(blow, 0);
         Until(() => Rival.state.IsReaction());
         Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
-        return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
+        return Armor - Rival.m_objHealthSystem.CurrentHealth;
     }
 
     /// <summary>The way to make a special of one robot stronger.</summary>
@@ -267,6 +267,6 @@ public sealed class SkillTests : SkillTest
         Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(special);
         Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
-        return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
+        return Armor - Rival.m_objHealthSystem.CurrentHealth;
     }
 }

@@ -72,6 +72,7 @@ sealed class Special(AnimationController robot)
     /// <summary>Puts both robots on their marks and starts the clips.</summary>
     internal void Stage(eCharacterState special)
     {
+        robot.Rival.m_objHealthSystem.m_fDamageTakenInSpMove = 0;
         robot.Marks.ReturnHome();
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);

@@ -55,7 +55,7 @@ public partial class PassiveSkill
                 SetPower(health, health.m_objAPS.Power + by * Whole(robot).Power);
                 break;
             case Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health:
-                SetHealth(health, health.m_fCurrentHealth + by * Whole(robot).Armor);
+                SetHealth(health, health.CurrentHealth + by * Whole(robot).Armor);
                 break;
             case Player_Revive:
                 SetHealth(health, by * Whole(robot).Armor);
