@@ -108,7 +108,7 @@ public static class FightNames
         {
             Globals.gInAppScreen = screen;
             (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
-            LastFight.End = eFightEndStatus.FIGHT_QUIT;
+            LastFight.Settle(FightEnd.Left);
             GameStateMachine.SetState(GameState.Init);
             SceneChange.ToMenu(MenuScreenNames.SHOP_SCREEN);
         }

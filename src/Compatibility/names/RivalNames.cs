@@ -57,7 +57,18 @@ public static class RivalNames
 
     extension(RobotData robot) { public CollisionController m_objCc => robot.m_goRobot.GetOrAdd<CollisionController>(); }
     extension(RobotConfig robot) { public int robotType => (int)(robot.Torso?.Get<AnimationController>()?.Side ?? RobotType.PLAYER); }
-    extension(FightAnalysisData fight) { public ePlayerType m_ePlayerWon { get => (ePlayerType)fight.Winner; set => fight.Winner = (RobotType)value; } }
+
+    extension(FightAnalysisData fight)
+    {
+        public bool IsPlayerWon() => LastFight.IsWon;
+
+        /// <summary>-1 until the fight is over.</summary>
+        public ePlayerType m_ePlayerWon
+        {
+            get => LastFight.End switch { FightEnd.Won => ePlayerType.USER_ROBOT, FightEnd.Lost or FightEnd.TimeUp => ePlayerType.OPPONENT_ROBOT, _ => (ePlayerType)(-1) };
+            set => LastFight.End = value switch { ePlayerType.USER_ROBOT => FightEnd.Won, ePlayerType.OPPONENT_ROBOT => FightEnd.Lost, _ => FightEnd.None };
+        }
+    }
 }
 
 /// <summary>The side of a robot in the ring.</summary>

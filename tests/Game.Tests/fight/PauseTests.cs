@@ -148,7 +148,7 @@ public sealed class PauseTests : ArenaTest
         Do("Escape");
         Do("5_Quit");
         Do("Leave");
-        Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1),
+        Assert.Equal((to, nameof(eArena.GameMenu), FightEnd.Left, 1),
             (SceneChange.Page, SceneChange.Scene, LastFight.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);
