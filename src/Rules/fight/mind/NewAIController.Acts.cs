@@ -7,33 +7,25 @@ public sealed partial class NewAIController
 {
     static readonly eCharacterState[] Answers = [CounterBlock, UpperBlock, SP1, Stance];
 
-    /// <summary>Holds its shield until a blow meets it, or it sinks. Either way its combo follows.</summary>
-    void KeepShield()
-    {
-        if (IsAttacked || holdTime > 0)
-            return;
-
-        if (NextBlow == LP1)
-            Gather();       // nobody has struck its shield: what comes now has to be seen, too
-        else
-            GoOn();
-    }
-
     /// <summary>Leaves its combo on a guard, for a special or a shield.</summary>
     void BreakOff()
     {
         _brokenOff++;
+        m_CachedMoveList.Clear();
         if (!UseSpecial())
             RaiseShield();
     }
 
-    /// <summary>Goes on with its combo, as long as that reaches the player's robot.</summary>
+    /// <summary>Goes on with its combo, as long as that reaches the player's robot. Before that, it holds its shield until a blow meets it, or it sinks.</summary>
     void GoOn()
     {
-        if (IsGathering && holdTime > 0)
+        bool isShielding = Self.state == CounterBlock && _last != Event.Caught;
+        if (holdTime > 0 || isShielding && IsAttacked)
             return;
 
-        if (Self.BlowGiven.Reaches(m_CachedMoveList[0]))
+        if (isShielding && NextBlow == LP1)
+            Gather();       // nobody has struck its shield: what comes now has to be seen, too
+        else if (Self.BlowGiven.Reaches(m_CachedMoveList[0]))
             Strike();
         else
             m_CachedMoveList.Clear();
@@ -163,11 +155,7 @@ public sealed partial class NewAIController
         Enter(next);
     }
 
-    void Guard()
-    {
-        m_CachedMoveList.Clear();
-        Enter(UpperBlock, GuardSeconds);
-    }
+    void Guard() => Enter(UpperBlock, GuardSeconds);
 
     /// <summary>Raises a shield; a combo follows.</summary>
     void RaiseShield()
@@ -184,14 +172,8 @@ public sealed partial class NewAIController
         if (!Habits.IsFree || !meter.IsInSpecial || Clock.Game.Since(team.LastSpecial) < SpecialCooldown)
             return false;
 
-        m_CachedMoveList.Clear();
         team.LastSpecial = Clock.Game.Now;
-        Self.PerformSpecialMove(meter.sp_level switch
-        {
-            SpecialPowerMeter.SP_LEVEL.LEVEL_3 => SP3,
-            SpecialPowerMeter.SP_LEVEL.LEVEL_2 => SP2,
-            _ => SP1,
-        });
+        Self.PerformSpecialMove(meter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 });
         return true;
     }
 

@@ -30,10 +30,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The rest of the combo that it has drawn.</summary>
     public List<eCharacterState> m_CachedMoveList = new(capacity: 4);
 
-    /// <summary>Seconds for which it still guards, gathers itself or waits.</summary>
+    /// <summary>Seconds for which it still does the same: guards, holds its shield, gathers itself or waits. Each new state ends that.</summary>
     public float holdTime;
 
-    float _rest;        // seconds for which it still stands open
+    float _rest;        // seconds for which it still stands open, even if it is hit
+    Event _last;
     int _caught;        // blows that its guard has met since it last rested or raised a shield
     int _brokenOff;     // combos, since it last rested
     int _waits;         // since it last did something else
@@ -57,14 +58,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public bool IsResting => _rest > Unseen;
 
     /// <summary>Whether it will rest as soon as it can. While the player's robot lies on the floor it waits: nobody could use the rest.</summary>
-    public bool IsSpent => NeedsRest && NextBlow == null && !IsBeaten(Player) && IsStanding(Player);
+    public bool IsSpent => NeedsRest && NextBlow == null && Player.IsAlive && IsStanding(Player);
 
     protected override void OnStep()
     {
         Habits.Watch(Player);
         if (!GameStateMachine.IsRunning && !GameStateMachine.IsPaused)
             Interrupt();
-        if (!GameStateMachine.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || IsBeaten(Self) || IsBeaten(Player))
+        if (!GameStateMachine.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
         if (ThisFight.NeedsPeace(Player))
         {
@@ -88,9 +89,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     void Decide()
     {
         // it has begun a combo
-        if (IsShielding)
-            KeepShield();
-        else if (_last == Event.Blocked && MayBreakOff && Weights.Draw() < settings.BreaksOff)
+        if (MayBreakOff && Weights.Draw() < settings.BreaksOff)
             BreakOff();
         else if (NextBlow != null)
             GoOn();
@@ -116,11 +115,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Choose();
     }
 
-    /// <summary>Whether it holds a shield that nobody has struck yet.</summary>
-    bool IsShielding => Self.state == CounterBlock && NextBlow != null && _last != Event.Caught;
-
     /// <summary>Whether it may break off its combo, for a special or a shield: only on a guard, and only so often before it rests. So whoever goes on guarding gets to strike.</summary>
-    bool MayBreakOff => NextBlow != null && _brokenOff < MostBrokenOff && Player.state is UpperBlock or UpperBlockReaction;
+    bool MayBreakOff => _last == Event.Blocked && NextBlow != null && _brokenOff < MostBrokenOff && Player.state is UpperBlock or UpperBlockReaction;
 
     /// <summary>Whether it has time for a blow before the player can act again.</summary>
     bool HasGap => !IsAttacked && Player is { bIsReadyToAct: false, animState: { Speed: > 0 } run } && Player.state.IsBlow()
@@ -131,4 +127,107 @@ public sealed partial class NewAIController : AnimationControllerObserver
         && (Self.CanAutoAlign() || Player.state.IsBlow() && !IsAttacked && !Player.BlowGiven.Reaches(Player.state));
 
     bool NeedsRest => _last is Event.Blocked or Event.Spent;
+
+    /// <summary>Whether a blow of the player is on its way.</summary>
+    public bool IsAttacked => Player.BlowGiven.IsComing;
+
+    /// <summary>Whether a light blow is coming: too quick for a guard that is not up yet.</summary>
+    bool IsSurprised => IsAttacked && Player.state.IsLight();
+
+    /// <summary>By how many metres the player is too far away.</summary>
+    float WayTooLong => Self.Marks.WayFromRival().Length() - Self.Marks.SafeDistance;
+
+    /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
+    static bool IsStanding(AnimationController robot) => !robot.state.IsDown() && !robot.state.IsTagging();
+
+    public override void StateSet(eCharacterState state, AnimationController robot)
+    {
+        if (robot == Player)
+            WatchPlayer(state);
+        else if (robot == Self)
+            WatchSelf(state);
+    }
+
+    public override void OnHitFrame(AnimationController robot)
+    {
+        if (robot == Player && robot.state is LP1 or HP1)
+            Habits.BeginCombo();
+    }
+
+    void WatchSelf(eCharacterState state)
+    {
+        if (state.IsReaction() || state.IsTagging() || state == DashForward)
+            m_CachedMoveList.Clear();       // who comes in, or nearer, covers up first
+        if (state != UpperBlock)
+            holdTime = IsGathering ? GatherSeconds : 0;
+        if (state != Stance)
+        {
+            _waits = 0;
+            _rest = state.IsHitReaction() && !state.IsDown() ? Math.Min(_rest, Unseen) : 0;     // also slow hands have time for a whole combo
+        }
+        _caught = state == UpperBlockReaction ? _caught + 1 : state == CounterBlock ? 0 : _caught;
+        _last = Meaning(state);
+        Count(-Worth(state));
+    }
+
+    /// <summary>What has happened to it, now that it enters this state.</summary>
+    Event Meaning(eCharacterState state) => state switch
+    {
+        _ when Self.BlowTaken.IsGuarded => Event.Caught,
+        _ when state.IsHitReaction() => Event.Struck,
+        _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
+        _ when state.IsBlow() => Event.Spent,       // until it lands
+        Stance when Self.prevState == DashForward && Player.state.IsBlow() => Event.Exposed,
+        Stance when Self.prevState is UpperBlock or UpperBlockReaction => Event.Spent,
+        Stance or DashForward or UpperBlock => _last,
+        _ => Event.Nothing,
+    };
+
+    void WatchPlayer(eCharacterState state)
+    {
+        if (state.IsBlow())
+        {
+            Self.Special.ShareTaken = 1;
+            if (NextBlow == null)
+                holdTime = 0;       // it no longer waits
+        }
+        else if (Self.state.IsBlow())
+        {
+            _last = state == UpperBlockReaction ? Event.Blocked : state.IsHitReaction() ? Event.Landed : _last;
+        }
+        if (state is SP1 or SP2 && Self.IsAlive)
+            MayGuardSpecial();
+        Count(Worth(state));
+    }
+
+    /// <summary>Somebody comes in, or the bell has not rung yet: whoever stands there then has to be able to guard, and so it covers up first.</summary>
+    void Interrupt()
+    {
+        m_CachedMoveList.Clear();
+        _last = Event.Exposed;
+    }
+
+    /// <summary>The last thing that happened, if the robot has not dealt with it yet.</summary>
+    enum Event
+    {
+        Nothing,
+
+        /// <summary>It gets up, comes in, or has come near while the player strikes.</summary>
+        Exposed,
+
+        /// <summary>A blow has hurt it.</summary>
+        Struck,
+
+        /// <summary>Its guard or shield has met a blow.</summary>
+        Caught,
+
+        /// <summary>Its blow has hurt the player's robot.</summary>
+        Landed,
+
+        /// <summary>Its blow has met the player's guard.</summary>
+        Blocked,
+
+        /// <summary>Its blow has met nobody, or its guard has sunk: nothing is left to do but rest.</summary>
+        Spent,
+    }
 }
