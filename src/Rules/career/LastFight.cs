@@ -1,41 +1,34 @@
 namespace Clankdown.Rules;
 
-/// <summary>How the last fight has ended. <see cref="TagTeamController.Settle"/> decides it; result pages, challenges, advice and the menu ask here.</summary>
+/// <summary>The fight that has just ended, for the menu that follows it.</summary>
 public static class LastFight
 {
-    /// <summary>None while a fight is running.</summary>
-    public static ref FightEnd End => ref App.State<Data>().End;
+    public static ref eFightEndStatus End => ref App.State<Data>().End;
 
-    /// <summary>Its place in the career; null if it was none of the career.</summary>
-    public static ref CareerPlace? Place => ref App.State<Data>().Place;
+    /// <summary>The last fight of the career that was won. Its rewards are collected in the menu (<see cref="FightRewardSystem"/>).</summary>
+    public static ref CareerPlace Won => ref App.State<Data>().Won;
 
-    public static bool IsWon => End == FightEnd.Won;
+    public static bool IsWon => End == eFightEndStatus.FIGHT_COMPLETED || CompletesLadder;
 
-    /// <summary>The fight of the career that has just been won; null after any other.</summary>
-    public static CareerPlace? Won => IsWon ? Place : null;
-
-    /// <summary>The fight of the career that has just been lost; null after any other.</summary>
-    public static CareerPlace? Lost => End is FightEnd.Lost or FightEnd.TimeUp ? Place : null;
-
-    /// <summary>The chosen fight has ended.</summary>
-    public static void Settle(FightEnd end) => (End, Place) = (end, ChosenFight.Now.Mode == eGameModes.LADDER ? ChosenFight.Now.Place : null);
+    /// <summary>Whether it has completed a ladder, including the last one of a works.</summary>
+    public static bool CompletesLadder => End is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
 
     sealed class Data
     {
-        public FightEnd End;
-        public CareerPlace? Place;
+        public eFightEndStatus End;
+        public CareerPlace Won;
     }
 }
 
-public enum FightEnd
+/// <summary>How the last fight ended, and what it completed.</summary>
+public enum eFightEndStatus
 {
-    None,
-    Won,
-    Lost,
-
-    /// <summary>The time limit has run out, which loses the fight, too.</summary>
-    TimeUp,
-
-    /// <summary>The player has left it: nothing is paid.</summary>
-    Left,
+    NONE,
+    FIGHT_LOSE,
+    FIGHT_COMPLETED,
+    LADDER_COMPLETED,
+    TIER_COMPLETED,
+    GAME_COMPLETED,
+    FIGHT_QUIT,
+    CHALLENGE_FIGHT_OVER,
 }

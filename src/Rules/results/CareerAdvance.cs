@@ -50,13 +50,14 @@ public static class CareerAdvance
     /// <summary>Counts the fights won for the first time.</summary>
     public static void CheckForNewDifferentFights()
     {
-        if (ChosenFight.Now.IsNewest && !Career.IsCityLit)
+        if (Career.Playing == Career.Reached && !Career.IsCityLit)
             StatsData.Instance.m_WonDifferentFight++;
     }
 
     public static void UpdateGameProgression()
     {
-        CareerPlace won = ChosenFight.Now.Place;
+        CareerPlace won = Career.Playing;
+        RememberWin(won);
         TellCompletion(won);
         Career.Playing = won.Next;
         OpenNext(won);
@@ -89,6 +90,13 @@ public static class CareerAdvance
         }
     }
 
+    /// <summary>Remembers for the menu which fight was won, and what that completes.</summary>
+    internal static void RememberWin(CareerPlace won)
+    {
+        LastFight.Won = won;
+        LastFight.End = won.EndsWorks ? eFightEndStatus.TIER_COMPLETED : won.EndsLadder ? eFightEndStatus.LADDER_COMPLETED : eFightEndStatus.FIGHT_COMPLETED;
+    }
+
     /// <summary>A fight that was won for the first time opens the next one, and a beaten foreman gives the works its light back. Behind the last one nothing opens.</summary>
     static void OpenNext(CareerPlace won)
     {
@@ -114,11 +122,18 @@ public static class CareerAdvance
     static void TellCompletion(CareerPlace won)
     {
         string tier = $"T{won.Works}", ladder = $"{tier}C{won.Ladder}";
-        if (won.EndsWorks && !won.EndsCareer)
-            Course.Count("FTUE", "Tier_Completed");
-        if (won.EndsLadder && !won.EndsCareer)
+        if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
+        {
             Course.Count("Ladder_Complete", ladder);
-        if (won.EndsWorks)
+        }
+        else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
+        {
+            if (won.Works < Career.Works - 1)
+            {
+                Course.Count("FTUE", "Tier_Completed");
+                Course.Count("Ladder_Complete", ladder);
+            }
             Course.Count("Tier_Completed", tier);
+        }
     }
 }

@@ -22,7 +22,7 @@ public static class Entry
         if (ChosenFight.Now.Mode == eGameModes.LADDER)
         {
             QuestSystem.Instance.TurnTo(Career.Playing.Works);
-            if (ChosenFight.Now.IsNewest)
+            if (Career.IsPlayingNewest)
                 Handicap.Tries++;
             EqualChances.Pay();
             Drain(Career.Playing.LadderInfo.m_iEnergyCost);

@@ -6,57 +6,57 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class FightResult
 {
+    public readonly bool bGameWon;
+
     /// <summary>What each robot has gained, by its place in the team.</summary>
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
-    FightResult() { }
+    FightResult(bool isWon) => bGameWon = isWon;
 
-    static bool IsWon => LastFight.IsWon;
-
-    /// <summary>The result of the last fight; null if that has none: an exhibition pays in the menu, and a fight that was left pays nothing.</summary>
-    public static FightResult? OfLastFight() => ChosenFight.Now.Mode switch
+    /// <summary>The result of the fight that has just ended; null for an exhibition, which has none.</summary>
+    public static FightResult? Of(bool isWon) => ChosenFight.Now.Mode switch
     {
-        _ when LastFight.End == FightEnd.Left => null,
-        eGameModes.LADDER => ChosenFight.Now.IsFirst ? OfFirstFight() : OfCareer(),
-        eGameModes.CHALLENGES => OfChallenge(),
+        eGameModes.LADDER => ChosenFight.Now.IsFirst ? OfFirstFight(isWon) : OfCareer(isWon),
+        eGameModes.CHALLENGES => OfChallenge(isWon),
+        eGameModes.EXHIBITION => OfExhibition(isWon),
         _ => null,
     };
 
     /// <summary>A fight of the career: it pays, the robots gain experience and, if it was won, the career goes on.</summary>
-    public static FightResult OfCareer()
+    public static FightResult OfCareer(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new();
+        FightResult result = new(isWon);
         result.PayDigiPoints(withAdvert: true);
-        if (IsWon)
+        if (result.bGameWon)
             Handicap.Tries = 0;
-        if (IsWon || LostFight.HasTried)       // giving up does not make the next fight easier
-            Handicap.Remember(IsWon);
+        if (result.bGameWon || LostFight.HasTried)       // giving up does not make the next fight easier
+            Handicap.Remember(result.bGameWon);
         result.AddExperience(result.UpadateParams);
         result.RegisterQNA();
-        AdvanceCareer();
+        result.AdvanceCareer();
         return result;
     }
 
     /// <summary>The first fight of the tutorial: the robots gain no experience yet, and few analytics events are sent.</summary>
-    public static FightResult OfFirstFight()
+    public static FightResult OfFirstFight(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new();
+        FightResult result = new(isWon);
         result.PayDigiPoints(withAdvert: false);
         result.RegisterLessonQNA();
-        AdvanceCareer();
+        result.AdvanceCareer();
         StatsData.Instance.SaveToPrefs();
         return result;
     }
 
     /// <summary>A fight of a challenge: it pays and the robots gain experience; the career stays where it is.</summary>
-    public static FightResult OfChallenge()
+    public static FightResult OfChallenge(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new();
+        FightResult result = new(isWon);
         FightAnalysisData fight = FightAnalysisData.Instance;
-        fight.m_GameModifierFailed |= LastFight.End == FightEnd.TimeUp || Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
+        fight.m_GameModifierFailed |= Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
         result.PayChallenge();
         if (!fight.m_GameModifierFailed)
         {
@@ -64,14 +64,24 @@ public sealed partial class FightResult
             CRewardConditions.Instance.Pay();
         }
         result.AddExperience(result.UpadateParamsForChallenges);
+        LastFight.End = eFightEndStatus.CHALLENGE_FIGHT_OVER;
         return result;
     }
 
-    static void AdvanceCareer()
+    /// <summary>An exhibition pays nothing here: its reward is collected in the menu.</summary>
+    public static FightResult? OfExhibition(bool isWon)
     {
-        if (IsWon)
+        LastFight.End = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
+        return null;
+    }
+
+    void AdvanceCareer()
+    {
+        if (bGameWon)
             CareerAdvance.AfterWin();
-        StatsData.Instance.AchievementFightCompleted(IsWon, FightAnalysisData.Instance.m_fFightTime);
+        else
+            LastFight.End = eFightEndStatus.FIGHT_LOSE;
+        StatsData.Instance.AchievementFightCompleted(bGameWon, FightAnalysisData.Instance.m_fFightTime);
     }
 
     void AddExperience(Action<PlayerRobotCardInfo, DisplayParam> update)

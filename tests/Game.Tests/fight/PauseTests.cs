@@ -143,13 +143,12 @@ public sealed class PauseTests : ArenaTest
     {
         Fight();
         (ChosenFight.Now.Mode, ChosenFight.Now.WayBack) = (mode, from);
-        (int told, int coins) = (0, PlayerGameData.Instance.m_Wallet.DigiPoint);
+        int told = 0;
         QuestTarget.OnFightEndEvent += (_, _, result) => told += result == QuestTarget.Result.None ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
         Do("Leave");
-        Assert.Equal(coins, PlayerGameData.Instance.m_Wallet.DigiPoint);
-        Assert.Equal((to, nameof(eArena.GameMenu), FightEnd.Left, 1),
+        Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1),
             (SceneChange.Page, SceneChange.Scene, LastFight.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);

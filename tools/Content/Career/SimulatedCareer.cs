@@ -52,12 +52,9 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         Career.ChooseFight(place);
         Estimate estimate = new(Garage.Instance.Team, ChosenFight.Now.Rivals, place.Works, skill);
         if (Ring?.Fight() != true)
-        {
-            LastFight.Settle(App.Current.Random.Unit() < estimate.Chance ? FightEnd.Won : FightEnd.Lost);
-            FightResult.OfCareer();
-        }
+            FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);
-        bool isWon = LastFight.IsWon;
+        bool isWon = LastFight.End != eFightEndStatus.FIGHT_LOSE;
         tier.Fights++;
         if (!isWon)
             tier.Lost++;
@@ -67,7 +64,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
             Won.Add(place);
             CollectRewards();
         }
-        if (LastFight.Won is { EndsLadder: true })
+        if (isWon && LastFight.End != eFightEndStatus.FIGHT_COMPLETED)
             GetQuestsAndAchievements(place.Works);
         Errands.Run(place.Works, hasLost: !isWon);
     }

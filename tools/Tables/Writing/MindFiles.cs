@@ -5,14 +5,7 @@ static class MindFiles
 {
     internal const string Practice = "Practice";
 
-    const string NeverAsked = "0,0,0,0,0,0,100";
     const int Percent = 100;
-
-    /// <summary>The situations in the order of the files. The game does not use those without a name.</summary>
-    static readonly string[] Situations = ["", "", "attacked", "", "", "guarded", "free"];
-
-    /// <summary>The best special that a meter of one, two or three parts holds, for each level of the rival.</summary>
-    static IEnumerable<string> Specials => from special in (string[])["100,0,0", "0,100,0", "0,0,100"] from level in Enumerable.Range(0, NewAISettings.MAX_SMART_LEVEL) select special;
 
     /// <summary>The name of a works' mind.</summary>
     public static string Of(string tier) => tier + "Fight";
@@ -28,42 +21,46 @@ static class MindFiles
             };
     }
 
-    /// <summary>The lines of a file, which NewAISettings.Parse reads in this order. The numbers that stand here are only for older scripts: the game never reads them.</summary>
+    /// <summary>The lines of a file. NewAISettings and Situation define which value is where.</summary>
     static string[] Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
-        string[] plans = [.. Plans()];
-        return
-        [
-            .. plans,
-            .. plans,       // only for older scripts, too
-            "150", "200", "250", "0.2", "0.02,0.05", "0.6,1",
-            mind["idles_for"].Replace(' ', ','),
-            "0.5,0.7", "300",
-            .. Odds("light combo"),
-            .. Odds("heavy combo"),
-            .. Odds("counter combo"),
-            .. Specials, .. Specials,
-            .. Odds("free again"),
-            "0,0,100,0,0",
-            mind["breaks_off"],
-            mind["forgives"],
-        ];
-
-        // first the odds without a special in the meter, then those with one
-        IEnumerable<string> Plans() =>
-            from greed in (int[])[0, mind.Whole("greed")]
-            from situation in Situations
-            from line in situation == "" ? ease.Select(_ => NeverAsked) : Of(situation).Select(weights => Line(WithSpecial(weights, greed)))
-            select line;
-
-        IEnumerable<string> Odds(string when) => Of(when).Select(Line);
-
-        IEnumerable<int[]> Of(string when)
+        string[] lines = [.. Enumerable.Repeat("0,0,0,0,0,0,100", NewAISettings.ForgivesLine)];
+        foreach (Situation situation in Enum.GetValues<Situation>())
         {
-            Row row = choices.FirstOrDefault(row => row["when"] == when && row["mind"] == mind["mind"])
-                ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} has no row for \"{when}\"");
+            int[][] odds = [.. Odds(situation)];
+            if (situation > Situation.Free)
+            {
+                Put((int)situation, odds);
+                continue;
+            }
+            Put((int)situation, odds.Select(weights => WithSpecial(weights, 0)));
+            Put((int)situation + NewAISettings.WithSpecial, odds.Select(weights => WithSpecial(weights, mind.Whole("greed"))));
+        }
+        WriteForOldScripts(lines);
+        lines[NewAISettings.IdlesForLine - 1] = mind["idles_for"].Replace(' ', ',');
+        lines[NewAISettings.BreaksOffLine - 1] = mind["breaks_off"];
+        lines[NewAISettings.ForgivesLine - 1] = mind["forgives"];
+        return lines;
+
+        void Put(int line, IEnumerable<int[]> rows) => rows.Select(weights => string.Join(',', weights)).ToArray().CopyTo(lines, line - 1);
+
+        IEnumerable<int[]> Odds(Situation situation)
+        {
+            Row row = choices.FirstOrDefault(row => row["mind"] == mind["mind"] && row["when"].Replace(" ", "").Equals($"{situation}", StringComparison.OrdinalIgnoreCase))
+                ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} has no row for {situation}");
             return ease.Select(share => Mix(Numbers(row["losing"]), Numbers(row["winning"]), share));
         }
+    }
+
+    /// <summary>The game itself never reads these lines.</summary>
+    static void WriteForOldScripts(string[] lines)
+    {
+        string[] specials = [.. from special in (string[])["100,0,0", "0,100,0", "0,0,100"] from level in Enumerable.Range(0, NewAISettings.MAX_SMART_LEVEL) select special];
+        lines.AsSpan(0, 70).CopyTo(lines.AsSpan(70));
+        ((string[])["150", "200", "250", "0.2", "0.02,0.05", "0.6,1", "", "0.5,0.7", "300"]).CopyTo(lines, 140);
+        specials.CopyTo(lines, 164);
+        specials.CopyTo(lines, 179);
+        lines[199] = "0,0,100,0,0";
     }
 
     /// <summary>Odds between those of a losing and a winning rival. The last one takes the rounding error.</summary>
@@ -85,6 +82,4 @@ static class MindFiles
     }
 
     static int[] Numbers(string text) => [.. text.Split(' ').Select(number => (int)Numeral.Read(number))];
-
-    static string Line(int[] weights) => string.Join(',', weights);
 }

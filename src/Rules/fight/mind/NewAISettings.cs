@@ -2,14 +2,16 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// The AI settings of a works' rivals (their mind): a row of minds.csv, and the odds of mind_choices.csv.
-/// In the file, values are identified by their line; MindFiles.cs of tools/Tables writes it.
+/// In its file, each value has its own line: MindFiles.cs of tools/Tables writes it there.
 /// </summary>
 public sealed class NewAISettings
 {
     public const int MAX_SMART_LEVEL = 5;
 
-    const int Lines = 200;
-    const int WithSpecial = 35;         // so many lines further on are the odds with a special in the meter
+    // the lines of the file, counted from 1; Situation has those of the odds
+    public const int IdlesForLine = 147, BreaksOffLine = 201, ForgivesLine = 202;
+    public const int WithSpecial = 35;  // so many lines further on are the odds with a special in the meter
+    const int Lines = 200;              // of older files, which lack the last two values
 
     /// <summary>The table that it was read from; without such a file the robot only stands there.</summary>
     public GameTable? aiDataFile;
@@ -23,8 +25,8 @@ public sealed class NewAISettings
     /// <summary>After so many combos without a pause it covers up each time.</summary>
     public float Forgives = float.PositiveInfinity;
 
-    /// <summary>By their line in the file.</summary>
-    readonly float[][] _odds = [.. Enumerable.Range(0, Lines).Select(line => new float[line < (int)Situation.FreeAgain ? (int)eMajorChoice.MaxChoices : 4])];
+    /// <summary>The numbers of each line of the file.</summary>
+    readonly float[][] _lines = [.. Enumerable.Range(0, ForgivesLine + 1).Select(line => new float[line < (int)Situation.FreeAgain ? (int)eMajorChoice.MaxChoices : 4])];
 
     /// <param name="mind">Its row in minds.csv.</param>
     public static NewAISettings Load(string mind)
@@ -41,7 +43,7 @@ public sealed class NewAISettings
     /// <param name="ease">How easy the rival is to beat, from 0 to 4.</param>
     /// <param name="hasSpecial">Whether its meter holds a special. This only matters for its next act.</param>
     public float[] Odds(Situation situation, int ease, bool hasSpecial) =>
-        _odds[(int)situation + ease + (hasSpecial && situation <= Situation.Free ? WithSpecial : 0)];
+        _lines[(int)situation + ease + (hasSpecial && situation <= Situation.Free ? WithSpecial : 0)];
 
     /// <summary>Parses all values again.</summary>
     public void Parse()
@@ -52,23 +54,15 @@ public sealed class NewAISettings
         if (file.Lines.Length < Lines)
             Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {Lines} lines");
 
-        ReadOdds(1, 70);
-        IdleSeconds = (Number(147), Number(147, field: 1));
-        ReadOdds(150, 164);
-        ReadOdds(195, 199);
-        if (file.Lines.Length > Lines + 1)      // older files have only those
-            (BreaksOff, Forgives) = (Number(201), Number(202));
-
-        void ReadOdds(int first, int last)
+        bool isOld = file.Lines.Length < ForgivesLine;
+        for (int line = 1; line <= Math.Min(file.Lines.Length, isOld ? Lines : ForgivesLine); line++)
         {
-            for (int line = first; line <= last; line++)
-            {
-                TableRow row = file.Line(line - 1);
-                for (int i = 0; i < Math.Min(_odds[line].Length, row.Count); i++)
-                    row.Float(i, "the weight", out _odds[line][i]);
-            }
+            TableRow row = file.Line(line - 1);
+            for (int i = 0; i < Math.Min(_lines[line].Length, row.Count); i++)
+                row.Float(i, "the weight", out _lines[line][i]);
         }
-
-        float Number(int line, int field = 0) => file.Line(line - 1).Float(field, "the number", out float number) ? number : 0;
+        IdleSeconds = (_lines[IdlesForLine][0], _lines[IdlesForLine][1]);
+        if (!isOld)
+            (BreaksOff, Forgives) = (_lines[BreaksOffLine][0], _lines[ForgivesLine][0]);
     }
 }
