@@ -171,7 +171,7 @@ public sealed class OlderSkill : PassiveSkill
     internal override APS Whole(RobotData robot) => skill.calculateBasedOn switch
     {
         CalculateBasedOn.Initial => robot.m_objRobotInfo.BaseAPS,
-        CalculateBasedOn.Ingame => new(robot.m_acRobot.m_objHealthSystem.m_fCurrentHealth, robot.m_acRobot.m_objHealthSystem.m_objAPS.Power),
+        CalculateBasedOn.Ingame => new(robot.m_acRobot.m_objHealthSystem.CurrentHealth, robot.m_acRobot.m_objHealthSystem.m_objAPS.Power),
         CalculateBasedOn.Max => new(APS.MaxArmor, APS.MaxPower),
         CalculateBasedOn.Min => new(1, 1),
         CalculateBasedOn.None => new(),
@@ -276,7 +276,7 @@ public sealed class OlderSkill : PassiveSkill
     static void KeepAlive(RobotHealthSystem health, float points)
     {
         health.AnimateDamageValueOnRobot(new Damage(points, points < 0 ? eDamageType.passive_time_based_decrease : eDamageType.passive_time_based_increase));
-        if (health.m_fCurrentHealth <= 0)
+        if (health.CurrentHealth <= 0)
             health.CurrentHealth = 1;
     }
 }

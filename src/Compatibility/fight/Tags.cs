@@ -49,7 +49,7 @@ public sealed class TagData(AI_Type first, AI_Type later)
     public void TagIn()
     {
         (bIsPlaying, bNeedsToTagIn, bNeedsToTagOut) = (true, false, false);
-        tagInHealth = player.m_acRobot.m_objHealthSystem.m_fCurrentHealth;
+        tagInHealth = player.m_acRobot.m_objHealthSystem.CurrentHealth;
         tagInSPP = player.m_acRobot.specialMeter.specialPowerPoints;
         bSpecialPending = player.m_acRobot.specialMeter.IsInSpecial;
         TagInCount++;

@@ -108,7 +108,7 @@ public static class FightNames
         {
             Globals.gInAppScreen = screen;
             (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
-            LastFight.End = eFightEndStatus.FIGHT_QUIT;
+            LastFight.Settle(FightEnd.Left);
             GameStateMachine.SetState(GameState.Init);
             SceneChange.ToMenu(MenuScreenNames.SHOP_SCREEN);
         }
@@ -227,6 +227,7 @@ public static class FightNames
         public Slider? m_objRobot_Health_Bar => Bar(health, "HealthBar");
         /// <summary>The one that follows slowly.</summary>
         public Slider? m_objtmp_Health_Bar => Bar(health, "TmpHealthBar");
+        public void ResetAffectedHealth() => health.m_objtmp_Health_Bar?.Value = health.GetHealthProgress();
         /// <summary>In pixels.</summary>
         public float BarWidth => health.m_objRobot_Health_Bar?.Bar?.Size.X ?? 0;
         public float HealthPerPixcell => health.BarWidth > 0 ? health.m_objAPS.Armor / health.BarWidth : 0;

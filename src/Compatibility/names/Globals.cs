@@ -97,10 +97,11 @@ public static class Globals
     public static float m_fWinLooseThreshold => 20;
 
     public static ref eGameModes CurrentGameMode => ref ChosenFight.Now.Mode;
-    public static ref eFightEndStatus m_eFightEndStatus => ref LastFight.End;
-    public static int m_LastTierCompleted { get => LastFight.Won.Works; set => LastFight.Won = LastFight.Won with { Works = value }; }
-    public static int m_LastLadderCompleted { get => LastFight.Won.Ladder; set => LastFight.Won = LastFight.Won with { Ladder = value }; }
-    public static int m_LastFightCompleted { get => LastFight.Won.Fight; set => LastFight.Won = LastFight.Won with { Fight = value }; }
+    public static eFightEndStatus m_eFightEndStatus { get => FightEndStatus.Now; set => FightEndStatus.Now = value; }
+    public static int m_LastTierCompleted { get => LastPlace.Works; set => LastFight.Place = LastPlace with { Works = value }; }
+    public static int m_LastLadderCompleted { get => LastPlace.Ladder; set => LastFight.Place = LastPlace with { Ladder = value }; }
+    public static int m_LastFightCompleted { get => LastPlace.Fight; set => LastFight.Place = LastPlace with { Fight = value }; }
+    static CareerPlace LastPlace => LastFight.Place ?? default;
     public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
     public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
 

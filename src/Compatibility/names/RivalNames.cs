@@ -18,7 +18,7 @@ public static class RivalNames
         public void UpdateDamageOccured(float forced)
         {
             if (forced != 0 || robot.state.IsHitReaction() || robot.state.IsGuardedHit())
-                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : Hit.On(robot, robot.state).Total, eDamageType.lp_hp, bShowDamage: true);
+                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : Hit.OfBlow(robot, robot.state).Damage, eDamageType.lp_hp, bShowDamage: true);
         }
     }
 
@@ -57,7 +57,18 @@ public static class RivalNames
 
     extension(RobotData robot) { public CollisionController m_objCc => robot.m_goRobot.GetOrAdd<CollisionController>(); }
     extension(RobotConfig robot) { public int robotType => (int)(robot.Torso?.Get<AnimationController>()?.Side ?? RobotType.PLAYER); }
-    extension(FightAnalysisData fight) { public ePlayerType m_ePlayerWon { get => (ePlayerType)fight.Winner; set => fight.Winner = (RobotType)value; } }
+
+    extension(FightAnalysisData fight)
+    {
+        public bool IsPlayerWon() => LastFight.IsWon;
+
+        /// <summary>-1 until the fight is over.</summary>
+        public ePlayerType m_ePlayerWon
+        {
+            get => LastFight.End switch { FightEnd.Won => ePlayerType.USER_ROBOT, FightEnd.Lost or FightEnd.TimeUp => ePlayerType.OPPONENT_ROBOT, _ => (ePlayerType)(-1) };
+            set => LastFight.End = value switch { ePlayerType.USER_ROBOT => FightEnd.Won, ePlayerType.OPPONENT_ROBOT => FightEnd.Lost, _ => FightEnd.None };
+        }
+    }
 }
 
 /// <summary>The side of a robot in the ring.</summary>
@@ -76,6 +87,14 @@ public sealed class CollisionController : Component
 
     public void Tag_Setup(AnimationController own, AnimationController rival) { }
     public void Tag_Assign(AnimationController own, AnimationController rival) { }
-    public bool CollisionDetection() => myAnimController.BlowTaken.Take(out _) != null;
+
+    /// <summary>True if the blow finds the robot, even if that does not move it.</summary>
+    public bool CollisionDetection()
+    {
+        bool isFound = !myAnimController.state.IsTagging();
+        myAnimController.BlowTaken.Take();
+        return isFound;
+    }
+
     public eCharacterState GetReactionState() => myAnimController.BlowTaken.PrepareReaction(opponentAnimController.Row, myAnimController.state);
 }

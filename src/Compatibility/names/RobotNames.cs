@@ -280,19 +280,21 @@ public static class RobotNames
         public float DEFENSE_Buff_reductionfactor => 0;
         public float DamageCoefficient => 0;
         public APS ASP_Initial => health.m_initialAPS;
-        public bool IsZeroHealth() => health.m_fCurrentHealth < RobotHealthSystem.DeadBelow;
-        public bool isDead() => health.m_fCurrentHealth == 0 && health.m_fDamageTakenInSpMove == 0;
+        public bool IsZeroHealth() => health.WillDie();
+        public bool isDead() => health.WillDie();
+        public float m_fCurrentHealth { get => health.CurrentHealth; set => health.CurrentHealth = value; }
+        public void ResetHealthToZero() => health.CurrentHealth = 0;
         public void AddHealthPoints(float points) => health.CurrentHealth += points;
 
         /// <summary>Damage had to drain before it counted; now only the bar drains.</summary>
         public float m_fDamageInflicted => 0;
-        public float EffectiveHealth => health.m_fCurrentHealth;
-        public bool WillDieWith(float damage) => health.m_fCurrentHealth - damage < RobotHealthSystem.DeadBelow && !(ThisFight.SparesPlayer && health.Robot.IsPlayers);
+        public float EffectiveHealth => health.CurrentHealth;
+        public bool WillDieWith(float damage) => health.CurrentHealth - damage < RobotHealthSystem.DeadBelow && !(ThisFight.SparesPlayer && health.Robot.IsPlayers);
         public void ResetDamageInflected() => health.m_fDamageTakenInSpMove = 0;
         public void ReduceHealthFrameByFrame(float seconds) { }
         public float m_fHealthReductionRate { get => Attached.Get(health, 0f); set => Attached.Set(health, value); }
         public void ResetHealthFrameByFrame(float seconds) =>
-            health.m_fCurrentHealth = Math.Min(health.m_fStartHealth, health.m_fCurrentHealth + seconds * health.m_fHealthReductionRate);
+            health.CurrentHealth = Math.Min(health.m_fStartHealth, health.CurrentHealth + seconds * health.m_fHealthReductionRate);
     }
 
     extension(SpecialPowerMeter meter)

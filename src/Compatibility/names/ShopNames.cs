@@ -177,7 +177,7 @@ public static class RewardNames
 
         public void PopulateAllCatageryRewardList(int tier, int ladder, int fight)
         {
-            LastFight.Won = new(tier, ladder, fight);
+            LastFight.Place = new(tier, ladder, fight);
             it.Passed = [];
         }
 
@@ -202,6 +202,6 @@ public static class RewardNames
         List<StructFightReward> Passed { get => Attached.Get<List<StructFightReward>>(it, []); set => Attached.Set(it, value); }
 
         List<StructFightReward> Left(eFightRewardCatagery type) =>
-            [.. it.GetRewardListOfCatagery(LastFight.Won.Works, LastFight.Won.Ladder, LastFight.Won.Fight, type).Except(it.Passed)];
+            [.. it.GetRewardListOfCatagery(Globals.m_LastTierCompleted, Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted, type).Except(it.Passed)];
     }
 }

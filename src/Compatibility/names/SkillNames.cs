@@ -31,7 +31,7 @@ public static class SkillNames
         public void ProcessAlwaysTriggeredSkills() => skills.Now.Tell(new(Start));
         public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skills.Now.Tell(News(robot, state, afterEvent));
         public void OnPreAnimSetState(AnimationController robot) => skills.Now.TellKnockOut(robot);
-        public void ProcessSPDamage(AnimationController attacker, float damage) => skills.Now.TellDamage(attacker.Rival, damage);
+        public void ProcessSPDamage(AnimationController attacker, float damage) => skills.activeSkills.Exists(skill => skill.ProcessSPDamage(attacker, damage));
         public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked?.Invoke(skill, info.skill);
         public void CheckForRobotKnockDown(PassiveSkill skill) => SkillsInFight.Credit(skill);
@@ -70,7 +70,15 @@ public static class SkillNames
         public void ProcessAlwaysTriggeredAttributes() => skill.Hear(new(Start));
         public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent) => skill.Hear(News(robot, state, afterEvent));
         public void OnPreAnimSetState(AnimationController robot) => skill.Hear(new(Beaten, robot));
-        public bool ProcessSPDamage(AnimationController attacker, float damage) => skill.ChangeSpecial(attacker.Rival, damage);
+
+        public bool ProcessSPDamage(AnimationController attacker, float damage)
+        {
+            bool changes = skill.ChangesSpecial(attacker.Rival);
+            if (changes)
+                attacker.Rival.m_objHealthSystem.SetDamageInflicted(skill.skill.percentage * damage, eDamageType.passive_special, bShowDamage: false);
+            return changes;
+        }
+
 
         public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Hear(News(skill.Player.Team.InRing.m_acRobot, state, afterEvent));
         public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(News(skill.Opponent.m_acRobot, state, afterEvent: false));

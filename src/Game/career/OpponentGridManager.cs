@@ -27,14 +27,14 @@ public sealed class OpponentGridManager : Component
     }
 
     /// <summary>Shows the teams.</summary>
-    /// <param name="beatenShown">Called after the beaten team was crossed out, if that is shown first.</param>
-    public void InitData(bool showBeaten, Action beatenShown)
+    /// <param name="won">The fight whose beaten team is crossed out first, if any.</param>
+    /// <param name="beatenShown">Called after that.</param>
+    public void InitData(CareerPlace? won, Action beatenShown)
     {
-        bool endsLadder = showBeaten && LastFight.CompletesLadder;
-        Show(rows: endsLadder ? 0 : _rows.Length);
-        _beaten.On = showBeaten;
-        if (showBeaten)
-            Run(CrossOut(LastFight.Won.FightInfo.MakeTeam(), beatenShown));
+        Show(rows: won is { EndsLadder: true } ? 0 : _rows.Length);
+        _beaten.On = won != null;
+        if (won is { } fight)
+            Run(CrossOut(fight.FightInfo.MakeTeam(), fight.EndsLadder, beatenShown));
     }
 
     /// <summary>The rivals of the next fight and, dimmed, those of the fights after it.</summary>
@@ -94,10 +94,9 @@ public sealed class OpponentGridManager : Component
         };
     }
 
-    IEnumerable<Wait> CrossOut(List<RobotCardInfo> team, Action beatenShown)
+    IEnumerable<Wait> CrossOut(List<RobotCardInfo> team, bool endsLadder, Action beatenShown)
     {
         Node[] slots = [.. _beaten.Children];
-        bool endsLadder = LastFight.CompletesLadder;
         _backdrop.Settle();             // dims the teams that are still to come
         _backdrop.On = !endsLadder;
         _rows[0].Node.On = false;

@@ -7,11 +7,8 @@ public sealed partial class PreFightScreen
 
     bool _hasShownBeaten;
 
-    /// <summary>Whether the beaten team will be crossed out. That is shown once after each won fight.</summary>
-    bool ShowsBeaten => !_hasShownBeaten && LastFight.IsWon;
-
-    /// <summary>Whether the page only shows the last beaten team of a ladder, and then leads on.</summary>
-    bool EndsLadder => ShowsBeaten && LastFight.CompletesLadder;
+    /// <summary>The fight whose beaten team will be crossed out. That is shown once after each won fight.</summary>
+    CareerPlace? Beaten => _hasShownBeaten ? null : LastFight.Won;
 
     /// <summary>Hides everything that cannot be used until the beaten team has been shown.</summary>
     void WaitForBeaten()
@@ -19,18 +16,18 @@ public sealed partial class PreFightScreen
         TouchBlock.On = true;
         Buttons.On = m_BottomRight.On = Node["Center/Opponent/OppSynergySystem"].On = false;
         QuestMenuController.Instance?.HideQuestMenuButtion();
-        if (!EndsLadder)
+        if (Beaten is not { EndsLadder: true } beaten)
             return;
 
-        ShowPlace(LastFight.Won.Works, Texts.Of("ui_ladder_done"));
-        _title.Text = Texts.Say($"circuit_no|{LastFight.Won.Ladder + 1}");
+        ShowPlace(beaten.Works, Texts.Of("ui_ladder_done"));
+        _title.Text = Texts.Say($"circuit_no|{beaten.Ladder + 1}");
         _description.Node.On = _reward.Node.On = false;
     }
 
     void BeatenShown()
     {
         _hasShownBeaten = true;
-        if (LastFight.CompletesLadder)
+        if (LastFight.Won is { EndsLadder: true })
         {
             foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
                 Node["Center/" + part].On = false;
@@ -52,7 +49,7 @@ public sealed partial class PreFightScreen
     /// </summary>
     void LeaveLadder()
     {
-        if (LastFight.End == eFightEndStatus.TIER_COMPLETED && !Career.IsCityLit && QuestMenuController.Instance is { } quests)
+        if (LastFight.Won is { EndsWorks: true } && !Career.IsCityLit && QuestMenuController.Instance is { } quests)
             quests.OfferDueTasks(m_MainMenuController.GoOnAfterWin, delay: LadderDoneSeconds);
         else
             m_MainMenuController.GoOnAfterWin();
@@ -61,7 +58,7 @@ public sealed partial class PreFightScreen
     /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>
     void ShowAdvice()
     {
-        string advice = LastFight.End == eFightEndStatus.FIGHT_LOSE ? LostFight.Advice() : "";
+        string advice = LastFight.Lost != null ? LostFight.Advice() : "";
         _rule.Node.On = advice != "" && ChosenFight.Now.HasRules;
         if (advice == "")
             return;
@@ -74,7 +71,7 @@ public sealed partial class PreFightScreen
     /// <summary>Lets the smart help count the fight. After several defeats it opens its own page.</summary>
     static void CountForHelp()
     {
-        if (LastFight.End == eFightEndStatus.FIGHT_LOSE || LastFight.IsWon)
+        if ((LastFight.Won ?? LastFight.Lost) != null)
             SmartSystem.Instance.IncrementFight(isLost: !LastFight.IsWon);
     }
 

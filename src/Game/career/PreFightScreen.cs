@@ -23,7 +23,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     static StructLadderInfo Ladder => Career.Playing.LadderInfo;
 
-    public override Around Around => EndsLadder ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
+    public override Around Around => Beaten is { EndsLadder: true } ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
 
     public override void GetAllHandler()
     {
@@ -45,14 +45,14 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         ShowParts();
         ShowHeader();
         PointToTheStronger();
-        Rivals.InitData(ShowsBeaten, BeatenShown);
+        Rivals.InitData(Beaten, BeatenShown);
         Team.InitData();
         ShowSynergies();
         WriteCost(Ladder.m_iEnergyCost);
         FightButton["fight_button_anim"].On = Entry.CanPayLadder;
         _equalize.Show(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
         ShowAdvice();
-        if (ShowsBeaten)
+        if (Beaten != null)
             WaitForBeaten();
         else
             Begin();

@@ -12,14 +12,14 @@ public static class RewardsDue
         CareerPlace won = reward.Place;
         if (!IsPlayerNear(won.Works))
         {
-            LastFight.Won = won;
+            LastFight.Place = won;
             SceneChange.Page = MenuScreenNames.FIGHT_REWARD_SCREEN;
             return;
         }
         QuestSystem.Instance.TurnTo(won.Works);
         LadderScreen.Works = won.Works;
         Career.ChooseFight(Career.Playing);
-        CareerAdvance.RememberWin(won);
+        (LastFight.End, LastFight.Place) = (FightEnd.Won, won);
         SceneChange.Page = MenuScreenNames.PREFIGHT_SCREEN;
     }
 

@@ -73,8 +73,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     /// <summary>Leaving loses the fight; an exhibition can be fought again.</summary>
     public void GotoMainMenu()
     {
-        LastFight.End = eFightEndStatus.FIGHT_QUIT;
-        StatsData.Instance.SaveToPrefs();
+        TagTeamController.Instance_TagteamController?.Settle(FightEnd.Left);
         GameStateMachine.SetState(GameState.Init);
         Music.Stop();
         Music.Play(Silence, start: false);
@@ -140,8 +139,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     {
         if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
-        if (TagTeamController.Instance_TagteamController is { } teams)
-            QuestTarget.OnFightEndEvent?.Invoke(teams.Players.Current, teams.Opponents.Current, QuestTarget.Result.None);
         PlayTap();
         GotoMainMenu();
         Music.Paused = false;

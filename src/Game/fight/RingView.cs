@@ -59,7 +59,6 @@ public sealed partial class RingView : FightView
 
     public override void Cut() => Camera?.Snap();
 
-    public override void ShowAffected(RobotHealthSystem health) => (health.Robot.IsPlayers ? Hud?.Own : Hud?.Rival)?.Health.Settle();
     public override void TagItself() => RingSounds.PlayTag();
 
     public override void Use(Buff buff, AnimationController robot)

@@ -14,7 +14,7 @@ public sealed partial class MainMenuContoller
         if (ShowLesson())
             return;
 
-        if (LastFight.IsWon && _pagesAfterWin.MoveNext())
+        if (LastFight.Won != null && _pagesAfterWin.MoveNext())
             PushScreen(_pagesAfterWin.Current, updateList: false);
         else
             ShowLanding();
@@ -44,19 +44,19 @@ public sealed partial class MainMenuContoller
         if (rewards.isThereAnyRewardForThisCatagery(FightReward))
             yield return FIGHT_REWARD_SCREEN;
         yield return PREFIGHT_SCREEN;           // crosses out the beaten team
-        if (!LastFight.CompletesLadder)
+        if (LastFight.Won is not { EndsLadder: true } won)
             yield break;
 
         if (rewards.isThereAnyRewardForThisCatagery(LadderReward))
             yield return FIGHT_REWARD_SCREEN;
-        if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
+        if (!won.EndsWorks)
         {
             if (Explained.HomeShown != 0)         // otherwise to the main menu, which the tutorial has skipped
                 yield return LADDER_SELECTION_SCREEN;
             yield break;
         }
 
-        if (PlayerGameData.Instance.m_TauntData.CompleteTier(LastFight.Won.Works))
+        if (PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
             yield return TIER_UNLOCK_SCREEN;
         if (rewards.isThereAnyRewardForThisCatagery(TierReward))
             yield return FIGHT_REWARD_SCREEN;

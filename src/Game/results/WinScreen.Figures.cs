@@ -38,7 +38,7 @@ public sealed partial class WinScreen
         Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)fight.m_fFightTime)}"));
         Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
         Write(_gold, Currency.Gold(result.previousGoldPoints));
-        Write(_advice, result.bGameWon ? "" : LostFight.TellReason());
+        Write(_advice, LastFight.IsWon ? "" : LostFight.TellReason());
         WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
         WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"+{result.XPboostPercent}%");
         WriteEarned(result.digiCoinsEarned);

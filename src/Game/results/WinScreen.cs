@@ -33,10 +33,10 @@ public sealed partial class WinScreen : ResultScreen
     /// <summary>Shows the fight's result, which has been saved already.</summary>
     public void UpdateScreen()
     {
-        bool isWon = GameStateMachine.IsWon;
+        bool isWon = LastFight.IsWon;
         _result = TagTeamController.Instance_TagteamController?.Result;
 
-        string lost = FightAnalysisData.Instance.IsTimeUp ? "ui_out_of_time" : "you_lose_text";
+        string lost = LastFight.End == FightEnd.TimeUp ? "ui_out_of_time" : "you_lose_text";
         ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : lost, "[FBC442]");
         if (_result != null)
             FillFigures(_result);
@@ -88,7 +88,7 @@ public sealed partial class WinScreen : ResultScreen
             Write(pay, Texts.Say($"exhibition_pay_waits|{Currency.DigiPoints(exhibition.Reward)}"));
             pay.Replay();
         }
-        if (!GameStateMachine.IsWon)
+        if (!LastFight.IsWon)
         {
             Node why = Node["Center/exhibition_why"];
             Write(why, LostFight.TellReason());

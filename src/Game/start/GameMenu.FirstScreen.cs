@@ -28,7 +28,7 @@ public sealed partial class GameMenu
     bool GoOnWithTutorial()
     {
         WelcomeParcel.AddFTUEInboxReward();
-        if (SceneChange.Page != "" && LastFight.IsWon)
+        if (SceneChange.Page != "" && LastFight.Won != null)
         {
             if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             {
@@ -57,10 +57,10 @@ public sealed partial class GameMenu
             ReturnFromExhibition(wanted);
         else if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
             _pages.PushScreen(wanted, updateList: false);
-        else if (LastFight.End is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
-            _pages.PushScreen(wanted);
-        else
+        else if (LastFight.Won != null)
             _pages.GoOnAfterWin();
+        else
+            _pages.PushScreen(wanted);
         if (_pages.CurrentScreenName == NONE)
             _pages.PushScreen(LANDING_SCREEN);     // never an empty menu
     }
@@ -78,11 +78,11 @@ public sealed partial class GameMenu
     /// <summary>A lost exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
     void ReturnFromExhibition(string screen)
     {
-        if (LastFight.End is not (eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.FIGHT_QUIT))
+        if (LastFight.End == FightEnd.None)
             return;
 
         DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
-        LastFight.End = eFightEndStatus.NONE;
+        LastFight.End = FightEnd.None;
         eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();

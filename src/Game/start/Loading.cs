@@ -82,7 +82,7 @@ public sealed class Loading : BaseScreen
             seen++;
         if (!isStart)       // at the start it is not visible long enough to be read
             TipsSeen = seen + 1;
-        return _isForFight && LastFight.End == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen / 2)
+        return _isForFight && LastFight.Lost != null ? LostFight.ChooseTip(seen / 2)
             : 1 + seen % Math.Max(1, Texts.Count("tip_text_{0}"));
     }
 

@@ -48,7 +48,7 @@ public sealed record TrialFight
         Garage.Instance.Team = [.. Players.Select(Own)];
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
-        ChosenFight.Now = new(eGameModes.LADDER, Modifiers) { Difficulty = (eTiers)(Tier - 1), Teams = [[.. Opponents.Select(Rival)]] };
+        ChosenFight.Now = new(Career.Playing, Modifiers) { Teams = [[.. Opponents.Select(Rival)]] };
         (App.State<Latest>().Fight, App.State<Latest>().Chosen) = (this, ChosenFight.Now);
         ChosenFight.Now.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
         App.Current.Load(Arena);

@@ -13,13 +13,11 @@ public static class Career
     /// <summary>The newest fight: the first one that the player has not won. After the last foreman, the start of his ladder.</summary>
     public static ref CareerPlace Reached => ref Saved.Reached;
 
-    /// <summary>The fight that the player has chosen: the newest, or an older one.</summary>
+    /// <summary>The player's bookmark: the fight that comes next, which is the newest or an older one. A win moves it on at once; <see cref="ChosenFight.Place"/> stays.</summary>
     public static ref CareerPlace Playing => ref Saved.Playing;
 
-    public static bool IsPlayingNewest => Playing >= Reached;
-
-    /// <summary>The place of the current fight; null if it is not one of the career.</summary>
-    public static CareerPlace? InRing => ChosenFight.Now.IsOfCareer ? Playing : null;
+    /// <summary>The place of the chosen fight; null if it is not one of the career, or only a trial.</summary>
+    public static CareerPlace? InRing => ChosenFight.Now is { Mode: eGameModes.LADDER, Info: not null } fight ? fight.Place : null;
 
     /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
     public static bool IsCityLit => IsLit(Works - 1);
@@ -40,10 +38,7 @@ public static class Career
     {
         bool isSame = ladder.LadderStart == Playing.LadderStart;
         if (!isSame)
-        {
-            LastFight.End = eFightEndStatus.NONE;
             FightAnalysisData.Instance.ResetAnalysisData();     // what was missing in the last fight is no advice for these rivals
-        }
         ChooseFight(isSame ? Playing : ladder.LadderStart);
         Saved.SaveToPrefs();
     }
@@ -54,13 +49,12 @@ public static class Career
         StructLadderInfo ladder = fight.LadderInfo;
         Playing = fight with { Fight = Math.Min(fight.Fight, Math.Max(1, ladder.m_iNoOfFights) - 1) };       // the ladder may have been longer when the player was here last
         StructFightInfo info = Playing.FightInfo;
-        ChosenFight.Now = new(eGameModes.LADDER, ladder.Modifiers)
+        ChosenFight.Now = new(Playing, ladder.Modifiers)
         {
             Arena = ladder.m_eArena,
             Info = info,
-            Difficulty = (eTiers)Playing.Works,
             IsFirst = Course.IsActive && Playing == new CareerPlace(0, 0),
-            Teams = [info.MakeTeam(Handicap.Share), .. ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1).Select(later => later.MakeTeam())],
         };
+        ChosenFight.Now.Teams = [info.MakeTeam(Handicap.Share), .. ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1).Select(later => later.MakeTeam())];
     }
 }

@@ -6,6 +6,8 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class ChosenFight(eGameModes mode)
 {
+    readonly CareerPlace? _place;
+
     /// <summary>What the player is fighting for.</summary>
     public eGameModes Mode = mode;
 
@@ -16,9 +18,6 @@ public sealed class ChosenFight(eGameModes mode)
 
     /// <summary>What the tables say about the fight; null if it is in none.</summary>
     public StructFightInfo? Info;
-
-    /// <summary>Whether it is a fight on one of the ladders; a trial is not.</summary>
-    public bool IsOfCareer => Mode == eGameModes.LADDER && Info != null;
 
     /// <summary>The special rules, indexed by rule; null for those that do not apply.</summary>
     public GameModifier?[] Rules = new GameModifier?[(int)eGameModifiers.MAX];
@@ -42,12 +41,22 @@ public sealed class ChosenFight(eGameModes mode)
     public bool IsEqualized;
     public int Price;
 
+    /// <summary>A fight of the career, or a trial that pays like it.</summary>
+    public ChosenFight(CareerPlace place, IEnumerable<GameModifier> rules) : this(eGameModes.LADDER, rules) =>
+        (_place, IsNewest, Difficulty) = (place, place >= Career.Reached, (eTiers)place.Works);
+
     public ChosenFight(eGameModes mode, IEnumerable<GameModifier> rules) : this(mode)
     {
         foreach (GameModifier rule in rules)
             if ((uint)rule.gameModifier < Rules.Length)
                 Rules[(int)rule.gameModifier] = rule;
     }
+
+    /// <summary>Its place in the career, also after it was won. For a challenge or an exhibition, it is where the player stands.</summary>
+    public CareerPlace Place => _place ?? Career.Playing;
+
+    /// <summary>Whether it is the first fight of the career that the player had not won.</summary>
+    public bool IsNewest { get; }
 
     public bool HasRules => Rules.Any(rule => rule != null);
 

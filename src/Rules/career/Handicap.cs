@@ -15,7 +15,7 @@ public static class Handicap
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
     /// <summary>How much more health than usual the rivals have, as a share; their power grows by half of it. Below 0 they have less.</summary>
-    public static float Share => Career.IsPlayingNewest ? Limited(Percent) / Whole : 0;
+    public static float Share => ChosenFight.Now.IsNewest ? Limited(Percent) / Whole : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
     public static bool HasWeakenedRivals => Share < 0 && Tries > 0;
@@ -23,11 +23,11 @@ public static class Handicap
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
-        if (Career.IsPlayingNewest)
+        if (ChosenFight.Now.IsNewest)
             Percent = Limited(Percent + (isWon ? Number("win") : -Number("defeat")));
     }
 
-    static int Limited(int percent) => Math.Clamp(percent, -Number("weakest"), Number("toughest") * Career.Playing.Works);
+    static int Limited(int percent) => Math.Clamp(percent, -Number("weakest"), Number("toughest") * ChosenFight.Now.Place.Works);
 
     static int Number(string name) => GameCalculation.Instance.handicap.GetValueOrDefault(name);
 }

@@ -1,34 +1,41 @@
 namespace Clankdown.Rules;
 
-/// <summary>The fight that has just ended, for the menu that follows it.</summary>
+/// <summary>How the last fight has ended. <see cref="TagTeamController.Settle"/> decides it; result pages, challenges, advice and the menu ask here.</summary>
 public static class LastFight
 {
-    public static ref eFightEndStatus End => ref App.State<Data>().End;
+    /// <summary>None while a fight is running.</summary>
+    public static ref FightEnd End => ref App.State<Data>().End;
 
-    /// <summary>The last fight of the career that was won. Its rewards are collected in the menu (<see cref="FightRewardSystem"/>).</summary>
-    public static ref CareerPlace Won => ref App.State<Data>().Won;
+    /// <summary>Its place in the career; null if it was none of the career.</summary>
+    public static ref CareerPlace? Place => ref App.State<Data>().Place;
 
-    public static bool IsWon => End == eFightEndStatus.FIGHT_COMPLETED || CompletesLadder;
+    public static bool IsWon => End == FightEnd.Won;
 
-    /// <summary>Whether it has completed a ladder, including the last one of a works.</summary>
-    public static bool CompletesLadder => End is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
+    /// <summary>The fight of the career that has just been won; null after any other.</summary>
+    public static CareerPlace? Won => IsWon ? Place : null;
+
+    /// <summary>The fight of the career that has just been lost; null after any other.</summary>
+    public static CareerPlace? Lost => End is FightEnd.Lost or FightEnd.TimeUp ? Place : null;
+
+    /// <summary>The chosen fight has ended.</summary>
+    public static void Settle(FightEnd end) => (End, Place) = (end, ChosenFight.Now.Mode == eGameModes.LADDER ? ChosenFight.Now.Place : null);
 
     sealed class Data
     {
-        public eFightEndStatus End;
-        public CareerPlace Won;
+        public FightEnd End;
+        public CareerPlace? Place;
     }
 }
 
-/// <summary>How the last fight ended, and what it completed.</summary>
-public enum eFightEndStatus
+public enum FightEnd
 {
-    NONE,
-    FIGHT_LOSE,
-    FIGHT_COMPLETED,
-    LADDER_COMPLETED,
-    TIER_COMPLETED,
-    GAME_COMPLETED,
-    FIGHT_QUIT,
-    CHALLENGE_FIGHT_OVER,
+    None,
+    Won,
+    Lost,
+
+    /// <summary>The time limit has run out, which loses the fight, too.</summary>
+    TimeUp,
+
+    /// <summary>The player has left it: nothing is paid.</summary>
+    Left,
 }

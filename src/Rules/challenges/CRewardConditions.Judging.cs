@@ -65,7 +65,7 @@ public sealed partial class CRewardConditions
             USE_LIGHT_ATTACK_FINISH_OPP => Fight.m_bLPUsedFinishOPP,
             USE_LIGHT_ATTACK_MAX_X => Fight.GetTotalLightAttackUsed() <= x,
             FIGHT_WITHOUT_SPECIAL => Fight.IsFightWithoutSpecial(),
-            WIN_FIGHT => Fight.IsPlayerWon(),
+            WIN_FIGHT => LastFight.IsWon,
             _ => false,
         };
     }

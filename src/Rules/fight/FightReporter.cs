@@ -41,7 +41,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
             page.Card = robot.m_objRobotInfo;
             page.State = robot.m_acRobot.state;
             page.Strength = health.m_initialAPS;
-            page.Health = health.m_fCurrentHealth;
+            page.Health = health.CurrentHealth;
             page.HealthShare = robot.Health;
             page.IsBeaten = !robot.IsAlive;
         }
@@ -145,20 +145,18 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
             _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_1);
     }
 
-    /// <summary>The time limit has run out.</summary>
-    public void TimeUp()
-    {
-        _report.IsTimeUp = true;
-        _report.m_GameModifierFailed |= ChosenFight.Now.Mode == eGameModes.CHALLENGES;
-    }
-
     /// <param name="seconds">How long the fight took.</param>
-    public void End(bool isWon, float seconds)
+    public void End(float seconds)
     {
         Report();
-        QuestTarget.OnFightEndEvent?.Invoke(players.Current, opponents.Current, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         _report.m_fFightTime = seconds;
-        _report.Winner = isWon ? RobotType.PLAYER : RobotType.OPPONENT;
+        QuestTarget.Result result = LastFight.End switch
+        {
+            FightEnd.Won => QuestTarget.Result.Win,
+            FightEnd.Left => QuestTarget.Result.None,
+            _ => QuestTarget.Result.Lose,
+        };
+        QuestTarget.OnFightEndEvent?.Invoke(players.Current, opponents.Current, result);
     }
 
     public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)

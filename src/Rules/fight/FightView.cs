@@ -48,9 +48,6 @@ public class FightView
     public virtual void Praise(eCharacterState blow) { }
 
     // health
-    /// <summary>The damage of the last blows has been applied.</summary>
-    public virtual void ShowAffected(RobotHealthSystem health) { }
-
     public virtual void ShowNumber(RobotHealthSystem health, Damage damage) { }
 
     // words

@@ -17,8 +17,6 @@ public static class GameStateMachine
     /// <summary>Whether the result is shown: the winner has cheered, or the time is up.</summary>
     public static bool IsOver => State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
 
-    public static bool IsWon => State == GameState.GameWon;
-
     public static void SetState(GameState state)
     {
         if (state == State)

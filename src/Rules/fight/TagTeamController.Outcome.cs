@@ -17,19 +17,21 @@ public sealed partial class TagTeamController
         GameStateMachine.SetState(GameState.Win_Animation);
         if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
-        Settle(isWon);
+        Settle(isWon ? FightEnd.Won : FightEnd.Lost);
         AnimationController winner = (isWon ? Players.InRing : Opponents.InRing).m_acRobot;
         View.Decide(winner);
         winner.CelebrateSoon();
     }
 
-    public void Settle(bool isWon)
+    /// <summary>Decides how the fight has ended. Everything that follows from it asks <see cref="LastFight"/>.</summary>
+    public void Settle(FightEnd end)
     {
         using IDisposable one = Prefs.Together();
-        Reporter.End(isWon, Time.Played);
-        Log.Info(Summary(isWon));
+        LastFight.Settle(end);
+        Reporter.End(Time.Played);
+        Log.Info(Summary());
         ChosenFight.Now.IsEqualized = false;
-        Result = FightResult.Of(isWon);
+        Result = FightResult.OfLastFight();
         StatsData.Instance.SaveToPrefs();
     }
 
@@ -48,18 +50,16 @@ public sealed partial class TagTeamController
     void LoseByTime()
     {
         GameStateMachine.SetState(GameState.GameOver);
-        Reporter.TimeUp();
-        Settle(isWon: false);
+        Settle(FightEnd.TimeUp);
         QuickTime.ExitQTE();
         View.TimeUp();
     }
 
     /// <summary>Summarises the fight in one line of the log.</summary>
-    string Summary(bool isWon)
+    string Summary()
     {
-        CareerPlace place = Career.Playing;
-        string number = ChosenFight.Now.Mode == eGameModes.LADDER ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
-        return $"{ChosenFight.Now.Mode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
+        string number = LastFight.Place is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
+        return $"{ChosenFight.Now.Mode}{number}: {LastFight.End} after {(int)Time.Played} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

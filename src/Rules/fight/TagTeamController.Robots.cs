@@ -20,22 +20,6 @@ public sealed partial class TagTeamController
         Decide(isWon: !beaten.IsPlayers);
     }
 
-    /// <summary>A special has dealt its damage. The share is the player's result in its quick-time event, if it had one.</summary>
-    internal void SettleSpecial(AnimationController attacker, float damage, float? share)
-    {
-        AnimationController defender = attacker.Rival;
-        if (attacker.IsPlayers)
-            Reporter.CountDamage(damage);
-        else
-            Reporter.CountWound(damage, share == null ? Wound.ThirdSpecial : Wound.Special);
-        if (share != null)
-            Skills.Tell(new(FightMoment.QuickTimeEnd, attacker, attacker.state));
-        Skills.TellDamage(defender, damage);
-        if (share is { } made)
-            Reporter.EndQuickTime(made, isDefence: !attacker.IsPlayers);
-        defender.m_objHealthSystem.SetDamageInflicted(Hit.ExtraOn(defender, damage, eDamageType.special), eDamageType.special, bShowDamage: false);
-    }
-
     /// <summary>A robot has entered a state that may trigger skills.</summary>
     internal void TellSkills(AnimationController robot)
     {

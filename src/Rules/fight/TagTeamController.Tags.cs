@@ -119,8 +119,6 @@ public sealed partial class TagTeamController
 
     static void SendOut(RobotData old, eCharacterState leaving)
     {
-        if (!old.IsAlive)
-            old.m_acRobot.m_objHealthSystem.ResetHealthToZero();
         old.m_objCapsuleCollider.Enabled = false;
         old.m_acRobot.rootMotionComputer.Enabled = false;
         old.m_acRobot.SetState(leaving, 0);

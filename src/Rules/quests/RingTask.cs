@@ -68,8 +68,8 @@ public sealed partial class RingTask : QuestTarget
 
     /// <summary>Whether the current fight can count: foremen and last fights of ladders only count in the list's own works, everything else anywhere.</summary>
     bool IsPlaceRight => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || ChosenFight.Now.Mode == eGameModes.LADDER && Career.Playing.Works == _quest.sectionId
-            && (toDo == ToDo.Win_Boss_Fight ? Career.Playing.EndsWorks : Career.Playing.EndsLadder && ((int?)_ladder ?? Career.Playing.Ladder) == Career.Playing.Ladder);
+        || ChosenFight.Now is { Mode: eGameModes.LADDER, Place: var place } && place.Works == _quest.sectionId
+            && (toDo == ToDo.Win_Boss_Fight ? place.EndsWorks : place.EndsLadder && ((int?)_ladder ?? place.Ladder) == place.Ladder);
 
     /// <summary>A fight begins: counts in it if that is possible.</summary>
     internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)

@@ -50,14 +50,13 @@ public static class CareerAdvance
     /// <summary>Counts the fights won for the first time.</summary>
     public static void CheckForNewDifferentFights()
     {
-        if (Career.Playing == Career.Reached && !Career.IsCityLit)
+        if (ChosenFight.Now.IsNewest && !Career.IsCityLit)
             StatsData.Instance.m_WonDifferentFight++;
     }
 
     public static void UpdateGameProgression()
     {
-        CareerPlace won = Career.Playing;
-        RememberWin(won);
+        CareerPlace won = ChosenFight.Now.Place;
         TellCompletion(won);
         Career.Playing = won.Next;
         OpenNext(won);
@@ -90,13 +89,6 @@ public static class CareerAdvance
         }
     }
 
-    /// <summary>Remembers for the menu which fight was won, and what that completes.</summary>
-    internal static void RememberWin(CareerPlace won)
-    {
-        LastFight.Won = won;
-        LastFight.End = won.EndsWorks ? eFightEndStatus.TIER_COMPLETED : won.EndsLadder ? eFightEndStatus.LADDER_COMPLETED : eFightEndStatus.FIGHT_COMPLETED;
-    }
-
     /// <summary>A fight that was won for the first time opens the next one, and a beaten foreman gives the works its light back. Behind the last one nothing opens.</summary>
     static void OpenNext(CareerPlace won)
     {
@@ -122,18 +114,11 @@ public static class CareerAdvance
     static void TellCompletion(CareerPlace won)
     {
         string tier = $"T{won.Works}", ladder = $"{tier}C{won.Ladder}";
-        if (LastFight.End == eFightEndStatus.LADDER_COMPLETED)
-        {
+        if (won.EndsWorks && !won.EndsCareer)
+            Course.Count("FTUE", "Tier_Completed");
+        if (won.EndsLadder && !won.EndsCareer)
             Course.Count("Ladder_Complete", ladder);
-        }
-        else if (LastFight.End == eFightEndStatus.TIER_COMPLETED)
-        {
-            if (won.Works < Career.Works - 1)
-            {
-                Course.Count("FTUE", "Tier_Completed");
-                Course.Count("Ladder_Complete", ladder);
-            }
+        if (won.EndsWorks)
             Course.Count("Tier_Completed", tier);
-        }
     }
 }

@@ -22,7 +22,7 @@ public static class Entry
         if (ChosenFight.Now.Mode == eGameModes.LADDER)
         {
             QuestSystem.Instance.TurnTo(Career.Playing.Works);
-            if (Career.IsPlayingNewest)
+            if (ChosenFight.Now.IsNewest)
                 Handicap.Tries++;
             EqualChances.Pay();
             Drain(Career.Playing.LadderInfo.m_iEnergyCost);

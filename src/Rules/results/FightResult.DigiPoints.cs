@@ -30,7 +30,7 @@ public sealed partial class FightResult
     }
 
     /// <summary>Where that is saved; null in all other fights.</summary>
-    static string? PaidLessonKey => !ThisFight.IsLesson ? null : Career.Playing.Fight switch
+    static string? PaidLessonKey => !ThisFight.IsLesson ? null : ChosenFight.Now.Place.Fight switch
     {
         0 => "FTUEFirstFightOver",
         1 => "FTUESecondFightOver",
@@ -40,8 +40,8 @@ public sealed partial class FightResult
 
     void PayDigiPoints(bool withAdvert)
     {
-        bonousDigiCoinsEarned = Wages.TakeBonus(bGameWon);
-        digiCoinsEarned = Wages.Coins(bGameWon) + bonousDigiCoinsEarned;
+        bonousDigiCoinsEarned = Wages.TakeBonus(IsWon);
+        digiCoinsEarned = Wages.Coins(IsWon) + bonousDigiCoinsEarned;
         if (withAdvert && ChosenFight.CoinsOfReel > 0)
         {
             digiCoinsEarned = (int)(ChosenFight.CoinsOfReel * digiCoinsEarned);
@@ -55,7 +55,7 @@ public sealed partial class FightResult
 
     void PayChallenge()
     {
-        digiCoinsEarned = Wages.CoinsOfChallenge(bGameWon);
+        digiCoinsEarned = Wages.CoinsOfChallenge(IsWon);
         Credit();
     }
 

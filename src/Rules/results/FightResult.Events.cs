@@ -29,7 +29,7 @@ public sealed partial class FightResult
         if (lesson == 0)
             return;
 
-        if (bGameWon)
+        if (IsWon)
             Send("FTUE", $"Fight_Won_{lesson}");
         Analytics.SendCoins("FTUE", MoneyLine.Earned($"Fight_Result_{lesson}"), ePurchaseType.DIGI_POINTS, Earned);
     }
@@ -40,12 +40,12 @@ public sealed partial class FightResult
         FightAnalysisData fight = FightAnalysisData.Instance;
         List<RobotFightAnalysis> fighters = fight.Players;
 
-        string place = $"{Career.Playing}";
+        string place = $"{ChosenFight.Now.Place}";
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         string boosts = PerSlot(slot => slot < Garage.Instance.Boosts.Count ? Garage.Instance.Boosts[slot].ToString() : "");
         string synergy = ChosenFight.Now.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
-        string result = bGameWon ? ";Won" : ";Lost";
+        string result = IsWon ? ";Won" : ";Lost";
         string end = $"{result}{Seconds(fight.m_fFightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 

@@ -4,10 +4,10 @@ namespace Clankdown.Rules;
 public sealed partial class FightResult
 {
     public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown) =>
-        AddExperience(robot, shown, level => Wages.Experience(level, bGameWon));
+        AddExperience(robot, shown, level => Wages.Experience(level, IsWon));
 
     public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) =>
-        AddExperience(robot, shown, level => Wages.ExperienceOfChallenge(level, bGameWon));
+        AddExperience(robot, shown, level => Wages.ExperienceOfChallenge(level, IsWon));
 
     static void AddExperience(PlayerRobotCardInfo? robot, DisplayParam? shown, Func<int, float> gainAt)
     {
@@ -51,7 +51,7 @@ public sealed partial class FightResult
         robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateSpecialPowerLevel();
         shown.ShowLevelUp = true;
-        Course.Count("Robot_Level_Up", $"{Career.Playing};{robot.m_eRobotName};{robot.CurrentLevel}");
+        Course.Count("Robot_Level_Up", $"{ChosenFight.Now.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);

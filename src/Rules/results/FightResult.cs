@@ -6,57 +6,57 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class FightResult
 {
-    public readonly bool bGameWon;
-
     /// <summary>What each robot has gained, by its place in the team.</summary>
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
-    FightResult(bool isWon) => bGameWon = isWon;
+    FightResult() { }
 
-    /// <summary>The result of the fight that has just ended; null for an exhibition, which has none.</summary>
-    public static FightResult? Of(bool isWon) => ChosenFight.Now.Mode switch
+    static bool IsWon => LastFight.IsWon;
+
+    /// <summary>The result of the last fight; null if that has none: an exhibition pays in the menu, and a fight that was left pays nothing.</summary>
+    public static FightResult? OfLastFight() => ChosenFight.Now.Mode switch
     {
-        eGameModes.LADDER => ChosenFight.Now.IsFirst ? OfFirstFight(isWon) : OfCareer(isWon),
-        eGameModes.CHALLENGES => OfChallenge(isWon),
-        eGameModes.EXHIBITION => OfExhibition(isWon),
+        _ when LastFight.End == FightEnd.Left => null,
+        eGameModes.LADDER => ChosenFight.Now.IsFirst ? OfFirstFight() : OfCareer(),
+        eGameModes.CHALLENGES => OfChallenge(),
         _ => null,
     };
 
     /// <summary>A fight of the career: it pays, the robots gain experience and, if it was won, the career goes on.</summary>
-    public static FightResult OfCareer(bool isWon)
+    public static FightResult OfCareer()
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new(isWon);
+        FightResult result = new();
         result.PayDigiPoints(withAdvert: true);
-        if (result.bGameWon)
+        if (IsWon)
             Handicap.Tries = 0;
-        if (result.bGameWon || LostFight.HasTried)       // giving up does not make the next fight easier
-            Handicap.Remember(result.bGameWon);
+        if (IsWon || LostFight.HasTried)       // giving up does not make the next fight easier
+            Handicap.Remember(IsWon);
         result.AddExperience(result.UpadateParams);
         result.RegisterQNA();
-        result.AdvanceCareer();
+        AdvanceCareer();
         return result;
     }
 
     /// <summary>The first fight of the tutorial: the robots gain no experience yet, and few analytics events are sent.</summary>
-    public static FightResult OfFirstFight(bool isWon)
+    public static FightResult OfFirstFight()
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new(isWon);
+        FightResult result = new();
         result.PayDigiPoints(withAdvert: false);
         result.RegisterLessonQNA();
-        result.AdvanceCareer();
+        AdvanceCareer();
         StatsData.Instance.SaveToPrefs();
         return result;
     }
 
     /// <summary>A fight of a challenge: it pays and the robots gain experience; the career stays where it is.</summary>
-    public static FightResult OfChallenge(bool isWon)
+    public static FightResult OfChallenge()
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new(isWon);
+        FightResult result = new();
         FightAnalysisData fight = FightAnalysisData.Instance;
-        fight.m_GameModifierFailed |= Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
+        fight.m_GameModifierFailed |= LastFight.End == FightEnd.TimeUp || Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
         result.PayChallenge();
         if (!fight.m_GameModifierFailed)
         {
@@ -64,24 +64,14 @@ public sealed partial class FightResult
             CRewardConditions.Instance.Pay();
         }
         result.AddExperience(result.UpadateParamsForChallenges);
-        LastFight.End = eFightEndStatus.CHALLENGE_FIGHT_OVER;
         return result;
     }
 
-    /// <summary>An exhibition pays nothing here: its reward is collected in the menu.</summary>
-    public static FightResult? OfExhibition(bool isWon)
+    static void AdvanceCareer()
     {
-        LastFight.End = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
-        return null;
-    }
-
-    void AdvanceCareer()
-    {
-        if (bGameWon)
+        if (IsWon)
             CareerAdvance.AfterWin();
-        else
-            LastFight.End = eFightEndStatus.FIGHT_LOSE;
-        StatsData.Instance.AchievementFightCompleted(bGameWon, FightAnalysisData.Instance.m_fFightTime);
+        StatsData.Instance.AchievementFightCompleted(IsWon, FightAnalysisData.Instance.m_fFightTime);
     }
 
     void AddExperience(Action<PlayerRobotCardInfo, DisplayParam> update)

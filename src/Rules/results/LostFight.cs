@@ -39,7 +39,7 @@ public static class LostFight
             bool hasBench = ChosenFight.Now.Mode != eGameModes.EXHIBITION;
             bool areTooFew = hits > 0 && specials < SpecialsEnough;
             int missedArrows = Fight.Arrows - Fight.ArrowsFollowed;
-            if (Fight.IsTimeUp)
+            if (LastFight.End == FightEnd.TimeUp)
                 yield return new("retry_clock", [7, 9, 19]);
             if (areTooFew && !DoBlowsHurt)
                 yield return new("retry_special", [9, 17, 19]);

@@ -7,15 +7,16 @@ public static class Wages
     const float MorePerWorks = 0.2f;        // an old works pays this much more for each newer one that the player has reached
 
     static GameCalculation Balance => GameCalculation.Instance;
+    static CareerPlace Place => ChosenFight.Now.Place;
 
-    /// <summary>The experience that a robot of this level gains in the current fight of the career.</summary>
-    public static float Experience(int level, bool isWon) => Experience(Career.Playing.WorksInfo.m_ListLevelBasedXpInfo, Career.Playing.FightInfo, level, isWon);
+    /// <summary>The experience that a robot of this level gains in the chosen fight of the career.</summary>
+    public static float Experience(int level, bool isWon) => Experience(Place.WorksInfo.m_ListLevelBasedXpInfo, Place.FightInfo, level, isWon);
 
     public static float ExperienceOfChallenge(int level, bool isWon) =>
         Experience(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo, Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, level, isWon);
 
     public static int Coins(bool isWon) =>
-        (int)((isWon ? 1 : Balance.gameLoseCoinsMulFac) * WorthAt(Career.Playing.Works) * Career.Playing.FightInfo.m_iCoinsGain);
+        (int)((isWon ? 1 : Balance.gameLoseCoinsMulFac) * (ChosenFight.Now.IsNewest ? 1 : WorthAt(Place.Works)) * Place.FightInfo.m_iCoinsGain);
 
     public static int CoinsOfChallenge(bool isWon) =>
         isWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
@@ -36,12 +37,12 @@ public static class Wages
     {
         int bonus = isWon ? OpenBonus : 0;
         if (bonus > 0)
-            Prefs.Set(BonusKey(Career.Playing), 1);
+            Prefs.Set(BonusKey(Place), 1);
         return bonus;
     }
 
-    /// <summary>The bonus that the current fight would bring: only the last fight of a ladder has one.</summary>
-    static int OpenBonus => Career.Playing.EndsLadder && !Prefs.Has(BonusKey(Career.Playing)) ? Career.Playing.LadderInfo.m_iBonousCoins : 0;
+    /// <summary>The bonus that the chosen fight would bring: only the last fight of a ladder has one.</summary>
+    static int OpenBonus => Place.EndsLadder && !Prefs.Has(BonusKey(Place)) ? Place.LadderInfo.m_iBonousCoins : 0;
 
     static float Experience(List<LevelBasedXp>? levels, StructFightInfo? fight, int level, bool isWon)
     {

@@ -21,4 +21,28 @@ public sealed class OlderCareerTests : GameTest
         Assert.False(Career.IsGameModifierPresent(eGameModifiers.TEAM_INCREASE_SPP));
         Assert.True(Career.AreGameModifiersPresent());
     }
+
+    /// <summary>In the small tables, works have a ladder of two fights and one of a single fight.</summary>
+    [Theory]
+    [InlineData(eGameModes.LADDER, "0 0 0", FightEnd.Won, eFightEndStatus.FIGHT_COMPLETED)]
+    [InlineData(eGameModes.LADDER, "0 0 1", FightEnd.Won, eFightEndStatus.LADDER_COMPLETED)]
+    [InlineData(eGameModes.LADDER, "8 1 0", FightEnd.Won, eFightEndStatus.TIER_COMPLETED)]
+    [InlineData(eGameModes.LADDER, "0 0 1", FightEnd.Lost, eFightEndStatus.FIGHT_LOSE)]
+    [InlineData(eGameModes.LADDER, "0 0 0", FightEnd.TimeUp, eFightEndStatus.FIGHT_LOSE)]
+    [InlineData(eGameModes.LADDER, "0 0 0", FightEnd.Left, eFightEndStatus.FIGHT_QUIT)]
+    [InlineData(eGameModes.EXHIBITION, "0 0 1", FightEnd.Won, eFightEndStatus.FIGHT_COMPLETED)]
+    [InlineData(eGameModes.CHALLENGES, "0 0 1", FightEnd.Won, eFightEndStatus.CHALLENGE_FIGHT_OVER)]
+    public void The_old_status_also_names_what_a_fight_completed(eGameModes mode, string place, FightEnd end, eFightEndStatus status)
+    {
+        Start();
+        int[] at = [.. place.Split(' ').Select(int.Parse)];
+        Rules.Career.ChooseFight(new(at[0], at[1], at[2]));
+        ChosenFight.Now.Mode = mode;
+        LastFight.Settle(end);
+        Assert.Equal(status, Globals.m_eFightEndStatus);
+
+        Globals.m_eFightEndStatus = eFightEndStatus.NONE;
+        Globals.m_eFightEndStatus = status;
+        Assert.Equal(status, Globals.m_eFightEndStatus);
+    }
 }

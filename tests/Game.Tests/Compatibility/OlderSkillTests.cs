@@ -91,7 +91,7 @@ public sealed class OlderSkillTests : SkillTest
         Give(Own, Of(CalculateBasedOn.Min, When(AttributeTrigger.Player_LP, Attribute.Opponent_Health, -400, Period.Time_Interval, value: 1)));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
         Run(200);
-        Assert.Equal((1, false), (Rival.m_objHealthSystem.m_fCurrentHealth, Other.bIsDead));
+        Assert.Equal((1, false), (Rival.m_objHealthSystem.CurrentHealth, Other.bIsDead));
     }
 
     [Fact]
@@ -129,9 +129,9 @@ public sealed class OlderSkillTests : SkillTest
         foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
             Give(Own, Of(CalculateBasedOn.Min, When(trigger, Attribute.Opponent_Health, -90)));
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, afterEvent: false);
-        Assert.Equal(Armor, Rival.m_objHealthSystem.m_fCurrentHealth);
+        Assert.Equal(Armor, Rival.m_objHealthSystem.CurrentHealth);
         PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
-        Assert.Equal(Armor - 90, Rival.m_objHealthSystem.m_fCurrentHealth);
+        Assert.Equal(Armor - 90, Rival.m_objHealthSystem.CurrentHealth);
     }
 
     static SkillInfo Of(CalculateBasedOn basedOn, SkillInfo row)

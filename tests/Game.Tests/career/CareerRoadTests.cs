@@ -127,7 +127,7 @@ public sealed class CareerRoadTests : MenuTest
         Game.m_Wallet.DigiPoint = 1000;
         Assert.True(QuestSystem.Skip(2) && QuestSystem.Skip(3));
         BuySilver();
-        Win(0, 1, 0, GameState.GameLose);
+        Win(0, 1, 0, FightEnd.Lost);
         Run(60);
         Assert.Equal((SMART_SYSTEM_SCREEN, true, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen, QuestMenuController.Instance!.AnyPanelOpened()));
         Press("Close_Btn");
@@ -138,7 +138,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void A_lost_fight_leads_to_the_next_try()
     {
-        Win(0, 1, 0, GameState.GameLose);
+        Win(0, 1, 0, FightEnd.Lost);
         Assert.Equal([PREFIGHT_SCREEN], Follow());
         Assert.Equal(new(0, 1), Career.Playing);
     }
@@ -151,15 +151,16 @@ public sealed class CareerRoadTests : MenuTest
         QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{silver}", 1);
     }
 
-    void Win(int tier, int ladder, int fight, GameState end = GameState.GameWon, string home = "GameMenu")
+    void Win(int tier, int ladder, int fight, FightEnd end = FightEnd.Won, string home = "GameMenu")
     {
         (Career.Playing, Game.LastLit) = (Career.Reached = new(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
         Career.ChooseFight(Career.Playing with { Ladder = ladder });
         ChosenFight.Now.Mode = eGameModes.LADDER;
         SceneChange.Page = PREFIGHT_SCREEN;
-        GameStateMachine.SetState(end);
-        FightResult.OfCareer(end == GameState.GameWon);
+        GameStateMachine.SetState(GameState.Win_Animation);
+        LastFight.Settle(end);
+        FightResult.OfCareer();
         GameStateMachine.SetState(GameState.Init);
         SceneChange.Scene = "GameMenu";
         App.Load(home);

@@ -102,7 +102,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN
             or MenuScreenNames.SHOP_SCREEN => true,
-        MenuScreenNames.PREFIGHT_SCREEN => LastFight.End == eFightEndStatus.FIGHT_COMPLETED
+        MenuScreenNames.PREFIGHT_SCREEN => LastFight.Won is { EndsLadder: false }
             && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
         _ => false,
     };

@@ -56,7 +56,7 @@ public sealed class PreFightTests : MenuTest
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.Tags, LastFight.End) = (tags, eFightEndStatus.FIGHT_LOSE);
+        (fight.Tags, LastFight.End, LastFight.Place) = (tags, FightEnd.Lost, new(1, 0));
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully, robot.SPDataList[0].m_iSPPerformed) = (Team[0], hits, guarded, specials);
         robot.m_iTotalLightAttacks = robot.m_iTotalHeavyAttacks = hits / 2;
@@ -81,7 +81,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 1);
-        LastFight.End = eFightEndStatus.FIGHT_LOSE;
+        (LastFight.End, LastFight.Place) = (FightEnd.Lost, new(1, 0));
         Career.ChooseLadder(new(1, ladder));
         Visit();
         Assert.Equal(isSaid, Shown("FightDescription").Own<Label>().Text.Contains("met no guard"));
@@ -153,15 +153,15 @@ public sealed class PreFightTests : MenuTest
     }
 
     [Theory]
-    [InlineData(true, eFightEndStatus.FIGHT_LOSE, true)]
-    [InlineData(true, eFightEndStatus.NONE, false)]
-    [InlineData(false, eFightEndStatus.FIGHT_LOSE, false)]
-    public void Advice_leaves_the_rule_of_the_ladder_readable(bool hasRule, eFightEndStatus last, bool isBelow)
+    [InlineData(true, FightEnd.Lost, true)]
+    [InlineData(true, FightEnd.None, false)]
+    [InlineData(false, FightEnd.Lost, false)]
+    public void Advice_leaves_the_rule_of_the_ladder_readable(bool hasRule, FightEnd last, bool isBelow)
     {
         Open(tier: 1);
         Career.Playing.LadderInfo.m_gameModifier_1 = hasRule ? new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP } : null;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
-        LastFight.End = last;
+        (LastFight.End, LastFight.Place) = (last, new(1, 0));
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }

@@ -42,8 +42,8 @@ public sealed class ChallengeTests : GameTest
         for (int i = 0; i < blocks; i++)
             FightAnalysisData.Instance.SetBlocked();
         FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].SPDataList[0].m_iSPPerformed = specials;
-        FightAnalysisData.Instance.Winner = isWon ? RobotType.PLAYER : RobotType.OPPONENT;
-        FightResult.OfChallenge(isWon);
+        LastFight.Settle(isWon ? FightEnd.Won : FightEnd.Lost);
+        FightResult.OfChallenge();
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", true)]
     [InlineData("WIN_FIGHT", "NA", false)]
     public void Most_tasks_can_be_done_in_a_lost_fight(string task, string value, bool isMet) =>
-        Assert.Equal(isMet, IsMet(task, value, RobotType.OPPONENT));
+        Assert.Equal(isMet, IsMet(task, value, FightEnd.Lost));
 
     [Theory]
     [InlineData("DEFEAT_OPP_IN_TIME_X", "60", true)]
@@ -167,7 +167,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData("FIGHT_WITHOUT_SPECIAL", "NA", false)]
     [InlineData("WIN_FIGHT", "NA", true)]
     public void A_task_is_judged_by_what_the_player_did(string task, string value, bool isMet) =>
-        Assert.Equal(isMet, IsMet(task, value, RobotType.PLAYER));
+        Assert.Equal(isMet, IsMet(task, value, FightEnd.Won));
 
     [Theory]
     [InlineData(eCharacterState.SP1, true, false, false)]
@@ -266,13 +266,13 @@ public sealed class ChallengeTests : GameTest
         Assert.Empty(Catalogue.GetVisibleCategories());
     }
 
-    bool IsMet(string task, string value, RobotType winner)
+    bool IsMet(string task, string value, FightEnd end)
     {
         Offer(rewards: [$",{task},,{value},GoldPoint,1{Nothing}{Nothing}"]);
         Start();
         Choose();
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.m_fFightTime, fight.Winner, fight.m_bSpecialThreeUsedFinishOPP) = (60, winner, true);
+        (fight.m_fFightTime, LastFight.End, fight.m_bSpecialThreeUsedFinishOPP) = (60, end, true);
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
         (own.m_iTotalHeavyAttacks, own.m_iMissedLPCount, own.m_iTotalHitsTaken, own.m_fHPRemainingInPercentage) = (2, 1, 1, 75.5f);
         (own.m_iTotalLightAttacks, own.m_iTotalBlocked, own.m_iTotalBlockedSuccessfully, fight.m_bLPUsedFinishOPP) = (3, 5, 4, true);

@@ -75,9 +75,9 @@ public sealed class ExhibitionTileTests : ShopTest
     }
 
     [Theory]
-    [InlineData(eFightEndStatus.FIGHT_COMPLETED, 0, 5)]
-    [InlineData(eFightEndStatus.FIGHT_LOSE, 3, 2)]
-    public void The_next_offer_waits_for_some_fights(eFightEndStatus end, int wait, int waitLater)
+    [InlineData(FightEnd.Won, 0, 5)]
+    [InlineData(FightEnd.Lost, 3, 2)]
+    public void The_next_offer_waits_for_some_fights(FightEnd end, int wait, int waitLater)
     {
         Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
         (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);

@@ -143,12 +143,13 @@ public sealed class PauseTests : ArenaTest
     {
         Fight();
         (ChosenFight.Now.Mode, ChosenFight.Now.WayBack) = (mode, from);
-        int told = 0;
+        (int told, int coins) = (0, PlayerGameData.Instance.m_Wallet.DigiPoint);
         QuestTarget.OnFightEndEvent += (_, _, result) => told += result == QuestTarget.Result.None ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
         Do("Leave");
-        Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1),
+        Assert.Equal(coins, PlayerGameData.Instance.m_Wallet.DigiPoint);
+        Assert.Equal((to, nameof(eArena.GameMenu), FightEnd.Left, 1),
             (SceneChange.Page, SceneChange.Scene, LastFight.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);

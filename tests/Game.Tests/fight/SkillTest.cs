@@ -114,7 +114,7 @@ public abstract class SkillTest : FightTest
         float value = words[1] switch
         {
             "power" => health.m_objAPS.Power,
-            "health" => health.m_fCurrentHealth,
+            "health" => health.CurrentHealth,
             "points" => robot.m_acRobot.specialMeter.specialPowerPoints,
             "gain" => robot.unit_spp,
             _ => robot.unit_health,

@@ -60,7 +60,7 @@ public sealed class SkillTests : SkillTest
         Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, 0.1f));
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         Assert.All(Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem),
-            health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.m_fCurrentHealth, health.m_objAPS.Power)));
+            health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.CurrentHealth, health.m_objAPS.Power)));
     }
 
     /// <summary>Each time by a share of what it had in the beginning, or a long fight would make giants.</summary>
@@ -85,7 +85,7 @@ public sealed class SkillTests : SkillTest
         PassiveSkill first = Give(Own, row), second = Give(Teams.GetPlayer(1), row);
         Own.m_acRobot.m_objHealthSystem.CurrentHealth = 200;
         Run(5);
-        Assert.Equal((200 + Armor / 10, true, true), (Own.m_acRobot.m_objHealthSystem.m_fCurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
+        Assert.Equal((200 + Armor / 10, true, true), (Own.m_acRobot.m_objHealthSystem.CurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public sealed class SkillTests : SkillTest
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state == eCharacterState.GetUpBack);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.Equal((Armor / 2, RobotType.OPPONENT, GameState.Fight_With_AI), (Rival.m_objHealthSystem.m_fCurrentHealth, skill.Type, GameStateMachine.State));
+        Assert.Equal((Armor / 2, RobotType.OPPONENT, GameState.Fight_With_AI), (Rival.m_objHealthSystem.CurrentHealth, skill.Type, GameStateMachine.State));
 
         Rival.m_objHealthSystem.CurrentHealth = 5;      // the second time it is over
         Player.SetState(eCharacterState.HP3, 0);
@@ -208,6 +208,34 @@ public sealed class SkillTests : SkillTest
         }
     }
 
+    /// <summary>A robot with less health than the blow would usually take survives behind a thick skin; one with more falls if it is soft.</summary>
+    [Theory]
+    [InlineData(eCharacterState.HP1, 0.8f, -0.5f, RobotPhase.Standing)]
+    [InlineData(eCharacterState.HP3, 0.8f, -0.5f, RobotPhase.Standing)]
+    [InlineData(eCharacterState.SP1, 0.8f, -0.5f, RobotPhase.Standing)]
+    [InlineData(eCharacterState.HP1, 1.2f, 0.5f, RobotPhase.Falling)]
+    [InlineData(eCharacterState.HP3, 1.2f, 0.5f, RobotPhase.Falling)]
+    [InlineData(eCharacterState.SP1, 1.2f, 0.5f, RobotPhase.Doomed)]
+    public void A_skill_also_changes_the_last_blow(eCharacterState move, float health, float share, RobotPhase expected)
+    {
+        Begin();
+        Order.StandStill();
+        bool isSpecial = move.IsSpecial();
+        float usual = isSpecial ? Perform(move) : Strike(move);
+        Give(Other, isSpecial
+            ? When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, share)
+            : When(AttributeTrigger.Opponent_HP, Attribute.Player_Take_Hit_Damage, share));
+        Rival.m_objHealthSystem.CurrentHealth = health * usual;
+        Player.specialMeter.FillToMax();
+        Player.Node.World = Rival.Node.World - System.Numerics.Vector3.UnitX * 1.62f;
+        if (isSpecial)
+            Player.PerformSpecialMove(move);
+        else
+            Player.SetState(move, 0);
+        Until(() => Rival.m_objHealthSystem.CurrentHealth < health * usual);
+        Assert.Equal(expected, Rival.Phase);
+    }
+
     /// <summary>What a blow of the player's takes from a rival in full health.</summary>
     float Strike(eCharacterState blow)
     {
@@ -217,7 +245,7 @@ public sealed class SkillTests : SkillTest
         Player.SetState(blow, 0);
         Until(() => Rival.state.IsReaction());
         Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
-        return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
+        return Armor - Rival.m_objHealthSystem.CurrentHealth;
     }
 
     /// <summary>The way to make a special of one robot stronger.</summary>
@@ -239,6 +267,6 @@ public sealed class SkillTests : SkillTest
         Player.specialMeter.FillToMax();
         Player.PerformSpecialMove(special);
         Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
-        return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
+        return Armor - Rival.m_objHealthSystem.CurrentHealth;
     }
 }

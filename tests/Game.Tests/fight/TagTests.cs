@@ -99,7 +99,7 @@ public sealed class TagTests : FightTest
     {
         Fight("bubbles kawaii ronin", "bubbles");
         foreach (string index in beaten.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Teams.GetPlayer(int.Parse(index)).m_acRobot.m_objHealthSystem.ResetHealthToZero();
+            Teams.GetPlayer(int.Parse(index)).m_acRobot.m_objHealthSystem.CurrentHealth = 0;
         Assert.Equal((next, next != 0), (Teams.GetNextPlayerIndex(), Teams.CanSwap(RobotType.PLAYER)));
     }
 
@@ -174,13 +174,13 @@ public sealed class TagTests : FightTest
         Teams.temp_sec = 0;
         for (int i = 0; i < 59; i++)
             Teams.RefillElements();
-        Assert.Equal(100, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth);
+        Assert.Equal(100, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.CurrentHealth);
 
         for (int i = 0; i < 20; i++)
             Teams.RefillElements();
-        Assert.Equal(100 + perSecond, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
+        Assert.Equal(100 + perSecond, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.CurrentHealth, 3);
         Assert.Equal((player, rival), (Player.m_objHealthSystem.CurrentHealth, Rival.m_objHealthSystem.CurrentHealth));
-        Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem.m_fCurrentHealth, 3);
+        Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem.CurrentHealth, 3);
         Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter.specialPowerPoints);
     }
 
@@ -189,9 +189,9 @@ public sealed class TagTests : FightTest
     {
         Rule(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, 6);
         Fight("bubbles", "bubbles kawaii");
-        Rival.m_objHealthSystem.ResetHealthToZero();
+        Rival.m_objHealthSystem.CurrentHealth = 0;
         for (int i = 0; i < 90; i++)
             Teams.RefillElements();
-        Assert.Equal(0, Rival.m_objHealthSystem.m_fCurrentHealth);
+        Assert.Equal(0, Rival.m_objHealthSystem.CurrentHealth);
     }
 }

@@ -177,9 +177,9 @@ public sealed class ThousandFightsTests
         {
             (RobotHealthSystem health, SpecialPowerMeter meter, var at) =
                 (robot.m_acRobot.m_objHealthSystem, robot.m_acRobot.specialMeter, robot.m_goRobot.World);
-            if (!(health.m_fCurrentHealth >= 0 && health.m_fCurrentHealth <= health.MaxHealth)
+            if (!(health.CurrentHealth >= 0 && health.CurrentHealth <= health.MaxHealth)
                 || !(meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.MaxLevel))
-                return $"{robot.m_goRobot.Name} has {health.m_fCurrentHealth} of {health.MaxHealth} health and {meter.specialPowerPoints} of {meter.MaxLevel} points";
+                return $"{robot.m_goRobot.Name} has {health.CurrentHealth} of {health.MaxHealth} health and {meter.specialPowerPoints} of {meter.MaxLevel} points";
             if (!(Math.Abs(at.X) <= Ring && Math.Abs(at.Z) <= Ring))
                 return $"{robot.m_goRobot.Name} stands outside the ring at {at}";
         }

@@ -65,6 +65,7 @@ public sealed class NavigatorTests : MenuTest
     public void A_notice_lies_over_nothing_that_can_be_pressed(int width, int height, int mostWithoutRoom)
     {
         Veteran.Become();
+        LastFight.Place = new(0, 0);
         PlayerGameData.Instance.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, false);      // otherwise its page would close by itself
         Host.Window = new(width, height);
         List<string> mistakes = [], withoutRoom = [];

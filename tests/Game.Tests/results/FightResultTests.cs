@@ -10,25 +10,27 @@ public sealed class FightResultTests : GameTest
 
     /// <summary>Each works of the small tables has a ladder of two fights and one of a single fight.</summary>
     [Theory]
-    [InlineData("0 0 0", "0 0 0 -1", "0 0 1", "0 0 1 -1", eFightEndStatus.FIGHT_COMPLETED, "")]
-    [InlineData("0 0 1", "0 0 1 -1", "0 1 0", "0 1 0 -1", eFightEndStatus.LADDER_COMPLETED, "Ladder_Complete T0C0")]
-    [InlineData("2 1 0", "2 1 0 1", "3 0 0", "3 0 0 2", eFightEndStatus.TIER_COMPLETED, "Ladder_Complete T2C1, Tier_Completed T2")]
-    [InlineData("8 1 0", "8 1 0 7", "8 0 0", "8 1 0 8", eFightEndStatus.TIER_COMPLETED, "Tier_Completed T8")]        // the end of the career
-    [InlineData("0 0 1", "0 1 0 -1", "0 1 0", "0 1 0 -1", eFightEndStatus.LADDER_COMPLETED, "Ladder_Complete T0C0")]  // played again
-    [InlineData("0 0 1", "0 0 4 -1", "0 1 0", "0 1 0 -1", eFightEndStatus.LADDER_COMPLETED, "Ladder_Complete T0C0")]  // the ladder was longer in an older version
-    [InlineData("1 1 0", "4 1 0 3", "2 0 0", "4 1 0 3", eFightEndStatus.TIER_COMPLETED, "Ladder_Complete T1C1, Tier_Completed T1")]
-    public void A_win_leads_on(string place, string reached, string next, string reachedNext, eFightEndStatus status, string events)
+    [InlineData("0 0 0", "0 0 0 -1", "0 0 1", "0 0 1 -1", "")]
+    [InlineData("0 0 1", "0 0 1 -1", "0 1 0", "0 1 0 -1", "Ladder_Complete T0C0")]
+    [InlineData("2 1 0", "2 1 0 1", "3 0 0", "3 0 0 2", "Ladder_Complete T2C1, Tier_Completed T2")]
+    [InlineData("8 1 0", "8 1 0 7", "8 0 0", "8 1 0 8", "Tier_Completed T8")]        // the end of the career
+    [InlineData("0 0 1", "0 1 0 -1", "0 1 0", "0 1 0 -1", "Ladder_Complete T0C0")]  // played again
+    [InlineData("0 0 1", "0 0 4 -1", "0 1 0", "0 1 0 -1", "Ladder_Complete T0C0")]  // the ladder was longer in an older version
+    [InlineData("1 1 0", "4 1 0 3", "2 0 0", "4 1 0 3", "Ladder_Complete T1C1, Tier_Completed T1")]
+    public void A_win_leads_on(string place, string reached, string next, string reachedNext, string events)
     {
         StandAt(place, reached);
-        int promised = Wages.CoinsOfWin;
-        FightResult result = End(GameState.GameWon);
-        Assert.Equal((true, promised), (result.bGameWon, result.digiCoinsEarned));
-        Assert.Equal((next, reachedNext, status), (Place, Reached, LastFight.End));
+        (int promised, CareerPlace fight, var worth) = (Wages.CoinsOfWin, Career.Playing, Worth());
+        Assert.Equal(promised, End(FightEnd.Won).digiCoinsEarned);
+        Assert.Equal((next, reachedNext, fight), (Place, Reached, LastFight.Won));
+        Assert.Equal((fight, worth), (ChosenFight.Now.Place, Worth()));       // the player has moved on, the fight has not
         Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
 
         Restart();
         Start();
         Assert.Equal((next, reachedNext), (Place, Reached));
+
+        static (int, float) Worth() => (Wages.Coins(isWon: true), Wages.Experience(1, isWon: true));
     }
 
     [Fact]
@@ -47,26 +49,26 @@ public sealed class FightResultTests : GameTest
     public void The_last_foreman_counts_as_a_new_win_once(string reached, int wins)
     {
         StandAt("8 1 0", reached);
-        End(GameState.GameWon);
+        End(FightEnd.Won);
         Assert.Equal(wins, StatsData.Instance.m_WonDifferentFight);
     }
 
     [Theory]
-    [InlineData(GameState.GameLose)]
-    [InlineData(GameState.GameOver)]
-    public void A_lost_fight_pays_and_teaches_less_and_leads_nowhere(GameState end)
+    [InlineData(FightEnd.Lost)]
+    [InlineData(FightEnd.TimeUp)]
+    public void A_lost_fight_pays_and_teaches_less_and_leads_nowhere(FightEnd end)
     {
         StandAt("0 0 1", "0 0 1 -1");
         Handicap.Tries = 3;
         FightResult result = End(end);
-        Assert.Equal(("0 0 1", eFightEndStatus.FIGHT_LOSE, 3), (Place, LastFight.End, Handicap.Tries));
+        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, LastFight.Lost, Handicap.Tries));
         Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.DigiPoint));
         Assert.Equal(240, result.Robots[0].m_XpGained);
 
-        Assert.Equal(420, End(GameState.GameWon).digiCoinsEarned);        // the ladder's bonus waited for the win
+        Assert.Equal(420, End(FightEnd.Won).digiCoinsEarned);        // the ladder's bonus waited for the win
         Assert.Equal(0, Handicap.Tries);
         StandAt("0 0 1", "0 1 0 -1");
-        Assert.Equal(120, End(GameState.GameWon).digiCoinsEarned);        // and is paid once
+        Assert.Equal(120, End(FightEnd.Won).digiCoinsEarned);        // and is paid once
     }
 
     /// <summary>Each of them brings another advice.</summary>
@@ -93,13 +95,13 @@ public sealed class FightResultTests : GameTest
         Course.IsActive = true;
         for (int fight = 0; fight < 3; fight++)
         {
-            Career.Playing = new(0, 0, fight);
+            ChosenFight.Now = new(new CareerPlace(0, 0, fight), []);
             Assert.False(FightResult.HasPaidLesson);
             FightResult.HasPaidLesson = true;
             Assert.True(FightResult.HasPaidLesson);
         }
-        Career.Playing = Career.Playing with { Fight = 1 };
-        Assert.Equal(0, End(GameState.GameWon).digiCoinsEarned);
+        Career.ChooseFight(new(0, 0, 1));
+        Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
     }
 
     [Theory]
@@ -131,7 +133,7 @@ public sealed class FightResultTests : GameTest
         foreach ((int works, int ladder, int fight, int coins) in new[] { (0, 0, 1, 420), (3, 0, 1, 420), (3, 1, 0, 940), (3, 0, 1, 120), (0, 0, 1, 120) })
         {
             StandAt($"{works} {ladder} {fight}", $"{works} 1 0 {works - 1}");
-            Assert.Equal((works, ladder, coins), (works, ladder, End(GameState.GameWon).digiCoinsEarned));
+            Assert.Equal((works, ladder, coins), (works, ladder, End(FightEnd.Won).digiCoinsEarned));
         }
     }
 
@@ -143,7 +145,7 @@ public sealed class FightResultTests : GameTest
     public void Beaten_foremen_count_in_groups_of_three(int works, string beaten)
     {
         StandAt($"{works} 1 0", $"{works} 1 0 {works - 1}");
-        End(GameState.GameWon);
+        End(FightEnd.Won);
         Assert.Equal(beaten, $"{StatsData.Instance.m_DefeatBoss_1_to_3} {StatsData.Instance.m_DefeatBoss_4_to_6} {StatsData.Instance.m_DefeatBoss_7_to_9}");
     }
 
@@ -154,7 +156,7 @@ public sealed class FightResultTests : GameTest
     public void Repeated_fight_in_an_old_works_pays_more_to_advanced_players(string reached, int coins)
     {
         StandAt("0 0 0", reached);
-        Assert.Equal(coins, End(GameState.GameWon).digiCoinsEarned);
+        Assert.Equal(coins, End(FightEnd.Won).digiCoinsEarned);
     }
 
     /// <summary>The next rivals are weaker after a defeat, but only for those who have struck, and have guarded or followed an arrow.</summary>
@@ -167,21 +169,23 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 1", "0 0 1 -1");
         Fought(blows, guarded, followed);
-        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(GameState.GameLose).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
+        Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
-        (int now, Career.Playing) = (Handicap.Percent, new(0, 0));
-        End(GameState.GameWon);                             // against others
+        int now = Handicap.Percent;
+        Career.ChooseFight(new(0, 0));
+        End(FightEnd.Won);                             // against others
         Assert.Equal(now, Handicap.Percent);
-        End(GameState.GameWon);
+        Career.ChooseFight(Career.Playing);
+        End(FightEnd.Won);
         Assert.Equal(Math.Min(now + 5, 0), Handicap.Percent);
     }
 
     /// <summary>From works to works more, and never so much weaker that nothing is left of them.</summary>
     [Theory]
-    [InlineData(0, GameState.GameWon, 0)]
-    [InlineData(3, GameState.GameWon, 15)]
-    [InlineData(3, GameState.GameLose, -90)]
-    public void The_players_luck_has_limits(int tier, GameState end, int handicap)
+    [InlineData(0, FightEnd.Won, 0)]
+    [InlineData(3, FightEnd.Won, 15)]
+    [InlineData(3, FightEnd.Lost, -90)]
+    public void The_players_luck_has_limits(int tier, FightEnd end, int handicap)
     {
         for (int i = 0; i < 6; i++)
         {
@@ -194,12 +198,12 @@ public sealed class FightResultTests : GameTest
 
     /// <summary>Who is stuck before a new ladder may earn money on the one behind, and keeps what defeats have done. Losing there on purpose brings nothing.</summary>
     [Theory]
-    [InlineData(GameState.GameWon)]
-    [InlineData(GameState.GameLose)]
-    public void A_ladder_that_is_won_changes_nothing_for_the_rivals_of_the_next(GameState end)
+    [InlineData(FightEnd.Won)]
+    [InlineData(FightEnd.Lost)]
+    public void A_ladder_that_is_won_changes_nothing_for_the_rivals_of_the_next(FightEnd end)
     {
         StandAt("5 0 1", "5 0 1 4");
-        End(GameState.GameWon);
+        End(FightEnd.Won);
         Handicap.Percent = -40;
         Assert.Equal(-0.4f, Handicap.Share);
 
@@ -223,7 +227,7 @@ public sealed class FightResultTests : GameTest
         if (areChosen)
             Garage.Instance.Boosts = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
         ChosenFight.CoinsOfReel = 2;
-        FightResult result = End(GameState.GameWon);
+        FightResult result = End(FightEnd.Won);
         Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.DigiPoint));
         Assert.Equal((0, level, experience), (ChosenFight.CoinsOfReel, First.CurrentLevel, (int)First.CurrentXP));
     }
@@ -237,7 +241,7 @@ public sealed class FightResultTests : GameTest
         First.CurrentXP = 90;
         if (isEarly)
             Game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
-        Assert.Equal(3, End(GameState.GameWon).Robots[0].m_FinalLevel);
+        Assert.Equal(3, End(FightEnd.Won).Robots[0].m_FinalLevel);
         if (!isEarly)
             Game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
         Assert.Equal(1.1 * 1200, First.CurrentAPS.Armor, 0.1);
@@ -248,17 +252,17 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         First.CurrentXP = 90;
-        DisplayParam shown = End(GameState.GameWon).Robots[0];            // 590: 200 for level 2, 300 for level 3
+        DisplayParam shown = End(FightEnd.Won).Robots[0];            // 590: 200 for level 2, 300 for level 3
         Assert.Equal((1, 3, 90f, true), (shown.m_CurrentLevel, shown.m_FinalLevel, First.CurrentXP, shown.ShowLevelUp));
         Assert.Equal((1000, 1200, 50, 60), (shown.CurrentArmor, shown.FinalArmor, shown.CurrentPower, shown.FinalPower));
 
         (First.CurrentLevel, First.CurrentXP) = (19, 4900);
         StandAt("0 0 0", "0 0 1 -1");
-        shown = End(GameState.GameWon).Robots[0];
+        shown = End(FightEnd.Won).Robots[0];
         Assert.Equal((20, true, false), (shown.m_FinalLevel, shown.showMaxLevelReached, shown.isMaxLevelReached));
         StandAt("0 0 0", "0 0 1 -1");
         Assert.Equal((20, false, true),
-            (End(GameState.GameWon).Robots[0] is var last ? (last.m_FinalLevel, last.showMaxLevelReached, last.isMaxLevelReached) : default));
+            (End(FightEnd.Won).Robots[0] is var last ? (last.m_FinalLevel, last.showMaxLevelReached, last.isMaxLevelReached) : default));
         Assert.Contains("Max_Level_Reached " + First.m_eRobotName, Events);
     }
 
@@ -268,7 +272,7 @@ public sealed class FightResultTests : GameTest
     {
         Table("TierData/Tier1_Ladders.txt", SmallTables.Ladders.Replace("Fight1,1,500,", "Fight1,1,50000,"));
         StandAt("0 0 0", "0 0 0 -1");
-        Assert.Equal(5000, End(GameState.GameWon).Robots[0].m_XpGained);
+        Assert.Equal(5000, End(FightEnd.Won).Robots[0].m_XpGained);
     }
 
     [Theory]
@@ -281,13 +285,13 @@ public sealed class FightResultTests : GameTest
         First.CurrentLevel = GameCalculation.Instance.GetUnlockLevel(special, First.RobotCardType) - 1;
         First.UpdateSpecialPowerLevel();
         First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(First.CurrentLevel + 1) - 1 + more;
-        Assert.Equal(celebrated, End(GameState.GameWon).Robots[0].NewSpecials);
+        Assert.Equal(celebrated, End(FightEnd.Won).Robots[0].NewSpecials);
 
         Restart();
         Start();
         StandAt("0 0 0", "0 0 1 -1");
         First.CurrentXP = 0;
-        Assert.Empty(End(GameState.GameWon).Robots[0].NewSpecials);
+        Assert.Empty(End(FightEnd.Won).Robots[0].NewSpecials);
     }
 
     [Fact]
@@ -296,7 +300,7 @@ public sealed class FightResultTests : GameTest
         StandAt("0 0 0", "0 0 0 -1");
         StatsData.Instance.m_FightTime = 61.238f;
         ChosenFight.Now.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
-        End(GameState.GameWon);
+        End(FightEnd.Won);
         string team = string.Join(';', Game.m_PlayerRobotTeam);
         string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];
         Assert.Equal($"Fight_Result T0C0F0;{team};;;;Yes;Won;61.24;Source 3 100 100", told[0]);
@@ -309,13 +313,12 @@ public sealed class FightResultTests : GameTest
     public void Rewards_wait_for_a_player_who_closed_the_game()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        End(GameState.GameWon);
+        End(FightEnd.Won);
 
         Restart();
         Start();
         RewardsDue.Resume();
-        Assert.Equal((eFightEndStatus.FIGHT_COMPLETED, "prefight_screen", 0),
-            (LastFight.End, SceneChange.Page, LastFight.Won.Fight));
+        Assert.Equal((new CareerPlace(0, 0), "prefight_screen"), (LastFight.Won, SceneChange.Page));
         Assert.Equal(3, FightRewardSystem.Instance.DrawNext().Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
@@ -324,7 +327,7 @@ public sealed class FightResultTests : GameTest
         Restart();
         Start();
         RewardsDue.Resume();
-        Assert.Equal((eFightEndStatus.NONE, ""), (LastFight.End, SceneChange.Page));
+        Assert.Equal((FightEnd.None, ""), (LastFight.End, SceneChange.Page));
     }
 
     /// <summary>A later version pays for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
@@ -333,7 +336,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("2 1 0", "2 1 0 1");
         RewardsDue.Resume();
-        Assert.Equal((eFightEndStatus.NONE, MenuScreenNames.FIGHT_REWARD_SCREEN), (LastFight.End, SceneChange.Page));
+        Assert.Equal((FightEnd.None, MenuScreenNames.FIGHT_REWARD_SCREEN), (LastFight.End, SceneChange.Page));
         Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.DrawNext()[0].m_eTierNumber);
     }
 
@@ -348,10 +351,10 @@ public sealed class FightResultTests : GameTest
         (own.m_iTotalLightAttacks, own.m_iTotalBlocked, fight.ArrowsFollowed) = (blows, guarded, followed);
     }
 
-    static FightResult End(GameState state)
+    static FightResult End(FightEnd end)
     {
-        GameStateMachine.SetState(state);
-        return FightResult.OfCareer(state == GameState.GameWon);
+        LastFight.Settle(end);
+        return FightResult.OfCareer();
     }
 
     static void StandAt(string place, string reached)

@@ -47,7 +47,7 @@ public sealed class LostFightTests : CardTest
     public void Who_runs_out_of_time_hears_that_first()
     {
         FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 100);
-        FightAnalysisData.Instance.IsTimeUp = true;
+        LastFight.End = FightEnd.TimeUp;
         Assert.Equal(Texts.Of("retry_clock"), LostFight.TellReason());
     }
 
@@ -74,9 +74,8 @@ public sealed class LostFightTests : CardTest
     [InlineData(-60, true)]
     public void What_defeats_have_done_to_the_rivals_is_told(int handicap, bool isTold)
     {
-        GameModifier?[] rules = ChosenFight.Now.Rules = new GameModifier?[(int)eGameModifiers.MAX];
-        rules[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
-        (ChosenFight.Now.Mode, Handicap.Percent, Handicap.Tries) = (eGameModes.LADDER, handicap, 1);
+        ChosenFight.Now = new(Career.Playing, [new() { gameModifier = eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY }]);
+        (Handicap.Percent, Handicap.Tries) = (handicap, 1);
         Assert.Equal(isTold, LostFight.Advice() == Texts.Of("retry_holes"));
     }
 }

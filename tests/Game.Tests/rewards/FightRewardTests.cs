@@ -55,7 +55,7 @@ public sealed class FightRewardTests : GameTest
         Start();
         foreach ((int works, int ladder, int? gold) in ((int, int, int?)[])[(0, 1, 12), (1, 0, 21), (1, 1, null)])
         {
-            LastFight.Won = new(works, ladder, 0);
+            LastFight.Place = new(works, ladder, 0);
             Assert.Equal(gold, FightRewardSystem.Instance.DrawNext().SingleOrDefault()?.m_iQuantity);
         }
     }

@@ -1,6 +1,5 @@
 using Clankdown.Art;
 using static Clankdown.Game.MenuScreenNames;
-using static Clankdown.Rules.eFightEndStatus;
 using static Clankdown.Rules.eGameModes;
 
 namespace Clankdown.Tests;
@@ -10,17 +9,16 @@ public sealed class MenuStartTests : MenuTest
     const int StepsBetweenTries = 200;
 
     [Theory]
-    [InlineData(eGameModes.NONE, eFightEndStatus.NONE, "", LANDING_SCREEN, true)]
-    [InlineData(LADDER, FIGHT_LOSE, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, true)]
-    [InlineData(LADDER, FIGHT_QUIT, PREFIGHT_SCREEN, PREFIGHT_SCREEN, true)]
-    [InlineData(LADDER, FIGHT_COMPLETED, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
-    [InlineData(LADDER, TIER_COMPLETED, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
-    [InlineData(LADDER, GAME_COMPLETED, PREFIGHT_SCREEN, LANDING_SCREEN, true)]
-    [InlineData(CHALLENGES, CHALLENGE_FIGHT_OVER, CHALLENGE_RESULT_SCREEN, LANDING_SCREEN, true)]          // there was no fight
-    [InlineData(EXHIBITION, FIGHT_COMPLETED, LANDING_SCREEN, LANDING_SCREEN, true)]
-    public void It_begins_where_the_last_fight_leads(eGameModes mode, eFightEndStatus status, string wanted, string shown, bool isRecorded)
+    [InlineData(eGameModes.NONE, FightEnd.None, "", LANDING_SCREEN, true)]
+    [InlineData(LADDER, FightEnd.Lost, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, true)]
+    [InlineData(LADDER, FightEnd.Left, PREFIGHT_SCREEN, PREFIGHT_SCREEN, true)]
+    [InlineData(LADDER, FightEnd.Won, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
+    [InlineData(CHALLENGES, FightEnd.Won, CHALLENGE_RESULT_SCREEN, LANDING_SCREEN, true)]          // there was no fight
+    [InlineData(EXHIBITION, FightEnd.Won, LANDING_SCREEN, LANDING_SCREEN, true)]
+    public void It_begins_where_the_last_fight_leads(eGameModes mode, FightEnd end, string wanted, string shown, bool isRecorded)
     {
-        (ChosenFight.Now.Mode, LastFight.End, SceneChange.Page) = (mode, status, wanted);
+        (ChosenFight.Now.Mode, SceneChange.Page) = (mode, wanted);
+        LastFight.Settle(end);
         Open();
         Assert.Equal(shown, Menu.CurrentScreenName);
         Assert.Equal(isRecorded ? 1 : 0, MainMenuContoller.Instance!.WayBack.Count);

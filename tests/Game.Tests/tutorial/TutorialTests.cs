@@ -159,13 +159,13 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Nothing leads into a page without a way on, whatever the last fight was.</summary>
     [Theory]
-    [InlineData(CHECKPOINT_0, eFightEndStatus.FIGHT_LOSE, TIER_SELECTION_SCREEN)]
-    [InlineData(CHECKPOINT_0, eFightEndStatus.FIGHT_QUIT, TIER_SELECTION_SCREEN)]
-    [InlineData(CHECKPOINT_3, eFightEndStatus.FIGHT_LOSE, PREFIGHT_SCREEN)]
-    [InlineData(CHECKPOINT_0, eFightEndStatus.FIGHT_COMPLETED, PREFIGHT_SCREEN)]       // its reward was collected before: on with the shop
-    public void After_each_end_of_a_fight_the_lessons_go_on(FTUE_CHECKPOINT chapter, eFightEndStatus end, string screen)
+    [InlineData(CHECKPOINT_0, FightEnd.Lost, TIER_SELECTION_SCREEN)]
+    [InlineData(CHECKPOINT_0, FightEnd.Left, TIER_SELECTION_SCREEN)]
+    [InlineData(CHECKPOINT_3, FightEnd.Lost, PREFIGHT_SCREEN)]
+    [InlineData(CHECKPOINT_0, FightEnd.Won, PREFIGHT_SCREEN)]       // its reward was collected before: on with the shop
+    public void After_each_end_of_a_fight_the_lessons_go_on(FTUE_CHECKPOINT chapter, FightEnd end, string screen)
     {
-        (LastFight.End, SceneChange.Page) = (end, PREFIGHT_SCREEN);
+        (LastFight.End, LastFight.Place, SceneChange.Page) = (end, new(0, 0), PREFIGHT_SCREEN);
         Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
         Begin(chapter);
         Assert.Equal((screen, true), (Menu.CurrentScreenName, Course.IsActive));

@@ -91,7 +91,7 @@ sealed partial class Climber(Play play, Skill skill)
             return;
 
         (_isFighting, _ended) = (false, Played);
-        bool isWon = LastFight.End != eFightEndStatus.FIGHT_LOSE;
+        bool isWon = LastFight.IsWon;
         _lostInRow = isWon ? 0 : _lostInRow + 1;
         Diary.Close(isWon, Played / 60);
     }

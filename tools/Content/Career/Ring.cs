@@ -19,12 +19,12 @@ sealed class Ring(HeadlessHost host, App app, float share)
             return false;
 
         eArena arena = Career.Playing.LadderInfo.m_eArena;
-        LastFight.End = eFightEndStatus.NONE;
+        LastFight.End = FightEnd.None;
         ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(Skill.Practised, Fights);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;
-        while (LastFight.End == eFightEndStatus.NONE)       // set after the rewards are paid
+        while (LastFight.End == FightEnd.None)       // set after the rewards are paid
         {
             host.Step(app, bot.Play());
             if (Clock.Real.Since(begin) > LongestSeconds)

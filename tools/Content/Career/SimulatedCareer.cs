@@ -52,9 +52,12 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         Career.ChooseFight(place);
         Estimate estimate = new(Garage.Instance.Team, ChosenFight.Now.Rivals, place.Works, skill);
         if (Ring?.Fight() != true)
-            FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
+        {
+            LastFight.Settle(App.Current.Random.Unit() < estimate.Chance ? FightEnd.Won : FightEnd.Lost);
+            FightResult.OfCareer();
+        }
         GameStateMachine.SetState(GameState.Init);
-        bool isWon = LastFight.End != eFightEndStatus.FIGHT_LOSE;
+        bool isWon = LastFight.IsWon;
         tier.Fights++;
         if (!isWon)
             tier.Lost++;
@@ -64,7 +67,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
             Won.Add(place);
             CollectRewards();
         }
-        if (isWon && LastFight.End != eFightEndStatus.FIGHT_COMPLETED)
+        if (LastFight.Won is { EndsLadder: true })
             GetQuestsAndAchievements(place.Works);
         Errands.Run(place.Works, hasLost: !isWon);
     }

@@ -30,7 +30,7 @@ sealed class HealthBar
 
     RobotHealthSystem Health => _team.InRing.m_acRobot.m_objHealthSystem;
 
-    float Share => Health.m_fCurrentHealth < RobotHealthSystem.DeadBelow ? 0 : Math.Max(Health.GetHealthProgress(), LeastPixels / _now.Bar!.Size.X);
+    float Share => Health.WillDie() ? 0 : Math.Max(Health.GetHealthProgress(), LeastPixels / _now.Bar!.Size.X);
 
     public void Step()
     {
@@ -44,7 +44,7 @@ sealed class HealthBar
         }
         if (!_shown.m_acRobot.state.IsSpecialReaction())        // a special's damage waits for the end of its scene
             Drain();
-        if (_now.Value == 0)
+        if (_now.Value == 0 || _shown.m_acRobot.state == eCharacterState.Stance)
             Settle();       // while it falls, what it has just lost would look like health that is left
 
         bool isLow = _now.Value is > 0 and <= LowHealth;
@@ -56,7 +56,7 @@ sealed class HealthBar
     }
 
     /// <summary>The health before the last blows stays visible behind the bar until the robot stands again.</summary>
-    public void Settle() => _before.Value = _now.Value;
+    void Settle() => _before.Value = _now.Value;
 
     /// <summary>A buff takes a part of the health at once: that part flashes.</summary>
     public void FlashLoss()

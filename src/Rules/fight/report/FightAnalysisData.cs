@@ -3,11 +3,8 @@ namespace Clankdown.Rules;
 /// <summary>The report of the last fight: its result page shows it, and tasks, challenges and achievements are judged by it.</summary>
 public sealed class FightAnalysisData
 {
-    public RobotFightAnalysis[] m_objUserRobotAnalysisData = [];
-    public RobotFightAnalysis[] m_objOpponentRobotAnalysisData = [];
-
-    /// <summary>NONE until the fight is over.</summary>
-    public RobotType Winner;
+    public RobotFightAnalysis[] m_objUserRobotAnalysisData = EmptyTeam();
+    public RobotFightAnalysis[] m_objOpponentRobotAnalysisData = EmptyTeam();
 
     /// <summary>How long the fight took.</summary>
     public float m_fFightTime;
@@ -40,16 +37,11 @@ public sealed class FightAnalysisData
     /// <summary>Whether the player broke the rule of a challenge's fight.</summary>
     public bool m_GameModifierFailed;
 
-    /// <summary>Whether the time limit has decided the fight.</summary>
-    public bool IsTimeUp;
-
     /// <summary>The text key of the reason that is shown for the defeat; null until it is shown.</summary>
     public string? Reason;
 
     /// <summary>The reasons that were shown after earlier fights.</summary>
     public readonly List<string> Told = [];
-
-    public FightAnalysisData() => ResetAnalysisData();
 
     public static FightAnalysisData Instance => App.State<FightAnalysisData>();
 
@@ -60,13 +52,14 @@ public sealed class FightAnalysisData
     /// <summary>The player's robot in the ring.</summary>
     internal RobotFightAnalysis User => m_objUserRobotAnalysisData[m_iSelectedPlayerRobotIdx];
 
+    /// <summary>Forgets the last fight.</summary>
     public void ResetAnalysisData()
     {
+        LastFight.End = FightEnd.None;
         m_objUserRobotAnalysisData = EmptyTeam();
         m_objOpponentRobotAnalysisData = EmptyTeam();
-        Winner = RobotType.NONE;
         m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = Countered = BeatenByThirdSpecial = Unanswered = Arrows = ArrowsFollowed = 0;
-        m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = IsTimeUp = false;
+        m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         if (Reason != null)
             Told.Add(Reason);
@@ -102,7 +95,6 @@ public sealed class FightAnalysisData
         User.m_fHPRemainingInPercentage = Math.Max(User.m_fHPRemainingInPercentage, healthPercentage);
     }
 
-    public bool IsPlayerWon() => Winner == RobotType.PLAYER;
     public bool IsNoDamageTaken() => GetTotalHitsTaken() == 0;
     public int GetTotalHitsTaken() => Sum(robot => robot.m_iTotalHitsTaken);
     public int GetTotalBlocked() => Sum(robot => robot.m_iTotalBlocked);

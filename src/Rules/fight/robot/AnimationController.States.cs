@@ -16,7 +16,6 @@ public sealed partial class AnimationController
         [CounterBlock] = new(Next: robot => robot.Rival.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
         [SP1, SP2, SP3] = new(Ends: robot => robot.Special.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
-        [GetUpBack, GetUpChest] = new(Begins: robot => robot.SettleHealth()),
         [GetOutBack, GetOutChest, GetOut] = new(Ends: robot => robot.ClearRing(), Next: _ => None),
         [GetIn] = new(Ends: robot => robot.TakePlace(), Breaks: robot => robot.ClearRing()),
         [Win] = new(Ends: robot => robot.EndFight()),
@@ -77,12 +76,9 @@ public sealed partial class AnimationController
 
     void Stand()
     {
-        SettleHealth();
         Lessons.Repeat();
         Footwork.Stand();
     }
-
-    void SettleHealth() => m_objHealthSystem.ResetAffectedHealth();
 
     /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>
     void ShowSuccess()

@@ -84,18 +84,16 @@ sealed class BlowGiven(AnimationController robot)
         bool wasStriking = rival.BlowGiven.IsComing;
         Wound wound = rival.BlowGiven.Mistake;
         bool isSwungThrough = wasStriking && before is HP2 or HP3 && attack is LP1 or HP1;      // the first blow of a combo cannot stop a heavy one
-        bool isTaken = false;       // who falls, gets up or swings through it loses no health
-        Hit? hit = isSwungThrough ? null : rival.BlowTaken.Take(out isTaken);
+        Hit? hit = isSwungThrough ? null : rival.BlowTaken.Take();      // who falls, gets up or swings through it loses no health
         if (robot.IsPlayers)
-            robot.Fight.Reporter.CountBlow(attack, hit != null && isTaken, isCountered: before == CounterBlock);
-        else if (isTaken && hit is { } landed)
+            robot.Fight.Reporter.CountBlow(attack, hit != null, isCountered: before == CounterBlock);
+        else if (hit is { } landed)
             robot.Fight.Reporter.CountHit(landed.Damage, rival.BlowTaken.IsGuarded ? Wound.Guarded : before.IsHitReaction() ? null : wound);
 
         return before == CounterBlock ? BlowOutcome.Countered
             : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
-            : isSwungThrough ? BlowOutcome.ShruggedOff
-            : hit == null || before.IsDown() ? BlowOutcome.FindsNobody
-            : !isTaken || hit is { Damage: 0 } ? BlowOutcome.ShruggedOff
+            : before.IsDown() || before.IsTagging() ? BlowOutcome.FindsNobody
+            : hit is null or { Damage: 0 } ? BlowOutcome.ShruggedOff
             : wasStriking ? BlowOutcome.Interrupts
             : BlowOutcome.Landed;
     }

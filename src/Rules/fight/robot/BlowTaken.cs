@@ -13,19 +13,17 @@ sealed class BlowTaken(AnimationController robot)
     /// <summary>Whether that blow has met a guard.</summary>
     public bool IsGuarded => Now != null && robot.state.IsGuardedHit();
 
-    /// <summary>The rival strikes. Null if the blow finds nobody; one that lands may still be unable to move the robot. A shield also blocks the player's input for a moment.</summary>
-    public Hit? Take(out bool isTaken)
+    /// <summary>The rival strikes. Null if that does not move the robot now. A shield also blocks the player's input for a moment.</summary>
+    public Hit? Take()
     {
-        isTaken = false;
         if (robot.state == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
         eCharacterState reaction = PrepareReaction(robot.Rival.Row, robot.state);
-        if (reaction == None)
+        if (reaction == None || reaction.IsReaction() && !robot.IsReadyToReactState())
             return null;
 
-        Hit hit = Hit.On(robot, reaction);
-        isTaken = robot.SetState(reaction, AnimationController.Blend, hit);
-        return hit;
+        Hit hit = Hit.OfBlow(robot, reaction);
+        return robot.SetState(reaction, AnimationController.Blend, hit) ? hit : null;
     }
 
     /// <summary>The robot has entered its reaction, and loses the health now.</summary>
@@ -34,7 +32,7 @@ sealed class BlowTaken(AnimationController robot)
         if (Now is not { } hit)
             return;
 
-        robot.m_objHealthSystem.SetDamageInflicted(hit.Total, eDamageType.lp_hp, bShowDamage: true);
+        robot.m_objHealthSystem.SetDamageInflicted(hit.Damage, eDamageType.lp_hp, bShowDamage: true);
         if (!robot.IsPlayers)
             robot.Fight.Reporter.CountDamage(hit.Damage);
     }

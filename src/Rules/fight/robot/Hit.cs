@@ -1,14 +1,10 @@
 namespace Clankdown.Rules;
 
-/// <summary>A blow that has landed: what it takes from the robot that it hits, by all rules of the fight.</summary>
-/// <param name="Damage">The health that the blow itself takes.</param>
-/// <param name="Extra">What buffs and rules add to it; below 0 they heal the robot.</param>
-public readonly record struct Hit(float Damage, float Extra)
+/// <summary>What a blow or a special takes from the robot that it hits, by all rules of the fight. Below 0 it heals.</summary>
+public readonly record struct Hit(float Damage)
 {
-    public float Total => Damage + Extra;
-
     /// <param name="reaction">How the robot takes it: on its guard or not.</param>
-    internal static Hit On(AnimationController hurt, eCharacterState reaction)
+    internal static Hit OfBlow(AnimationController hurt, eCharacterState reaction)
     {
         if (!hurt.IsPlayers && ThisFight.OnlySpecialsHurt)
             return default;
@@ -17,10 +13,17 @@ public readonly record struct Hit(float Damage, float Extra)
         bool isGuarded = reaction.IsGuardedHit();
         float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, isGuarded);
         damage = ThisFight.BlowDamage(damage, attacker, isGuarded);
-        return new(damage, ExtraOn(hurt, damage, eDamageType.lp_hp));
+        FightEvent blow = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, attacker.state);
+        return Of(hurt, damage, hurt.Fight.Skills.ShareOfBlow(hurt, blow), eDamageType.lp_hp);
     }
 
-    /// <summary>What buffs and rules add to the damage of a blow or special.</summary>
-    internal static float ExtraOn(AnimationController hurt, float damage, eDamageType type) =>
-        hurt.IsPlayers ? 0 : damage * hurt.Fight.Buffs.DamageBonus(type) - ThisFight.RivalHealing;
+    /// <param name="damage">What its power and the quick-time event have made of it.</param>
+    internal static Hit OfSpecial(AnimationController hurt, float damage) =>
+        Of(hurt, damage, hurt.Fight.Skills.ShareOfSpecial(hurt), eDamageType.special);
+
+    static Hit Of(AnimationController hurt, float damage, float skills, eDamageType type)
+    {
+        float all = damage * (1 + skills);
+        return new(hurt.IsPlayers ? all : all + damage * hurt.Fight.Buffs.DamageBonus(type) - ThisFight.RivalHealing);
+    }
 }

@@ -68,24 +68,15 @@ sealed class KnockOut(AnimationController robot)
 
             if (Phase != RobotPhase.Falling)
                 Announce(isLast: true);       // a special has no slow fall
-            SettleHealth();
             robot.Fight.Lose(robot);
         }
-        else if (robot.Team.HasRelief)
+        else if (robot.Team.HasRelief && next.IsGetOut())
         {
-            SettleHealth();
-            if (next.IsGetOut())
-                robot.Fight.Replace(robot, next);
+            robot.Fight.Replace(robot, next);
         }
     }
 
     internal void Announce(bool isLast) => robot.Announce(Texts.Of(Banner), null, isLast);
-
-    internal void SettleHealth()
-    {
-        robot.m_objHealthSystem.ResetHealthToZero();
-        robot.m_objHealthSystem.ResetAffectedHealth();
-    }
 
     /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
     bool WaitsForSpecial(eCharacterState next) =>

@@ -8,8 +8,6 @@ public sealed partial class RobotHealthSystem
     /// <summary>The health before the blows that are being added up for one number; below 0 if there are none.</summary>
     float _healthBeforeHits = -1;
 
-    float HealthLeft => Math.Max(0, m_fCurrentHealth);
-
     public void AnimateDamageValueOnRobot(Damage damage)
     {
         if (SettingData.Instance.ShowsDamage && damage.value > 0 && damage.type is not (eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease))
@@ -20,14 +18,14 @@ public sealed partial class RobotHealthSystem
     void CollectHits()
     {
         if (_healthBeforeHits < 0)
-            _healthBeforeHits = HealthLeft;
+            _healthBeforeHits = CurrentHealth;
         After(CollectSeconds, ShowHits);
     }
 
     void ShowHits()
     {
-        if (_healthBeforeHits > HealthLeft)
-            AnimateDamageValueOnRobot(new Damage(_healthBeforeHits - HealthLeft, eDamageType.lp_hp));
+        if (_healthBeforeHits > CurrentHealth)
+            AnimateDamageValueOnRobot(new Damage(_healthBeforeHits - CurrentHealth, eDamageType.lp_hp));
         _healthBeforeHits = -1;
     }
 }

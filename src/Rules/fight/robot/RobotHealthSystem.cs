@@ -1,29 +1,33 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's health (hit points). All damage counts at once; only the bar drains a moment later (HealthBar.cs).</summary>
+/// <summary>A robot's health (hit points) and power. All damage counts at once; only the bar drains a moment later (HealthBar.cs).</summary>
 public sealed partial class RobotHealthSystem : Component
 {
     /// <summary>Less than this counts as 0.</summary>
     internal const float DeadBelow = 0.5f;
 
-    /// <summary>The robot's strength at the start of the fight.</summary>
-    public APS m_initialAPS = new();
-
-    /// <summary>The robot's strength now.</summary>
+    /// <summary>The robot's full health, and its power now.</summary>
     public APS m_objAPS = new();
-
-    public float m_fCurrentHealth;
 
     /// <summary>The damage so far of the special that is hitting the robot.</summary>
     public float m_fDamageTakenInSpMove;
 
+    float _initialPower;
+
     public float CurrentHealth
     {
-        get => m_fCurrentHealth;
-        set => m_fCurrentHealth = Math.Min(IsSpared ? MaxHealth : value, MaxHealth);
+        get;
+        set
+        {
+            float health = IsSpared ? MaxHealth : Math.Clamp(value, Floor ?? 0, MaxHealth);
+            field = health < DeadBelow ? 0 : health;
+        }
     }
 
-    public float MaxHealth { get; set; }
+    public float MaxHealth { get => m_objAPS.Armor; set => m_objAPS.Armor = value; }
+
+    /// <summary>The strength at the start of the fight, of which skills take a share.</summary>
+    public APS m_initialAPS => new(MaxHealth, _initialPower);
 
     /// <summary>The health that the robot cannot lose, if there is any.</summary>
     internal float? Floor => IsPlayers ? null : ThisFight.RivalFloor * MaxHealth;
@@ -37,24 +41,26 @@ public sealed partial class RobotHealthSystem : Component
     public void InitHealthSystemSpecs(RobotCardInfo card)
     {
         APS strength = IsPlayers ? card.CurrentAPS : card.BaseAPS;
-        m_initialAPS = new APS(strength.Armor, strength.Power);
-        m_objAPS = new APS(strength.Armor, strength.Power);
-        m_fDamageTakenInSpMove = 0;
-        FillUp();
+        SetInitialHealth(strength.Armor);
+        SetInitialPower(strength.Power);
     }
 
     public void SetInitialHealth(float health)
     {
-        m_initialAPS.Armor = m_objAPS.Armor = health;
-        FillUp();
+        MaxHealth = health;
+        CurrentHealth = MaxHealth;
     }
 
-    public void SetInitialPower(float power) => m_initialAPS.Power = m_objAPS.Power = power;
+    public void SetInitialPower(float power)
+    {
+        m_objAPS.Power = power;
+        _initialPower = m_objAPS.Power;
+    }
 
     /// <summary>Whether no health is left. What becomes of the robot then, <see cref="AnimationController.Phase"/> says.</summary>
-    public bool WillDie() => !IsSpared && m_fCurrentHealth < DeadBelow;
+    public bool WillDie() => CurrentHealth == 0;
 
-    public float GetHealthProgress() => MaxHealth > 0 ? Math.Clamp(m_fCurrentHealth / MaxHealth, 0, 1) : 0;
+    public float GetHealthProgress() => MaxHealth > 0 ? CurrentHealth / MaxHealth : 0;
 
     /// <summary>Takes health from the robot; a negative amount heals it.</summary>
     public void SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
@@ -65,25 +71,8 @@ public sealed partial class RobotHealthSystem : Component
         else if (bShowDamage && damageType != eDamageType.special)      // a special's number is shown in parts, as its clip goes on
             AnimateDamageValueOnRobot(new Damage(damage, damageType));
 
-        m_fCurrentHealth -= damage;
+        CurrentHealth -= damage;
         if (damageType is eDamageType.special or eDamageType.passive_special)
             m_fDamageTakenInSpMove += damage;
-    }
-
-    public void ResetAffectedHealth() => Robot.Fight.View.ShowAffected(this);
-    public void ResetHealthToZero() => m_fCurrentHealth = 0;
-
-    /// <summary>Not before the step ends is health limited: a skill may still change the damage of a hit.</summary>
-    protected override void OnLateStep()
-    {
-        if (!Robot.state.IsSpecialReaction())
-            m_fDamageTakenInSpMove = 0;
-        m_fCurrentHealth = Math.Clamp(m_fCurrentHealth, Floor ?? 0, MaxHealth);
-    }
-
-    void FillUp()
-    {
-        MaxHealth = m_fCurrentHealth = m_objAPS.Armor;
-        ResetAffectedHealth();
     }
 }

@@ -55,7 +55,7 @@ sealed class Special(AnimationController robot)
 
         float share = ShareOfThird();
         RobotHealthSystem victim = robot.Rival.m_objHealthSystem;
-        Deal(ThisFight.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share));
+        Deal(ThisFight.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share), Wound.ThirdSpecial);
         if (share < 1)
             robot.Fight.View.Judge(robot, BlowOutcome.ShruggedOff);
     }
@@ -72,6 +72,7 @@ sealed class Special(AnimationController robot)
     /// <summary>Puts both robots on their marks and starts the clips.</summary>
     internal void Stage(eCharacterState special)
     {
+        robot.Rival.m_objHealthSystem.m_fDamageTakenInSpMove = 0;
         robot.Marks.ReturnHome();
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
@@ -107,7 +108,9 @@ sealed class Special(AnimationController robot)
         RobotHealthSystem health = robot.Rival.m_objHealthSystem;
         damage *= ThisFight.SpecialDamage * victim.ShareTaken * Limited(range[1]) / range[1];
         victim.ShareTaken = 1;
-        Deal(health.CurrentHealth - damage < health.Floor ? 0 : damage, inputs);
+        robot.Fight.Skills.Tell(new(FightMoment.QuickTimeEnd, robot, robot.state));
+        Deal(health.CurrentHealth - damage < health.Floor ? 0 : damage, Wound.Special);
+        robot.Fight.Reporter.EndQuickTime(inputs, isDefence: !robot.IsPlayers);
     }
 
     /// <summary>The share of its damage that the third special deals: all of it to a team that it strikes for the first time in this fight.</summary>
@@ -121,10 +124,14 @@ sealed class Special(AnimationController robot)
 
     float Limited(float damage) => robot.IsPlayers ? damage : Math.Min(damage, MostOfRivals * robot.Rival.m_objHealthSystem.MaxHealth);
 
-    /// <param name="inputs">The player's result in the quick-time event, if there was one.</param>
-    void Deal(float damage, float? inputs = null)
+    /// <param name="wound">What the player is told after a defeat, if it hits the player's robot.</param>
+    void Deal(float damage, Wound wound)
     {
-        robot.Rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.special, bShowDamage: true);
-        robot.Fight.SettleSpecial(robot, damage, inputs);
+        Hit hit = Hit.OfSpecial(robot.Rival, damage);
+        robot.Rival.m_objHealthSystem.SetDamageInflicted(hit.Damage, eDamageType.special, bShowDamage: true);
+        if (robot.IsPlayers)
+            robot.Fight.Reporter.CountDamage(hit.Damage);
+        else
+            robot.Fight.Reporter.CountWound(hit.Damage, wound);
     }
 }

@@ -3,7 +3,10 @@ namespace Clankdown.Rules;
 /// <summary>What a fight tells its skills.</summary>
 /// <param name="Robot">Who did it. A blow or a special is reported when it has landed.</param>
 /// <param name="State">What it did.</param>
-public readonly record struct FightEvent(FightMoment At, AnimationController? Robot = null, eCharacterState State = eCharacterState.None);
+public readonly record struct FightEvent(FightMoment At, AnimationController? Robot = null, eCharacterState State = eCharacterState.None)
+{
+    internal bool IsBlow => At == FightMoment.Deed && (State.IsBlow() || State.IsGuardedHit());
+}
 
 public enum FightMoment
 {

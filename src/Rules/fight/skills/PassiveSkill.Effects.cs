@@ -8,6 +8,8 @@ public partial class PassiveSkill
     /// <summary>Whether it changes the strength with which the robots begin the fight, not that of the moment.</summary>
     internal bool ChangesStart = info is { trigger: PassiveSkills.AttributeTrigger.Always, period: PassiveSkills.Period.Permanent };
 
+    internal bool ChangesBlows => skill.attribute is Player_Take_Hit_Damage or Opponent_Take_Hit_Damage;
+
     /// <summary>Whether it will change the damage of the special that has just landed.</summary>
     internal bool AwaitsDamage { get; set; }
 
@@ -19,14 +21,13 @@ public partial class PassiveSkill
         (false, true) => [Opponent],
     };
 
-    /// <summary>A special has dealt its damage to a robot; true if this skill changes that.</summary>
-    internal bool ChangeSpecial(AnimationController hurt, float damage)
+    /// <summary>A special hurts a robot; true if this skill changes that.</summary>
+    internal bool ChangesSpecial(AnimationController hurt)
     {
         if (!AwaitsDamage || !IsInRing || !CanWork || Targets[0].m_acRobot != hurt)
             return false;
 
         AwaitsDamage = false;
-        hurt.m_objHealthSystem.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, bShowDamage: false);
         SkillsInFight.Worked?.Invoke(this, skill.skill);
         return true;
     }
@@ -54,7 +55,7 @@ public partial class PassiveSkill
                 SetPower(health, health.m_objAPS.Power + by * Whole(robot).Power);
                 break;
             case Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health:
-                SetHealth(health, health.m_fCurrentHealth + by * Whole(robot).Armor);
+                SetHealth(health, health.CurrentHealth + by * Whole(robot).Armor);
                 break;
             case Player_Revive:
                 SetHealth(health, by * Whole(robot).Armor);
@@ -68,9 +69,6 @@ public partial class PassiveSkill
                 break;
             case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
                 robot.unit_spp += by * GameCalculation.Instance.unit_spp_per_sec;
-                break;
-            case Player_Take_Hit_Damage or Opponent_Take_Hit_Damage:
-                health.SetDamageInflicted(by * (robot.m_acRobot.BlowTaken.Now?.Damage ?? 0), eDamageType.passive_lp_hp, bShowDamage: false);
                 break;
         }
     }

@@ -38,5 +38,5 @@ public partial class PassiveSkill
 
     /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
     internal bool IsLow(RobotData robot) =>
-        robot.m_acRobot.m_objHealthSystem.m_fCurrentHealth <= robot.m_acRobot.m_objHealthSystem.m_initialAPS.Armor * skill.triggerPercentage;
+        robot.m_acRobot.m_objHealthSystem.CurrentHealth <= robot.m_acRobot.m_objHealthSystem.MaxHealth * skill.triggerPercentage;
 }

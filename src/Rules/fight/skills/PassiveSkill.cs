@@ -30,16 +30,20 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 
-    internal void Hear(FightEvent news)
+    /// <summary>True if the skill works now.</summary>
+    internal bool Hear(FightEvent news)
     {
         if (!CanWork)
-            return;
+            return false;
 
         bool isTriggered = !IsPerformedOnce && IsTriggeredBy(news);
         if (isTriggered && news.At != FightMoment.Start)
             Announce();
-        if (WorksNow(news, isTriggered))
-            Work();
+        if (!WorksNow(news, isTriggered))
+            return false;
+
+        Work();
+        return true;
     }
 
     /// <summary>The periods: how often a skill works once it is triggered.</summary>

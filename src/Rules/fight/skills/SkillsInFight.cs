@@ -24,8 +24,11 @@ public sealed class SkillsInFight
             return;
 
         foreach (PassiveSkill skill in All)
-            if (news.At != FightMoment.Step || skill.IsInRing && skill.Player.IsAlive)
+        {
+            bool isMeant = news.At == FightMoment.Step ? skill.IsInRing && skill.Player.IsAlive : !(news.IsBlow && skill.ChangesBlows);
+            if (isMeant)
                 skill.Hear(news);
+        }
     }
 
     /// <summary>A robot without health is about to get up: a skill may save it.</summary>
@@ -44,12 +47,24 @@ public sealed class SkillsInFight
         }
     }
 
-    /// <summary>A special has dealt its damage to a robot. At most one skill changes it.</summary>
-    internal void TellDamage(AnimationController hurt, float damage)
+    /// <summary>What skills add to the damage of a blow, as a share of it. They hear of it before it hurts, all others when it has.</summary>
+    internal float ShareOfBlow(AnimationController hurt, FightEvent blow)
+    {
+        float share = 0;
+        if (GameStateMachine.IsRunning)
+            foreach (PassiveSkill skill in All)
+                if (skill.ChangesBlows && skill.Targets[0].m_acRobot == hurt && skill.Hear(blow))
+                    share += skill.skill.percentage;
+        return share;
+    }
+
+    /// <summary>What a skill adds to the damage of a special, as a share of it. At most one does.</summary>
+    internal float ShareOfSpecial(AnimationController hurt)
     {
         foreach (PassiveSkill skill in All)
-            if (skill.ChangeSpecial(hurt, damage))
-                return;
+            if (skill.ChangesSpecial(hurt))
+                return skill.skill.percentage;
+        return 0;
     }
 
     /// <summary>Reports a knock-out in which the skill had a part, for the achievement.</summary>

@@ -128,8 +128,9 @@ public sealed class SpecialTests : FightTest
         Start();
         ChosenFight.Now.TakeBuffs([eBuffs.SP_OVERKILL]);
         Teams.Buffs.Own!.State = Buff.BuffState.Active;
-        Player.specialMeter.PerformSpecialMove(2);
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
+        hurt.SetInitialHealth(2000);
+        Player.specialMeter.PerformSpecialMove(2);
         Assert.Equal((1 + Teams.Buffs.Own!.m_fAffectpercentage) * Least(2), hurt.m_fDamageTakenInSpMove, 1f);
         Assert.Equal(hurt.MaxHealth - hurt.CurrentHealth, hurt.m_fDamageTakenInSpMove, 0.01f);
     }

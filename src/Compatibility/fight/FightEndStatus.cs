@@ -1,0 +1,50 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>How the last fight ended, mixed with what it was and what it completed.</summary>
+public enum eFightEndStatus
+{
+    NONE,
+    FIGHT_LOSE,
+    FIGHT_COMPLETED,
+    LADDER_COMPLETED,
+    TIER_COMPLETED,
+    GAME_COMPLETED,
+    FIGHT_QUIT,
+    CHALLENGE_FIGHT_OVER,
+}
+
+static class FightEndStatus
+{
+    public static eFightEndStatus Now
+    {
+        get => LastFight.End switch
+        {
+            FightEnd.None => eFightEndStatus.NONE,
+            FightEnd.Left => eFightEndStatus.FIGHT_QUIT,
+            _ when LastFight.Place == null && ChosenFight.Now.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
+            FightEnd.Won => LastFight.Won switch
+            {
+                { EndsWorks: true } => eFightEndStatus.TIER_COMPLETED,
+                { EndsLadder: true } => eFightEndStatus.LADDER_COMPLETED,
+                _ => eFightEndStatus.FIGHT_COMPLETED,
+            },
+            _ => eFightEndStatus.FIGHT_LOSE,
+        };
+        set
+        {
+            CareerPlace place = LastFight.Place ?? default;
+            if (value is eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
+                place = place with { Ladder = place.WorksInfo.m_iNoOfLadders - 1 };
+            if (value is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
+                place = place with { Fight = place.LadderInfo.m_iNoOfFights - 1 };
+            (LastFight.End, LastFight.Place) = value switch
+            {
+                eFightEndStatus.NONE => (FightEnd.None, LastFight.Place),
+                eFightEndStatus.FIGHT_QUIT => (FightEnd.Left, LastFight.Place),
+                eFightEndStatus.FIGHT_LOSE => (FightEnd.Lost, place),
+                eFightEndStatus.CHALLENGE_FIGHT_OVER => (FightEnd.Lost, null),
+                _ => (FightEnd.Won, place),
+            };
+        }
+    }
+}
