@@ -96,5 +96,5 @@ public sealed class CollisionController : Component
         return isFound;
     }
 
-    public eCharacterState GetReactionState() => myAnimController.BlowTaken.PrepareReaction(opponentAnimController.Row, myAnimController.state);
+    public eCharacterState GetReactionState() => BlowTaken.AnswerTo(opponentAnimController.Row, myAnimController.state).Reaction;
 }

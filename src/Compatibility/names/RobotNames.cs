@@ -108,7 +108,9 @@ public static class RobotNames
         public float SpecialBlockMulFac => robot.specialBlockMulFac;
         public bool IsSpecialUnblockable { get => robot.bUnBlockableSpecial; set => robot.bUnBlockableSpecial = value; }
         public void SuccessfulSpecialMove(eCharacterState special) => robot.Special.Begin(special);
-        public void ModifyAnimOverTime(int frameAdvantage) => robot.Row.animOverFrameTime = robot.ReadyTime(robot.state, frameAdvantage);
+        /// <summary>Changes how far a state moves the robot backwards; negative: forwards.</summary>
+        public void SetDashBackDistance(eCharacterState of, float distance) => robot.animInfoList[(int)of]?.dashBackDistance = distance;
+        public void ModifyAnimOverTime(int frameAdvantage) => robot.ReadyTime = robot.TimeBeforeEnd(robot.state, frameAdvantage);
         public bool bCallbackAdded => robot.Fight.QuickTime.IsActive;
         public void CheckForQTE(string key) => robot.Fight.QuickTime.Begin(robot, key);
         public void AddCallBacks() { }       // who asks for an event hears of it
@@ -131,7 +133,7 @@ public static class RobotNames
             robot.animState?.Time >= 1 && (App.Current.Input.Released(Key.Escape) || App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..]);
         public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
-            robot.animInfoList[(int)attack] is { } blow ? robot.Rival.BlowTaken.PrepareReaction(blow, during) : None;
+            robot.animInfoList[(int)attack] is { } blow ? BlowTaken.AnswerTo(blow, during).Reaction : None;
         public bool IsInDash() => robot.state == DashForward;
         public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);
         public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, UpperBlock);

@@ -127,7 +127,7 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Idle, answer: 0);
         Run(90);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Until(() => Rival.animInfoList[(int)Rival.state]!.animOverFrameTime - Rival.animState!.Time < 0.05f);
+        Until(() => Rival.ReadyTime - Rival.animState!.Time < 0.05f);
         Player.SetState(blow, 0);
         Until(() => Rival.state.IsGuard());
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);

@@ -120,7 +120,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>Whether it has time for a blow before the player can act again.</summary>
     bool HasGap => !IsAttacked && Player is { bIsReadyToAct: false, animState: { Speed: > 0 } run } && Player.state.IsBlow()
-        && (Player.Row.animOverFrameTime - run.Time) / run.Speed > Self.RowOf(LP1).hitFrameTime && Self.BlowGiven.Reaches(LP1);
+        && (Player.ReadyTime - run.Time) / run.Speed > Self.RowOf(LP1).hitFrameTime && Self.BlowGiven.Reaches(LP1);
 
     /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
     bool ShouldComeNearer => WayTooLong > Marks.WorthADash

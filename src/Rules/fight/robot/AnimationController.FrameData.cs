@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>The robot's own copy of the frame data. Blows that land change rows in it.</content>
+/// <content>The robot's frame data.</content>
 public sealed partial class AnimationController
 {
     const float KnockOutSpeed = 0.3f;       // the sound last_heartbeat is as long as the fall that this makes
@@ -11,6 +11,9 @@ public sealed partial class AnimationController
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
 
     public RobotHitReachType HitReachType { get; set; }
+
+    /// <summary>From this time of the state's clip on the robot may act again. A hit can leave it less time than its frame data say, or more.</summary>
+    public float ReadyTime { get; internal set; }
 
     /// <summary>The current speed of the state's clip.</summary>
     public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
@@ -42,19 +45,7 @@ public sealed partial class AnimationController
         FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration.UniqueReactionNames);
     }
 
-    /// <summary>Sets how far a state moves the robot backwards; negative: forwards.</summary>
-    public void SetDashBackDistance(eCharacterState of, float distance) => animInfoList[(int)of]?.dashBackDistance = distance;
-
-    /// <summary>Sets for a reaction how far the robot slides this time, and how long before the clip's end it may act.</summary>
-    internal eCharacterState Prepare(eCharacterState reaction, float push, int? framesBeforeEnd)
-    {
-        SetDashBackDistance(reaction, push);
-        if (framesBeforeEnd is { } frames)
-            animInfoList[(int)reaction]?.animOverFrameTime = ReadyTime(reaction, frames);
-        return reaction;
-    }
-
-    /// <summary>The time at which a robot may act again that is ready some frames before its clip ends.</summary>
-    internal float ReadyTime(eCharacterState of, int framesBeforeEnd) =>
+    /// <summary>The time of a clip, some frames before its end.</summary>
+    internal float TimeBeforeEnd(eCharacterState of, int framesBeforeEnd) =>
         (Player[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FrameData.FramesPerSecond;
 }

@@ -74,7 +74,7 @@ public sealed partial class AnimationController
             return true;
 
         AnimationInfo row = RowOf(blow);
-        float untilRivalIsReady = (rival.Row.animOverFrameTime - reaction.Time) / reaction.Speed;
+        float untilRivalIsReady = (rival.ReadyTime - reaction.Time) / reaction.Speed;
         float untilBlowLands = row.hitFrameTime / robotConfiguration.SpeedOf(row.SpeedKey);
         return untilRivalIsReady + TimeToGuard < untilBlowLands;
     }

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>The only way into a state. The order of its steps is part of the rules: a refused change keeps what was done before.</content>
+/// <content>The only way into a state. The order of its steps is part of the rules.</content>
 public sealed partial class AnimationController
 {
     const float GuardBlend = 0.2f;
@@ -13,8 +13,13 @@ public sealed partial class AnimationController
     /// <param name="hit">The blow to which the state is the answer.</param>
     public bool SetState(eCharacterState newState, float fade, Hit? hit = null)
     {
-        if (!TryPrepare(newState))
+        if (!MayEnter(newState))
             return false;
+
+        if (newState.IsReaction() && IsPlayers)
+            Fight.Input.Blows.Clear();
+        if (newState.IsGetUp() && !IsAlive)
+            Fight.Skills.TellKnockOut(this);        // a skill may save it
 
         eCharacterState next = KnockOut.InsteadOf(newState);
         if (next != newState)
@@ -25,7 +30,7 @@ public sealed partial class AnimationController
         return true;
     }
 
-    bool TryPrepare(eCharacterState next)
+    bool MayEnter(eCharacterState next)
     {
         if (next == None)
             return false;
@@ -36,34 +41,21 @@ public sealed partial class AnimationController
             Log.Info($"{robotConfiguration.m_objRobotInfo.m_strRobotName} has won, so {next} is refused.");
             return false;
         }
-        if (next == state && (IsLooping || next == UpperBlock || next.IsTagging()))
-            return false;
-
-        if (!next.IsTagging())
-            rootMotionComputer.Enabled = true;
-        if (next.IsReaction())
+        if (animInfoList[(int)next] == null)
         {
-            if (!next.IsSpecialReaction() && !IsReadyToReactState())
-                return false;
-
-            if (IsPlayers)
-                Fight.Input.Blows.Clear();
-        }
-        if (GameStateMachine.IsOver && !next.IsTagging() && next != FallDown)
+            Log.Error($"{Node.Name} has no frame data for {next}");
             return false;
-
-        if (next.IsGetUp() && !IsAlive)
-            Fight.Skills.TellKnockOut(this);        // a skill may save it
-        if (animInfoList[(int)next] != null)
-            return true;
-
-        Log.Error($"{Node.Name} has no frame data for {next}");
-        return false;
+        }
+        bool isRunning = next == state && (IsLooping || next == UpperBlock || next.IsTagging());
+        bool isLocked = next.IsReaction() && !next.IsSpecialReaction() && !IsReadyToReactState();
+        bool isTooLate = GameStateMachine.IsOver && !next.IsTagging() && next != FallDown;
+        return !isRunning && !isLocked && !isTooLate;
     }
 
     void Enter(eCharacterState next, float fade, Hit? hit)
     {
         States.Of(state)?.Breaks?.Invoke(this);
+        rootMotionComputer.Enabled |= !next.IsTagging();
         Marks.FaceRival();
         Become(next);
         BlowTaken.Now = hit;
@@ -108,9 +100,7 @@ public sealed partial class AnimationController
             animState.Speed = DefaultAnimSpeed;
 
         BlowGiven.Begin();
-        bool waitsForBlow = state == CounterBlock && !BlowTaken.IsGuarded;
-        Footwork.SlideSpeed = waitsForBlow ? 0 : row.dashBackDistance / Footwork.SlideSeconds;
-        if (state == Stance)
-            row.dashBackDistance = 0;       // a robot that dashed too far steps back once, not after every move
+        ReadyTime = row.animOverFrameTime;
+        Footwork.SlideBack(row.dashBackDistance);
     }
 }

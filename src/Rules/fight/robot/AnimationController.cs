@@ -104,7 +104,7 @@ public sealed partial class AnimationController : Component
             return;
 
         BlowGiven.Step();
-        bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
+        bIsReadyToAct |= animState?.Time >= ReadyTime;
         FollowClip();
         if (IsPlayers && !GameStateMachine.IsPaused)
             PrecessSwipeInputBuffer();

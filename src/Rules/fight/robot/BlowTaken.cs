@@ -18,12 +18,21 @@ sealed class BlowTaken(AnimationController robot)
     {
         if (robot.state == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
-        eCharacterState reaction = PrepareReaction(robot.Rival.Row, robot.state);
+        (eCharacterState reaction, float push, int? framesBeforeEnd) = AnswerTo(robot.Rival.Row, robot.state);
         if (reaction == None || reaction.IsReaction() && !robot.IsReadyToReactState())
             return null;
 
         Hit hit = Hit.OfBlow(robot, reaction);
-        return robot.SetState(reaction, AnimationController.Blend, hit) ? hit : null;
+        if (!robot.SetState(reaction, AnimationController.Blend, hit))
+            return null;
+
+        if (robot.state == reaction)        // else it is knocked out, and falls in its own time
+        {
+            robot.Footwork.SlideBack(push);
+            if (framesBeforeEnd is { } frames)
+                robot.ReadyTime = robot.TimeBeforeEnd(reaction, frames);
+        }
+        return hit;
     }
 
     /// <summary>The robot has entered its reaction, and loses the health now.</summary>
@@ -37,18 +46,12 @@ sealed class BlowTaken(AnimationController robot)
             robot.Fight.Reporter.CountDamage(hit.Damage);
     }
 
-    /// <summary>The attacker's frame data name the reaction; it gets the distance that the robot slides and its duration.</summary>
-    public eCharacterState PrepareReaction(AnimationInfo blow, eCharacterState during)
+    /// <summary>What the attacker's frame data say: the reaction, how far the robot slides back, and how many frames before the clip's end it may act again.</summary>
+    internal static (eCharacterState Reaction, float Push, int? FramesBeforeEnd) AnswerTo(AnimationInfo blow, eCharacterState during) => during switch
     {
-        if (during.IsTagging())
-            return None;
-
-        return during switch
-        {
-            UpperBlock or UpperBlockReaction =>
-                robot.Prepare(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
-            CounterBlock => robot.Prepare(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
-            _ => robot.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
-        };
-    }
+        _ when during.IsTagging() => (None, 0, null),
+        UpperBlock or UpperBlockReaction => (blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
+        CounterBlock => (blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
+        _ => (blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
+    };
 }

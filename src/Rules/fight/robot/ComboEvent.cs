@@ -18,7 +18,7 @@ sealed class ComboEvent(AnimationController robot)
         FightLessons.Begin(blow);
         robot.Fight.View.Praise(blow);
         robot.SetState(blow, AnimationController.Blend);
-        robot.Fight.Input.Close(robot.Row.animOverFrameTime - (robot.animState?.Time ?? 0));
+        robot.Fight.Input.Close(robot.ReadyTime - (robot.animState?.Time ?? 0));
     }
 
     void Count()

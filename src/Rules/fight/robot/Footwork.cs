@@ -68,9 +68,12 @@ sealed class Footwork(AnimationController robot)
     /// <summary>Moves the robot this many metres nearer to its rival.</summary>
     public void Dash(float way)
     {
-        robot.SetDashBackDistance(DashForward, -way);
         robot.SetState(DashForward, AnimationController.Blend);
+        SlideBack(-way);
     }
+
+    /// <summary>The state that has just begun moves the robot this many metres backwards.</summary>
+    public void SlideBack(float way) => SlideSpeed = way / SlideSeconds;
 
     /// <summary>Makes the robot solid, or lets others pass through it: in the scene of a special nobody stands in the way.</summary>
     public void MakeSolid(bool isSolid)
@@ -104,8 +107,8 @@ sealed class Footwork(AnimationController robot)
         if (left > wanted)
             return false;
 
-        robot.SetDashBackDistance(Stance, wanted - left);
         robot.SetState(Stance, AnimationController.Blend);
+        SlideBack(wanted - left);
         return true;
     }
 

@@ -203,7 +203,7 @@ public sealed class InputTests : FightTest
             else
                 Player.SetState(busy, 0);
             Play("J 2, none 2, J 2, none 2, K 2");
-            Until(() => Player.animInfoList[(int)busy]!.animOverFrameTime - Player.animState!.Time < 0.2f);
+            Until(() => Player.ReadyTime - Player.animState!.Time < 0.2f);
             Play($"none 1, {key} 2");
             Until(() => Player.bIsReadyToAct);
             Until(() => Player.state == blow, atMost: 1);
@@ -219,7 +219,7 @@ public sealed class InputTests : FightTest
     {
         Fight();
         Player.SetState(eCharacterState.HP2Reaction, 0);
-        Until(() => Player.animInfoList[(int)Player.state]!.animOverFrameTime - Player.animState!.Time < (steps + 0.5f) / 60);
+        Until(() => Player.ReadyTime - Player.animState!.Time < (steps + 0.5f) / 60);
         Play("left 2, none 1");
         Until(() => Player.state == eCharacterState.LP1, atMost: 5);
     }
