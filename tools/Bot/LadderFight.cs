@@ -20,7 +20,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         Garage.Instance.Team = [.. ChosenFight.Now.Rivals.Select(rival =>
             new PlayerRobotCardInfo(rival.m_strRobotName)
             {
-                m_objAPS = rival.BaseAPS,
+                m_objAPS = rival.CurrentAPS,
                 CurrentLevel = rival.CurrentLevel,
                 m_objSpecialPower = rival.m_objSpecialPower,
             })];

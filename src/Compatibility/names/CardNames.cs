@@ -110,7 +110,7 @@ public static class CardNames
     /// <summary>What support cards add to a value, which contains it already.</summary>
     static float Boosted(RobotCardInfo card, float now, eSupportCardType type)
     {
-        float share = SupportCardInfo.Instance.GetBoostPercentageForRobot(card.m_eRobotName, type);
+        float share = card.IsRivals ? 0 : SupportCardInfo.Instance.GetBoostPercentageForRobot(card.m_eRobotName, type);
         return now * share / (1 + share);
     }
 

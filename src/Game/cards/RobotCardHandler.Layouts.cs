@@ -69,7 +69,7 @@ public sealed partial class RobotCardHandler
         if (isHidden)
             Hide();
         else
-            Show(info.BaseAPS);
+            Show(info.CurrentAPS);
 
         if (cardType == eCardType.PREFIGHT_OPP && HasSupport(info.m_eRobotName))
             AddPowerCardEffect();

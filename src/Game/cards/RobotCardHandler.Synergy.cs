@@ -63,9 +63,8 @@ public sealed partial class RobotCardHandler
 
     static APS? StatsOf(eRobotCardName robot, bool isPlayers, bool isRivals)
     {
-        if (isPlayers)
-            return Garage.Instance.Find(robot)?.CurrentAPS;
-        return isRivals ? ChosenFight.Now.Rivals.Find(card => card.m_eRobotName == robot)?.BaseAPS : null;
+        RobotCardInfo? info = isPlayers ? Garage.Instance.Find(robot) : isRivals ? ChosenFight.Now.Rivals.Find(card => card.m_eRobotName == robot) : null;
+        return info?.CurrentAPS;
     }
 
     void Show(APS stats)

@@ -208,8 +208,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>Turns the pointer between easy (left) and hard (right), depending on the strength of both teams.</summary>
     void PointToTheStronger()
     {
-        float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
-        float rivals = ChosenFight.Now.Rivals.Sum(robot => robot.BaseAPS.Armor + robot.BaseAPS.Power);
+        float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats);
+        float rivals = ChosenFight.Now.Rivals.Sum(robot => robot.CurrentAPS.Stats);
         TweenRotation turn = _pointer.Own<TweenRotation>();
         turn.From = Easiest;
         turn.To = Easiest - Range * EffortOf(own, rivals);

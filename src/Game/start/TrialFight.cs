@@ -63,7 +63,7 @@ public sealed record TrialFight
 
     RobotCardInfo Rival(string robot)
     {
-        RobotCardInfo card = new(robot, true);
+        RobotCardInfo card = new(robot, true) { IsRivals = true };
         card.SetInitialAPS(Train(card));
         return card;
     }

@@ -36,6 +36,11 @@ public partial class RobotCardInfo
     public int NoOfPromotionsDone { get; set; }
     public int CurrentLevel { get; set; }
     public eRobotCardTypes RobotCardType { get; set; }
+
+    /// <summary>Whether it fights against the player.</summary>
+    public bool IsRivals { get; set; }
+
+    /// <summary>Armour and power at level 1; for a rival, those of its fight.</summary>
     public APS BaseAPS { get; set; } = new();
 
     /// <summary>At the highest level and rank.</summary>
@@ -48,11 +53,14 @@ public partial class RobotCardInfo
         set => m_eRobotRank = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : m_eRobotRank;
     }
 
-    /// <summary>Armour and power with everything that helps the robot now: equal chances, and the player's support cards.</summary>
+    /// <summary>Armour and power in the ring. The player's robots are helped by equal chances and overclocked support cards.</summary>
     public APS CurrentAPS
     {
         get
         {
+            if (IsRivals)
+                return BaseAPS;
+
             APS more = ChosenFight.Now.IsEqualized ? equalizeAps : new();
             return new APS((m_objAPS.Armor + more.Armor) * Boost(eSupportCardType.Health), (m_objAPS.Power + more.Power) * Boost(eSupportCardType.Damage));
         }

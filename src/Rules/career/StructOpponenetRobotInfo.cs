@@ -33,6 +33,7 @@ public sealed class StructOpponenetRobotInfo
     {
         RobotCardInfo card = new(m_eRobotName.ToString(), true)
         {
+            IsRivals = true,
             RobotCardType = m_eCardType,
             CurrentLevel = m_iLevel,
             NoOfPromotionsDone = (int)m_iPromotions,

@@ -38,6 +38,7 @@ public sealed class Exhibition
         playerCardInfo = Fighter(player);
         playerCardInfo.SetInitialAPS(GameCalculation.Instance.GetAPS(player, playerCardInfo.CurrentLevel, playerCardInfo.m_eRobotRank));
         opponentCardInfo = Fighter(opponent);
+        opponentCardInfo.IsRivals = true;
         opponentCardInfo.SetInitialAPS(playerCardInfo.BaseAPS);
     }
 

@@ -16,11 +16,12 @@ public sealed class CareerTests : GameTest
     public void A_ladder_brings_its_rivals_and_rules()
     {
         Start();
+        Garage.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
         Career.ChooseFight(new(0, 0));
 
         RobotCardInfo rival = Assert.Single(ChosenFight.Now.Rivals);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6, 1), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel, rival.NoOfPromotionsDone));
-        Assert.Equal((900f, 40f, 900f), (rival.BaseAPS.Armor, rival.BaseAPS.Power, rival.CurrentAPS.Armor));
+        Assert.Equal((900f, 40f), (rival.CurrentAPS.Armor, rival.CurrentAPS.Power));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
         Assert.Equal(2, ChosenFight.Now.Rule(eGameModifiers.TEAM_INCREASE_SPP)?.param);

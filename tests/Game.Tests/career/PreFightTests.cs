@@ -130,11 +130,11 @@ public sealed class PreFightTests : MenuTest
     {
         (GameCalculation.Instance.handicap["toughest"], GameCalculation.Instance.handicap["weakest"]) = (5, 90);
         Open(tier);
-        APS usual = ChosenFight.Now.Rivals[0].BaseAPS;
+        APS usual = ChosenFight.Now.Rivals[0].CurrentAPS;
         Menu.PushScreen(LANDING_SCREEN);
         Handicap.Percent = handicap;
         Visit();
-        APS now = ChosenFight.Now.Rivals[0].BaseAPS;
+        APS now = ChosenFight.Now.Rivals[0].CurrentAPS;
         Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
     }
 
@@ -265,7 +265,7 @@ public sealed class PreFightTests : MenuTest
         Run(30);
         Press("Right_Btn");
         Assert.Equal(
-            ChosenFight.Now.Rivals.Select(rival => MathF.Floor(rival.BaseAPS.Armor)).Order(),
+            ChosenFight.Now.Rivals.Select(rival => MathF.Floor(rival.CurrentAPS.Armor)).Order(),
             Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
         Run(60);
         Visit();                                                  // without having fought

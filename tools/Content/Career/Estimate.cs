@@ -13,7 +13,7 @@ sealed class Estimate
     public Estimate(List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals, int tier, float skill)
     {
         float health = team.Sum(robot => robot.CurrentAPS.Armor), power = team.Average(robot => robot.CurrentAPS.Power);
-        float rivalHealth = rivals.Sum(robot => robot.BaseAPS.Armor), rivalPower = rivals.Average(robot => robot.BaseAPS.Power);
+        float rivalHealth = rivals.Sum(robot => robot.CurrentAPS.Armor), rivalPower = rivals.Average(robot => robot.CurrentAPS.Power);
         float advantage = MathF.Sqrt(health * power / (rivalHealth * rivalPower)) * skill * Edge[tier];
         Chance = Below(MathF.Log(advantage) / Luck);
         Seconds = Menus + rivalHealth / (power * skill * DamageASecond);

@@ -40,9 +40,8 @@ public sealed partial class RobotHealthSystem : Component
 
     public void InitHealthSystemSpecs(RobotCardInfo card)
     {
-        APS strength = IsPlayers ? card.CurrentAPS : card.BaseAPS;
-        SetInitialHealth(strength.Armor);
-        SetInitialPower(strength.Power);
+        SetInitialHealth(card.CurrentAPS.Armor);
+        SetInitialPower(card.CurrentAPS.Power);
     }
 
     public void SetInitialHealth(float health)
