@@ -30,11 +30,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The rest of the combo that it has drawn.</summary>
     public List<eCharacterState> m_CachedMoveList = new(capacity: 4);
 
-    /// <summary>Seconds for which it still does the same: guards, holds its shield, gathers itself or waits. Each new state ends that.</summary>
+    /// <summary>Seconds for which it still guards, holds its shield, gathers itself or waits. A hit ends that.</summary>
     public float holdTime;
 
-    float _rest;        // seconds for which it still stands open, even if it is hit
-    Event _last;
+    float _rest;        // seconds for which it still stands open. A hit does not end that
+    Event _last;        // what it has to deal with next
     int _caught;        // blows that its guard has met since it last rested or raised a shield
     int _brokenOff;     // combos, since it last rested
     int _waits;         // since it last did something else
