@@ -10,6 +10,7 @@ public sealed partial class FightBot
         { Input: SwipeDirection.Horizontal } => Press(FightKeys.Heavy, skill.Gap.Most),
         { Input: SwipeDirection.LongTap } => Guard(),
         { Goal: { } special } => Press(FightKeys.Specials[special.SpecialNumber() - 1], Pause),
-        var lesson => lesson == RingLesson.TagIn ? Press(FightKeys.Bench[0], Pause) : null,
+        { Id: Lesson.TagIn } => Press(FightKeys.Bench[0], Pause),
+        _ => null,
     };
 }

@@ -43,8 +43,8 @@ public static class LessonNames
     {
         /// <summary>How long a message would wait. Nothing ever waits that long.</summary>
         public float MessageWaitTime { get => Attached.Get(it, 1.75f); set => Attached.Set(it, value); }
-        public FTUE_CHECKPOINT m_FtueCheckPoint { get => Course.Now.Chapter; set => Course.Now.Chapter = value; }
-        public ref FTUE_CHECKPOINT_STATES m_FtueCheckPointStates => ref Course.Now.State;
+        public FTUE_CHECKPOINT m_FtueCheckPoint { get => Course.Now.Lesson.Chapter; set => Course.Now.Lesson = LessonPlace.At(value, Course.Now.Lesson.State); }
+        public FTUE_CHECKPOINT_STATES m_FtueCheckPointStates { get => Course.Now.Lesson.State; set => Course.Now.Lesson = LessonPlace.At(Course.Now.Lesson.Chapter, value); }
         public ref bool IsReadyToAct => ref Course.Now.IsReadyToAct;
         public ref bool bInGameStateReady => ref Course.Now.IsReadyToAct;
         public static FtueController Init() => FtueController.Instance;
@@ -60,12 +60,12 @@ public static class LessonNames
 
         public void checkpoint_0_1a()
         {
-            if (MenuLesson.FirstFight.IsNow)
-                MenuLesson.FirstFight.PageReady();
+            if (Course.IsAt(Lesson.FirstFight))
+                MenuLesson.Now?.PageReady();
         }
 
-        public void checkpoint_1_1() => MenuLesson.OpenQuests.PageReady();
-        public void checkpoint_4_1() => MenuLesson.ChooseForPromotion.PageReady();
+        public void checkpoint_1_1() => MenuLesson.Now?.PageReady();
+        public void checkpoint_4_1() => MenuLesson.Now?.PageReady();
     }
 
     extension(FtueIngame it)
@@ -87,7 +87,9 @@ public static class LessonNames
     public static void CloseSp2BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_8")?.Search($"foreground{section + 1}")?.On = false;
     public static void CloseSp3BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_10")?.Search($"foreground{section + 1}")?.On = false;
 
-    public static void NewMakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear) => hints.Show(chapter, $"{part}", clear);
+    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.MakeStateActive(LessonPlace.At(chapter, state));
+    public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.MakeStateCTAActive(LessonPlace.At(chapter, state));
+    public static void NewMakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear) => hints.Show(LessonPlace.At(chapter), $"{part}", clear);
 
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
     {

@@ -21,7 +21,7 @@ public sealed partial class AnimateCards_1 : Component
     internal static ref bool IsEntranceDue => ref App.State<Data>().IsEntranceDue;
 
     /// <summary>The tutorial starts with the first card alone.</summary>
-    static bool IsFirstLesson => MenuLesson.FirstFight.IsNow;
+    static bool IsFirstLesson => Course.IsAt(Lesson.FirstFight);
 
     /// <summary>Updates the progress on all cards.</summary>
     public void EnalbleAllCard()

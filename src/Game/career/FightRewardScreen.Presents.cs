@@ -31,11 +31,11 @@ public sealed partial class FightRewardScreen
     internal static void RegisterRGA(StructFightReward reward)
     {
         bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
-        if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
+        if (isRobot && Course.IsAt(Lesson.SecondFight))
             Analytics.Send("FTUE", $"Collect_Reward_2;{reward.m_eRobotCardName}");
-        else if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_5))
+        else if (isRobot && Course.IsAt(Lesson.ThirdFight))
             Analytics.Send("FTUE", MoneyLine.Earned("Collect_Reward_3", reward.m_eRobotCardName));
-        else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
+        else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsAt(Lesson.FirstReward))
             Analytics.SendCoins("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
         else if (reward.m_eRewardType is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
             reward.Gift.Count("Collect_Reward", PlaceOf(reward), reward.m_iQuantity);

@@ -55,7 +55,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             Run(OpenChest(_rewards[0].m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
         else
             ShowReward();
-        if (MenuLesson.FirstReward.IsNow)
+        if (Course.IsAt(Lesson.FirstReward))
             Course.Now.Show();
     }
 

@@ -39,7 +39,7 @@ public sealed class PlayerGridManager : Component
                 SupportCards.Add(support);
         }
         _row.Reposition();
-        if (MenuLesson.ChooseForPromotion.IsNow)
+        if (Course.IsAt(Lesson.ChooseForPromotion))
             Lift();
     }
 

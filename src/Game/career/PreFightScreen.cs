@@ -126,11 +126,11 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         if (ThisMenu.MayGoAnywhere)
             return !_alerts.IsRunning;
 
-        if (!MenuLesson.ChooseForPromotion.IsExplained)
+        if (MenuLesson.Now is not { Id: Lesson.ChooseForPromotion, IsExplained: true })
             return false;
 
         Analytics.Send("FTUE", $"Rank_Up_Robot;{robot}");
-        MenuLesson.Promote.Begin();
+        Course.Begin(Lesson.Promote);
         return true;
     }
 

@@ -95,8 +95,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     void AnimFinish()
     {
         _row.Own<TweenPosition>().Finished = null;
-        if (MenuLesson.FirstFight.IsNow)
-            MenuLesson.FirstFight.PageReady();
+        if (Course.IsAt(Lesson.FirstFight))
+            MenuLesson.Now?.PageReady();
         int opened = Career.Reached.Works;
         if (!ThisMenu.HasForemen || !Saved.m_TauntData.BeginTier(opened))
         {
@@ -112,7 +112,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
     void SelectTierCardFrom3D(Node card)
     {
-        if (_isLeaving || MenuLesson.FirstFight.IsNow)          // Wren's button leads on from there
+        if (_isLeaving || Course.IsAt(Lesson.FirstFight))          // Wren's button leads on from there
             return;
 
         int tier = (int)Strings.ParseEnum(eTiers.INVALID_INDEX, card.Name);

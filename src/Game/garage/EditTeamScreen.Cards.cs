@@ -39,9 +39,9 @@ public sealed partial class EditTeamScreen
     void AddToList(eRobotCardName robot)
     {
         UIDragDropItemCard? card = _shelf.Loosen(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), Lift.Upward);
-        if (MenuLesson.PutRobotIntoTeam.IsNow)
+        if (Course.IsAt(Lesson.PutRobotIntoTeam))
             card?.restriction = Lift.Any;
-        else if (MenuLesson.LeaveTeam.IsNow)
+        else if (Course.IsAt(Lesson.LeaveTeam))
             SetTouchable(card?.Node, false);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class EditTeamScreen
     /// <summary>In the lesson, pressing a robot is enough to put it into the slot that the hand points to.</summary>
     void PutIntoTeam(eRobotCardName robot)
     {
-        if (!MenuLesson.PutRobotIntoTeam.IsNow
+        if (!Course.IsAt(Lesson.PutRobotIntoTeam)
             || _shelf.List.Node.Children.FirstOrDefault(card => card.Name == $"{robot}") is not { } chosen)
             return;
 
@@ -71,7 +71,7 @@ public sealed partial class EditTeamScreen
         chosen.Get<UIDragDropItemCard>()?.UpdateParent(place);
         _shelf.List.Reposition();
         m_SynergySystem.ValidateSynergy();
-        MenuLesson.LeaveTeam.Begin();
+        Course.Begin(Lesson.LeaveTeam);
     }
 
     static void SetTouchable(Node? card, bool isTouchable) => card?.Get<HitBox>()?.Enabled = isTouchable;

@@ -75,15 +75,15 @@ public sealed class UIDragDropItemCard : DragItem
         bool isSwap = Home.Above<UIDragDropContainerSlot>() != null;
         MenuSounds.Play(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
-        if (MenuLesson.PutRobotIntoTeam.IsNow)
-            MenuLesson.LeaveTeam.Begin();
+        if (Course.IsAt(Lesson.PutRobotIntoTeam))
+            Course.Begin(Lesson.LeaveTeam);
     }
 
     /// <summary>In the list a card can only be dragged upwards, and a robot loses the bonus of its old team.</summary>
     void Settle()
     {
         bool isOnShelf = Node.Above<UIDragDropContainerSlot>() == null;
-        restriction = isOnShelf && !MenuLesson.PutRobotIntoTeam.IsNow ? Lift.Upward : Lift.Any;
+        restriction = isOnShelf && !Course.IsAt(Lesson.PutRobotIntoTeam) ? Lift.Upward : Lift.Any;
         if (isOnShelf)
             Node.Get<RobotCardHandler>()?.ResetAPS();
     }

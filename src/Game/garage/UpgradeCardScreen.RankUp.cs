@@ -16,7 +16,7 @@ public sealed partial class UpgradeCardScreen
     Node _overlay = null!, _touchBlock = null!;
     RankColumn _overlayNow = null!, _overlayNext = null!;
 
-    static bool IsLesson => MenuLesson.Promote.IsNow;
+    static bool IsLesson => Course.IsAt(Lesson.Promote);
 
     /// <summary>The parts that the lesson shows in front of its dimmed background.</summary>
     Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Node["extra"]];
@@ -112,7 +112,7 @@ public sealed partial class UpgradeCardScreen
     {
         Lift(Depth);
         Analytics.Send("FTUE", $"Promote_Robot;{robotCardName}");
-        MenuLesson.ThirdFight.Begin();
+        Course.Begin(Lesson.ThirdFight);
     }
 
     void Lift(int depth)

@@ -33,7 +33,7 @@ public sealed partial class MainMenuContoller
         if (MenuLesson.Now is not { Page: not "" } lesson)
             return false;
 
-        lesson.Begin();
+        Course.Begin(lesson.Id);
         return true;
     }
 

@@ -283,10 +283,10 @@ public sealed partial class QuestMenuController : Component
     void ProcessFtueStates()
     {
         Covered?.Invoke(true);
-        if (!MenuLesson.OpenQuests.IsNow)
+        if (!Course.IsAt(Lesson.OpenQuests))
             return;
 
-        MenuLesson.GoToShop.Begin();
+        Course.Begin(Lesson.GoToShop);
         _hand.On = true;
         Analytics.Send("FTUE", "Quest_Tap");
     }

@@ -56,7 +56,7 @@ public sealed partial class WinScreen : ResultScreen
     {
         if (IsChallenge)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
-        if (MenuLesson.SecondFight.IsNow)
+        if (Course.IsAt(Lesson.SecondFight))
             Analytics.Send("FTUE", "Fight_Next_2");
         if (TrialFight.Next is { } trial)
         {

@@ -17,7 +17,7 @@ public sealed partial class ShopScreen
 
     static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
 
-    static bool IsFirstPurchase => MenuLesson.ChooseRobot.IsNow;
+    static bool IsFirstPurchase => Course.IsAt(Lesson.ChooseRobot);
 
     /// <summary>The positions of the three recommended robots.</summary>
     public IEnumerable<Vector3> RecommendedPlaces()
@@ -87,7 +87,7 @@ public sealed partial class ShopScreen
         if (!IsFirstPurchase)
             return;
 
-        MenuLesson.BuyRobot.Begin();
+        Course.Begin(Lesson.BuyRobot);
         m_MainMenuController.ShowRobot(robot, updateList: false);
     }
 }

@@ -113,7 +113,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         DestroyRobotAndParticle();
         if (IsFirstPurchase)
-            MenuLesson.ChooseRobot.Begin();
+            Course.Begin(Lesson.ChooseRobot);
         else
             m_MainMenuController.PopScreen();
     }
@@ -212,8 +212,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     void EnableTouch()
     {
         m_cameraScript.StartSwipeController();
-        if (MenuLesson.ConfirmPurchase.IsNow)
-            MenuLesson.BuyRobot.Begin();
+        if (Course.IsAt(Lesson.ConfirmPurchase))
+            Course.Begin(Lesson.BuyRobot);
     }
 
     void ShowBalances()
@@ -222,11 +222,11 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         gold_points.Text = Currency.Gold(Saved.m_Wallet.GoldPoint);
     }
 
-    static bool IsFirstPurchase => MenuLesson.BuyRobot.IsNow || MenuLesson.ConfirmPurchase.IsNow;
+    static bool IsFirstPurchase => Course.IsAt(Lesson.BuyRobot) || Course.IsAt(Lesson.ConfirmPurchase);
 
     void EndFirstPurchase()
     {
         DestroyRobotAndParticle();
-        MenuLesson.OpenTeam.Begin();
+        Course.Begin(Lesson.OpenTeam);
     }
 }

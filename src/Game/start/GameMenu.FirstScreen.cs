@@ -32,8 +32,9 @@ public sealed partial class GameMenu
         {
             if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             {
-                Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX;
-                _pages.GoOnAfterWin();
+                if (Course.Now.Lesson < Lesson.FirstReward)
+                    Course.Now.Lesson = Lesson.FirstReward;         // the game was closed before it was paid
+                _pages.PushScreen(FIGHT_REWARD_SCREEN, updateList: false);
                 return true;
             }
             CareerAdvance.EndChapter();
@@ -41,7 +42,7 @@ public sealed partial class GameMenu
         if (!Course.IsActive)
             return false;
 
-        FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        Course.Begin(LessonPlace.At(Course.Now.Lesson.Chapter));
         if (_pages.CurrentScreenName == NONE)
             Course.Now.End();
         return Course.IsActive;

@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The onboarding: leads a new player through the menu between the first fights. <see cref="Course"/> stores the progress, this class shows the lessons;
-/// those in the ring are shown by <see cref="FtueIngame"/>. Screens begin the next lesson through <see cref="MenuLesson"/>, without knowing this class.
+/// The onboarding: leads a new player through the menu between the first fights. Screens begin the next lesson with <see cref="Course.Begin"/>, and this class shows it;
+/// those in the ring are shown by <see cref="FtueIngame"/>.
 /// </summary>
 public sealed class FtueController : Component
 {
@@ -17,13 +17,6 @@ public sealed class FtueController : Component
     public MainMenuContoller? m_MainMenuController { get => field is { Alive: true } ? field : null; private set; }
     public FtueMenu? m_FtueMenu { get => field is { Alive: true } ? field : null; private set; }
 
-    /// <summary>Goes on to another lesson of the chapter.</summary>
-    public void GoOn(FTUE_CHECKPOINT_STATES lesson)
-    {
-        Course.Now.State = lesson;
-        Course.Now.Show();
-    }
-
     /// <summary>Reads the saved lesson, if there is one.</summary>
     public bool LoadFromPrefs()
     {
@@ -36,11 +29,11 @@ public sealed class FtueController : Component
             Log.Error($"{RecordKey} is \"{record}\", which is no place in the tutorial.");
             return false;
         }
-        (Course.Now.Chapter, Course.Now.State) = (checkpoint, state);
+        Course.Now.Lesson = LessonPlace.At(checkpoint, state);
         return true;
     }
 
-    public override string ToString() => $"{(int)Course.Now.Chapter}{Separator}{(int)Course.Now.State}";
+    public override string ToString() => $"{(int)Course.Now.Lesson.Chapter}{Separator}{(int)Course.Now.Lesson.State}";
 
     /// <summary>Called when the menu has opened.</summary>
     public void SetMenuController(MainMenuContoller menu)
@@ -64,8 +57,8 @@ public sealed class FtueController : Component
     public void GoBack()
     {
         if (MenuLesson.Now?.Back is { } before)
-            before.Begin();
-        else if (MenuLesson.LeaveTeam.IsNow || MenuLesson.LeaveWorkbench.IsNow)
+            Course.Begin(before);
+        else if (Course.Now.Lesson is Lesson.LeaveTeam or Lesson.LeaveWorkbench)
             m_FtueMenu?.LeaveAsAsked();
         else if (m_MainMenuController is { Page: { } page } menu)
         {
@@ -99,9 +92,9 @@ public sealed class FtueController : Component
 
     void Begin(MenuLesson lesson, MainMenuContoller menu, FtueMenu hints)
     {
-        if (lesson == MenuLesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize)
+        if (lesson.Id == Lesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize)
         {
-            MenuLesson.OpenTeam.Begin();            // already bought, but the game was closed right after it
+            Course.Begin(Lesson.OpenTeam);          // already bought, but the game was closed right after it
             return;
         }
         if (lesson.Fight is { } fight)
@@ -120,7 +113,7 @@ public sealed class FtueController : Component
 
     void UsePage(MenuLesson lesson)
     {
-        if (lesson.IsNow && m_MainMenuController is { } menu && m_FtueMenu is { } hints)
+        if (Course.IsAt(lesson.Id) && m_MainMenuController is { } menu && m_FtueMenu is { } hints)
             lesson.OnPage?.Invoke(menu, hints);
     }
 
@@ -143,14 +136,14 @@ public sealed class FtueController : Component
         if (m_FtueMenu is not { } hints || m_MainMenuController is not { } menu || MenuLesson.Now is not { } lesson)
             return;
 
-        hints.Show(lesson.Chapter, lesson.Control, alone: false);
+        hints.Show(lesson.Id, lesson.Control, alone: false);
         After(lesson.Pointer, ProcessMenuCTAEvent);
         if (lesson.Dimmed != Dimmed.Always)
             hints.HideBG();
         lesson.AfterLine?.Invoke(menu);
     }
 
-    void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(Course.Now.Chapter, Course.Now.State);
+    void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(Course.Now.Lesson);
 
     static bool TryRead<T>(string number, out T value) where T : struct, Enum
     {

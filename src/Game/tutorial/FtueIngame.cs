@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 
@@ -18,7 +17,7 @@ public sealed class FtueIngame : Component
     public int previousIndex = -1;
     public int currentIndex = -1;
 
-    readonly Dictionary<FTUE_CHECKPOINT_STATES, Node> AnimTrans = [];
+    readonly Dictionary<Lesson, Node> AnimTrans = [];
     TickItem[] tickItems = [];
     Node m_TaskParent = null!, m_SkipBtn = null!;
     internal Label m_TaskMsg = null!, _keys = null!;
@@ -92,7 +91,7 @@ public sealed class FtueIngame : Component
         if (RingLesson.Now is not { Goal: eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3 } lesson)
             return;
 
-        if (lesson == RingLesson.ThirdSpecial)
+        if (lesson.Id == Lesson.ThirdSpecial)
             lesson.Pass();
         else
             lesson.GoOn();          // it is passed at the special's end, if its quick-time event was not missed
@@ -140,8 +139,8 @@ public sealed class FtueIngame : Component
 
     protected override void OnCreate()
     {
-        for (FTUE_CHECKPOINT_STATES lesson = CHECKPOINT_STATES_2; lesson < CHECKPOINT_MAX; lesson++)
-            if (Node.Search($"{lesson}") is { } found)
+        for (Lesson lesson = Lesson.LightBlow; lesson <= Lesson.ThirdSpecial; lesson++)
+            if (Node.Search($"{lesson.State}") is { } found)
                 AnimTrans[lesson] = found;
         m_TaskParent = Node["Top/Task"];
         m_TaskMsg = m_TaskParent.Find<Label>("Text");
@@ -191,16 +190,16 @@ public sealed class FtueIngame : Component
         ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
         _keysOfTask = '=' + lesson.Keys;
         m_SkipBtn.On = lesson.MaySkip;
-        if (lesson == RingLesson.MeetBench)
+        if (lesson.Id == Lesson.MeetBench)
             Run(IntroduceBench());
-        else if (lesson == RingLesson.MeetMeter)
+        else if (lesson.Id == Lesson.MeetMeter)
             Run(IntroduceMeter());
         else
-            AnimTrans.GetValueOrDefault(lesson == RingLesson.FillFirst ? RingLesson.MeetMeter.State : lesson.State)?.On = true;     // an arrow at the meter that was just introduced
+            AnimTrans.GetValueOrDefault(lesson.Id == Lesson.FillFirst ? Lesson.MeetMeter : lesson.Id)?.On = true;     // an arrow at the meter that was just introduced
         After(lesson.Pointer, ShowPointer);
     }
 
-    void ShowPointer() => AnimTrans.GetValueOrDefault(Course.Now.State)?.Find(Pointer)?.On = true;
+    void ShowPointer() => AnimTrans.GetValueOrDefault(Course.Now.Lesson)?.Find(Pointer)?.On = true;
 
     IEnumerable<Wait> IntroduceBench()
     {

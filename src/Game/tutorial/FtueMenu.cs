@@ -22,15 +22,15 @@ public sealed class FtueMenu : Component
     /// <summary>Shows only this lesson: Wren's line, or what points at the page if there is no line.</summary>
     public void Begin(MenuLesson lesson)
     {
-        if (!Show(lesson.Chapter, lesson.Line, alone: true))
-            MakeStateActive(lesson.Chapter, lesson.State);
+        if (!Show(lesson.Id, lesson.Line, alone: true))
+            MakeStateActive(lesson.Id);
     }
 
-    /// <summary>Shows a line or a control over the dimmed screen. Returns whether the chapter has it.</summary>
+    /// <summary>Shows a line or a control over the dimmed screen. Returns whether the lesson's chapter has it.</summary>
     /// <param name="alone">Whether to hide all else of the chapter.</param>
-    public bool Show(FTUE_CHECKPOINT chapter, string part, bool alone)
+    public bool Show(Lesson lesson, string part, bool alone)
     {
-        Node? root = m_CheckPoint[(int)chapter];
+        Node? root = m_CheckPoint[(int)lesson.Chapter];
         HideAllBut(root);
         if (root == null)
             return false;
@@ -55,23 +55,23 @@ public sealed class FtueMenu : Component
     /// <summary>Covers the screen of works with an evening scene at the beginning of the tutorial.</summary>
     public void BeginEvening()
     {
-        Node evening = Node[$"{FTUE_CHECKPOINT.CHECKPOINT_0}/Evening"];
+        Node evening = Node["CHECKPOINT_0/Evening"];
         evening.Parent!.On = evening.Children.First().On = true;
     }
 
     /// <summary>Shows what belongs to a lesson, and nothing else.</summary>
-    public void MakeStateActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
+    public void MakeStateActive(Lesson lesson)
     {
         HideMenuFtue();
-        if (ShowOnly(m_CheckPoint[(int)chapter], lesson))
+        if (ShowOnly(m_CheckPoint[(int)lesson.Chapter], lesson))
             m_Bg.On = true;
     }
 
     /// <summary>Shows where the player is to press.</summary>
-    public void MakeStateCTAActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
+    public void MakeStateCTAActive(Lesson lesson)
     {
         HideMenuFtueCTA();
-        ShowOnly(m_CheckPointCTA[(int)chapter], lesson);
+        ShowOnly(m_CheckPointCTA[(int)lesson.Chapter], lesson);
     }
 
     public void HideMenuFtue() => HideAllBut(null);
@@ -155,7 +155,7 @@ public sealed class FtueMenu : Component
         if (m_HandCard.Enabled)
             m_HandCard.Node.On = !UIDragDropItemCard.isBusy;
         Node? list = QuestMenuController.Instance?.Node.Search("QuestButtonImage");
-        list?.Get<Button>()?.IsNext = MenuLesson.OpenQuests.IsNow;
+        list?.Get<Button>()?.IsNext = Course.IsAt(Lesson.OpenQuests);
         Follow(_listPointer, list);
         PointAtPrice();
     }
@@ -200,54 +200,54 @@ public sealed class FtueMenu : Component
             Career.ChooseFight(Career.Playing with { Fight = fight });
             Count($"Fight_Start_{fight + 1}");
         }
-        if (MenuLesson.FirstFight.IsNow)
-            Course.Now.State = RingLesson.LightBlow.State;
+        if (Course.IsAt(Lesson.FirstFight))
+            Course.Now.Lesson = Lesson.LightBlow;
         SceneChange.To(Career.Playing.LadderInfo.m_eArena);
     }
 
     [Press("button_store")]
-    void FtueShopButtonPressed() => Pass(MenuLesson.GoToShop, "Shop", MenuLesson.ChooseRobot);
+    void FtueShopButtonPressed() => Pass(Lesson.GoToShop, "Shop", Lesson.ChooseRobot);
 
     [Press("EditButton")]
-    void FtueEditButtonPressed() => Pass(MenuLesson.OpenTeam, "Edit_Team", MenuLesson.PutRobotIntoTeam);
+    void FtueEditButtonPressed() => Pass(Lesson.OpenTeam, "Edit_Team", Lesson.PutRobotIntoTeam);
 
     /// <summary>Called on the way out of the team, or of the robot that has been promoted: the next chapter begins.</summary>
     [Press("button_back")]
     internal void LeaveAsAsked()
     {
-        if (MenuLesson.LeaveTeam.IsNow)
+        if (Course.IsAt(Lesson.LeaveTeam))
         {
             Count("Silver_Robot_Equipped");
             MainMenuContoller.Instance?.BackButtonPressed();
-            MenuLesson.SecondFight.Begin();
+            Course.Begin(Lesson.SecondFight);
         }
-        else if (MenuLesson.LeaveWorkbench.IsNow)
+        else if (Course.IsAt(Lesson.LeaveWorkbench))
         {
-            MenuLesson.ThirdFight.Begin();
+            Course.Begin(Lesson.ThirdFight);
         }
     }
 
-    static void Pass(MenuLesson lesson, string counted, MenuLesson next)
+    static void Pass(Lesson lesson, string counted, Lesson next)
     {
         BaseScreen.PlayTap();
-        if (!lesson.IsNow)
+        if (!Course.IsAt(lesson))
             return;
 
         Count(counted);
-        next.Begin();
+        Course.Begin(next);
     }
 
     static void Count(string step) => Analytics.Send("FTUE", step);
 
     /// <summary>Shows only the parts of this lesson, and returns whether it has any.</summary>
-    static bool ShowOnly(Node? root, FTUE_CHECKPOINT_STATES lesson)
+    static bool ShowOnly(Node? root, Lesson lesson)
     {
         if (root == null)
             return false;
 
         root.On = true;
         foreach (Node step in Below(root))
-            step.On = step.Name.Contains($"{lesson}", StringComparison.Ordinal);
+            step.On = step.Name.Contains($"{lesson.State}", StringComparison.Ordinal);
         return Below(root).Any(step => step.On);
     }
 

@@ -142,7 +142,7 @@ public static class ThisFight
     internal static bool HasEasyRival => IsFirst;
 
     /// <summary>It has to strike now, because the player is to guard a blow.</summary>
-    internal static bool NeedsBlow => RingLesson.Now == RingLesson.GuardBlow && Course.Now.IsReadyToAct;
+    internal static bool NeedsBlow => RingLesson.Now is { Id: Lesson.GuardBlow } && Course.Now.IsReadyToAct;
 
     /// <summary>It neither strikes nor guards, because the player is practising a combo, whose last blow has yet to land.</summary>
     internal static bool NeedsPeace(AnimationController player) =>

@@ -21,20 +21,20 @@ public static class CareerAdvance
             return;
 
         Course course = Course.Now;
-        switch (course.Chapter)
+        switch (course.Lesson)
         {
-            case FTUE_CHECKPOINT.CHECKPOINT_0:
+            case <= Lesson.FirstReward:
                 course.ChapterDone?.Invoke();
-                course.BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_1);
+                course.Lesson = Lesson.OpenQuests;
                 break;
-            case FTUE_CHECKPOINT.CHECKPOINT_3:
+            case Lesson.SecondFight:
                 course.End();
                 Saved.m_TauntData.SetTierIntro(0, 1);
                 Saved.m_TauntData.SetLadderElement(0, 0, 1);
                 Saved.m_TauntData.SaveToPrefs();
                 PromotionalDeals.Instance.RefreshDeals();
                 break;
-            case FTUE_CHECKPOINT.CHECKPOINT_5:
+            case Lesson.ThirdFight:
                 course.End();
                 break;
         }

@@ -19,11 +19,11 @@ public sealed partial class FightResult
     /// <summary>Which of the tutorial's three fights it was.</summary>
     void RegisterLessonQNA()
     {
-        int lesson = (Course.Now.Chapter, Course.Now.State) switch
+        int lesson = Course.Now.Lesson switch
         {
-            (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX) => 1,
-            (FTUE_CHECKPOINT.CHECKPOINT_3, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1) => 2,
-            (FTUE_CHECKPOINT.CHECKPOINT_5, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1) => 3,
+            Lesson.FirstReward => 1,
+            Lesson.SecondFight => 2,
+            Lesson.ThirdFight => 3,
             _ => 0,
         };
         if (lesson == 0)

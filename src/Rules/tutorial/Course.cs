@@ -5,10 +5,7 @@ public sealed class Course
 {
     const string ActiveKey = "FTUEActive", CheckPointKey = "FTUECheckPoint";
 
-    FTUE_CHECKPOINT _chapter;
-
-    /// <summary>The lesson of the chapter. It is not saved: after a restart the chapter starts again.</summary>
-    public FTUE_CHECKPOINT_STATES State;
+    Lesson _lesson;
 
     /// <summary>Whether the lesson is waiting for the player.</summary>
     public bool IsReadyToAct = true;
@@ -41,20 +38,26 @@ public sealed class Course
         }
     }
 
-    /// <summary>Whether the tutorial is running, and in this chapter.</summary>
-    public static bool IsIn(FTUE_CHECKPOINT chapter) => IsActive && Now.Chapter == chapter;
-
-    public FTUE_CHECKPOINT Chapter
+    /// <summary>The current lesson. Only its chapter is saved: after a restart the chapter starts again.</summary>
+    public Lesson Lesson
     {
-        get => _chapter;
+        get => _lesson;
         set
         {
-            _chapter = value;
-            Prefs.Set(CheckPointKey, (int)value);
+            _lesson = value;
+            Prefs.Set(CheckPointKey, (int)value.Chapter);
         }
     }
 
-    public void BeginChapter(FTUE_CHECKPOINT chapter) => (Chapter, State) = (chapter, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+    /// <summary>Whether the tutorial is running, and this is the current lesson.</summary>
+    public static bool IsAt(Lesson lesson) => IsActive && Now.Lesson == lesson;
+
+    /// <summary>The player has reached this lesson: the display shows what to do.</summary>
+    public static void Begin(Lesson lesson)
+    {
+        Now.Lesson = lesson;
+        Now.Show();
+    }
 
     /// <summary>Sends an analytics event that only counts in the tutorial ("FTUE"), or only after it (all others).</summary>
     public static void Count(string eventName, string subEvent)
@@ -76,19 +79,19 @@ public sealed class Course
         if (!Prefs.Has(ActiveKey))
         {
             IsActive = Explained.IsInboxNew = true;
-            BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_0);
+            Lesson = Lesson.FirstFight;
             return;
         }
         IsOn = Prefs.GetInt(ActiveKey) != 0;
         FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
-        (_chapter, State) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        _lesson = Enum.IsDefined(stored) ? LessonPlace.At(stored) : Lesson.FirstFight;
     }
 
     public void End()
     {
         ChapterDone?.Invoke();
         IsActive = false;
-        BeginChapter(FTUE_CHECKPOINT.CHECKPOINT_END);
+        Lesson = Lesson.Over;
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
         StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported
     }

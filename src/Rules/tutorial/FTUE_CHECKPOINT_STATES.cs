@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Lessons of a chapter; the member names are node names. <see cref="RingLesson"/> says what each is about in the ring, MenuLesson.cs in the menu.</summary>
+/// <summary>The numbers of the lessons in a chapter. The member names are node names.</summary>
 public enum FTUE_CHECKPOINT_STATES
 {
     CHECKPOINT_STATES_1,

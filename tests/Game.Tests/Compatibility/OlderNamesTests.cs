@@ -31,6 +31,17 @@ public sealed class OlderNamesTests : ServicesTest
     }
 
     [Fact]
+    public void A_lesson_has_a_chapter_and_a_state()
+    {
+        FtueController lessons = FtueController.Instance;
+        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A;
+        Assert.Equal(Lesson.TagIn, Course.Now.Lesson);
+        lessons.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_1;
+        Assert.Equal(Lesson.ConfirmPurchase, Course.Now.Lesson);
+        Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A), (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates));
+    }
+
+    [Fact]
     public void A_folder_is_emptied_of_files_or_deleted()
     {
         string folder = Path.Combine(Host.Folder, "outer"), inner = Path.Combine(folder, "inner");

@@ -50,7 +50,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         ChosenFight.Now.IsFirst = obstacle == "lesson";
         if (obstacle == "lesson")
-            (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
+            Course.Now.Lesson = Lesson.FillSecond;
         else if (obstacle != "")
             (obstacle == "player" ? Player : Rival).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Run(2);
@@ -62,19 +62,19 @@ public sealed class HudTests : ArenaTest
 
     /// <summary>Nobody can leave the first fight, so no lesson may wait for what has happened already.</summary>
     [Theory]
-    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7)]
-    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9)]
-    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11)]
-    public void A_lesson_about_the_meter_ends_also_when_it_was_full_before(FTUE_CHECKPOINT_STATES lesson, FTUE_CHECKPOINT_STATES next)
+    [InlineData(Lesson.FillFirst, Lesson.FirstSpecial)]
+    [InlineData(Lesson.FillSecond, Lesson.SecondSpecial)]
+    [InlineData(Lesson.FillThird, Lesson.ThirdSpecial)]
+    public void A_lesson_about_the_meter_ends_also_when_it_was_full_before(Lesson lesson, Lesson next)
     {
         Fight();
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.FillToMax();
         Run(1);
         ChosenFight.Now.IsFirst = true;
-        (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
+        Course.Now.Lesson = lesson;
         Run(1);
-        Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
+        Assert.Equal(next, Course.Now.Lesson);
     }
 
     [Fact]
@@ -106,8 +106,8 @@ public sealed class HudTests : ArenaTest
         if (isLesson)
         {
             ChosenFight.Now.IsFirst = true;
-            (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
-            Tutor.IsReadyToAct = true;
+            Course.Now.Lesson = Lesson.FirstSpecial;
+            Course.Now.IsReadyToAct = true;
         }
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.LP1, 0);
@@ -119,7 +119,7 @@ public sealed class HudTests : ArenaTest
         Key(Engine.Key.Escape);
         Until(() => Player.state == eCharacterState.SP1, atMost: 120);
         if (isLesson)
-            Assert.Equal(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8, Tutor.m_FtueCheckPointStates);
+            Assert.Equal(Lesson.FillSecond, Course.Now.Lesson);
     }
 
     /// <summary>Its button glows meanwhile, so a press has to count.</summary>
@@ -335,17 +335,17 @@ public sealed class HudTests : ArenaTest
 
     /// <summary>The rival strikes now and then while the first fight teaches the tag: a click in that moment counts, too.</summary>
     [Theory]
-    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A, 2)]
-    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5, 0)]
-    public void A_learner_who_is_hit_while_calling_a_robot_still_gets_it(FTUE_CHECKPOINT_STATES lesson, int inRing)
+    [InlineData(Lesson.TagIn, 2)]
+    [InlineData(Lesson.GuardBlow, 0)]
+    public void A_learner_who_is_hit_while_calling_a_robot_still_gets_it(Lesson lesson, int inRing)
     {
         Fight();
         ChosenFight.Now.IsFirst = true;
-        (Course.Now.Chapter, Course.Now.State) = (FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
+        Course.Now.Lesson = lesson;
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
         Press("player_3_btn");
-        Assert.Equal((0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5), (Teams.currentPlayerIndex, Tutor.m_FtueCheckPointStates));
+        Assert.Equal((0, Lesson.GuardBlow), (Teams.currentPlayerIndex, Course.Now.Lesson));
         Run(120);
         Assert.Equal(inRing, Teams.currentPlayerIndex);
     }

@@ -105,13 +105,13 @@ public sealed class FightResultTests : GameTest
     }
 
     [Theory]
-    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_0, true)]
-    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_3, false)]
-    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_5, false)]
-    public void The_second_and_the_third_fight_end_the_lessons(FTUE_CHECKPOINT chapter, bool goesOn)
+    [InlineData(Lesson.FirstReward, true)]
+    [InlineData(Lesson.SecondFight, false)]
+    [InlineData(Lesson.ThirdFight, false)]
+    public void The_second_and_the_third_fight_end_the_lessons(Lesson lesson, bool goesOn)
     {
         Start();
-        (Course.IsActive, Course.Now.Chapter) = (true, chapter);
+        (Course.IsActive, Course.Now.Lesson) = (true, lesson);
         CareerAdvance.EndChapter();
         Assert.Equal(goesOn, Course.IsActive);
     }

@@ -58,7 +58,7 @@ public sealed class GlobalsTests : GameTest
         else
             Prefs.Delete("FTUEActive");
         Course.Now.Resume();
-        Assert.Equal((isActive, checkpoint), (Course.IsActive, (int)FtueController.Instance.m_FtueCheckPoint));
+        Assert.Equal((isActive, checkpoint), (Course.IsActive, (int)Course.Now.Lesson.Chapter));
     }
 
     [Fact]

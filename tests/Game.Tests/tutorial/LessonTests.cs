@@ -1,24 +1,22 @@
-using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
-
 namespace Clankdown.Tests;
 
 public sealed class LessonTests : FightTest
 {
     [Theory]
-    [InlineData(CHECKPOINT_STATES_2, SwipeDirection.Tap, eCharacterState.LP1, CHECKPOINT_STATES_3)]
-    [InlineData(CHECKPOINT_STATES_2, SwipeDirection.Right, eCharacterState.Stance, CHECKPOINT_STATES_2)]
-    [InlineData(CHECKPOINT_STATES_3, SwipeDirection.Right, eCharacterState.HP1, CHECKPOINT_STATES_2A)]
-    [InlineData(CHECKPOINT_STATES_2A, SwipeDirection.Tap, eCharacterState.LP1, CHECKPOINT_STATES_2A)]
-    [InlineData(CHECKPOINT_STATES_3A, SwipeDirection.Tap, eCharacterState.Stance, CHECKPOINT_STATES_3A)]
-    [InlineData(CHECKPOINT_STATES_5, SwipeDirection.LongTap, eCharacterState.UpperBlock, CHECKPOINT_STATES_5)]
-    [InlineData(CHECKPOINT_STATES_6A, SwipeDirection.LongTap, eCharacterState.Stance, CHECKPOINT_STATES_6A)]
-    [InlineData(CHECKPOINT_STATES_6A, SwipeDirection.Right, eCharacterState.HP1, CHECKPOINT_STATES_6A)]
-    public void A_lesson_lets_through_what_it_teaches(FTUE_CHECKPOINT_STATES lesson, SwipeDirection code, eCharacterState move, FTUE_CHECKPOINT_STATES next)
+    [InlineData(Lesson.LightBlow, SwipeDirection.Tap, eCharacterState.LP1, Lesson.HeavyBlow)]
+    [InlineData(Lesson.LightBlow, SwipeDirection.Right, eCharacterState.Stance, Lesson.LightBlow)]
+    [InlineData(Lesson.HeavyBlow, SwipeDirection.Right, eCharacterState.HP1, Lesson.LightCombo)]
+    [InlineData(Lesson.LightCombo, SwipeDirection.Tap, eCharacterState.LP1, Lesson.LightCombo)]
+    [InlineData(Lesson.HeavyCombo, SwipeDirection.Tap, eCharacterState.Stance, Lesson.HeavyCombo)]
+    [InlineData(Lesson.GuardBlow, SwipeDirection.LongTap, eCharacterState.UpperBlock, Lesson.GuardBlow)]
+    [InlineData(Lesson.FillFirst, SwipeDirection.LongTap, eCharacterState.Stance, Lesson.FillFirst)]
+    [InlineData(Lesson.FillFirst, SwipeDirection.Right, eCharacterState.HP1, Lesson.FillFirst)]
+    public void A_lesson_lets_through_what_it_teaches(Lesson lesson, SwipeDirection code, eCharacterState move, Lesson next)
     {
         Learn(lesson);
         Teams.Input.AddInputToBuffer(code);
         Run(3);
-        Assert.Equal((move, next), (Player.state, FtueController.Instance.m_FtueCheckPointStates));
+        Assert.Equal((move, next), (Player.state, Course.Now.Lesson));
     }
 
     /// <param name="pause">Steps between the taps.</param>
@@ -30,7 +28,7 @@ public sealed class LessonTests : FightTest
     [InlineData(45)]
     public void Three_taps_quick_or_slow_and_the_shown_swipe_end_the_light_lesson(int pause)
     {
-        Learn(CHECKPOINT_STATES_2A);
+        Learn(Lesson.LightCombo);
         for (int i = 0; i < 3; i++)
         {
             Tap();
@@ -40,7 +38,7 @@ public sealed class LessonTests : FightTest
         Assert.Equal(SwipeDirection.Right, Teams.QuickTime.CurrentCode);
         Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
-        Assert.Equal((CHECKPOINT_STATES_3A, false), (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct));
+        Assert.Equal((Lesson.HeavyCombo, false), (Course.Now.Lesson, Course.Now.IsReadyToAct));
     }
 
     /// <summary>Each drag begins like a click.</summary>
@@ -49,7 +47,7 @@ public sealed class LessonTests : FightTest
     [InlineData(70)]
     public void Three_drags_with_the_mouse_end_the_heavy_lesson(int pause)
     {
-        Learn(CHECKPOINT_STATES_3A);
+        Learn(Lesson.HeavyCombo);
         for (int i = 0; i < 3; i++)
         {
             for (int step = 0; step < 8; step++)
@@ -60,13 +58,13 @@ public sealed class LessonTests : FightTest
             Hands = default;
             Run(pause);
         }
-        Until(() => FtueController.Instance.m_FtueCheckPointStates != CHECKPOINT_STATES_3A, atMost: 90);
+        Until(() => Course.Now.Lesson != Lesson.HeavyCombo, atMost: 90);
     }
 
     [Fact]
     public void Who_thinks_for_long_in_the_middle_of_a_combo_begins_it_again_with_the_next_tap()
     {
-        Learn(CHECKPOINT_STATES_2A);
+        Learn(Lesson.LightCombo);
         Tap();
         Run(240);
         Tap();
@@ -77,7 +75,7 @@ public sealed class LessonTests : FightTest
     [Fact]
     public void A_learner_who_drags_the_wrong_way_may_try_again()
     {
-        Learn(CHECKPOINT_STATES_2A);
+        Learn(Lesson.LightCombo);
         for (int i = 0; i < 3; i++)
         {
             Tap();
@@ -92,11 +90,11 @@ public sealed class LessonTests : FightTest
 
     /// <summary>The rival has its guard up as the lesson begins, and would guard again at once.</summary>
     [Theory]
-    [InlineData(CHECKPOINT_STATES_2A, 2)]
-    [InlineData(CHECKPOINT_STATES_2A, 45)]
-    [InlineData(CHECKPOINT_STATES_3A, 20)]
-    [InlineData(CHECKPOINT_STATES_3A, 70)]
-    public void Nobody_disturbs_a_combo_that_is_being_learned(FTUE_CHECKPOINT_STATES lesson, int pause)
+    [InlineData(Lesson.LightCombo, 2)]
+    [InlineData(Lesson.LightCombo, 45)]
+    [InlineData(Lesson.HeavyCombo, 20)]
+    [InlineData(Lesson.HeavyCombo, 70)]
+    public void Nobody_disturbs_a_combo_that_is_being_learned(Lesson lesson, int pause)
     {
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
@@ -111,12 +109,12 @@ public sealed class LessonTests : FightTest
         Run(30);
         for (int i = 0; i < 3; i++)
         {
-            Teams.Input.AddInputToBuffer(lesson == CHECKPOINT_STATES_2A ? SwipeDirection.Tap : SwipeDirection.Right);
+            Teams.Input.AddInputToBuffer(lesson == Lesson.LightCombo ? SwipeDirection.Tap : SwipeDirection.Right);
             Run(pause);
         }
-        Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_4 || Teams.Input.State == InputState.Event);
+        Until(() => Course.Now.Lesson == Lesson.MeetBench || Teams.Input.State == InputState.Event);
         Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
-        if (lesson == CHECKPOINT_STATES_2A)
+        if (lesson == Lesson.LightCombo)
             Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state is eCharacterState.LP4 or eCharacterState.HP3);
         Rival.SetState(eCharacterState.Stance, 0.05f);              // free to act before the last blow lands
@@ -128,9 +126,9 @@ public sealed class LessonTests : FightTest
     [Fact]
     public void Only_the_lesson_about_the_combo_waits_long_at_its_arrow()
     {
-        Assert.True(Wait(CHECKPOINT_STATES_2A) > 2 * Wait(CHECKPOINT_STATES_10));
+        Assert.True(Wait(Lesson.LightCombo) > 2 * Wait(Lesson.FillThird));
 
-        int Wait(FTUE_CHECKPOINT_STATES lesson)
+        int Wait(Lesson lesson)
         {
             Learn(lesson);
             for (int i = 0; i < 3; i++)
@@ -146,7 +144,7 @@ public sealed class LessonTests : FightTest
     [Fact]
     public void A_wrong_drag_costs_a_lesson_of_taps_nothing()
     {
-        Learn(CHECKPOINT_STATES_2A);
+        Learn(Lesson.LightCombo);
         Teams.Input.AddInputToBuffer(SwipeDirection.Right);
         Run(3);
         Tap();
@@ -156,24 +154,24 @@ public sealed class LessonTests : FightTest
 
     /// <summary>Who lets the arrows of a special pass is told so and taught it again, once.</summary>
     [Theory]
-    [InlineData(eCharacterState.SP1, CHECKPOINT_STATES_8, CHECKPOINT_STATES_6A, "ui_lesson_missed_clicks")]
-    [InlineData(eCharacterState.SP2, CHECKPOINT_STATES_10, CHECKPOINT_STATES_8, "ui_lesson_missed_arrow")]
-    public void A_special_is_learned_with_its_event(eCharacterState special, FTUE_CHECKPOINT_STATES next, FTUE_CHECKPOINT_STATES again, string words)
+    [InlineData(eCharacterState.SP1, Lesson.FillSecond, Lesson.FillFirst, "ui_lesson_missed_clicks")]
+    [InlineData(eCharacterState.SP2, Lesson.FillThird, Lesson.FillSecond, "ui_lesson_missed_arrow")]
+    public void A_special_is_learned_with_its_event(eCharacterState special, Lesson next, Lesson again, string words)
     {
         Learn(next);
         Node board = Engine.Content.MakePart($"screens/{nameof(FtueIngame)}");
         board.Add<FtueIngame>();
         FtueController.Instance.SetInGameController(null);
         Perform(answers: false);
-        Assert.Equal(again, FtueController.Instance.m_FtueCheckPointStates);
+        Assert.Equal(again, Course.Now.Lesson);
         Assert.Equal(Texts.Of(words), board["Top/Task"].Find<Label>("Text").Text);
-        FtueController.Instance.m_FtueCheckPointStates = next;
+        Course.Now.Lesson = next;
         Perform(answers: false);
-        Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
+        Assert.Equal(next, Course.Now.Lesson);
 
         Learn(next);
         Perform(answers: true);
-        Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
+        Assert.Equal(next, Course.Now.Lesson);
 
         void Perform(bool answers)
         {
@@ -191,34 +189,34 @@ public sealed class LessonTests : FightTest
     }
 
     [Theory]
-    [InlineData(CHECKPOINT_STATES_6A, 0, CHECKPOINT_STATES_6A)]
-    [InlineData(CHECKPOINT_STATES_6A, 3, CHECKPOINT_STATES_7)]
-    [InlineData(CHECKPOINT_STATES_8, 1, CHECKPOINT_STATES_8)]
-    [InlineData(CHECKPOINT_STATES_8, 2, CHECKPOINT_STATES_9)]
-    [InlineData(CHECKPOINT_STATES_10, 3, CHECKPOINT_STATES_11)]
-    public void Lesson_about_filling_the_meter_is_skipped_if_it_is_full(FTUE_CHECKPOINT_STATES lesson, int sections, FTUE_CHECKPOINT_STATES shown)
+    [InlineData(Lesson.FillFirst, 0, Lesson.FillFirst)]
+    [InlineData(Lesson.FillFirst, 3, Lesson.FirstSpecial)]
+    [InlineData(Lesson.FillSecond, 1, Lesson.FillSecond)]
+    [InlineData(Lesson.FillSecond, 2, Lesson.SecondSpecial)]
+    [InlineData(Lesson.FillThird, 3, Lesson.ThirdSpecial)]
+    public void Lesson_about_filling_the_meter_is_skipped_if_it_is_full(Lesson lesson, int sections, Lesson shown)
     {
         Learn(lesson);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = sections * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
         RingLesson.Begin();
-        Assert.Equal(shown, Course.Now.State);
+        Assert.Equal(shown, Course.Now.Lesson);
     }
 
     [Fact]
     public void A_blow_on_the_held_guard_ends_the_guard_lesson()
     {
-        Learn(CHECKPOINT_STATES_5);
+        Learn(Lesson.GuardBlow);
         Hands = new(Keys: [FightKeys.Guard]);
         Until(() => Player.state == eCharacterState.UpperBlock);
         Rival.SetState(eCharacterState.LP1, 0.05f);
-        Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_6, atMost: 90);
+        Until(() => Course.Now.Lesson == Lesson.MeetMeter, atMost: 90);
     }
 
     [Fact]
     public void A_guard_is_up_while_it_is_held()
     {
-        Learn(CHECKPOINT_STATES_5);
+        Learn(Lesson.GuardBlow);
         for (int i = 0; i < 3; i++)
         {
             Hands = new(Keys: [FightKeys.Guard]);
@@ -235,7 +233,7 @@ public sealed class LessonTests : FightTest
     public void While_the_guard_lesson_waits_blow_follows_blow(bool guards)
     {
         const int Timeout = 5 * 60;
-        Learn(CHECKPOINT_STATES_5);
+        Learn(Lesson.GuardBlow);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.SetDiffculty(1);
         mind.Enabled = true;
@@ -246,16 +244,15 @@ public sealed class LessonTests : FightTest
             Until(() => Player.state.IsHitReaction() || Player.state == eCharacterState.UpperBlockReaction, Timeout);
             Hands = default;
             Until(() => Player.state == eCharacterState.Stance);
-            (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct) = (CHECKPOINT_STATES_5, true);
+            (Course.Now.Lesson, Course.Now.IsReadyToAct) = (Lesson.GuardBlow, true);
         }
     }
 
-    void Learn(FTUE_CHECKPOINT_STATES lesson)
+    void Learn(Lesson lesson)
     {
         Fight();
         ChosenFight.Now.IsFirst = true;
-        FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_0;
-        FtueController.Instance.m_FtueCheckPointStates = lesson;
-        FtueController.Instance.IsReadyToAct = true;
+        Course.Now.Lesson = lesson;
+        Course.Now.IsReadyToAct = true;
     }
 }

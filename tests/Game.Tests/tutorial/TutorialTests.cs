@@ -1,7 +1,5 @@
 using System.Numerics;
 using static Clankdown.Game.MenuScreenNames;
-using static Clankdown.Rules.FTUE_CHECKPOINT;
-using static Clankdown.Rules.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Tests;
 
@@ -13,15 +11,15 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Each chapter can be come back to: it says where to go, or offers the way there.</summary>
     [Theory]
-    [InlineData(CHECKPOINT_0, TIER_SELECTION_SCREEN, 0, "ui_lesson_0_1_1")]
-    [InlineData(CHECKPOINT_1, PREFIGHT_SCREEN, 1, "ui_lesson_1_1_1")]
-    [InlineData(CHECKPOINT_2, PREFIGHT_SCREEN, 1, "ui_lesson_2_1_1")]
-    [InlineData(CHECKPOINT_3, PREFIGHT_SCREEN, 1, "ui_lesson_3_1_1")]
-    [InlineData(CHECKPOINT_4, PREFIGHT_SCREEN, 2, "ui_lesson_4_1_1")]
-    [InlineData(CHECKPOINT_5, PREFIGHT_SCREEN, 2, "ui_lesson_5_1_1")]
-    public void A_chapter_begins_with_its_line(FTUE_CHECKPOINT chapter, string screen, int fight, string line)
+    [InlineData(Lesson.FirstFight, TIER_SELECTION_SCREEN, 0, "ui_lesson_0_1_1")]
+    [InlineData(Lesson.OpenQuests, PREFIGHT_SCREEN, 1, "ui_lesson_1_1_1")]
+    [InlineData(Lesson.OpenTeam, PREFIGHT_SCREEN, 1, "ui_lesson_2_1_1")]
+    [InlineData(Lesson.SecondFight, PREFIGHT_SCREEN, 1, "ui_lesson_3_1_1")]
+    [InlineData(Lesson.ChooseForPromotion, PREFIGHT_SCREEN, 2, "ui_lesson_4_1_1")]
+    [InlineData(Lesson.ThirdFight, PREFIGHT_SCREEN, 2, "ui_lesson_5_1_1")]
+    public void A_chapter_begins_with_its_line(Lesson lesson, string screen, int fight, string line)
     {
-        Begin(chapter);
+        Begin(lesson);
         Run(60 * 8);
         Assert.Equal((screen, fight), (Menu.CurrentScreenName, Career.Playing.Fight));
         Assert.Contains(Texts.Of(line), Lines());
@@ -30,12 +28,12 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Escape leads to the works, which are the first page while lessons run; there it asks whether to leave the game, and a press leads back into the lesson.</summary>
     [Theory]
-    [InlineData(CHECKPOINT_1, "ui_lesson_1_1_1")]
-    [InlineData(CHECKPOINT_2, "ui_lesson_2_1_1")]
-    [InlineData(CHECKPOINT_3, "ui_lesson_3_1_1")]
-    public void Who_leaves_a_lesson_by_Escape_finds_it_again(FTUE_CHECKPOINT chapter, string line)
+    [InlineData(Lesson.OpenQuests, "ui_lesson_1_1_1")]
+    [InlineData(Lesson.OpenTeam, "ui_lesson_2_1_1")]
+    [InlineData(Lesson.SecondFight, "ui_lesson_3_1_1")]
+    public void Who_leaves_a_lesson_by_Escape_finds_it_again(Lesson lesson, string line)
     {
-        Begin(chapter);
+        Begin(lesson);
         Run(60 * 3);
         Key(Engine.Key.Escape);
         Run(60 * 9);
@@ -53,29 +51,29 @@ public sealed class TutorialTests : MenuTest
     }
 
     [Theory]
-    [InlineData(CHECKPOINT_1, CHECKPOINT_STATES_3, SHOP_SCREEN, CHECKPOINT_STATES_2)]
-    [InlineData(CHECKPOINT_2, CHECKPOINT_STATES_2, EDIT_TEAM_SCREEN, CHECKPOINT_STATES_1)]
-    public void Escape_leads_from_a_page_of_the_lessons_to_the_one_before(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson, string page, FTUE_CHECKPOINT_STATES before)
+    [InlineData(Lesson.ChooseRobot, SHOP_SCREEN, Lesson.GoToShop)]
+    [InlineData(Lesson.PutRobotIntoTeam, EDIT_TEAM_SCREEN, Lesson.OpenTeam)]
+    public void Escape_leads_from_a_page_of_the_lessons_to_the_one_before(Lesson lesson, string page, Lesson before)
     {
-        Begin(chapter);
+        Begin(before);
         Run(60);
-        Tutor.GoOn(lesson);
+        Course.Begin(lesson);
         Run(60 * 3);
         Assert.Equal(page, Menu.CurrentScreenName);
         Key(Engine.Key.Escape);
         Run(60 * 3);
-        Assert.Equal((PREFIGHT_SCREEN, before), (Menu.CurrentScreenName, Tutor.m_FtueCheckPointStates));
+        Assert.Equal((PREFIGHT_SCREEN, before), (Menu.CurrentScreenName, Course.Now.Lesson));
     }
 
     /// <summary>However long somebody thinks, and when they come back.</summary>
     [Fact]
     public void A_hand_points_at_the_robots_until_one_is_chosen()
     {
-        Begin(CHECKPOINT_1);
+        Begin(Lesson.OpenQuests);
         Run(60);
         for (int visit = 0; visit < 2; visit++)
         {
-            Tutor.GoOn(CHECKPOINT_STATES_3);
+            Course.Begin(Lesson.ChooseRobot);
             Run(60 * 2);
             for (int i = 0; i < 20; i++)
             {
@@ -110,9 +108,9 @@ public sealed class TutorialTests : MenuTest
     public void The_hand_that_shows_how_to_drag_is_gone_while_the_player_does_so()
     {
         Game.IncreaseRobotCardByValue(eRobotCardName.skarnveld, 1);
-        Begin(CHECKPOINT_2);
+        Begin(Lesson.OpenTeam);
         Run(60);
-        Tutor.GoOn(CHECKPOINT_STATES_2);
+        Course.Begin(Lesson.PutRobotIntoTeam);
         Run(60 * 3);
         Node hand = Shown("HandCard");
         Vector2 card = Menu.Screen<EditTeamScreen>().Node.Search("skarnveld")!.All<HitBox>().First().Middle;
@@ -128,7 +126,7 @@ public sealed class TutorialTests : MenuTest
     [Fact]
     public void Enter_alone_leads_through_the_list_to_the_shop()
     {
-        Begin(CHECKPOINT_1);
+        Begin(Lesson.OpenQuests);
         for (int press = 0; press < 3; press++)
         {
             Run(60 * 8);
@@ -144,14 +142,14 @@ public sealed class TutorialTests : MenuTest
     {
         eRobotCardName robot = Game.m_PlayerRobotTeam[1];
         Game.IncreaseRobotCardByValue(robot, 1);
-        Begin(CHECKPOINT_4);
+        Begin(Lesson.ChooseForPromotion);
         Run(60 * 5);
         Press(Menu.Screen<PreFightScreen>().Node["Center/Player/PlayerGrid"].Children[1].All<HitBox>().First().Node);
         Run(60 * 5);
         Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
         Press("promote_button");
         Run(60 * 12);
-        Assert.Equal((CHECKPOINT_5, PREFIGHT_SCREEN), (Tutor.m_FtueCheckPoint, Menu.CurrentScreenName));
+        Assert.Equal((Lesson.ThirdFight, PREFIGHT_SCREEN), (Course.Now.Lesson, Menu.CurrentScreenName));
         Press("Fightbutton");
         Run(2);
         Assert.Equal("Loading", App.Scene);
@@ -159,25 +157,24 @@ public sealed class TutorialTests : MenuTest
 
     /// <summary>Nothing leads into a page without a way on, whatever the last fight was.</summary>
     [Theory]
-    [InlineData(CHECKPOINT_0, FightEnd.Lost, TIER_SELECTION_SCREEN)]
-    [InlineData(CHECKPOINT_0, FightEnd.Left, TIER_SELECTION_SCREEN)]
-    [InlineData(CHECKPOINT_3, FightEnd.Lost, PREFIGHT_SCREEN)]
-    [InlineData(CHECKPOINT_0, FightEnd.Won, PREFIGHT_SCREEN)]       // its reward was collected before: on with the shop
-    public void After_each_end_of_a_fight_the_lessons_go_on(FTUE_CHECKPOINT chapter, FightEnd end, string screen)
+    [InlineData(Lesson.HeavyBlow, FightEnd.Lost, TIER_SELECTION_SCREEN, Lesson.FirstFight)]
+    [InlineData(Lesson.HeavyBlow, FightEnd.Left, TIER_SELECTION_SCREEN, Lesson.FirstFight)]
+    [InlineData(Lesson.SecondFight, FightEnd.Lost, PREFIGHT_SCREEN, Lesson.SecondFight)]
+    [InlineData(Lesson.FirstReward, FightEnd.Won, PREFIGHT_SCREEN, Lesson.OpenQuests)]       // its reward was collected before: on with the shop
+    public void After_each_end_of_a_fight_the_lessons_go_on(Lesson lesson, FightEnd end, string screen, Lesson next)
     {
         (LastFight.End, LastFight.Place, SceneChange.Page) = (end, new(0, 0), PREFIGHT_SCREEN);
         Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
-        Begin(chapter);
-        Assert.Equal((screen, true), (Menu.CurrentScreenName, Course.IsActive));
-        Assert.Equal(CHECKPOINT_STATES_1, Tutor.m_FtueCheckPointStates);
+        Begin(lesson);
+        Assert.Equal((screen, next, true), (Menu.CurrentScreenName, Course.Now.Lesson, Course.IsActive));
     }
 
     [Fact]
     public void A_player_who_has_come_further_than_the_lessons_is_left_alone()
     {
         Career.Reached = new(0, 2);
-        Begin(CHECKPOINT_0);
-        Assert.Equal((CHECKPOINT_END, false), (Tutor.m_FtueCheckPoint, Course.IsActive));
+        Begin(Lesson.FirstFight);
+        Assert.Equal((Lesson.Over, false), (Course.Now.Lesson, Course.IsActive));
         Assert.False(Tutor.m_FtueMenu!.Node.Active);
     }
 
@@ -185,30 +182,30 @@ public sealed class TutorialTests : MenuTest
     public void A_player_with_a_fourth_robot_is_not_sent_to_buy_one()
     {
         Game.IncreaseRobotCardByValue(eRobotCardName.skarnveld, 1);
-        Begin(CHECKPOINT_1);
-        Assert.Equal((CHECKPOINT_2, PREFIGHT_SCREEN), (Tutor.m_FtueCheckPoint, Menu.CurrentScreenName));
+        Begin(Lesson.OpenQuests);
+        Assert.Equal((Lesson.OpenTeam, PREFIGHT_SCREEN), (Course.Now.Lesson, Menu.CurrentScreenName));
     }
 
     [Fact]
     public void A_tutorial_that_has_nothing_left_to_say_is_over()
     {
-        Begin(CHECKPOINT_END);
+        Begin(Lesson.Over);
         Assert.Equal((LANDING_SCREEN, false), (Menu.CurrentScreenName, Course.IsActive));
     }
 
     [Theory]
-    [InlineData("3|||1", true, CHECKPOINT_3, CHECKPOINT_STATES_2)]
-    [InlineData("3", false, CHECKPOINT_2, CHECKPOINT_STATES_1)]
-    [InlineData("3|||99", false, CHECKPOINT_2, CHECKPOINT_STATES_1)]
-    [InlineData("x|||1", false, CHECKPOINT_2, CHECKPOINT_STATES_1)]
-    public void A_record_sends_the_player_to_a_place_that_exists(string record, bool isTaken, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
+    [InlineData("1|||3", true, Lesson.ChooseRobot, 1)]
+    [InlineData("3", false, Lesson.OpenTeam, 2)]
+    [InlineData("3|||99", false, Lesson.OpenTeam, 2)]
+    [InlineData("x|||1", false, Lesson.OpenTeam, 2)]
+    public void A_record_sends_the_player_to_a_place_that_exists(string record, bool isTaken, Lesson lesson, int chapter)
     {
-        (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates) = (CHECKPOINT_2, CHECKPOINT_STATES_1);
+        Course.Now.Lesson = Lesson.OpenTeam;
         Prefs.Set("FtueData", record);
         if (record.Contains('|') && !isTaken)
             ExpectedErrors.Add(record);
         Assert.Equal(isTaken, Tutor.LoadFromPrefs());
-        Assert.Equal((chapter, lesson, (int)chapter), (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates, Prefs.GetInt("FTUECheckPoint")));
+        Assert.Equal((lesson, chapter), (Course.Now.Lesson, Prefs.GetInt("FTUECheckPoint")));
     }
 
     [Fact]
@@ -216,11 +213,11 @@ public sealed class TutorialTests : MenuTest
     {
         Prefs.Set("FtueData", "1|||0");
         Relaunch();
-        Assert.Equal(CHECKPOINT_1, Tutor.m_FtueCheckPoint);
+        Assert.Equal(Lesson.OpenQuests, Course.Now.Lesson);
 
-        Tutor.m_FtueCheckPoint = CHECKPOINT_3;
+        Course.Now.Lesson = Lesson.SecondFight;
         Relaunch();
-        Assert.Equal(CHECKPOINT_3, Tutor.m_FtueCheckPoint);
+        Assert.Equal(Lesson.SecondFight, Course.Now.Lesson);
 
         void Relaunch()
         {
@@ -230,10 +227,10 @@ public sealed class TutorialTests : MenuTest
         }
     }
 
-    void Begin(FTUE_CHECKPOINT chapter)
+    void Begin(Lesson lesson)
     {
         Course.IsActive = true;
-        (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates) = (chapter, CHECKPOINT_STATES_1);
+        Course.Now.Lesson = lesson;
         Open();
     }
 

@@ -27,17 +27,17 @@ sealed partial class Climber
     };
 
     /// <summary>The control that each lesson in the menu asks for.</summary>
-    static readonly Dictionary<MenuLesson, string> Lessons = new()
+    static readonly Dictionary<Lesson, string> Lessons = new()
     {
-        [MenuLesson.FirstFight] = "CHECKPOINT_0/BottomRight/CHECKPOINT_ANIM_STATES_0_1_2/Fightbutton",
-        [MenuLesson.OpenQuests] = "QuestButtonImage",
-        [MenuLesson.GoToShop] = "button_store",
-        [MenuLesson.ChooseRobot] = "005_skarnveld",
-        [MenuLesson.BuyRobot] = "2_gold_buy/buy",
-        [MenuLesson.OpenTeam] = "CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_1_2/EditButton",
-        [MenuLesson.PutRobotIntoTeam] = "edit_team_screen/Bottom/ScrollBg/ScrollViewContainer/ScrollView/Grid",
-        [MenuLesson.LeaveTeam] = "CHECKPOINT_2/TopLeft/CHECKPOINT_ANIM_STATES_2_3_2/button_back",
-        [MenuLesson.SecondFight] = "CHECKPOINT_3/BottomRight/CHECKPOINT_ANIM_STATES_3_1_2/Fightbutton",
+        [Lesson.FirstFight] = "CHECKPOINT_0/BottomRight/CHECKPOINT_ANIM_STATES_0_1_2/Fightbutton",
+        [Lesson.OpenQuests] = "QuestButtonImage",
+        [Lesson.GoToShop] = "button_store",
+        [Lesson.ChooseRobot] = "005_skarnveld",
+        [Lesson.BuyRobot] = "2_gold_buy/buy",
+        [Lesson.OpenTeam] = "CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_1_2/EditButton",
+        [Lesson.PutRobotIntoTeam] = "edit_team_screen/Bottom/ScrollBg/ScrollViewContainer/ScrollView/Grid",
+        [Lesson.LeaveTeam] = "CHECKPOINT_2/TopLeft/CHECKPOINT_ANIM_STATES_2_3_2/button_back",
+        [Lesson.SecondFight] = "CHECKPOINT_3/BottomRight/CHECKPOINT_ANIM_STATES_3_1_2/Fightbutton",
     };
 
     string _page = "";
@@ -54,7 +54,7 @@ sealed partial class Climber
             Diary.See("help", SmartSystem.Instance.currentCondition);
         if (PopUpController.Instance.bIsOnScreen)
             Answer();
-        else if (MenuLesson.Now is { } lesson && Lessons.TryGetValue(lesson, out string? control))
+        else if (Course.IsActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
             _ = Press("Close_Btn") || Press(control);
         else if (QuestMenuController.Instance?.AnyPanelOpened() == true)
             CollectTasks();

@@ -47,7 +47,7 @@ sealed class TagButtons
 
     void Press(TagButton button)
     {
-        if (ThisFight.TeachesMoves && RingLesson.Now != RingLesson.TagIn)
+        if (ThisFight.TeachesMoves && RingLesson.Now is not { Id: Lesson.TagIn })
         {
             RingSounds.PlayTag();
             return;

@@ -69,7 +69,7 @@ sealed class FightLessons(AnimationController robot)
         if (scene.IsSpecial() && robot.Fight.QuickTime.InputPercentage == 0 && _missed != scene)
         {
             _missed = scene;
-            Course.Now.State = lesson.Before!.State;
+            Course.Now.Lesson = lesson.Before!.Id;
             Course.Now.Show(hasMissed: true);
             return false;
         }

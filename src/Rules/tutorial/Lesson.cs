@@ -1,0 +1,48 @@
+namespace Clankdown.Rules;
+
+/// <summary>
+/// The lessons of the tutorial. <see cref="RingLesson"/> says what those in the ring are about, MenuLesson.cs all others.
+/// The hundreds are the chapter, the rest is the lesson's number there (<see cref="LessonPlace"/>).
+/// </summary>
+public enum Lesson
+{
+    FirstFight,
+
+    LightBlow,
+    LightCombo,
+    HeavyBlow,
+    HeavyCombo,
+    MeetBench,
+    TagIn,
+    GuardBlow,
+    MeetMeter,
+    FillFirst,
+    FirstSpecial,
+    FillSecond,
+    SecondSpecial,
+    FillThird,
+    ThirdSpecial,
+
+    FirstReward,
+
+    OpenQuests = 100,
+    GoToShop = 101,
+    ChooseRobot = 103,
+    BuyRobot = 105,
+    ConfirmPurchase = 106,
+
+    OpenTeam = 200,
+    PutRobotIntoTeam = 201,
+    LeaveTeam = 203,
+    ReturnToFight = 206,
+
+    SecondFight = 300,
+
+    ChooseForPromotion = 400,
+    Promote = 401,
+    LeaveWorkbench = 403,
+
+    ThirdFight = 500,
+
+    Over = 600,
+}
