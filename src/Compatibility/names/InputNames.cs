@@ -121,14 +121,25 @@ public static class InputNames
         public void ClearAndBlockAllInputs(float seconds) => input.Close(seconds);
         public void UnBlockInput() => input.Open();
         public void ClearInputBuffer() => input.Tree.SetCurrentNode(input.Tree);
-        public void InitMembers() => input.Clear();
+        public void PushInput() => input.Waiting.Add(new(input.Tree.CurrentNode, Clock.Real.Now));
+        public void InitMembers() => input.Drop();
         public void TransmitInputToPlayer(SwipeDirection code) => input.Fight.QuickTime.ReceiveInputs(code);
 
         /// <summary>The guard, while it is held.</summary>
         public CustomQueueStructure PrimaryBuffer => input.HoldsGuard ? new(5) { new() { SwipeDirection = SwipeDirection.LongTap, ActionType = eCharacterState.UpperBlock } } : new(5);
-        public CustomQueueStructure SecondaryBuffer => input.Blows;
 
-        public void ClearBufferQueues() => input.Blows.Clear();
+        /// <summary>A copy of the blows that wait.</summary>
+        public CustomQueueStructure SecondaryBuffer
+        {
+            get
+            {
+                CustomQueueStructure blows = new(10);
+                input.Waiting.ForEach(press => blows.Enqueue(press.Blow));
+                return blows;
+            }
+        }
+
+        public void ClearBufferQueues() => input.Waiting.Clear();
 
         void Switch(InputState state, bool on) => input.State = on ? state : input.State == state ? InputState.Open : input.State;
         public bool IsLongTap => input.m_basicGestureSample?.IsLongTap == true;

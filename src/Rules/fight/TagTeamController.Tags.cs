@@ -52,9 +52,9 @@ public sealed partial class TagTeamController
         if (side == RobotType.PLAYER)
         {
             pendingSwapIndex = -1;
-            Input.Ask(null);
+            Input.Special = null;
         }
-        Input.Close();
+        Input.Drop();
         if (side == RobotType.PLAYER && team.InRing.IsAlive)
             Reporter.CountTag();
         RobotData fresh = team.Robots[index];
@@ -70,7 +70,6 @@ public sealed partial class TagTeamController
 
         View.Enter(Players.InRing, Opponents.InRing);
         GameStateMachine.SetState(GameState.GetIn_GetOut);
-        Input.Open();
     }
 
     /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>

@@ -139,7 +139,7 @@ public sealed class QTEventManager : Component
         IsSingleInput = definition.m_progressValue >= 1;
         Drain = definition.IsDepleting ? definition.m_depletionRate : 0;
         _seconds = seconds ?? definition.m_lifeTime;
-        Fight.Input.Clear();       // presses during the event are no part of the next combo
+        Fight.Input.Drop();       // presses during the event are no part of the next combo
         Cancel(StartTheProcess);
         After(definition.m_timeToInit / 100 * clipLength, StartTheProcess);
     }

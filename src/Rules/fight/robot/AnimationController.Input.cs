@@ -28,8 +28,6 @@ public sealed partial class AnimationController
 
         if (input.Special is { } special)
             TakeSpecial(special, input);
-        if (input.Special != null || state.IsReaction() && !bIsReadyToAct)
-            input.Clear();
         if (ThisFight.TeachesMoves)
         {
             Lessons.TakeInput(input);
@@ -38,12 +36,13 @@ public sealed partial class AnimationController
         if (!bIsReadyToAct)
             return;
 
-        if (input.WantsGuard && !MayFinish(input))
+        CustomTreeStructure? blow = input.NextBlow();
+        if (input.WantsGuard && !MayFinish(blow))
         {
-            input.Forget();
+            input.Drop();
             SetState(UpperBlock, Blend);
         }
-        else if (input.Special == null && !Fight.IsTagWaiting && input.NextBlow() is { } blow && MayBegin(blow.ActionType))
+        else if (blow != null && input.Special == null && !Fight.IsTagWaiting && MayBegin(blow.ActionType))
         {
             Play(input.TakeBlow());
         }
@@ -59,11 +58,11 @@ public sealed partial class AnimationController
         bool isReady = bIsReadyToAct;
         specialMeter.PerformSpecialMove(special);
         if (isReady && !bIsReadyToAct || !specialMeter.IsInSpecial || state.IsSpecialReaction())
-            input.Ask(null);
+            input.Special = null;
     }
 
     /// <summary>Whether the robot finishes its combo before it guards: the combo lands, and its next blow was pressed already.</summary>
-    bool MayFinish(SwipeInputBuffer input) => state.IsBlow() && Rival.state.IsHitReaction() && input.HoldsRestOfCombo;
+    bool MayFinish(CustomTreeStructure? blow) => blow is { ActionType: not (LP1 or HP1) } && state.IsBlow() && Rival.state.IsHitReaction();
 
     /// <summary>A new combo begins only if the rival has time to guard its first blow. Otherwise combos could be chained for ever.</summary>
     bool MayBegin(eCharacterState blow)

@@ -16,8 +16,6 @@ public sealed partial class AnimationController
         if (!MayEnter(newState))
             return false;
 
-        if (newState.IsReaction() && IsPlayers)
-            Fight.Input.Blows.Clear();
         if (newState.IsGetUp() && !IsAlive)
             Fight.Skills.TellKnockOut(this);        // a skill may save it
 

@@ -93,11 +93,7 @@ public sealed partial class AnimationController
             Fight.Reporter.CountGuard();
     }
 
-    void ComeRound()
-    {
-        Fight.Input.Open();
-        Fight.View.Shield(this, isUp: false);
-    }
+    void ComeRound() => Fight.View.Shield(this, isUp: false);
 
     /// <summary>Hides a robot that has left the ring.</summary>
     void ClearRing() => Team.HidePrevious();

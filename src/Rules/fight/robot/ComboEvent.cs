@@ -18,7 +18,6 @@ sealed class ComboEvent(AnimationController robot)
         FightLessons.Begin(blow);
         robot.Fight.View.Praise(blow);
         robot.SetState(blow, AnimationController.Blend);
-        robot.Fight.Input.Close(robot.ReadyTime - (robot.animState?.Time ?? 0));
     }
 
     void Count()

@@ -20,7 +20,7 @@ sealed class FightLessons(AnimationController robot)
     public void TakeInput(SwipeInputBuffer input)
     {
         bool waitsForEnd = robot.state == UpperBlockReaction;       // the end of a guarded blow ends the lesson about guards
-        if (_waitsSince is { } since && Clock.Real.Since(since) >= Patience && !input.Blows.HasContents)
+        if (_waitsSince is { } since && Clock.Real.Since(since) >= Patience && input.Waiting.Count == 0)
             BreakOff();
         if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd)
             return;
@@ -29,22 +29,18 @@ sealed class FightLessons(AnimationController robot)
         {
             robot.SetState(UpperBlock, AnimationController.Blend);
         }
-        else if (input.Blows.HasContents)
+        else if (input.NextBlow() != null)
         {
-            CustomTreeStructure move = input.Blows.Dequeue();
-            if (TryTickOff(move))
+            CustomTreeStructure move = input.TakeBlow();
+            if (!TryTickOff(move))
             {
-                _waitsSince = null;
-                robot.Play(move);
-                if (TeachesCombo)
-                    input.WaitForNext(LongestBlow);
+                input.Tree.SetCurrentNode(move.m_parent);       // as if it had not been pressed: the next one may be right
+                return;
             }
-            else
-            {
-                input.Clear();       // the next input may be the right one
-            }
-            if (!TeachesCombo)
-                input.Blows.Clear();
+            _waitsSince = null;
+            robot.Play(move);
+            if (TeachesCombo)
+                input.WaitForNext(LongestBlow);
         }
         else if (robot.state == UpperBlock && !input.HoldsGuard)
         {
@@ -78,7 +74,7 @@ sealed class FightLessons(AnimationController robot)
         if (scene != UpperBlockReaction)
             return false;
 
-        robot.Fight.Input.Clear();
+        robot.Fight.Input.Drop();
         robot.SetState(Stance, AnimationController.Blend);
         return true;
     }
@@ -99,7 +95,7 @@ sealed class FightLessons(AnimationController robot)
     void BreakOff()
     {
         _waitsSince = null;
-        robot.Fight.Input.Clear();
+        robot.Fight.Input.Drop();
         Course.Now.BlowDone?.Invoke(null);
     }
 

@@ -63,7 +63,6 @@ sealed class Special(AnimationController robot)
     public void End()
     {
         robot.Fight.View.EndSpecial(robot);
-        robot.Fight.Input.Open();
         robot.Marks.ReturnHome();
         robot.Marks.ResetRival();
         robot.Fight.View.Cut();
@@ -98,7 +97,6 @@ sealed class Special(AnimationController robot)
     /// <summary>The quick-time event is over: the player's inputs have increased the damage of the own special, or reduced that of the rival's.</summary>
     void Strike(float[] range)
     {
-        robot.Fight.Input.Close();
         float inputs = robot.Fight.QuickTime.InputPercentage;
         float damage = range[0] + (range[1] - range[0]) * (robot.IsPlayers ? inputs : 1 - inputs);
         if (damage <= 0)

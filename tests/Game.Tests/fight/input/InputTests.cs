@@ -102,19 +102,7 @@ public sealed class InputTests : FightTest
         Buffer.Close(0.4f);
         Tap();                                  // unheard
         Run(25);
-        Player.bIsReadyToAct = false;
-        Player.SetState(eCharacterState.HP3, 0);
-        foreach (int pause in (int[])[10, 10, 45, 1])
-        {
-            Tap();
-            Run(pause);
-        }
-        Assert.Equal("Tap,Tap,Tap,Tap,", Buffer.Blows.GetQueueContents());
-        Assert.Equal("LP1 LP2 LP3 LP1", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Buffer.Blows.Dequeue().ActionType)));
-
-        for (int i = 0; i < 12; i++)
-            Buffer.Blows.Enqueue(new CustomTreeStructure());
-        Assert.Equal(10, Buffer.Blows.Count);
+        Assert.Equal("LP1 LP2 LP1", Blows("J 1, none 30, J 1, none 55, J 1, none 60"));
     }
 
     [Fact]
@@ -129,7 +117,7 @@ public sealed class InputTests : FightTest
         Run(5);
         Hands = new Hands(default, Left: false, Right: true);
         Until(() => Player.state == eCharacterState.UpperBlock);
-        Assert.False(Buffer.Blows.HasContents);
+        Assert.Empty(Buffer.Waiting);
     }
 
     [Theory]

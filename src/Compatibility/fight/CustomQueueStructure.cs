@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>The blows that wait in SwipeInputBuffer. If it is full, later ones are dropped.</summary>
 public sealed class CustomQueueStructure(int limit) : List<CustomTreeStructure>
