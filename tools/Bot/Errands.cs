@@ -22,7 +22,7 @@ public static class Errands
         bool isComplete = Count(wanted) >= Garage.TeamSize;
         while (BuySpecial(isComplete ? LargeShare : SmallChange, Garage.Team, _ => true, SpecialPowerData.MaxDamageLevel))
             ;
-        while (isComplete && Garage.Team.Where(robot => robot.m_eRobotRank < eRobotRanks.Elite5).MinBy(robot => robot.m_eRobotRank) is { } lowest
+        while (isComplete && Garage.Team.Where(robot => robot.RobotRank < eRobotRanks.Elite5).MinBy(robot => robot.RobotRank) is { } lowest
             && Buy($"{lowest.m_eRobotName}"))
             PromoteSpares();
     }
@@ -51,7 +51,7 @@ public static class Errands
 
     static void PromoteBest(IEnumerable<PlayerRobotCardInfo> robots, int below)
     {
-        if (robots.Where(robot => (int)robot.m_eRobotRank < below).MaxBy(robot => robot.m_eRobotRank) is { } best && Buy($"{best.m_eRobotName}"))
+        if (robots.Where(robot => (int)robot.RobotRank < below).MaxBy(robot => robot.RobotRank) is { } best && Buy($"{best.m_eRobotName}"))
             PromoteSpares();
     }
 

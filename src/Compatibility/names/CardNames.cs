@@ -38,7 +38,9 @@ public static class CardNames
         public AI_Type m_tagTypeInitial { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
         public AI_Type m_tagTypeAfter { get => Attached.Get(card, AI_Type.NORMAL); set => Attached.Set(card, value); }
         public eRobotBehavior m_eRobotBehavior { get => card.RobotBehavior; set => card.RobotBehavior = value; }
-        public int m_iNoOfPromotionsDone { get => card.NoOfPromotionsDone; set => card.NoOfPromotionsDone = value; }
+        public eRobotRanks m_eRobotRank { get => card.RobotRank; set => card.RobotRank = value; }
+        public int NoOfPromotionsDone { get => (int)card.RobotRank; set => card.RobotRank = (eRobotRanks)value; }
+        public int m_iNoOfPromotionsDone { get => (int)card.RobotRank; set => card.RobotRank = (eRobotRanks)value; }
         public int m_iCurrentLevel { get => card.CurrentLevel; set => card.CurrentLevel = value; }
         public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
@@ -56,7 +58,7 @@ public static class CardNames
         {
             Log.Debug("==================================Start==========================");
             Log.Debug($"RobotName : {card.m_strRobotName}");
-            Log.Debug($"Rank : {card.m_eRobotRank}");
+            Log.Debug($"Rank : {card.RobotRank}");
             Log.Debug($"Level : {card.CurrentLevel}");
             Log.Debug($"Hit-Reach : {card.HitReach}");
             Log.Debug($"Behavior : {card.RobotBehavior}");

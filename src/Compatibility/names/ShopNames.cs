@@ -45,7 +45,10 @@ public static class ShopNames
 
     extension(PlayerGameData saved)
     {
-        public ePassiveSkills m_ePlayerActiveSynergy { get => saved.ActivePlayerSynergy; set => saved.ActivePlayerSynergy = value; }
+        /// <summary>Follows from the team: a change does nothing.</summary>
+        public ePassiveSkills ActivePlayerSynergy { get => PassiveSkills.Instance.SynergyOf([.. saved.m_PlayerRobotTeam]); set { } }
+        public ePassiveSkills m_ePlayerActiveSynergy { get => saved.ActivePlayerSynergy; set { } }
+        public void UpdatePlayerActiveSynergy() { }
         public List<ePassiveSkills> m_eOwnSynergyList => saved.OwnedSynergyList;
         public List<eRobotCardName> m_eOwnRobotCardNameList => saved.OwnedRobotCardNameList;
         public List<eSupportCardID> m_eOwnSupportCardNameList => saved.OwnSupportCardNameList;

@@ -36,7 +36,7 @@ public sealed partial class BigRobotCardHandler
         Entrances.Play(rank_up_animation);
         promotion_value?.Node.On = false;
         rank_up_icon_anim?.Name = promotion_icon?.Name ?? "";
-        rank_up_value_anim?.Text = $"{m_PlayerRobotCardInfo?.NoOfPromotionsDone}";
+        rank_up_value_anim?.Text = $"{(int?)m_PlayerRobotCardInfo?.RobotRank}";
     }
 
     public void OnRankUpAnimFinished()
@@ -46,7 +46,7 @@ public sealed partial class BigRobotCardHandler
 
         rank_up_animation.On = false;
         promotion_value?.Node.On = true;
-        SetPromoteValue(m_PlayerRobotCardInfo?.NoOfPromotionsDone ?? 0);
+        SetPromoteValue((int?)m_PlayerRobotCardInfo?.RobotRank ?? 0);
         PlayRankUpVFX();
     }
 

@@ -23,8 +23,8 @@ public sealed partial class BigRobotCardHandler : Component
         card_title?.Node.On = cardType != eCardType.UPGRADE;
         ShowStats(info.CurrentAPS.Armor, info.CurrentAPS.Power);
         energy_bar?.Value = info.Energy.LevelFilled;
-        promotion_icon?.Node.On = info.ExtraCards > 0 || info.NoOfPromotionsDone > 0;
-        SetPromoteValue(info.NoOfPromotionsDone);
+        promotion_icon?.Node.On = info.ExtraCards > 0 || info.RobotRank > eRobotRanks.Normal;
+        SetPromoteValue((int)info.RobotRank);
         anim_arrow?.On = info.ExtraCards > 0;
         level?.Text = $"{info.CurrentLevel}";
     }

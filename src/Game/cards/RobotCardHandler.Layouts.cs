@@ -20,15 +20,15 @@ public sealed partial class RobotCardHandler
         if (cardType == eCardType.PREFIGHT_PLAYER && info.HasSupport)
             AddPowerCardEffect();
 
-        promotion_icon?.Node.On = info.ExtraCards > 0 || info.NoOfPromotionsDone > 0;
-        promotion_value?.Text = $"{info.NoOfPromotionsDone}";
+        promotion_icon?.Node.On = info.ExtraCards > 0 || info.RobotRank > eRobotRanks.Normal;
+        promotion_value?.Text = $"{(int)info.RobotRank}";
         anim_arrow?.On = info.ExtraCards > 0;
         m_EnergyBar?.Node.On = true;
         SetEnergyLevel();
         Show(level, $"{info.CurrentLevel}");
 
-        ePassiveSkills synergy = PlayerGameData.Instance.ActivePlayerSynergy;
-        if (synergy != ePassiveSkills.None && PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: >= 2 } team && team.Contains(RobotName))
+        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(Garage.Instance.Team);
+        if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: >= 2 } team && team.Contains(RobotName))
             ReflectAPS(null, synergy);
     }
 
@@ -73,8 +73,8 @@ public sealed partial class RobotCardHandler
 
         if (cardType == eCardType.PREFIGHT_OPP && HasSupport(info.m_eRobotName))
             AddPowerCardEffect();
-        promotion_icon?.Node.On = info.NoOfPromotionsDone > 0;
-        promotion_value?.Text = $"{info.NoOfPromotionsDone}";
+        promotion_icon?.Node.On = info.RobotRank > eRobotRanks.Normal;
+        promotion_value?.Text = $"{(int)info.RobotRank}";
         Show(level, $"{info.CurrentLevel}");
     }
 

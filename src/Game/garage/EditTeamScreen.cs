@@ -91,10 +91,9 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         return m_EditedPlayerRobotList;
     }
 
-    /// <summary>Takes over the synergy that was found, and shows it on the cards of the team.</summary>
+    /// <summary>Shows a synergy on the cards of the team.</summary>
     public void ReflectAPS(ePassiveSkills skill_id)
     {
-        Saved.ActivePlayerSynergy = skill_id;
         foreach (Grid slot in _shelf.Slots)
             slot.Node.Children.FirstOrDefault()?.Get<RobotCardHandler>()?.ReflectAPS(null, skill_id);
     }

@@ -43,7 +43,7 @@ public sealed partial class UpgradeCardScreen
     {
         foreach (Node grid in (ReadOnlySpan<Node>)[_arrows, _next.Node, _titles, _now.Node])
             grid.On = false;
-        robot_card_handler?.SetPromoteValue(cardInfo!.NoOfPromotionsDone - 1);
+        robot_card_handler?.SetPromoteValue((int)cardInfo!.RobotRank - 1);
         _overlay.On = _touchBlock.On = true;
         ShowMarkers(false);
         foreach (Label value in _overlayNext.Values)

@@ -73,12 +73,11 @@ public sealed record TrialFight
     {
         int most = RobotCatalogue.Instance.Find(card.m_eRobotName)?.MaxLevel ?? 1;
         card.CurrentLevel = Math.Min(1 + LevelsOfTier * (Tier - 1), most);
-        card.m_eRobotRank = (eRobotRanks)((Tier - 1) / TiersOfRank);
-        card.NoOfPromotionsDone = (int)card.m_eRobotRank;
+        card.RobotRank = (eRobotRanks)((Tier - 1) / TiersOfRank);
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)
             special.DamageLevel = 1 + card.CurrentLevel / LevelsOfSpecial;
         card.UpdateSpecialPowerLevel();
-        return GameCalculation.Instance.GetAPS(card.m_eRobotName, card.CurrentLevel, card.m_eRobotRank);
+        return GameCalculation.Instance.GetAPS(card.m_eRobotName, card.CurrentLevel, card.RobotRank);
     }
 
     sealed class Latest

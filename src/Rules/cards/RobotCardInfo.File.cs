@@ -29,7 +29,7 @@ public partial class RobotCardInfo
                 m_strDisplayName = m_strRobotName + "_name";
                 break;
             case "Rank" when row.Enum(1, row[0], out eRobotRanks rank):
-                m_eRobotRank = rank;
+                RobotRank = rank;
                 break;
             case "Level" when row.Int(1, row[0], out int level):
                 CurrentLevel = level;

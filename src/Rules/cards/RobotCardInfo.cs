@@ -7,7 +7,6 @@ public partial class RobotCardInfo
 
     public string m_strRobotName = "";
     public string m_strDisplayName = "";
-    public eRobotRanks m_eRobotRank;
     public int m_iMaxLevel;     // the level cap
     public APS m_objAPS = new();
     public SpecialPower m_objSpecialPower;
@@ -33,7 +32,6 @@ public partial class RobotCardInfo
     public eRobotSoundType RobotSoundType { get; set; } = eRobotSoundType.None;
     public RobotHitReachType HitReach { get; set; }
     public eRobotBehavior RobotBehavior { get; set; }
-    public int NoOfPromotionsDone { get; set; }
     public int CurrentLevel { get; set; }
     public eRobotCardTypes RobotCardType { get; set; }
 
@@ -47,11 +45,7 @@ public partial class RobotCardInfo
     public APS MaxAPs => GameCalculation.Instance.Grown(BaseAPS.Armor, BaseAPS.Power, RobotCardType, m_iMaxLevel, (eRobotRanks)GameCalculation.MaxPromotionsAvailable);
 
     /// <summary>Normal to Elite5; anything else is ignored.</summary>
-    public eRobotRanks RobotRank
-    {
-        get => m_eRobotRank;
-        set => m_eRobotRank = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : m_eRobotRank;
-    }
+    public eRobotRanks RobotRank { get; set => field = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : field; }
 
     /// <summary>Armour and power in the ring. The player's robots are helped by equal chances and overclocked support cards.</summary>
     public APS CurrentAPS

@@ -36,8 +36,7 @@ public sealed class StructOpponenetRobotInfo
             IsRivals = true,
             RobotCardType = m_eCardType,
             CurrentLevel = m_iLevel,
-            NoOfPromotionsDone = (int)m_iPromotions,
-            m_eRobotRank = m_iPromotions,
+            RobotRank = m_iPromotions,
             BaseAPS = new APS(health * m_iHealth, power * m_iDamage),
             m_objAPS = new APS(health * m_iHealth, power * m_iDamage),
         };

@@ -61,7 +61,7 @@ public sealed class ChEntryCondition
 
     bool HasName(PlayerRobotCardInfo robot) => m_RobotName == eRobotCardName.none || robot.m_eRobotName == m_RobotName;
     bool HasType(PlayerRobotCardInfo robot) => m_RobotCardTypes == eRobotCardTypes.none || robot.RobotCardType == m_RobotCardTypes;
-    bool HasRank(PlayerRobotCardInfo robot) => robot.m_eRobotRank >= m_RobotRank;
+    bool HasRank(PlayerRobotCardInfo robot) => robot.RobotRank >= m_RobotRank;
     bool HasLevel(PlayerRobotCardInfo robot) => robot.CurrentLevel >= m_RobotLevel;
 
     static ChEntryConditionStatus Judge(bool isMet, ChEntryConditionStatus help) => isMet ? ChEntryConditionStatus.VALID : help;

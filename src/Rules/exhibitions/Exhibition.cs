@@ -36,7 +36,7 @@ public sealed class Exhibition
         this.difficulty = difficulty;
         this.arena = arena;
         playerCardInfo = Fighter(player);
-        playerCardInfo.SetInitialAPS(GameCalculation.Instance.GetAPS(player, playerCardInfo.CurrentLevel, playerCardInfo.m_eRobotRank));
+        playerCardInfo.SetInitialAPS(GameCalculation.Instance.GetAPS(player, playerCardInfo.CurrentLevel, playerCardInfo.RobotRank));
         opponentCardInfo = Fighter(opponent);
         opponentCardInfo.IsRivals = true;
         opponentCardInfo.SetInitialAPS(playerCardInfo.BaseAPS);
@@ -144,11 +144,7 @@ public sealed class Exhibition
     /// <summary>Makes a robot for the exhibition: all its specials are open, none is trained.</summary>
     RobotCardInfo Fighter(eRobotCardName robot)
     {
-        RobotCardInfo card = new($"{robot}", true)
-        {
-            NoOfPromotionsDone = 0,
-            m_eRobotRank = eRobotRanks.Normal,
-        };
+        RobotCardInfo card = new($"{robot}", true) { RobotRank = eRobotRanks.Normal };
         card.CurrentLevel = (int)(levelPerc * card.m_iMaxLevel);
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
         foreach (SpecialPowerData special in card.m_objSpecialPower.SpecialPowerInfoList)

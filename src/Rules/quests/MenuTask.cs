@@ -82,7 +82,7 @@ public sealed class MenuTask : QuestTarget
         {
             ToDo.Buy => _thing.CountOwned(),
             ToDo.Levelup => Highest(card => card.CurrentLevel),
-            ToDo.Rankup => Highest(card => (int)card.m_eRobotRank),
+            ToDo.Rankup => Highest(card => (int)card.RobotRank),
             ToDo.Unlock_SP => CountUnlocked(_special ?? eSpecialPowerType.SP_2),
             ToDo.Unlock_SP_All => CountUnlocked(eSpecialPowerType.SP_3),
             ToDo.Upgrade_SP => Highest(card => _special is { } special ? card.m_objSpecialPower.GetDamageLevel((int)special) : Specials(card).Max()),

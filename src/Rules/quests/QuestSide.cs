@@ -46,7 +46,7 @@ sealed class QuestSide
 
     bool IsNamed(RobotFightAnalysis robot) => _robot == eRobotCardName.none || robot.Card.m_eRobotName == _robot;
     bool HasGrade(RobotFightAnalysis robot) => _grade == eRobotCardTypes.any || robot.Card.RobotCardType == _grade;
-    static bool IsPromoted(RobotFightAnalysis robot) => robot.Card.m_eRobotRank > eRobotRanks.Normal;
+    static bool IsPromoted(RobotFightAnalysis robot) => robot.Card.RobotRank > eRobotRanks.Normal;
 
     /// <summary>Ignores robots without support cards, unless it is the first one.</summary>
     bool HaveBoosts(List<RobotFightAnalysis> team) => Asks(all)

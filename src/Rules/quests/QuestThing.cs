@@ -79,7 +79,7 @@ sealed class QuestThing
 
         List<eRobotCardName> robots = _toDo == QuestTarget.ToDo.Equip
             ? [.. Garage.Instance.Team.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
-        return (!Asks(rank_up) || Have(robots, card, one => one.m_eRobotRank > eRobotRanks.Normal))
+        return (!Asks(rank_up) || Have(robots, card, one => one.RobotRank > eRobotRanks.Normal))
             && (!Asks(level_up) || Have(robots, card, one => one.CurrentLevel > 1))
             && (!Asks(synergy) || (Asks(all) ? PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, robots).Count > 0
                 : PassiveSkills.Instance.GetMatchingSynergyRobots(robots).Contains(robot)))

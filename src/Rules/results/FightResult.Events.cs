@@ -51,7 +51,7 @@ public sealed partial class FightResult
 
         Analytics.SendCoins("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
         Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel.ToString()) + dead + end);
-        Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.NoOfPromotionsDone.ToString()) + dead + end);
+        Send("Fight_Result_Promote", place + names + PerSlot(slot => $"{(int?)team.ElementAtOrDefault(slot)?.RobotRank}") + dead + end);
         Send("Fight_Result_Special", place + specials + result);
         Send("Fight_Result_Time", place + names
             + string.Concat(fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds))) + dead + end);

@@ -34,7 +34,7 @@ public sealed partial class SmartSystem
         GOLD_CONDITION => OnlyRivalsHave(eRobotCardTypes.gold, team, rivals),
         SILVER_CONDITION => OnlyRivalsHave(eRobotCardTypes.silver, team, rivals),
         SYNERGY_CONDITION => HasSynergy(rivals) && !HasSynergy(team),
-        PROMOTE_CONDITION => rivals.Exists(card => card.m_eRobotRank > eRobotRanks.Normal) && team.Exists(MayRise),
+        PROMOTE_CONDITION => rivals.Exists(card => card.RobotRank > eRobotRanks.Normal) && team.Exists(MayRise),
         SUPPORT_CONDITION => Career.Playing.FightInfo.Opponents.Any(rival => rival.SupportCards.Any(card => card != eOpponentSupportCard.None))
             && !team.TrueForAll(card => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(card.m_eRobotName)?.Count >= SupportCardInfo.CaregoryCards),
         SP_UPGRADE_CONDITION => team.Exists(card => Enumerable.Range(0, Specials).Any(special => card.m_objSpecialPower.GetDamageLevel(special) < GoodSpecial)),
@@ -44,7 +44,7 @@ public sealed partial class SmartSystem
     static bool OnlyRivalsHave(eRobotCardTypes type, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) =>
         rivals.Exists(card => card.RobotCardType == type) && !team.TrueForAll(card => card.RobotCardType == type);
 
-    static bool MayRise(PlayerRobotCardInfo card) => (int)card.m_eRobotRank < LastRank;
+    static bool MayRise(PlayerRobotCardInfo card) => (int)card.RobotRank < LastRank;
 
     static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => PassiveSkills.Instance.SynergyOf(cards) != ePassiveSkills.None;
 

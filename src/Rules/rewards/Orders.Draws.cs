@@ -16,7 +16,7 @@ public static partial class Orders
     {
         List<eRobotCardName> robots = CardChoice.RobotsOf(grade);
         List<eRobotCardName> owned = robots.FindAll(Saved.OwnedRobotCardNameList.Contains);
-        List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.m_eRobotRank > eRobotRanks.Normal);
+        List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Normal);
         List<eRobotCardName> candidates = status switch
         {
             eRobotStatus.owned => owned,

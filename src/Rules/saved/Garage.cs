@@ -64,7 +64,6 @@ public sealed class Garage
         Team.AddRange(robots);
         for (int place = 0; place < robots.Count; place++)
             Saved.m_PlayerRobotTeam[place] = robots[place].m_eRobotName;
-        Saved.ActivePlayerSynergy = PassiveSkills.Instance.SynergyOf(robots);
         Saved.SaveToPrefs();
     }
 

@@ -10,7 +10,6 @@ public sealed partial class PlayerGameData
         _ => false,
     };
 
-    public ePassiveSkills ActivePlayerSynergy { get; set; } = ePassiveSkills.None;
     public List<ePassiveSkills> OwnedSynergyList { get; } = [];
     /// <summary>Robots, support cards and buffs, with all copies.</summary>
     public int CardCount => m_robotCards.Concat(m_supportCards).Concat(m_buffCards).Sum(copies => copies);
@@ -41,13 +40,6 @@ public sealed partial class PlayerGameData
 
         m_FightRewards[id] = value;
         SaveToPrefs();
-    }
-
-    /// <summary>The first synergy of the team of three; a team without one leaves the old value.</summary>
-    public void UpdatePlayerActiveSynergy()
-    {
-        if (PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]) is var synergy and not ePassiveSkills.None)
-            ActivePlayerSynergy = synergy;
     }
 
     public void PopulateOwnRobotCardList() =>

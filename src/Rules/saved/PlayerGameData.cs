@@ -56,7 +56,6 @@ public sealed partial class PlayerGameData
         if (!LoadFromPrefs())
         {
             AllotRobot();
-            UpdatePlayerActiveSynergy();
             SaveToPrefs();
         }
 
@@ -93,7 +92,6 @@ public sealed partial class PlayerGameData
         BitArray rewards = record.Bits(9, FightRewards);
         int reachedFight = record.Int(10, 0);
         eRobotCardName[] team = Team(record, TeamField);
-        ePassiveSkills synergy = record.Enum<ePassiveSkills>(12);
         int lastLit = record.Int(LitField, -1, Career.Works);
         int grants = record.Count > FieldsBeforeGrants ? record.Int(14) : 0;
         byte[] buffs = record.Count > FieldsBeforeBuffs ? record.Bytes(15, Buffs) : new byte[Buffs];
@@ -111,7 +109,6 @@ public sealed partial class PlayerGameData
         m_freeEnergy = freeEnergy;
         m_FightRewards = rewards;
         m_PlayerRobotTeam = team;
-        ActivePlayerSynergy = synergy;
         m_noOfRobotCards = grants;
         return true;
     }
@@ -124,7 +121,7 @@ public sealed partial class PlayerGameData
         Utility.BitArrayToString(m_freeCoin), Utility.BitArrayToString(m_freeEnergy),
         Playing.Fight, Utility.BitArrayToString(m_FightRewards), Reached.Fight,
         Utility.IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
-        ActivePlayerSynergy, LastLit, m_noOfRobotCards, Utility.ByteArrayToString(m_buffCards));
+        PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]), LastLit, m_noOfRobotCards, Utility.ByteArrayToString(m_buffCards));
 
     static eRobotCardName[] Team(SavedRecord record, int field)
     {

@@ -19,7 +19,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     /// <summary>Spare copies that can still be spent on promotions.</summary>
     public int ExtraCards =>
         Math.Min(Math.Clamp((int)PlayerGameData.Instance.GetRobotCardQuantity(m_eRobotName), 1, MostCopies) - 1,
-            GameCalculation.MaxPromotionsAvailable - NoOfPromotionsDone);
+            GameCalculation.MaxPromotionsAvailable - (int)RobotRank);
 
     string Key => m_strRobotName + "_card";
 
@@ -86,7 +86,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         float height = record.Float(13);
         float outer = record.Float(14);
         eRobotSoundType sound = record.Enum<eRobotSoundType>(15);
-        int promotions = record.Int(16, 0, GameCalculation.MaxPromotionsAvailable);
         bool hasIcon = record.Count > FieldsBeforeIcon && record.Int(17) == 1;
         if (!record.IsGood())
             return false;
@@ -94,9 +93,8 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         m_eRobotName = robot;
         m_strRobotName = robot.ToString();
         m_strDisplayName = robot + "_name";
-        m_eRobotRank = rank;
+        RobotRank = rank;
         CurrentLevel = level;
-        NoOfPromotionsDone = promotions;
         CurrentXP = experience;
         HitReach = reach;
         RobotBehavior = behavior;
@@ -120,9 +118,9 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     }
 
     public override string ToString() => string.Join(SavedRecord.Separator,
-        m_strRobotName, m_eRobotRank, CurrentLevel, HitReach, RobotBehavior, RobotCardType,
+        m_strRobotName, RobotRank, CurrentLevel, HitReach, RobotBehavior, RobotCardType,
         BaseAPS.Armor, BaseAPS.Power, m_objAPS.Armor, m_objAPS.Power, CurrentXP, m_strDisplayName,
-        m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, RobotSoundType, NoOfPromotionsDone, bPassiveSkillIconVisible ? 1 : 0);
+        m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, RobotSoundType, (int)RobotRank, bPassiveSkillIconVisible ? 1 : 0);
 
     /// <summary>The parts that are saved in records of their own.</summary>
     void LoadUpgrades()

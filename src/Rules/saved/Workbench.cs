@@ -18,20 +18,19 @@ public static class Workbench
         public void Promote()
         {
             using IDisposable one = Prefs.Together();
-            robot.m_eRobotRank++;
-            robot.NoOfPromotionsDone++;
-            float gain = GameCalculation.Instance.GetPromotionMulFac(robot.m_eRobotRank, robot.RobotCardType);
+            robot.RobotRank++;
+            float gain = GameCalculation.Instance.GetPromotionMulFac(robot.RobotRank, robot.RobotCardType);
             robot.UpdateRobotHealthByPercentage(gain);
             robot.UpdateRobotDamageByPercentage(gain);
             robot.SaveToPrefs();
             PlayerGameData.Instance.DecreaseRobotCardByValue(robot.m_eRobotName, 1);
-            if (robot.NoOfPromotionsDone == 1)
+            if (robot.RobotRank == eRobotRanks.Elite1)
             {
                 StatsData.Instance.m_PromotionCount++;
                 StatsData.Instance.AchievementPromotion();
             }
 
-            Promoted?.Invoke(robot.m_eRobotName, robot.m_eRobotRank);
+            Promoted?.Invoke(robot.m_eRobotName, robot.RobotRank);
         }
 
         /// <summary>By one level, or to the last at once. A locked special stays as it is.</summary>

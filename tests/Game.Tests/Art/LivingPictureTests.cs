@@ -143,7 +143,7 @@ public sealed class LivingPictureTests : FightTest
     {
         Fight("bubbles", "bubbles");
         Player.m_objHealthSystem.CurrentHealth = Player.m_objHealthSystem.MaxHealth / 4;
-        Rival.robotConfiguration.m_objRobotInfo.NoOfPromotionsDone = GameCalculation.MaxPromotionsAvailable;
+        Rival.robotConfiguration.m_objRobotInfo.RobotRank = eRobotRanks.Elite5;
         Show();
         Run(60);
         (Looks own, Looks rivals) = (_troupe.Fighters[0].Looks, _troupe.Fighters[1].Looks);

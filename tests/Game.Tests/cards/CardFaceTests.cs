@@ -52,7 +52,7 @@ public sealed class CardFaceTests : CardTest
     public void A_badge_tells_of_promotions_done_and_possible(int copies, int promotions, bool hasBadge, bool hasArrow)
     {
         Saved.m_robotCards[(int)eRobotCardName.hazmat] = (byte)copies;
-        Garage.Instance.Find(eRobotCardName.hazmat)!.NoOfPromotionsDone = promotions;
+        Garage.Instance.Find(eRobotCardName.hazmat)!.RobotRank = (eRobotRanks)promotions;
         RobotCardHandler card = Own(eRobotCardName.hazmat);
         BigRobotCardHandler big = CardMaker.BigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
         Assert.Equal((hasBadge, $"{promotions}", hasArrow), (card.promotion_icon!.Node.On, card.promotion_value!.Text, card.anim_arrow!.On));
@@ -65,7 +65,7 @@ public sealed class CardFaceTests : CardTest
         RobotCardHandler tyrant = CardMaker.BasicRobotCard(eRobotCardName.tyrant, null, eCardType.Basic)!;
         Assert.Equal((Texts.Capitals("free_text"), "~[2EA6E4]???[-]"), (tyrant.price_value!.Text, tyrant.damage_value!.Text));
 
-        RobotCardInfo info = new("razor", true) { CurrentLevel = 7, NoOfPromotionsDone = 2 };
+        RobotCardInfo info = new("razor", true) { CurrentLevel = 7, RobotRank = eRobotRanks.Elite2 };
         RobotCardHandler rival = CardMaker.OpponentRobotCard(info, null, eCardType.Opponent, isHidden: true)!;
         Assert.Equal(("game_modifire", "", ">[FF5645]?????[-]"), (rival.cardImg!.Name, rival.card_title!.Text, rival.health_value!.Text));
         Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero),

@@ -51,7 +51,7 @@ public sealed class RobotCardTests : GameTest
         PlayerGameData game = Start();
         game.m_robotCards[(int)eRobotCardName.ghostface] = (byte)copies;
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
-        card.NoOfPromotionsDone = promotions;
+        card.RobotRank = (eRobotRanks)promotions;
         Assert.Equal(extra, card.ExtraCards);
     }
 

@@ -20,7 +20,7 @@ public sealed class CareerTests : GameTest
         Career.ChooseFight(new(0, 0));
 
         RobotCardInfo rival = Assert.Single(ChosenFight.Now.Rivals);
-        Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6, 1), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel, rival.NoOfPromotionsDone));
+        Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel));
         Assert.Equal((900f, 40f), (rival.CurrentAPS.Armor, rival.CurrentAPS.Power));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);

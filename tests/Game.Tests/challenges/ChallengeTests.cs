@@ -228,7 +228,7 @@ public sealed class ChallengeTests : GameTest
         team.Clear();
         team.AddRange(new[] { "hazmat", "kawaii", "bubbles" }.Select(robot => new PlayerRobotCardInfo(robot)));       // they have no synergy
         team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.CurrentLevel = 12;
-        team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.m_eRobotRank = eRobotRanks.Elite3;
+        team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.RobotRank = eRobotRanks.Elite3;
         Choose();
         Assert.Equal(status, Challenge.m_ChEntryConditions[0].CheckEntryCondition());
     }

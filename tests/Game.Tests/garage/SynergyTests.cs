@@ -34,7 +34,7 @@ public sealed class SynergyTests : CardTest
         Assert.Equal(ownsAll ? LANDING_SCREEN : SYNERGY_EDIT_TEAM, Menu.CurrentScreenName);
         Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.Instance.bIsOnScreen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
-        Assert.Equal(ownsAll ? ePassiveSkills.PassiveSkill_3 : ePassiveSkills.None, Saved.ActivePlayerSynergy);
+        Assert.Equal(ownsAll ? ePassiveSkills.PassiveSkill_3 : ePassiveSkills.None, ChosenFight.Now.PlayersSynergy);
     }
 
     [Fact]

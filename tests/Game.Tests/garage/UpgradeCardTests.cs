@@ -19,7 +19,7 @@ public sealed class UpgradeCardTests : CardTest
     [InlineData(eRobotRanks.Elite4, false)]                // behind it there is no further rank to show
     public void A_spare_card_buys_the_next_rank_and_is_gone_before_anything_moves(eRobotRanks before, bool goesOn)
     {
-        (Card.RobotRank, Card.NoOfPromotionsDone) = (before, (int)before);
+        Card.RobotRank = before;
         Saved.m_robotCards[(int)Robot] = 2;
         float power = Card.m_objAPS.Power;
         List<string> told = [];
@@ -30,8 +30,8 @@ public sealed class UpgradeCardTests : CardTest
         eRobotRanks after = before + 1;
         float gain = GameCalculation.Instance.GetPromotionMulFac(after, Card.RobotCardType);
         PlayerRobotCardInfo saved = new($"{Robot}");
-        Assert.Equal((after, (int)after, power * gain, 1),
-            (saved.RobotRank, saved.NoOfPromotionsDone, saved.m_objAPS.Power, Saved.GetRobotCardQuantity(Robot)));
+        Assert.Equal((after, power * gain, 1),
+            (saved.RobotRank, saved.m_objAPS.Power, Saved.GetRobotCardQuantity(Robot)));
         Assert.Equal([$"{Robot} {after}"], told);
         Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
 
@@ -47,9 +47,9 @@ public sealed class UpgradeCardTests : CardTest
     {
         Open(UPGRADE_CARD_SCREEN, Robot);
         Buy("hazmat");
-        Assert.Equal((0, 0), (Card.NoOfPromotionsDone, Garage.Instance.Find(eRobotCardName.hazmat)!.NoOfPromotionsDone));
+        Assert.Equal((eRobotRanks.Normal, eRobotRanks.Normal), (Card.RobotRank, Garage.Instance.Find(eRobotCardName.hazmat)!.RobotRank));
         Buy("bubbles");
-        Assert.Equal((1, 1), (Card.NoOfPromotionsDone, Saved.GetRobotCardQuantity(Robot)));
+        Assert.Equal((eRobotRanks.Elite1, 1), (Card.RobotRank, Saved.GetRobotCardQuantity(Robot)));
     }
 
     /// <summary>The level of the second special, by what was bought with what, so many levels after it has opened.</summary>

@@ -303,7 +303,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData(eRobotRanks.Elite5, false)]
     public void A_promotion_shows_what_it_changes(eRobotRanks rank, bool isShown)
     {
-        PlayerRobotCardInfo card = new("hazmat") { m_eRobotRank = rank };
+        PlayerRobotCardInfo card = new("hazmat") { RobotRank = rank };
         PopUp.ShowPurchasePopUp(new("t", "message") { Buttons = ["a"] }, Product);
 
         PopUp.ShowRankUpDetails(card);

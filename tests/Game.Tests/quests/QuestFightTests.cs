@@ -130,7 +130,7 @@ public sealed class QuestFightTests : FightTest
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         Garage.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
-        FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card.m_eRobotRank = eRobotRanks.Elite1;
+        FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
         QuestTarget.Verify(FightAnalysisData.Instance);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.Stance);

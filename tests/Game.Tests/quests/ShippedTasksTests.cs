@@ -88,7 +88,7 @@ public sealed class ShippedTasksTests : CardTest
         Team(robots);
         PlayerRobotCardInfo card = Garage.Instance.Find(robots[0])!;
         int special = what.Length > 1 ? int.Parse(what[1]) - 1 : 0;
-        (card.CurrentLevel, card.m_eRobotRank) = (goal, (eRobotRanks)Math.Min(goal, (int)eRobotRanks.Elite5));
+        (card.CurrentLevel, card.RobotRank) = (goal, (eRobotRanks)Math.Min(goal, (int)eRobotRanks.Elite5));
         card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
         card.m_objSpecialPower.SpecialPowerInfoList[special].DamageLevel = goal;
         switch (what[0])
@@ -162,7 +162,7 @@ public sealed class ShippedTasksTests : CardTest
         Garage.Instance.Boosts = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
         Garage.Instance.Boosts.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
-            team[i].Card = new RobotCardInfo($"{robots[i]}", loadDataFromFile: true) { m_eRobotRank = eRobotRanks.Elite1 };
+            team[i].Card = new RobotCardInfo($"{robots[i]}", loadDataFromFile: true) { RobotRank = eRobotRanks.Elite1 };
         return team[asked.Contains("second") ? 1 : asked.Contains("third") ? 2 : 0];
     }
 

@@ -22,7 +22,7 @@ public sealed class PurchaseTests : ShopTest
     public void A_copy_is_called_useless_only_when_it_is(int copies, eRobotRanks rank, bool isOfUse)
     {
         PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.zerog, copies - Owned("zerog"));
-        Garage.Instance.Find(eRobotCardName.zerog)!.m_eRobotRank = rank;
+        Garage.Instance.Find(eRobotCardName.zerog)!.RobotRank = rank;
         Offer("zerog");
         Assert.Equal(isOfUse, !Words().Contains(Texts.Of("robotcard_no_use_msg")));
     }
@@ -53,7 +53,7 @@ public sealed class PurchaseTests : ShopTest
     {
         PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.zerog, owned - Owned("zerog"));
         if (Garage.Instance.Find(eRobotCardName.zerog) is { } robot)
-            robot.NoOfPromotionsDone = (int)(robot.m_eRobotRank = rank);
+            robot.RobotRank = rank;
         Offer("zerog");
         Press("Left_Btn");
         Until(() => Node.Named("achievement_notification") != null);

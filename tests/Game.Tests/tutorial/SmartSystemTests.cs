@@ -115,8 +115,8 @@ public sealed class SmartSystemTests : ShopTest
     {
         Team(bubbles, kawaii, hazmat);
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
-        team.ForEach(card => card.m_eRobotRank = own);
-        RobotCardInfo rival = new("razor", loadDataFromFile: true) { m_eRobotRank = rivals };
+        team.ForEach(card => card.RobotRank = own);
+        RobotCardInfo rival = new("razor", loadDataFromFile: true) { RobotRank = rivals };
         Assert.Equal(isAdvised, SmartSystem.isConditionMet(PROMOTE_CONDITION, team, [rival]));
     }
 

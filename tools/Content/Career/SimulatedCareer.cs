@@ -41,7 +41,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
             while (!Career.IsLit(number))
                 Fight(tier);
             tier.Level = Garage.Instance.Team.Average(robot => robot.CurrentLevel);
-            tier.Rank = Garage.Instance.Team.Average(robot => (int)robot.m_eRobotRank);
+            tier.Rank = Garage.Instance.Team.Average(robot => (int)robot.RobotRank);
         }
     }
 

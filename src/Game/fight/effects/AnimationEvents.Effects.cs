@@ -30,7 +30,7 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>Blows of a better card glow more.</summary>
-    static string Graded(string effect, RobotCardInfo card) => $"{effect}_{card.RobotCardType}_{card.NoOfPromotionsDone}";
+    static string Graded(string effect, RobotCardInfo card) => $"{effect}_{card.RobotCardType}_{(int)card.RobotRank}";
 
     /// <summary>Shows an effect in front of a part of the body, as the camera sees it. It stays where it is.</summary>
     void ShowBefore(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, EffectOf(effect));
