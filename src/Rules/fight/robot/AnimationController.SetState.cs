@@ -16,10 +16,12 @@ public sealed partial class AnimationController
         if (!MayEnter(newState))
             return false;
 
+        if (hit is { } blow)
+            BlowTaken.Settle(blow);
         if (newState.IsGetUp() && !IsAlive)
             Fight.Skills.TellKnockOut(this);        // a skill may save it
 
-        eCharacterState next = KnockOut.InsteadOf(newState);
+        eCharacterState next = KnockOut.InsteadOf(newState, isHit: hit != null);
         if (next != newState)
             KnockOut.Retire(next);
         bool isOutAlready = next == state && next.IsGetOut();       // sent out by the tag
@@ -57,8 +59,7 @@ public sealed partial class AnimationController
         Marks.FaceRival();
         Become(next);
         BlowTaken.Now = hit;
-        BlowTaken.Settle();
-        KnockOut.FallIfBeaten();
+        KnockOut.Begin();
         States.Of(state)?.Begins?.Invoke(this);
 
         PlayClip(fade);

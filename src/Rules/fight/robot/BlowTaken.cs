@@ -35,12 +35,9 @@ sealed class BlowTaken(AnimationController robot)
         return hit;
     }
 
-    /// <summary>The robot has entered its reaction, and loses the health now.</summary>
-    public void Settle()
+    /// <summary>The robot loses the health. A blow that takes the last of it knocks the robot down.</summary>
+    public void Settle(Hit hit)
     {
-        if (Now is not { } hit)
-            return;
-
         robot.m_objHealthSystem.SetDamageInflicted(hit.Damage, eDamageType.lp_hp, bShowDamage: true);
         if (!robot.IsPlayers)
             robot.Fight.Reporter.CountDamage(hit.Damage);

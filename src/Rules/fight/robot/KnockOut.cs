@@ -19,11 +19,10 @@ sealed class KnockOut(AnimationController robot)
     /// <summary>What the rival did to knock this robot out. Blows in the air while it falls do not count.</summary>
     public eCharacterState Cause => _cause ?? robot.Rival.Deed;
 
-    /// <summary>A blow that takes the last health knocks the robot down, whatever it was.</summary>
-    public void FallIfBeaten()
+    /// <summary>A state begins, and perhaps the robot's last fall with it.</summary>
+    public void Begin()
     {
-        bool mayFall = robot.BlowTaken.Now != null || robot.state == FallDown || robot.state.IsHitReaction();
-        bool falls = mayFall && !robot.IsAlive;
+        bool falls = !robot.IsAlive && robot.state is FallDown or FallBackReaction or FallChestReaction;
         _cause = falls ? robot.Rival.Deed : null;
         if (!falls)
             return;
@@ -32,22 +31,23 @@ sealed class KnockOut(AnimationController robot)
         Announce(isLast);
         if (isLast)
             robot.Fight.View.LastFall(robot);
-        if (robot.state is not (FallBackReaction or FallChestReaction))
-            robot.Become(FallDown);
     }
 
     /// <summary>
-    /// What the robot enters in place of the wished state. Without health it does not get up: it leaves the ring if its team has another one,
-    /// else it stays where it lies.
+    /// What the robot enters in place of the wished state. Without health, any hit knocks it down, and it does not get up: it leaves the ring
+    /// if its team has another one, else it stays where it lies.
     /// </summary>
-    public eCharacterState InsteadOf(eCharacterState wished)
+    public eCharacterState InsteadOf(eCharacterState wished, bool isHit = false)
     {
         bool hasWon = GameStateMachine.IsDecided && !robot.state.IsCorpse();     // if both were knocked out, who lay still first has lost
         if (robot.IsAlive || hasWon || wished == FallDown || wished.IsCorpse() || wished.IsTagging())
             return wished;
 
+        if (isHit || wished.IsHitReaction())
+            return wished is FallBackReaction or FallChestReaction ? wished : FallDown;
+
         bool leaves = robot.Team.HasRelief;
-        if (leaves && (wished.IsHitReaction() || wished.IsSpecialReaction() || WaitsForSpecial(wished)))
+        if (leaves && (wished.IsSpecialReaction() || WaitsForSpecial(wished)))
             return wished;
 
         return wished switch
