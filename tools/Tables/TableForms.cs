@@ -118,7 +118,7 @@ sealed class TableForms(DesignTables tables)
         [
             (Some, "style"), (Word<eCharacterState>, "state next reaction"),
             (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv"), (Maybe(Number), "speed"),
-            (Number, "hit_range hit_dist slide push_back block_push_back clip_step"),
+            (Number, "hit_dist slide push_back block_push_back clip_step"),
         ],
         ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
         ["tiers"] =

@@ -17,10 +17,10 @@ public sealed class StyleTable
         foreach (Row row in table.Rows)
             if (row.Text("style", out string style) & row.Text("state", out string state)
                 & row.Text("next", out string next) & row.Text("reaction", out string reaction)
-                & row.Float("clip_frames", out float length) & row.Float("hit_range", out float range) & row.Float("hit_frame", out float hit)
+                & row.Float("clip_frames", out float length) & row.Float("hit_frame", out float hit)
                 & row.Float("hit_dist", out float distance) & row.Float("ready_frame", out float ready) & row.Float("push_back", out float push)
                 & row.Float("block_push_back", out float guardedPush) & row.Float("clip_step", out float step))
-                _rows[(style, Word(state))] = new(length, Word(next), range, hit, distance, ready, push, Word(reaction), guardedPush, step);
+                _rows[(style, Word(state))] = new(length, Word(next), hit, distance, ready, push, Word(reaction), guardedPush, step);
     }
 
     public static StyleTable Of(ContentFolder folder) => folder.Once(File, () => new StyleTable(folder.Table(File)));

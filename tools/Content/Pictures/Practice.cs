@@ -28,7 +28,7 @@ sealed class Practice
         Movement = moves[name];
         Movement? blow = moves.Names.Select(n => moves[n]).FirstOrDefault(m => m.Data?.Reaction == name && m.Strikes.Count > 0), scene = blow ?? Movement;
         WithRival = blow != null || Movement.Strikes.Count > 0;
-        float near = Bout.RestDistance(robot, rival), far = MathF.Max(near, scene.Data?.HitRange ?? 0), apart = near + (far - near) * distance;
+        float near = Bout.RestDistance(robot, rival), far = MathF.Max(near, scene.Data?.HitDistance ?? 0), apart = near + (far - near) * distance;
         Moves victims = scene.Staged ? others ?? moves : moves;
         if (scene.Staged)
             apart = scene.Data!.HitDistance;

@@ -18,7 +18,7 @@ static class FrameFiles
     static IEnumerable<Row> Of(DesignTables tables, string style) => tables["styles"].Where(r => r["style"] == style);
 
     static string Timing(Row row, string name) =>
-        $"{name},{row["next"]},{row["hit_range"]},{row["hit_frame"]},{row["hit_dist"]},{row["ready_frame"]},{row["lock_frames"]},{row["slide"]},False";
+        $"{name},{row["next"]},{row["hit_dist"]},{row["hit_frame"]},{row["hit_dist"]},{row["ready_frame"]},{row["lock_frames"]},{row["slide"]},False";
 
     /// <summary>What a blow does to a rival, to one that guards, and to one with a shield.</summary>
     static string Effect(Row row)
