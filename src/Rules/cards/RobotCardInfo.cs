@@ -126,7 +126,7 @@ public enum RobotHitReachType
     Long,
 }
 
-/// <summary>The AI's style with a robot.</summary>
+/// <summary>The AI's style with a robot, for other people's scripts: the game's own rivals all fight as their works does.</summary>
 public enum eRobotBehavior
 {
     Agg,
