@@ -99,9 +99,14 @@ public static class CareerNames
     {
         public static void Release() => SmartSystem.ClearInstance();
         public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
+        public eSmartSystemConditions currentCondition => it.Offer?.Weakness ?? eSmartSystemConditions.NONE;
+        public SmartSystem.eSmartSystemSubConditions subCondition => it.Offer?.Kind ?? SmartSystem.eSmartSystemSubConditions.NONE;
+        public eRobotCardName robotName => it.Offer?.Robot ?? eRobotCardName.none;
+        public string cardName => it.Offer?.Item ?? "";
+        public string? GetCurrentPopupStatus() => it.Offer is { } help ? $"{help.Weakness},{help.Kind},{help.Robot},{help.Item}" : null;
         // what the help page does
         public void ShowPopUp(eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
-            HelpPage?.ShowPopUp(condition, help, robot, item);
+            HelpPage?.ShowPopUp(new(condition, help, robot, item));
         public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.EDIT_TEAM_SCREEN, it.robotName);
         public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
         public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.UPGRADE_CARD_SCREEN, it.robotName);

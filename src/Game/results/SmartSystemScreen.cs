@@ -37,34 +37,25 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     readonly Hearing _hearing = new();      // listens even while the page is hidden
     Routine? _watch;
 
-    static SmartSystem Help => SmartSystem.Instance;
-
-    /// <summary>Whether the help has not been answered yet.</summary>
-    static bool IsPending => Help.cardName != "";
+    /// <summary>Null once the player has answered.</summary>
+    static ref Help? Offer => ref SmartSystem.Instance.Offer;
 
     public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
 
     /// <summary>Shows whatever help there is, as long as there is a menu.</summary>
     public override void GetAllHandler()
     {
-        SmartSystem.Offered = help => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, help);
-        _hearing.Add(() => ref Checkout.Bought, (_, _) => End($"{Help.subCondition}"));
+        SmartSystem.Offered = () => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN);
+        _hearing.Add(() => ref Checkout.Bought, (_, _) => End($"{Offer?.Kind}"));
         _hearing.Add(() => ref InAppPurchase.purchaseFailed, _ => End());
     }
 
-    /// <param name="obj">The help as one line: "condition, kind, robot, name in the catalogue".</param>
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
         _watch = Run(LeaveAfterPopUp());
-        if ((obj as string)?.Split(',', StringSplitOptions.TrimEntries) is not { Length: >= 2 } line)
-            return;
-
-        Help.currentCondition = Strings.ParseEnum(eSmartSystemConditions.NONE, line[0]);
-        Help.subCondition = Strings.ParseEnum(eSmartSystemSubConditions.NONE, line[1]);
-        Help.robotName = Strings.ParseEnum(eRobotCardName.none, line.ElementAtOrDefault(2) ?? "");
-        Help.cardName = line.ElementAtOrDefault(3) ?? "";
-        ShowPopUp(Help.currentCondition, Help.subCondition, Help.robotName, Help.cardName);
+        if (Offer is { } help)
+            ShowPopUp(help);
     }
 
     public override void HideScreen()
@@ -76,8 +67,9 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     public override void BackButtonPressed() => DismissScreen();
 
     /// <summary>Shows nothing if there is no such help, or its robot or item is unknown.</summary>
-    public void ShowPopUp(eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item)
+    public void ShowPopUp(Help offer)
     {
+        (eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item) = offer;
         if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
             return;
 
@@ -96,7 +88,7 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     /// <summary>Ends the help, and leads back to the page below it.</summary>
     public void DismissScreen()
     {
-        Help.Forget();
+        Offer = null;
         if (m_MainMenuController.CurrentScreenName == MenuScreenNames.SMART_SYSTEM_SCREEN)
             m_MainMenuController.PopScreen();
     }
@@ -118,7 +110,7 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     /// <summary>The player has answered, or the purchase has failed.</summary>
     void End(string? outcome = null)
     {
-        if (!IsPending)
+        if (Offer == null)
             return;
 
         if (outcome != null)
@@ -129,8 +121,8 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     /// <summary>The player accepts the help.</summary>
     internal void Navigate(string screen, object target)
     {
-        Count($"{Help.subCondition}");
-        Help.Forget();
+        Count($"{Offer?.Kind}");
+        Offer = null;
         m_MainMenuController.PushScreen(screen, target, updateList: false);
     }
 
@@ -141,7 +133,7 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
     }
 
     static void Count(string outcome) =>
-        Analytics.Send("Smart_Pop", $"{Career.Playing};{Help.currentCondition};{outcome}");
+        Analytics.Send("Smart_Pop", $"{Career.Playing};{Offer?.Weakness};{outcome}");
 
     void Lead(string title, string text, string button, Node? image, string screen, object target)
     {

@@ -11,9 +11,6 @@ public sealed partial class SmartSystem
     /// <summary>Cards that were made for one robot, by their names in the catalogue.</summary>
     static readonly string[] MadeForOne = ["_DamageCard", "_HealthCard", "_BatteryRegenCard"];
 
-    /// <summary>What is offered, for which robot, and its name in the catalogue.</summary>
-    readonly record struct Help(eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item);
-
     /// <summary>One weakness after the other, in the order of the balance; after the last one the first again.</summary>
     public void EvaluateFightLostCondition()
     {
@@ -51,35 +48,25 @@ public sealed partial class SmartSystem
     /// <summary>Chooses the help and offers it.</summary>
     public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)
     {
-        (currentCondition, subCondition) = (eSmartSystemConditions.NONE, eSmartSystemSubConditions.NONE);
-        Help? chosen = condition switch
+        Offer = condition switch
         {
             GOLD_CONDITION => StrongerRobot(condition, eRobotCardTypes.gold, ePackCardID.GACHA_PACK_1, team),
             SILVER_CONDITION => StrongerRobot(condition, eRobotCardTypes.silver, ePackCardID.GACHA_PACK_2, team),
             SYNERGY_CONDITION => PassiveSkills.Instance.GetAllMatchingSynergyInfo(team).Exists(synergy => !team.TrueForAll(synergy.robotList.Contains))
-                ? new(BUY_SYNERGY_PACK, eRobotCardName.none, "") : null,
+                ? new(condition, BUY_SYNERGY_PACK, eRobotCardName.none, "") : null,
             PROMOTE_CONDITION => Promotion(team.FindAll(robot => Garage.Instance.Find(robot) is { } card && MayRise(card))),
             SUPPORT_CONDITION => SupportCard(team),
             SP_UPGRADE_CONDITION => Special(team),
             _ => null,
         };
-        if (chosen is not { } help)
+        if (Offer == null)
             return;
 
-        currentCondition = condition;
-        subCondition = help.Kind;
-        robotName = help.Robot;
-        cardName = help.Item;
-        if (help.Kind == CARD_AVAILABLE)
+        if (Offer.Kind == CARD_AVAILABLE)
             subConditionChecked[condition] = 1;
         SaveToPrefs();
-        Offered?.Invoke(GetCurrentPopupStatus());
+        Offered?.Invoke();
     }
-
-    /// <summary>The current offer as one line; null if there is none.</summary>
-    public string? GetCurrentPopupStatus() =>
-        currentCondition == eSmartSystemConditions.NONE || subCondition == eSmartSystemSubConditions.NONE
-            ? null : $"{currentCondition},{subCondition},{robotName},{cardName}";
 
     public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) => Strongest(robots ?? [], OwnStrength);
 
@@ -88,13 +75,13 @@ public sealed partial class SmartSystem
         eRobotCardName owned = IsAdvised(condition) ? eRobotCardName.none
             : GetStrongestOwnedCard(PlayerGameData.Instance.OwnedRobotCardNameList.Where(robot => IsOf(robot) && !team.Contains(robot) && OwnStrength(robot) > team.Min(OwnStrength)));
         if (owned != eRobotCardName.none)
-            return new(CARD_AVAILABLE, owned, $"{owned}");
+            return new(condition, CARD_AVAILABLE, owned, $"{owned}");
 
         eRobotCardName cheap = Strongest(ShopData.Instance.GetDiscountedItems(eProductCategory.ROBOT_CARD)
             .Select(item => Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))
             .Where(robot => IsOf(robot) && IsSold(robot) && PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0),
             robot => RobotCatalogue.Instance.Find(robot)?.Stats ?? 0);
-        return cheap != eRobotCardName.none ? new(BUY_CARD_ON_SALE, cheap, $"{cheap}") : new(BUY_GACHA_PACK, eRobotCardName.none, $"{crate}");
+        return cheap != eRobotCardName.none ? new(condition, BUY_CARD_ON_SALE, cheap, $"{cheap}") : new(condition, BUY_GACHA_PACK, eRobotCardName.none, $"{crate}");
 
         bool IsOf(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot)?.cardType == type;
     }
@@ -104,18 +91,18 @@ public sealed partial class SmartSystem
         eRobotCardName spare = IsAdvised(PROMOTE_CONDITION) ? eRobotCardName.none
             : GetStrongestOwnedCard(team.Where(robot => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 1));
         if (spare != eRobotCardName.none)
-            return new(CARD_AVAILABLE, spare, $"{spare}");
+            return new(PROMOTE_CONDITION, CARD_AVAILABLE, spare, $"{spare}");
 
-        return Card(BUY_CARD_ON_SALE, team.Where(robot => IsSold(robot) && ShopData.Instance.IsItemDiscounted($"{robot}")), "")
-            ?? Card(BUY_CARD, team.Where(IsSold), "");
+        return Card(PROMOTE_CONDITION, BUY_CARD_ON_SALE, team.Where(robot => IsSold(robot) && ShopData.Instance.IsItemDiscounted($"{robot}")), "")
+            ?? Card(PROMOTE_CONDITION, BUY_CARD, team.Where(IsSold), "");
     }
 
     static Help? SupportCard(List<eRobotCardName> team)
     {
         IEnumerable<eRobotCardName>[] lacking = Array.ConvertAll(MadeForOne, kind => team.Where(robot => !Has(robot, kind)));
-        return MadeForOne.Select((kind, i) => Card(BUY_CARD_ON_SALE, lacking[i].Where(robot => ShopData.Instance.IsItemDiscounted(robot + kind)), kind))
+        return MadeForOne.Select((kind, i) => Card(SUPPORT_CONDITION, BUY_CARD_ON_SALE, lacking[i].Where(robot => ShopData.Instance.IsItemDiscounted(robot + kind)), kind))
             .FirstOrDefault(help => help != null)
-            ?? MadeForOne.Select((kind, i) => Card(BUY_CARD, lacking[i], kind)).FirstOrDefault(help => help != null);
+            ?? MadeForOne.Select((kind, i) => Card(SUPPORT_CONDITION, BUY_CARD, lacking[i], kind)).FirstOrDefault(help => help != null);
 
         static bool Has(eRobotCardName robot, string kind) =>
             Strings.TryParseMember(robot + kind, out eSupportCardID card) && SupportCardInfo.Instance.IsPlayerHaveThisCard(card);
@@ -127,12 +114,12 @@ public sealed partial class SmartSystem
         (eRobotCardName robot, int sum) = team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()
             .Select(card => (card.m_eRobotName, Enumerable.Range(0, Specials).Sum(card.m_objSpecialPower.GetDamageLevel)))
             .DefaultIfEmpty((eRobotCardName.none, int.MaxValue)).MinBy(special => special.Item2);
-        return sum < Specials * GoodSpecial ? new(BUY_CARD, robot, $"{(eSpecialPowerType)(sum / GoodSpecial)}") : null;
+        return sum < Specials * GoodSpecial ? new(SP_UPGRADE_CONDITION, BUY_CARD, robot, $"{(eSpecialPowerType)(sum / GoodSpecial)}") : null;
     }
 
     /// <summary>A card for the strongest of these.</summary>
-    static Help? Card(eSmartSystemSubConditions kind, IEnumerable<eRobotCardName> robots, string card) =>
-        GetStrongestOwnedCard(robots) is var robot and not eRobotCardName.none ? new(kind, robot, robot + card) : null;
+    static Help? Card(eSmartSystemConditions weakness, eSmartSystemSubConditions kind, IEnumerable<eRobotCardName> robots, string card) =>
+        GetStrongestOwnedCard(robots) is var robot and not eRobotCardName.none ? new(weakness, kind, robot, robot + card) : null;
 
     /// <summary>The first of several that are equally strong.</summary>
     static eRobotCardName Strongest(IEnumerable<eRobotCardName> robots, Func<eRobotCardName, float> strength) =>

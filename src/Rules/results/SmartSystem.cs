@@ -1,5 +1,3 @@
-using static Clankdown.Rules.eSmartSystemConditions;
-
 namespace Clankdown.Rules;
 
 /// <summary>
@@ -22,11 +20,8 @@ public sealed partial class SmartSystem
     const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
     internal const int NoCooldown = -1;
 
-    /// <summary>The current offer.</summary>
-    public eRobotCardName robotName = eRobotCardName.none;
-    public string cardName = "";
-    public eSmartSystemConditions currentCondition = NONE;
-    public eSmartSystemSubConditions subCondition = eSmartSystemSubConditions.NONE;
+    /// <summary>What the player is offered now; null once it was accepted or refused.</summary>
+    public Help? Offer;
 
     /// <summary>Fights lost in a row since the last offer.</summary>
     public int fightLost;
@@ -42,8 +37,8 @@ public sealed partial class SmartSystem
 
     public SmartSystem() => LoadFromPrefs();
 
-    /// <summary>Raised with an offer, as one line: its condition, kind, robot and name in the catalogue.</summary>
-    public static ref Action<string?>? Offered => ref App.State<Events>().Offered;
+    /// <summary>Raised when there is a new offer.</summary>
+    public static ref Action? Offered => ref App.State<Events>().Offered;
 
     public static SmartSystem Instance => App.State<SmartSystem>();
 
@@ -75,15 +70,6 @@ public sealed partial class SmartSystem
         if (rules.cooldownPeriod > 0)
             cooldownPeriod = 0;
         EvaluateFightLostCondition();
-    }
-
-    /// <summary>The current offer was accepted or refused.</summary>
-    public void Forget()
-    {
-        cardName = "";
-        currentCondition = NONE;
-        subCondition = eSmartSystemSubConditions.NONE;
-        robotName = eRobotCardName.none;
     }
 
     public void LoadFromPrefs()
@@ -121,6 +107,10 @@ public sealed partial class SmartSystem
 
     sealed class Events
     {
-        public Action<string?>? Offered;
+        public Action? Offered;
     }
+
+    /// <param name="Weakness">What the rivals had and the player did not.</param>
+    /// <param name="Item">Its name in the catalogue.</param>
+    public sealed record Help(eSmartSystemConditions Weakness, eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item);
 }

@@ -2,6 +2,7 @@ using Clankdown.Bot;
 using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Rules.eRobotCardName;
 using static Clankdown.Rules.eSmartSystemConditions;
+using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Tests;
 
@@ -9,6 +10,8 @@ namespace Clankdown.Tests;
 public sealed class SmartSystemTests : ShopTest
 {
     static SmartSystem Help => SmartSystem.Instance;
+
+    static string Offered => Help.Offer is { } help ? $"{help.Kind},{help.Robot},{help.Item}" : "";
 
     [Fact]
     public void Help_comes_after_fights_lost_in_a_row_and_then_not_for_a_while()
@@ -48,25 +51,27 @@ public sealed class SmartSystemTests : ShopTest
     }
 
     [Theory]
-    [InlineData("GOLD_CONDITION,CARD_AVAILABLE,hanzo,hanzo", "Center_Btn", EDIT_TEAM_SCREEN)]
-    [InlineData("SYNERGY_CONDITION,BUY_SYNERGY_PACK,none,", "Center_Btn", SHOP_SCREEN)]
-    [InlineData("PROMOTE_CONDITION,CARD_AVAILABLE,kawaii,kawaii", "Center_Btn", UPGRADE_CARD_SCREEN)]
-    [InlineData("SP_UPGRADE_CONDITION,BUY_CARD,kawaii,SP_1", "Center_Btn", UPGRADE_CARD_SCREEN)]
-    [InlineData("SP_UPGRADE_CONDITION,BUY_CARD,kawaii,SP_1", "Close_Btn", SETTING_SCREEN)]
-    [InlineData("SUPPORT_CONDITION,BUY_CARD,kawaii,kawaii_DamageCard", "Left_Btn", SETTING_SCREEN)]
-    [InlineData("GOLD_CONDITION,BUY_GACHA_PACK,none,GACHA_PACK_1", "Close_Btn", SETTING_SCREEN)]
-    [InlineData("GOLD_CONDITION,BUY_GACHA_PACK,none,NO_SUCH_PACK", "", SETTING_SCREEN)]
-    public void Every_help_leads_to_the_place_it_promises_and_back(string help, string button, string screen)
+    [InlineData(GOLD_CONDITION, CARD_AVAILABLE, hanzo, "hanzo", "Center_Btn", EDIT_TEAM_SCREEN)]
+    [InlineData(SYNERGY_CONDITION, BUY_SYNERGY_PACK, none, "", "Center_Btn", SHOP_SCREEN)]
+    [InlineData(PROMOTE_CONDITION, CARD_AVAILABLE, kawaii, "kawaii", "Center_Btn", UPGRADE_CARD_SCREEN)]
+    [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Center_Btn", UPGRADE_CARD_SCREEN)]
+    [InlineData(SP_UPGRADE_CONDITION, BUY_CARD, kawaii, "SP_1", "Close_Btn", SETTING_SCREEN)]
+    [InlineData(SUPPORT_CONDITION, BUY_CARD, kawaii, "kawaii_DamageCard", "Left_Btn", SETTING_SCREEN)]
+    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "GACHA_PACK_1", "Close_Btn", SETTING_SCREEN)]
+    [InlineData(GOLD_CONDITION, BUY_GACHA_PACK, none, "NO_SUCH_PACK", "", SETTING_SCREEN)]
+    public void Every_help_leads_to_the_place_it_promises_and_back(
+        eSmartSystemConditions weakness, SmartSystem.eSmartSystemSubConditions kind, eRobotCardName robot, string item, string button, string screen)
     {
         Team(bubbles, kawaii, hazmat);
         Own(hanzo);
         Menu.PushScreen(SETTING_SCREEN);
-        Open(SMART_SYSTEM_SCREEN, help);
+        Help.Offer = new(weakness, kind, robot, item);
+        Open(SMART_SYSTEM_SCREEN);
         if (button != "")
             Press(button);
         Run(90);
-        Assert.Equal((screen, null), (Menu.CurrentScreenName, Help.GetCurrentPopupStatus()));
-        Assert.Equal(help.Contains("DamageCard") ? 1 : 0, Owned("kawaii_DamageCard"));
+        Assert.Equal((screen, null), (Menu.CurrentScreenName, Help.Offer));
+        Assert.Equal(item == "kawaii_DamageCard" ? 1 : 0, Owned("kawaii_DamageCard"));
         if (screen != SETTING_SCREEN)
             Menu.PopScreen();
         Assert.Equal(SETTING_SCREEN, Menu.CurrentScreenName);
@@ -85,7 +90,7 @@ public sealed class SmartSystemTests : ShopTest
         {
             SmartSystem.ClearInstance();        // some players close the game after a defeat
             Help.EvaluateFightLostCondition();
-            told.Add($"{Help.currentCondition}");
+            told.Add($"{Help.Offer!.Weakness}");
             PopUpController.Instance.ForceClose();
             Menu.Screen<SmartSystemScreen>().DismissScreen();
         }
@@ -102,7 +107,7 @@ public sealed class SmartSystemTests : ShopTest
         Team(bubbles, kawaii, hazmat);
         ShopData.Instance.m_RobotsDataList.ForEach(item => (item.GoldDiscount, item.DigiDiscount) = (0, 0));
         Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
-        GachaPack crate = GachaSystem.Instance.GetPackData((int)Enum.Parse<ePackCardID>(Help.cardName))!;
+        GachaPack crate = GachaSystem.Instance.GetPackData((int)Enum.Parse<ePackCardID>(Help.Offer!.Item))!;
         Assert.Contains(crate.sets.SelectMany(set => set.items).Where(group => group.eProduct == eProductCategory.ROBOT_CARD).SelectMany(group => group.items),
             item => RobotCatalogue.Instance.Find(Enum.Parse<eRobotCardName>(item.itemName))!.cardType == grade);
     }
@@ -130,7 +135,7 @@ public sealed class SmartSystemTests : ShopTest
             (item.GoldDiscount, item.DigiDiscount) = (item.m_ItemName == sold ? 10 : 0, 0);
         Team(derbygirl, mrsmashy, razor);
         Help.CheckCondition(weakness, [derbygirl, mrsmashy, razor]);
-        Assert.Equal($"{weakness},{help}", Help.GetCurrentPopupStatus());
+        Assert.Equal(help, Offered);
     }
 
     [Theory]
@@ -149,7 +154,7 @@ public sealed class SmartSystemTests : ShopTest
         foreach (string? expected in (string?[])[first, second ?? first])
         {
             Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
-            Assert.Equal($"{weakness},{expected}", Help.GetCurrentPopupStatus());
+            Assert.Equal(expected, Offered);
             Menu.Screen<SmartSystemScreen>().DismissScreen();
         }
     }

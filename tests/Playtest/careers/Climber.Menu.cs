@@ -50,8 +50,8 @@ sealed partial class Climber
             return;
 
         Diary.See("page", _page);
-        if (_page == SMART_SYSTEM_SCREEN)
-            Diary.See("help", SmartSystem.Instance.currentCondition);
+        if (_page == SMART_SYSTEM_SCREEN && SmartSystem.Instance.Offer is { } help)
+            Diary.See("help", help.Weakness);
         if (PopUpController.Instance.bIsOnScreen)
             Answer();
         else if (Course.IsActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
