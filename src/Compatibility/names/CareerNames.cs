@@ -14,6 +14,8 @@ public static class CareerNames
     extension(Achievement achievement)
     {
         public bool IsInSequenceAchievement() => achievement.HasRule;
+        public bool UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level) =>
+            achievement.UpdateAchievementInfoWRTProgress(Told(progress, extraTarget, level));
         public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
         public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
     }
@@ -29,6 +31,8 @@ public static class CareerNames
 
     extension(AchievementsController)
     {
+        public static bool SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
+            AchievementsController.SetAchievementProgress(achievement, Told(progress, extraTarget, level));
         public static int GetNoOfAchievementCompleted() => AchievementsController.achievements.Count(achievement => achievement.IsCompleted);
         public static int GetRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Count;
         public static bool IsMissionCompleted(ACHIEVEMENTS achievement) =>
@@ -197,5 +201,12 @@ public static class CareerNames
     extension(Reward it) { public string m_sSubType { get => Attached.Get(it, ""); set => Attached.Set(it, value); } }
     public static void Init(this TotalLadderReward it) { }
     public static void Init(this TotalTierReward it) { }
+    /// <param name="extras">Robots, a skill, or shares of health, with "$" between them.</param>
+    internal static Achievement.Report Told(int figure, string? extras, int level)
+    {
+        string[] parts = extras?.Split('$', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        return new(figure) { Level = level, Names = parts, Healths = Array.ConvertAll(parts, part => Strings.ToFloat(part)) };
+    }
+
     static SmartSystemScreen? HelpPage => MainMenuContoller.Instance?.Screen<SmartSystemScreen>();
 }

@@ -42,6 +42,11 @@ public static class SavedNames
 
     extension(StatsData figures)
     {
+        public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level) =>
+            figures.AchievementWithLevelID((ACHIEVEMENTS)achievement, progress, extraTarget, level);
+        public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget) => figures.AchievementWithLevelID(achievement, progress, extraTarget, -1);
+        public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
+            figures.Tell(achievement, CareerNames.Told(progress, extraTarget, level));
         /// <summary>What the player owns is counted whenever it is asked for, so there is nothing to sort.</summary>
         public int m_goldRobots => Owned(eRobotCardTypes.gold);
         public int m_silverRobots => Owned(eRobotCardTypes.silver);

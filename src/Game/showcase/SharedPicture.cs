@@ -17,7 +17,7 @@ public static class SharedPicture
         {
             StatsData statistics = StatsData.Instance;
             statistics.IncreaseImageSharedValue((int)robotName, 1);
-            statistics.AcheivementFacebookImageSaved((int)ACHIEVEMENTS.Being_Social, statistics.GetImageSharedCount(), null, -1);
+            statistics.Tell(ACHIEVEMENTS.Being_Social, new(statistics.GetImageSharedCount()));
         }
         if (MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOWCASE_SCREEN)
             PopUpController.Instance.Note(isPosted ? "fb_img_post_success_heading" : "fb_img_post_failed_heading",

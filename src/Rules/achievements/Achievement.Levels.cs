@@ -19,16 +19,15 @@ public sealed partial class Achievement
             curPrgress = progress;
     }
 
-    /// <param name="level">The level that the report is about; -1 if it is about none.</param>
     /// <returns>Whether a new level was reached.</returns>
-    public bool UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level)
+    public bool UpdateAchievementInfoWRTProgress(Report told)
     {
         int before = curlevel;
-        SetProgress(progress);
+        SetProgress(told.Figure);
         if (curlevel < Last)
         {
             if (HasRule)
-                TryNext(Rules[Mission], new(progress, extraTarget, level));
+                TryNext(Rules[Mission], told);
             else
                 RaiseTo(Array.FindLastIndex(levelTargets, target => curPrgress >= target));
         }

@@ -15,15 +15,15 @@ public sealed partial class Achievement
     {
         [Neural_Linking] = new((next, told) => told.Level == next.curlevel + 1 && next.Gather(told.Figure)),
         [In_a_Hurry] = new((next, told) => told.Figure <= next.Target, KeepsFigure: true, ForgetsMiss: true),
-        [Cutting_it_Close] = new((next, told) => IsClose(next.Extras, told.Extras, next.Target)),
-        [Ultimate_Assault] = new((next, told) => told.Level == next.curlevel + 1 && told.Figure >= next.Target && IsAtMost(told.Extras, next.Extras)),
-        [Skillfull] = new((next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && skill == told.Extra, KeepsFigure: true,
+        [Cutting_it_Close] = new((next, told) => IsClose(next.Extras, told.Healths, next.Target)),
+        [Ultimate_Assault] = new((next, told) => told.Level == next.curlevel + 1 && told.Figure >= next.Target && told.Healths is [var health, ..] && health <= Share(next.Extras)),
+        [Skillfull] = new((next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && told.Names.Contains(skill), KeepsFigure: true,
             ForgetsMiss: true),
-        [Robots_of_a_Feather] = new((next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Extras.Any(robot.Contains))),
+        [Robots_of_a_Feather] = new((next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Names.Any(robot.Contains))),
         [Rejuvenate] = new(CountsSkill),
         [Way_of_the_Robot_X] = new(CountsSkill),
         [An_Ancient_Conflict] = new((next, told) =>
-            (next.Extras, told.Extras) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival)),
+            (next.Extras, told.Names) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival)),
         [Completionist_A] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
         [Completionist_B] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
         [Completionist_C] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
@@ -35,11 +35,17 @@ public sealed partial class Achievement
     /// <param name="Remembers">The figure stays when a level is reached; otherwise it starts from 0.</param>
     sealed record Rule(Func<Achievement, Report, bool> IsMet, bool KeepsFigure = false, bool ForgetsMiss = false, Func<Achievement, bool>? Remembers = null);
 
-    /// <param name="Extra">Robots, a skill, shares of health.</param>
-    /// <param name="Level">The level that it is about; -1 if it is about none.</param>
-    readonly record struct Report(int Figure, string? Extra, int Level)
+    /// <summary>What an achievement is told by the game.</summary>
+    public sealed record Report(int Figure)
     {
-        public string[] Extras => Parts(Extra);
+        /// <summary>The level that it is about; -1 if it is about none.</summary>
+        public int Level { get; init; } = None;
+
+        /// <summary>Robots, or a skill.</summary>
+        public string[] Names { get; init; } = [];
+
+        /// <summary>The health that robots have left, as shares of their full health.</summary>
+        public float[] Healths { get; init; } = [];
     }
 
     /// <summary>A single fight either does it or not: there is nothing to count.</summary>
@@ -47,7 +53,7 @@ public sealed partial class Achievement
 
     // what the next level asks for
     int Target => levelTargets[curlevel + 1];
-    string[] Extras => Parts(extraTargets[curlevel + 1]);
+    string[] Extras => extraTargets[curlevel + 1]?.Split('$') ?? [];
 
     /// <summary>Adds to the progress. True once that is enough for the next level.</summary>
     bool Gather(int amount)
@@ -58,22 +64,16 @@ public sealed partial class Achievement
 
     static bool IsEnough(Achievement next, Report told) => told.Figure >= next.Target;
 
-    static bool CountsSkill(Achievement next, Report told) =>
-        told.Extra != null && told.Extra == next.extraTargets[next.curlevel + 1] && next.Gather(told.Figure);
+    static bool CountsSkill(Achievement next, Report told) => next.Extras is [var skill] && told.Names.Contains(skill) && next.Gather(told.Figure);
 
     /// <summary>Whether this many robots are almost switched off, and all others already are.</summary>
-    static bool IsClose(string[] limit, string[] healths, int robots)
+    static bool IsClose(string[] limit, float[] shares, int robots)
     {
         float most = Share(limit);
-        float[] shares = [.. healths.Select(health => Strings.ToFloat(health))];
         int close = shares.Count(left => left > Out && left < most);
         int beaten = shares.Count(left => left < Out);
         return robots == 0 ? close > 0 : close == robots && beaten == shares.Length - robots;
     }
 
-    static bool IsAtMost(string[] health, string[] limit) => health.Length > 0 && limit.Length > 0 && Share(health) <= Share(limit);
-
     static float Share(string[] parts) => parts.Length > 0 ? Strings.ToFloat(parts[0]) : 0;
-
-    static string[] Parts(string? text) => text?.Split('$', StringSplitOptions.RemoveEmptyEntries) ?? [];
 }

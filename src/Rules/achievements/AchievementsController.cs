@@ -66,8 +66,8 @@ public static class AchievementsController
     public static Achievement? GetAchievementInfo(ACHIEVEMENTS achievement) => achievements.Find(entry => entry.missionId == (int)achievement);
 
     /// <summary>The only way to report what happens in the game; true if that reached a new level.</summary>
-    public static bool SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
-        GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(progress, extraTarget, level) == true;
+    public static bool SetAchievementProgress(ACHIEVEMENTS achievement, Achievement.Report told) =>
+        GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(told) == true;
 
     /// <summary>The player's medals: one for each level reached.</summary>
     public static int Medals => achievements.Sum(achievement => achievement.curlevel + 1);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Clankdown.Rules;
 
 /// <summary>Writes down what happens in a fight, for its result, the statistics, tasks, challenges and achievements. Nothing in the ring depends on it.</summary>
@@ -136,13 +134,12 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     void CountThirdSpecial()
     {
         (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
-        _stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
-        string health = player.Health.ToString(CultureInfo.InvariantCulture);
-        int count = ++_report.BeatenByThirdSpecial;
-        _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
-        _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);
+        _stats.Tell(ACHIEVEMENTS.An_Ancient_Conflict, new(1) { Names = [player.m_objRobotInfo.m_strRobotName, rival.m_objRobotInfo.m_strRobotName] });
+        Achievement.Report report = new(++_report.BeatenByThirdSpecial) { Healths = [player.Health] };
+        _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, report with { Level = (int)LEVEL.LEVEL_3 });
+        _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, report with { Level = (int)LEVEL.LEVEL_2 });
         if (!opponents.HasRelief)
-            _stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_1);
+            _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, report with { Level = (int)LEVEL.LEVEL_1 });
     }
 
     /// <param name="seconds">How long the fight took.</param>
@@ -164,13 +161,13 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         if (skill.Type != RobotType.PLAYER)
             return;
 
-        _stats.AchievementWithLevelID(ACHIEVEMENTS.Rejuvenate, 1, id.ToString(), -1);
-        _stats.AchievementWithLevelID(ACHIEVEMENTS.Way_of_the_Robot_X, 1, id.ToString(), -1);
+        _stats.Tell(ACHIEVEMENTS.Rejuvenate, new(1) { Names = [$"{id}"] });
+        _stats.Tell(ACHIEVEMENTS.Way_of_the_Robot_X, new(1) { Names = [$"{id}"] });
     }
 
     public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
     {
         if (opponent?.type == RobotType.OPPONENT)
-            _stats.AchievementWithLevelID(ACHIEVEMENTS.Skillfull, 1, id.ToString(), -1);
+            _stats.Tell(ACHIEVEMENTS.Skillfull, new(1) { Names = [$"{id}"] });
     }
 }

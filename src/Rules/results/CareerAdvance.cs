@@ -41,11 +41,8 @@ public static class CareerAdvance
     }
 
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>
-    public static void EvaluateAchievement()
-    {
-        string health = string.Join('$', FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare));
-        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1, health, -1);
-    }
+    public static void EvaluateAchievement() =>
+        StatsData.Instance.Tell(ACHIEVEMENTS.Cutting_it_Close, new(1) { Healths = [.. FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare)] });
 
     /// <summary>Counts the fights won for the first time.</summary>
     public static void CheckForNewDifferentFights()
@@ -62,8 +59,7 @@ public static class CareerAdvance
         OpenNext(won);
         UpdateTierCompleteAchievement(Saved.LastLit);
 
-        string team = string.Join('$', Garage.Instance.Team.Select(robot => robot.m_strRobotName));
-        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Robots_of_a_Feather, 1, team, -1);
+        StatsData.Instance.Tell(ACHIEVEMENTS.Robots_of_a_Feather, new(1) { Names = [.. Garage.Instance.Team.Select(robot => robot.m_strRobotName)] });
         Saved.SaveToPrefs();
     }
 

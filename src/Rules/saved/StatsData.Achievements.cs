@@ -5,8 +5,6 @@ namespace Clankdown.Rules;
 /// <content>Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman.</content>
 public sealed partial class StatsData
 {
-    const int AnyLevel = -1;            // the report is not about a single one
-
     public void AchievementFightCompleted(bool won, float fightTime) => OutsideLessons(() =>
     {
         if (won)
@@ -69,15 +67,7 @@ public sealed partial class StatsData
         SaveToPrefs();
     }
 
-    public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level) =>
-        AchievementWithLevelID((ACHIEVEMENTS)achievement, progress, extraTarget, level);
-
-    public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget) =>
-        AchievementWithLevelID(achievement, progress, extraTarget, AnyLevel);
-
-    /// <summary>Reports one level of an achievement that has several.</summary>
-    public void AchievementWithLevelID(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
-        OutsideLessons(() => Report(achievement, progress, extraTarget, level));
+    public void Tell(ACHIEVEMENTS achievement, Achievement.Report report) => OutsideLessons(() => Report(achievement, report));
 
     /// <summary>The player has discovered another page of the menu; each counts once.</summary>
     public void AchievementExplored(ref int isKnown, LEVEL level)
@@ -86,8 +76,8 @@ public sealed partial class StatsData
             return;
 
         isKnown = 1;
-        Report(Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // players who look around have finished the lessons
-        Report(Neural_Linking, 1, level: (int)level);
+        Report(Neural_Linking, new Achievement.Report(1) { Level = (int)LEVEL.LEVEL_1 });          // players who look around have finished the lessons
+        Report(Neural_Linking, new Achievement.Report(1) { Level = (int)level });
         SaveToPrefs();
     }
 
@@ -129,9 +119,11 @@ public sealed partial class StatsData
         SaveToPrefs();
     }
 
-    void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = AnyLevel)
+    static void Report(ACHIEVEMENTS achievement, int figure) => Report(achievement, new Achievement.Report(figure));
+
+    static void Report(ACHIEVEMENTS achievement, Achievement.Report report)
     {
-        if (AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level) && achievement == Ultimate_Assault)
+        if (AchievementsController.SetAchievementProgress(achievement, report) && achievement == Ultimate_Assault)
             FightAnalysisData.Instance.BeatenByThirdSpecial = 0;            // the next level counts them anew
     }
 

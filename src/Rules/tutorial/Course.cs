@@ -92,7 +92,7 @@ public sealed class Course
         ChapterDone?.Invoke();
         IsActive = false;
         Lesson = Lesson.Over;
-        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
+        StatsData.Instance.Tell(ACHIEVEMENTS.Neural_Linking, new(1) { Level = (int)LEVEL.LEVEL_1 });
         StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported
     }
 }

@@ -12,7 +12,7 @@ public sealed class AchievementReportTests : CardTest
     public void What_was_earned_in_a_fight_is_shown_after_it(GameState now, bool isShown)
     {
         GameStateMachine.SetState(now);
-        AchievementsController.SetAchievementProgress(Punctual, AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0], null, -1);
+        AchievementsController.SetAchievementProgress(Punctual, new(AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]));
         Assert.Equal(isShown, Menu.CheckAchievement());
         Open();
         Run(100);
@@ -44,7 +44,7 @@ public sealed class AchievementReportTests : CardTest
         foreach (eRobotCardName photographed in (eRobotCardName[])[eRobotCardName.razor, eRobotCardName.razor, eRobotCardName.khan])
         {
             stats.IncreaseImageSharedValue((int)photographed, 1);
-            stats.AcheivementFacebookImageSaved((int)Being_Social, stats.GetImageSharedCount(), null, -1);
+            stats.Tell(Being_Social, new(stats.GetImageSharedCount()));
         }
         (stats.m_DefeatBoss_1_to_3, stats.m_DefeatBoss_4_to_6, stats.m_DefeatBoss_7_to_9) = (1, 2, 3);
         stats.AchievementDefeatBoss_1_to_3();

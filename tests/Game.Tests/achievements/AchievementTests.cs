@@ -29,9 +29,13 @@ public sealed class AchievementTests : GameTest
         foreach (string report in reports.Split('|'))
         {
             string[] part = report.Split(' ');
-            string? extra = part.ElementAtOrDefault(1) is { } text and not "-" ? text : null;
-            AchievementsController.SetAchievementProgress((ACHIEVEMENTS)achievement.missionId,
-                int.Parse(part[0]), extra, part.Length > 2 ? int.Parse(part[2]) : -1);
+            string[] extras = part.ElementAtOrDefault(1) is { } text and not "-" ? text.Split('$') : [];
+            AchievementsController.SetAchievementProgress((ACHIEVEMENTS)achievement.missionId, new(int.Parse(part[0]))
+            {
+                Level = part.Length > 2 ? int.Parse(part[2]) : -1,
+                Names = extras,
+                Healths = Array.ConvertAll(extras, extra => Strings.ToFloat(extra)),
+            });
         }
         Assert.Equal(outcome, FormattableString.Invariant($"{achievement.curlevel} {achievement.curPrgress} {achievement.levelCompletion} {achievement.pendingReward}"));
     }
@@ -41,7 +45,7 @@ public sealed class AchievementTests : GameTest
     {
         Start();
         Read("Punctual,1,5,10,5,10,15,GoldPoint");
-        AchievementsController.SetAchievementProgress(Punctual, 10, null, -1);
+        AchievementsController.SetAchievementProgress(Punctual, new(10));
         Assert.Equal("Punctual|||1|||10|||2|||100|||0", Prefs.GetText("ACHIEVEMENT_Punctual"));
         Achievement third = AchievementsController.GetAchievementInfo(Punctual)!;
         Assert.Equal((Texts.Of("title_punctual_0"), Texts.Of("title_punctual_2")), (third.Title, third.LastTitle));      // the reward that waits; what is announced

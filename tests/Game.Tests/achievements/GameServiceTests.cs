@@ -8,7 +8,7 @@ public sealed class GameServiceTests : MenuTest
     [Fact]
     public void The_cabinet_keeps_medals_and_hides_what_comes_later()
     {
-        AchievementsController.SetAchievementProgress(Punctual, AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0], null, -1);
+        AchievementsController.SetAchievementProgress(Punctual, new(AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]));
         Assert.False(GameProfile.IsEarned("punctual_1"));
 
         Press("gamecenterbtn");                                // signs in, and brings what was earned before
@@ -16,7 +16,7 @@ public sealed class GameServiceTests : MenuTest
         Run(30);
         Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-none @title_punctual_1@, medal-none ?"), Medals(Punctual));
 
-        AchievementsController.SetAchievementProgress(Punctual, 99, null, -1);
+        AchievementsController.SetAchievementProgress(Punctual, new(99));
         Menu.PopScreen();
         GameCenter.ShowAchievementUI();
         Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-silver @title_punctual_1@, medal-gold @title_punctual_2@"), Medals(Punctual));
