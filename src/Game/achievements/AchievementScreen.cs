@@ -23,6 +23,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
+        StatsData.Instance.ReportStandings();
         m_Grid.Node.Clear();
         foreach (Achievement achievement in AchievementsController.achievements)
         {

@@ -9,10 +9,7 @@ public sealed partial class StatsData
     {
         if (won)
             ReportWin((int)fightTime);
-        Report(Valuable_Experience, m_RobotLevel);
-        Report(QTE_Madness, m_MaxDamageQTCount);
-        Report(Money_Minded, m_DigiCoinsEarned);
-        Report(Special_Assault, m_UseSpecialPower);
+        ReportTotals();
         Score("digi_points_earned", m_DigiCoinsEarned);
     });
 
@@ -34,9 +31,10 @@ public sealed partial class StatsData
         Score("support_cards_owned", owned);
     });
 
-    /// <summary>Reports the current scores: those of the tutorial were never reported.</summary>
+    /// <summary>Reports the current figures, before a page shows them: those of the tutorial, and of rewards since the last fight, were never reported.</summary>
     public void ReportStandings()
     {
+        ReportTotals();
         foreach ((string board, long score) in (ReadOnlySpan<(string, long)>)
             [("fights_won", m_WonDifferentFight), ("digi_points_earned", m_DigiCoinsEarned),
              ("robots_owned", Garage.Instance.Robots.Count), ("support_cards_owned", PlayerGameData.Instance.OwnSupportCardNameList.Count)])
@@ -93,10 +91,18 @@ public sealed partial class StatsData
         Garage.Instance.Boosts.Count == Garage.TeamSize
         && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
 
+    void ReportTotals()
+    {
+        Report(Fighter, m_WonDifferentFight);
+        Report(Valuable_Experience, m_RobotLevel);
+        Report(QTE_Madness, m_MaxDamageQTCount);
+        Report(Money_Minded, m_DigiCoinsEarned);
+        Report(Special_Assault, m_UseSpecialPower);
+    }
+
     void ReportWin(int seconds)
     {
         Report(In_a_Hurry, seconds);
-        Report(Fighter, m_WonDifferentFight);
         if (FightAnalysisData.Instance.IsFightWithoutSpecial())
             Report(Bare_Hands, ++m_WonFightsWithoutSP);
         if (ChosenFight.Now.RivalsSynergy != ePassiveSkills.None)

@@ -37,6 +37,14 @@ public sealed class GameServiceTests : MenuTest
         Assert.Equal(["90", "0:40", "-", "3", "-"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));
     }
 
+    [Fact]
+    public void Achievements_show_what_has_come_since_the_last_fight()
+    {
+        (StatsData.Instance.m_WonDifferentFight, StatsData.Instance.m_DigiCoinsEarned) = (2, 3505);
+        Menu.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN);
+        Assert.Equal((2, 3505), (AchievementsController.GetAchievementInfo(Fighter)!.curPrgress, AchievementsController.GetAchievementInfo(Money_Minded)!.curPrgress));
+    }
+
     static string Medals(ACHIEVEMENTS achievement) => string.Join(", ", Shown("cabinet").Children.Skip((int)achievement * 3).Take(3)
         .Select(medal => $"{medal.Find<Sprite>("medal").Name} {medal.Find<Label>("title").Text}"));
 }
