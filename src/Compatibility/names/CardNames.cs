@@ -25,7 +25,6 @@ public static class CardNames
         public void SetBuffCompleted(Buff buff) => buff.State = buff.IsActive ? Buff.BuffState.Completed : buff.state;
         public static BuffSystem instance => BuffSystem.Instance;
         public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
-        public static void ClearInstance() => App.Forget<BuffSystem>();
         /// <summary>Null before the first choice.</summary>
         public Buff[]? m_ActiveBuffList => ChosenFight.Now.Buffs is { Length: > 0 } taken ? taken : null;
         public void InitActiveBuffList(int count, eBuffs[] chosen) => ChosenFight.Now.TakeBuffs(chosen.Take(count));

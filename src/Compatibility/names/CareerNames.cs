@@ -66,7 +66,6 @@ public static class CareerNames
         public StructLadderInfo GetLadderInfo(int ladder) => GameProgressionController.Instance.GetLaddetData(ladder);
         public StructFightInfo GetFightInfo(int ladder, int fight) => TierDataLoader.GetFight(Career.Playing.Works, ladder, fight);
         public void ClearData() { }
-        public static void ClearInstance() => App.Forget<TierDataLoader>();
         public void print() { }
     }
 

@@ -198,7 +198,6 @@ public static class FightNames
         public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.CoinsOfChallenge(bFightWon);
         public int GetBonousCoinsEarnedForLadder(bool bFightWon) => Wages.TakeBonus(bFightWon);
         public float DistanceBetweenRobots => balance.distanceBetweenRobots;
-        public static void ClearInstance() => App.Forget<GameCalculation>();
     }
 
     public static void OnValueChangeForMusicSlider(this BaseScreen page, float value) => BaseScreen.SetMusicVolume(value);

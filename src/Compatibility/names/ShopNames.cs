@@ -78,8 +78,6 @@ public static class ShopNames
         public string m_bIIsHighestValue => PriceTable.Find(item.m_ProductID)?.GetExtra("Extra_1") ?? "";
         public int m_bExtraValue => Strings.ToInt(PriceTable.Find(item.m_ProductID)?.GetExtra("Extra_3"));
     }
-
-    extension(PurchaseData) { public static void ClearInstance() => App.Forget<PurchaseData>(); }
 }
 
 /// <summary>Older names for purchases.</summary>
@@ -134,7 +132,6 @@ public static class PurchaseNames
     public static void calculateReducingProbablity(this GachaSystem it, GachaPack pack, GachaItems group) => group.probablities = GachaSystem.Weights(pack, group);
     extension(RobotVisiblityHandler it)
     {
-        public static void ClearInstance() => App.Forget<RobotVisiblityHandler>();
         public bool RobotStatus(string robotName, int index) => it.IsShown(Strings.ParseEnum(eRobotCardName.none, robotName));
     }
 
@@ -166,7 +163,6 @@ public static class RewardNames
     extension(FightRewardSystem it)
     {
         public void print() => Log.Debug(string.Concat(it.m_FightRewardList.Select(reward => reward + "\n")));
-        public static void ClearInstance() => App.Forget<FightRewardSystem>();
         public List<StructFightReward> GetRewardList(int tier, int ladder, int fight) => it.m_FightRewardList.FindAll(reward => reward.Place == new CareerPlace(tier, ladder, fight));
         public List<StructFightReward> GetRewardListOfCatagery(int tier, int ladder, int fight, eFightRewardCatagery type) =>
             it.GetRewardList(tier, ladder, fight).FindAll(reward => reward.m_eRewardCatagery == type && !reward.IsCollected);

@@ -37,8 +37,6 @@ public sealed partial class InAppPurchase
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => App.Forget<InAppPurchase>();
-
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1 for all that the catalogue allows.</param>
     /// <param name="card">The robot whose special is sold, or which would be promoted.</param>

@@ -93,9 +93,6 @@ public static class AchievementsController
             EarnedInFight.Add(achievement);
     }
 
-    /// <summary>Does nothing: what is known of achievements lives as long as the game.</summary>
-    public static void ClearInstance() { }
-
     sealed class Data
     {
         public readonly List<Achievement> Achievements = [];

@@ -12,7 +12,6 @@ public sealed class SupportCardInfo
     public static int CaregoryCards => 3;
 
     public static void Init() => _ = Instance;
-    public static void ClearInstance() => App.Forget<SupportCardInfo>();
 
     public Dictionary<eSupportCardID, StructSupportCard> SupportCardList { get; } = [];
 

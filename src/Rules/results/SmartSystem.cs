@@ -44,8 +44,6 @@ public sealed partial class SmartSystem
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => App.Forget<SmartSystem>();
-
     /// <summary>A fight is over. Only the first call for it counts, and none in the tutorial, which helps in its own way.</summary>
     public void IncrementFight(bool isLost)
     {

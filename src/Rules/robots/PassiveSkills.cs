@@ -15,8 +15,6 @@ public sealed partial class PassiveSkills
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => App.Forget<PassiveSkills>();
-
     public SkillInfo? GetSkillInfo(ePassiveSkills id) =>
         id != ePassiveSkills.None && skills.ElementAtOrDefault((int)id) is { } info && info.skill != ePassiveSkills.None ? info : null;
 

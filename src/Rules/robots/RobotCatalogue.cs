@@ -26,9 +26,6 @@ public sealed class RobotCatalogue
 
     public static RobotCatalogue Instance => App.State<RobotCatalogue>();
 
-    /// <summary>Clears the cache: the next use reads the table again.</summary>
-    public static void ClearInstance() => App.Forget<RobotCatalogue>();
-
     public StructRobotBasicInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 
     /// <summary>All robots of a grade, except secret ones.</summary>

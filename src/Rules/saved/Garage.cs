@@ -17,8 +17,6 @@ public sealed class Garage
 
     public static Garage Instance => App.State<Garage>();
 
-    public static void ClearInstance() => App.Forget<Garage>();
-
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     public PlayerRobotCardInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);

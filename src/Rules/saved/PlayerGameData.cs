@@ -68,9 +68,6 @@ public sealed partial class PlayerGameData
 
     public static void Init() => _ = Instance;
 
-    /// <summary>The next use loads the saved game again.</summary>
-    public static void ClearInstance() => App.Forget<PlayerGameData>();
-
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()
     {

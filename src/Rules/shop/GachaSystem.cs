@@ -27,8 +27,6 @@ public sealed partial class GachaSystem
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => App.Forget<GachaSystem>();
-
     /// <summary>Whether a pack is a crate; all others have fixed contents.</summary>
     public static bool IsCrate(ePackCardID pack) => pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_16;
 

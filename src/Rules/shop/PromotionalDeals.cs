@@ -38,8 +38,6 @@ public sealed class PromotionalDeals
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => App.Forget<PromotionalDeals>();
-
     /// <summary>Checks the clock and takes at most one step. Called when the menu starts, and after rewards.</summary>
     public void RefreshDeals()
     {

@@ -30,9 +30,6 @@ public sealed partial class ShopData
 
     public static ShopData Init() => Instance;
 
-    /// <summary>The next use reads files and price table again.</summary>
-    public static void ClearInstance() => App.Forget<ShopData>();
-
     public ShopItemData? GetItemData(string productId) => m_ItemDictionary.GetValueOrDefault(productId);
 
     public ShopItemData? GetItemDataFromItemName(string itemName) => ItemProductID.TryGetValue(itemName, out string? id) ? GetItemData(id) : null;

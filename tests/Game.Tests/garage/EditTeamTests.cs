@@ -37,7 +37,7 @@ public sealed class EditTeamTests : CardTest
         Assert.Equal(told != null, Events.Contains("Team_Edited"));
         Assert.Contains(told ?? "", Events);
 
-        PlayerGameData.ClearInstance();
+        App.Forget<PlayerGameData>();
         Assert.Equal(team, string.Join(' ', Saved.m_PlayerRobotTeam));
     }
 

@@ -32,7 +32,7 @@ public sealed class OverclockTests : CardTest
         Assert.Equal("", Boosted);
         Press("button_back");
         Assert.Equal(boosted, Boosted);
-        Garage.ClearInstance();                                        // the game closes and starts again
+        App.Forget<Garage>();                                          // the game closes and starts again
         Assert.Equal(boosted, Boosted);
     }
 

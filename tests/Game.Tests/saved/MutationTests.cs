@@ -96,8 +96,8 @@ public sealed class MutationTests
             StatsData.Instance.SaveToPrefs();
             damaged = Records[chance.Next(Records.Length)];
             Prefs.Set(damaged, Mutate(Prefs.GetText(damaged), chance));
-            PlayerGameData.ClearInstance();
-            Garage.ClearInstance();
+            App.Forget<PlayerGameData>();
+            App.Forget<Garage>();
             App.Forget<StatsData>();
             fault = Record.Exception(UseEverything);
         }

@@ -19,7 +19,7 @@ public sealed class PromotionTests : EngineTest
             Later(9);                                          // no offer stands that long
             Assert.True(Instance.getDownTimer() <= 0);
             Assert.Null(Instance.getOfferProductId());
-            ClearInstance();                                   // closed and opened again
+            App.Forget<PromotionalDeals>();                                   // closed and opened again
             Later(1);
             Instance.RefreshDeals();
             Assert.Null(Instance.getOfferProductId());         // the next one takes its time

@@ -88,7 +88,7 @@ public sealed class SmartSystemTests : ShopTest
         List<string> told = [];
         for (int i = 0; i < 10; i++)
         {
-            SmartSystem.ClearInstance();        // some players close the game after a defeat
+            App.Forget<SmartSystem>();        // some players close the game after a defeat
             Help.EvaluateFightLostCondition();
             told.Add($"{Help.Offer!.Weakness}");
             PopUpController.Instance.ForceClose();
