@@ -1,3 +1,5 @@
+using Clankdown.Compatibility;
+
 namespace Clankdown.Tests;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Clankdown.Compatibility;
+
 namespace Clankdown.Tests;
 
 /// <summary>Services that the game knows how to ask, should they have an address one day: codes for gifts, messages of other players, leaderboards.</summary>

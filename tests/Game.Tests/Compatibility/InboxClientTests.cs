@@ -1,3 +1,5 @@
+using Clankdown.Compatibility;
+
 namespace Clankdown.Tests;
 
 /// <summary>The inbox against services that answer as they like.</summary>

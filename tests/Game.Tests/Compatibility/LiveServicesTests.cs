@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 

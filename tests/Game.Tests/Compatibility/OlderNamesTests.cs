@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 

@@ -1,3 +1,4 @@
+using Clankdown.Compatibility;
 using static Clankdown.Rules.PassiveSkills;
 using Attribute = Clankdown.Rules.PassiveSkills.Attribute;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Compatibility;
 using static Clankdown.Game.eSwipeState;
 
 namespace Clankdown.Tests;

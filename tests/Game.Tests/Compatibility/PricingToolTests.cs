@@ -1,3 +1,5 @@
+using Clankdown.Compatibility;
+
 namespace Clankdown.Tests;
 
 public sealed class PricingToolTests : ServicesTest
@@ -24,4 +26,47 @@ public sealed class PricingToolTests : ServicesTest
         Assert.Equal(["getVersion", "getItemData", "getVersion"],
             server.Questions.Select(question => question.Split(' ')[1].TrimStart('/')).Where(path => path.StartsWith("get")));
     }
+
+    [Theory]
+    [InlineData("[0, 7, 3]", """{"3":{"quantity":3},"0":{"quantity":1}}""", 3)]
+    [InlineData("[5]", """{"0":{"quantity":1}}""", 1)]
+    [InlineData("[5]", """{"3":{"quantity":3}}""", null)]
+    [InlineData("[]", """{"0":null}""", null)]
+    public void The_player_s_first_group_that_a_product_knows_decides(string groups, string variants, int? quantity)
+    {
+        string list = "{\"userCohortIds\":" + groups + ",\"items\":{\"spanner\":" + variants + "}}";
+        Assert.Equal(quantity, PricingItemCollection.ParseFromJsonString(list)!.GetItem("spanner")?.Quantity);
+    }
+
+    [Fact]
+    public void A_change_of_some_products_leaves_the_others()
+    {
+        Ask("""{"serverItemVersion":1,"items":{"spanner":{"0":{"quantity":1}},"bolt":{"0":{"quantity":1},"4":{"quantity":4}}}}""");
+        Ask("""{"serverItemVersion":2,"shouldMergeWithLocalData":true,"userCohortIds":[4],"items":{"bolt":{"0":{"quantity":2}}}}""");
+        Assert.Equal((1, 2), (Quantity("spanner"), Quantity("bolt")));
+        Ask("""{"error":true,"items":{}}""");
+        Assert.Equal((1, 2), (Quantity("spanner"), Quantity("bolt")));
+    }
+
+    [Fact]
+    public void What_costs_real_money_is_listed()
+    {
+        foreach (string name in new[] { "packsdata", "robotsdata", "SupportCardsData", "energydata", "synergyPackData",
+            "SpUpgradeData", "SpUnlockData", "freeCoinData", "freeEnegryData", "buffData" })
+            Write($"data/data/shop_data/{name}.txt", "#");
+        Write("data/data/shop_data/coinsdata.txt", "gold_pack_1,,500,INAPP,0,pack,,consumable,0\ngold_pack_2,,900,INAPP,0,money,,consumable,1\n");
+        Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"money":{"0":{"quantity":1,"currencies":"{\"IAP\":0.99}"}}}}""");
+        Open();
+        Start();
+        Assert.Equal(["money"], ShopData.Instance.m_InappProductList.Keys);
+    }
+
+    void Ask(string table)
+    {
+        byte[] reply = CryptoUtil.EncryptBytes(Util.CompressToBytes(table))!;
+        Open(new RawServer(question => question.Contains("/prices") ? RawServer.Good(System.Text.Encoding.Latin1.GetString(reply)) : ""));
+        Start();
+    }
+
+    static int Quantity(string item) => Pricing.Instance.GetItem(item)!.Quantity;
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 

@@ -1,3 +1,5 @@
+using Clankdown.Compatibility;
+
 namespace Clankdown.Tests;
 
 /// <summary>Nothing is handed over before the store says that the player has paid.</summary>

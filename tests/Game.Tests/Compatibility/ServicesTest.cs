@@ -1,3 +1,5 @@
+using Clankdown.Compatibility;
+
 namespace Clankdown.Tests;
 
 /// <summary>Older clients of live services, with a server that answers as a test likes, and content that the test may edit.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Compatibility;
 using Clankdown.Desktop.Interface;
 
 namespace Clankdown.Tests;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text;
+using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 
 namespace Clankdown.Tests;
 
@@ -28,15 +27,4 @@ public sealed class CryptoUtilTests : EngineTest
     [InlineData(Key, "too short")]
     public void A_wrong_key_or_vector_is_null(string key, string vector) =>
         Assert.Null(CryptoUtil.EncryptData("text", key, vector, PaddingMode.PKCS7));
-
-    [Fact]
-    public void A_file_that_does_not_decipher_stays_as_it_is()
-    {
-        string path = Path.Combine(Host.Folder, "note.txt");
-        File.WriteAllText(path, "plain");
-        Assert.False(CryptoUtil.DecryptFile(path));
-        Assert.Equal("plain", File.ReadAllText(path));
-        Assert.True(CryptoUtil.EncryptFile(path) && CryptoUtil.DecryptFile(path));
-        Assert.Equal("plain", File.ReadAllText(path, Encoding.UTF8));
-    }
 }

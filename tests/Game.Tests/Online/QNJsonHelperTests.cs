@@ -12,12 +12,9 @@ public sealed class QNJsonHelperTests : EngineTest
     }
 
     [Fact]
-    public void Each_way_of_writing_leaves_out_what_it_should()
+    public void Nulls_are_not_written()
     {
-        Card card = new();
-        Assert.Equal("""{"count":0,"kind":2}""", QNJsonHelper.Serialize(card));
-        Assert.Equal("""{"name":null,"count":0,"kind":2}""", System.Text.Encoding.UTF8.GetString(QNJsonHelper.Serialize_Bytes(card)!));
-        Assert.Equal("""{"count":0,"kind":"Two"}""", card.SerializeToJson(enumSerialization: true));
+        Assert.Equal("""{"count":0,"kind":2}""", QNJsonHelper.Serialize(new Card()));
         Assert.Null(QNJsonHelper.Serialize(null));
     }
 
@@ -32,10 +29,4 @@ public sealed class QNJsonHelperTests : EngineTest
         Card? card = QNJsonHelper.Deserialize<Card>(json);
         Assert.Equal((name, count), (card?.name, card?.count ?? 0));
     }
-
-    [Theory]
-    [InlineData(true, new[] { Kind.Two, Kind.Two })]
-    [InlineData(false, new[] { Kind.Two })]
-    public void A_list_of_members_leaves_out_strangers(bool withRepeats, object expected) =>
-        Assert.Equal((Kind[])expected, QNJsonHelper.DeserializeEnum<Kind>("[2, 99, 2]", withRepeats)!);
 }

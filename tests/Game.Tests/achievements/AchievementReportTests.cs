@@ -13,7 +13,7 @@ public sealed class AchievementReportTests : CardTest
     {
         GameStateMachine.SetState(now);
         AchievementsController.SetAchievementProgress(Punctual, new(AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]));
-        Assert.Equal(isShown, Menu.CheckAchievement());
+        Assert.Equal(isShown, AchievementsController.EarnedInFight.Count > 0);
         Open();
         Run(100);
         Assert.Equal(isShown ? Texts.Say($"achievement_earned|[FFD05E]{Texts.Of("title_punctual_0")}[-]") : null, Node.Named("achievement_notification")?.All<Label>().First().Text);

@@ -62,7 +62,7 @@ public sealed class AchievementTests : GameTest
             gold.Add(wallet.GoldPoint - before);
         }
         Assert.Equal([3, 5, 2, 10, 1, 15, 0, 0], gold);
-        Assert.Equal(1, AchievementsController.GetNoOfAchievementCompleted());
+        Assert.Equal(1, AchievementsController.achievements.Count(achievement => achievement.IsCompleted));
     }
 
     /// <summary>As the start of the game reads it.</summary>

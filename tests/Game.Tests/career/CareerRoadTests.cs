@@ -10,11 +10,11 @@ public sealed class CareerRoadTests : MenuTest
     {
         Menu.PushScreen(TIER_SELECTION_SCREEN);
         Run(120);
-        Assert.True(Menu.IsTierTauntActive);
+        Assert.True(Menu.Screen<TierTauntScreen>().bTauntActive);
         Key(Engine.Key.Escape);
 
         Press("Tier2");                                          // closed: the foreman sends the player away
-        Assert.True(Menu.IsTierTauntActive);
+        Assert.True(Menu.Screen<TierTauntScreen>().bTauntActive);
         Key(Engine.Key.Escape);
         Press("Tier1");
         Key(Engine.Key.Escape);                                  // too late: the page is on its way
@@ -123,9 +123,9 @@ public sealed class CareerRoadTests : MenuTest
     public void After_the_third_lost_fight_help_comes_first_and_then_the_list_of_tasks()
     {
         (SmartSystem.Instance.fightLost, SmartSystem.Instance.bRecentlyChecked) = (GameCalculation.Instance.fightLostInRow - 1, false);
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         Game.m_Wallet.DigiPoint = 1000;
-        Assert.True(QuestSystem.Skip(2) && QuestSystem.Skip(3));
+        Assert.True(QuestSystem.OnGoingSet!.QuestList[1].Skip() && QuestSystem.OnGoingSet.QuestList[2].Skip());
         BuySilver();
         Win(0, 1, 0, FightEnd.Lost);
         Run(60);
@@ -148,7 +148,7 @@ public sealed class CareerRoadTests : MenuTest
     {
         eRobotCardName silver = RobotCatalogue.Instance.Of(eRobotCardTypes.silver)[0];
         Game.IncreaseRobotCardByValue(silver, 1);
-        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{silver}", 1);
+        OneTask.Buy(eProductCategory.ROBOT_CARD, $"{silver}");
     }
 
     void Win(int tier, int ladder, int fight, FightEnd end = FightEnd.Won, string home = "GameMenu")

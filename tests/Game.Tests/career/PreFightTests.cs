@@ -170,7 +170,7 @@ public sealed class PreFightTests : MenuTest
     public void A_list_that_is_done_lies_there_before_anybody_aims_at_the_fight()
     {
         Open(tier: 0);
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         QuestSystem.OnGoingSet!.QuestList.ForEach(quest => quest.State = Quest.QuestState.QuestWaitingForClaim);
         Visit();
         Until(() => Node.Named("Fightbutton") != null);

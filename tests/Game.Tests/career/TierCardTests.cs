@@ -64,7 +64,7 @@ public sealed class TierCardTests : MenuTest
     {
         Menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
         Run(StepsToArrive);
-        Menu.CloseTierTaunt();
+        Menu.Screen<TierTauntScreen>().CloseTaunt();
         Run(60);
         Node card = Cards.Node["Tier1"];
 
@@ -85,7 +85,7 @@ public sealed class TierCardTests : MenuTest
         Menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
         Run(StepsToArrive);
         Assert.False(guide.Active);
-        Menu.CloseTierTaunt();
+        Menu.Screen<TierTauntScreen>().CloseTaunt();
         Run(60);
         Assert.True(guide.Active);
         Assert.Equal(0, Prefs.GetInt("InboxFTUEActive", 1));

@@ -117,7 +117,7 @@ public sealed class ExhibitionTests : GameTest
             Assert.Equal(i < 2, Exhibitions.PreponeExhibition());
             gold.Add(purse.GoldPoint);
         }
-        Globals.bIsFreeToPlay = true;
+        DailyExhibitionSystem.instance.IsNextFree = true;
         Assert.True(Exhibitions.PreponeExhibition());
         Assert.Equal([6, 0, 0], gold);
         Assert.Equal((7, 0), (Exhibitions.preponeCost, purse.GoldPoint));

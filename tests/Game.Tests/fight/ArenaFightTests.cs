@@ -47,13 +47,13 @@ public sealed class ArenaFightTests : ArenaTest
     public void What_is_counted_for_one_fight_begins_anew_with_the_next()
     {
         const int Much = 1000;
-        StatsData stats = StatsData.Instance;
-        (FightAnalysisData.Instance.BeatenByThirdSpecial, FightAnalysisData.Instance.Tags) = (Much, Much);
-        stats.IncrementPlayerDamageDone(0, Much);
-        stats.IncrementPlayerFirghtTime(0, Much);
+        FightAnalysisData counted = FightAnalysisData.Instance;
+        (counted.BeatenByThirdSpecial, counted.Tags) = (Much, Much);
+        (counted.m_objUserRobotAnalysisData[0].DamageDone, counted.m_objUserRobotAnalysisData[0].Seconds) = (Much, Much);
         Fight();
-        Assert.Equal((0, 0, 0), (FightAnalysisData.Instance.BeatenByThirdSpecial, FightAnalysisData.Instance.Tags, stats.GetPlayerDamageDone(0)));
-        Assert.InRange(stats.GetPlayerFightTime(0), 0, Much / 2);
+        counted = FightAnalysisData.Instance;
+        Assert.Equal((0, 0, 0), (counted.BeatenByThirdSpecial, counted.Tags, counted.m_objUserRobotAnalysisData[0].DamageDone));
+        Assert.InRange(counted.m_objUserRobotAnalysisData[0].Seconds, 0, Much / 2);
     }
 
     /// <summary>Each song is left where one of its parts ends, the first one whatever has happened.</summary>
@@ -81,7 +81,7 @@ public sealed class ArenaFightTests : ArenaTest
         Until(() => Player.state == eCharacterState.SP1, atMost: 6);
         Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct && Rival.state == eCharacterState.Stance);
         Key(FightKeys.Bench[0]);
-        Until(() => Teams.currentPlayerIndex == 1, atMost: 6);
+        Until(() => Teams.Players.Current == 1, atMost: 6);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Key(Engine.Key.Escape);
         Assert.Equal(GameState.GamePaused, GameStateMachine.State);
@@ -93,11 +93,11 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Players = ["bubbles", "kawaii", "ronin"] });
         foreach ((Key key, int robot) in ((Key, int)[])[(FightKeys.Bench[1], 2), (FightKeys.Bench[0], 1), (FightKeys.Bench[1], 0), (FightKeys.Bench[1], 1)])
         {
-            Teams.SetSwapTime(RobotType.PLAYER, 0);
+            Teams.Players.Lock(0);
             Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
             Run(60);
             Key(key);
-            Until(() => Teams.currentPlayerIndex == robot, atMost: 6);
+            Until(() => Teams.Players.Current == robot, atMost: 6);
         }
     }
 
@@ -210,7 +210,7 @@ public sealed class ArenaFightTests : ArenaTest
     public void A_tag_in_the_last_moment_does_not_prolong_the_fight()
     {
         Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
-        Until(() => Hud.m_objMatchTimer < 0.3f);
+        Until(() => Teams.Time.Seconds < 0.3f);
         Key(FightKeys.Bench[0]);
         Assert.Equal(GameState.GetIn_GetOut, GameStateMachine.State);
         Run(2 * 60);
@@ -221,11 +221,11 @@ public sealed class ArenaFightTests : ArenaTest
     public void The_last_rival_may_still_fall_when_time_would_be_up()
     {
         Fight(Pair with { Opponents = ["hazmat"], Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
-        Until(() => Hud.m_objMatchTimer < 1);
+        Until(() => Teams.Time.Seconds < 1);
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Key(FightKeys.Light);
         Until(() => GameStateMachine.State is GameState.GameWon or GameState.GameOver);
-        Assert.Equal((GameState.GameWon, true), (GameStateMachine.State, Hud.m_objMatchTimer > 0));
+        Assert.Equal((GameState.GameWon, true), (GameStateMachine.State, Teams.Time.Seconds > 0));
     }
 
     [Fact]
@@ -233,7 +233,7 @@ public sealed class ArenaFightTests : ArenaTest
     {
         Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
         Player.specialMeter.FillToMax();
-        Until(() => Hud.m_objMatchTimer < 0.2f);
+        Until(() => Teams.Time.Seconds < 0.2f);
         Player.PerformSpecialMove(eCharacterState.SP1);
         Until(() => GameStateMachine.State == GameState.GameOver);
         for (int i = 0; i < 200; i++)
@@ -249,11 +249,11 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Opponents = ["hazmat"] });
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => GameStateMachine.IsDecided);
-        float seconds = StatsData.Instance.m_FightTime;
+        float seconds = FightAnalysisData.Instance.m_fFightTime;
         App.Pause(true);
         App.Pause(false);
         Until(() => Node.Named("nguiWinScreen") != null);
-        Assert.Equal(seconds, StatsData.Instance.m_FightTime);
+        Assert.Equal(seconds, FightAnalysisData.Instance.m_fFightTime);
     }
 
     [Theory]
@@ -280,7 +280,7 @@ public sealed class ArenaFightTests : ArenaTest
         Rival.PerformSpecialMove(eCharacterState.SP1);
         Until(() => Teams.QuickTime.IsActive);
         Player.m_objHealthSystem.CurrentHealth = 1;
-        Until(() => Teams.currentPlayerIndex == 1);
+        Until(() => Teams.Players.Current == 1);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
         Assert.Equal((false, 1f, true), (Teams.QuickTime.IsActive, Clock.Game.Scale, Shown("Game Camera").Own<Camera>().Enabled));
         Key(FightKeys.Light);

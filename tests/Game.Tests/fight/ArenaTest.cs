@@ -8,12 +8,12 @@ public abstract class ArenaTest : PlayerTest
     protected ArenaTest() => ArtContent.Register();
 
     protected static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
-    protected static AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
-    protected static AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
+    protected static AnimationController Player => Teams.Players.InRing.m_acRobot;
+    protected static AnimationController Rival => Teams.Opponents.InRing.m_acRobot;
     protected static HUDScreen Hud => InGameController.InScene!.m_objHUDScreen!;
 
     protected override string Film =>
-        TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } ? $"{Player.state} {Rival.state} {GameStateMachine.State}" : "";
+        TagTeamController.Instance_TagteamController is { Players.Current: >= 0 } ? $"{Player.state} {Rival.state} {GameStateMachine.State}" : "";
 
     protected void Fight(TrialFight? fight = null)
     {
@@ -21,7 +21,7 @@ public abstract class ArenaTest : PlayerTest
         GameStateMachine.SetState(GameState.Init);
         (fight ?? new TrialFight()).Start();
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
-        Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
+        Teams.Opponents.Robots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
         Teams.m_autoAlignManager.Enabled = false;
         Run(30);
     }

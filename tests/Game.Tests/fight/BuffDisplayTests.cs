@@ -26,7 +26,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void Stolen_points_leave_at_once_and_arrive_after_their_flight_also_when_another_has_come_in(float points, bool tags)
     {
         FightWith(eBuffs.THUG_WAYS);
-        foreach (RobotData robot in Teams.m_objPlayerRobots)
+        foreach (RobotData robot in Teams.Players.Robots)
         {
             robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
             robot.m_acRobot.specialMeter.SpecialPowerPoints = robot.unit_spp = 0;
@@ -37,7 +37,7 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.Equal((0, 0), (Rival.specialMeter.specialPowerPoints, Player.specialMeter.specialPowerPoints));
         if (tags)
             Press("player_2_btn");
-        Assert.Equal(tags ? 1 : 0, Teams.currentPlayerIndex);
+        Assert.Equal(tags ? 1 : 0, Teams.Players.Current);
         Run(150);
         Assert.Equal(points, Player.specialMeter.specialPowerPoints, 0.01f);
     }
@@ -108,7 +108,7 @@ public sealed class BuffDisplayTests : ArenaTest
         FightWith(eBuffs.ELECTRIC_STRINGS);
         Key(FightKeys.Buff);
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
-        Until(() => Teams.currentOpponenetIndex != 0);
+        Until(() => Teams.Opponents.Current != 0);
         Run(6 * 60);
         Assert.Equal((Buff.BuffState.Active, true), (Own.state, Teams.IsSwapLocked(RobotType.OPPONENT)));
     }

@@ -74,7 +74,7 @@ public sealed class ClipEventTests : ArenaTest
 
         Assert.Contains(App.Top.All<Particles>(), shown => shown.Path.Contains(spark) && shown.Time < 0.02f);
         Assert.Contains(Sounds.Listen(), voice => voice.Path.Contains(sound));
-        Assert.True(Rival.m_isPointEffectOn);
+        Assert.True(Rival.Node.Own<Lamps>().Seconds > 0);
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class ClipEventTests : ArenaTest
     {
         Fight();
         Raise("StartSpecialQTE", moment);
-        Assert.Equal(speed, Player.specialMeter.qteAnimSpeed, 0.001f);
+        Assert.Equal(speed, Teams.QuickTime.Speed ?? 0, 0.001f);
     }
 
     [Fact]

@@ -217,22 +217,22 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         Press("player_2_btn");
-        Assert.Equal(1, Teams.currentPlayerIndex);
+        Assert.Equal(1, Teams.Players.Current);
         Run(60);
         Press("player_3_btn");
-        Assert.Equal(1, Teams.currentPlayerIndex);
+        Assert.Equal(1, Teams.Players.Current);
         Assert.Equal(Texts.Say("bench_shut|8"), Shown("bench_shut").Own<Label>().Text);
         Run((int)(TagTeamController.PLAYER_SWAP_LOCK_SEC * 60));
         Assert.Equal(0, Shown("bench_shut").Own<Sprite>().Color.W);         // the plate goes with its text
         Press("player_3_btn");
-        Assert.Equal(2, Teams.currentPlayerIndex);
+        Assert.Equal(2, Teams.Players.Current);
     }
 
     [Fact]
     public void Whoever_comes_in_with_little_health_has_not_lost_it_just_now()
     {
         Fight();
-        Teams.m_objPlayerRobots[1].m_acRobot.m_objHealthSystem.CurrentHealth = 200;
+        Teams.Players.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth = 200;
         Press("player_2_btn");
         Node corner = Hud.Node["TopLeft"];
         Assert.Equal(corner.Search<Slider>("HealthBar").Value, corner.Search<Slider>("TmpHealthBar").Value, 0.01f);
@@ -328,9 +328,9 @@ public sealed class HudTests : ArenaTest
         Press("player_3_btn");
         Press("player_2_btn");
         Assert.Equal([true, true], new[] { 2, 3 }.Select(n => Hud.Node.Search<TweenAlpha>($"player_{n}_btn").Enabled));
-        Assert.Equal(0, Teams.currentPlayerIndex);
-        Until(() => Teams.currentPlayerIndex != 0);
-        Assert.Equal(2, Teams.currentPlayerIndex);      // the first wish counts
+        Assert.Equal(0, Teams.Players.Current);
+        Until(() => Teams.Players.Current != 0);
+        Assert.Equal(2, Teams.Players.Current);      // the first wish counts
     }
 
     /// <summary>The rival strikes now and then while the first fight teaches the tag: a click in that moment counts, too.</summary>
@@ -345,9 +345,9 @@ public sealed class HudTests : ArenaTest
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
         Press("player_3_btn");
-        Assert.Equal((0, Lesson.GuardBlow), (Teams.currentPlayerIndex, Course.Now.Lesson));
+        Assert.Equal((0, Lesson.GuardBlow), (Teams.Players.Current, Course.Now.Lesson));
         Run(120);
-        Assert.Equal(inRing, Teams.currentPlayerIndex);
+        Assert.Equal(inRing, Teams.Players.Current);
     }
 
     [Fact]
@@ -364,7 +364,7 @@ public sealed class HudTests : ArenaTest
         Act();
         Assert.Equal((true, false), (corner["skill_name"].Active, corner["skill_effect"].Active));
 
-        static void Act() => Hud.OnPassiveSkillTrigger(PassiveSkills.Instance.activeSkills[0], ePassiveSkills.PassiveSkill_42);
+        static void Act() => Hud.ShowSkill(Teams.Skills.All[0], ePassiveSkills.PassiveSkill_42);
     }
 
     /// <summary>Under the next robot's name it would seem to be that one's. But a skill that the tag itself triggers has only begun.</summary>
@@ -385,7 +385,7 @@ public sealed class HudTests : ArenaTest
         Run(5);
         Assert.Equal(isShown, Hud.Node["TopLeft"]["passive_skill_icon"].On);
 
-        static void Act() => Hud.OnPassiveSkillTrigger(PassiveSkills.Instance.activeSkills[0], ePassiveSkills.PassiveSkill_42);
+        static void Act() => Hud.ShowSkill(Teams.Skills.All[0], ePassiveSkills.PassiveSkill_42);
     }
 
     [Fact]
@@ -396,12 +396,12 @@ public sealed class HudTests : ArenaTest
         Assert.Equal("19", seconds.Text);
         Assert.Equal(0.77f, seconds.Color.Y);
 
-        float before = Hud.m_objMatchTimer;
+        float before = Teams.Time.Seconds;
         Clock.Real.Advance(3);
         Run(1);
-        Assert.Equal(before - 1, Hud.m_objMatchTimer, 0.001f);
+        Assert.Equal(before - 1, Teams.Time.Seconds, 0.001f);
 
-        Until(() => Hud.m_objMatchTimer < 6, 1200);
+        Until(() => Teams.Time.Seconds < 6, 1200);
         Run(1);
         Assert.Equal(0, seconds.Color.Y);
         int hidden = Enumerable.Range(0, 60).Count(_ =>
@@ -420,7 +420,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         Assert.False(Hud.Node["timer_value_right"].On);
-        Assert.InRange(Hud.m_objMatchTimer, 0.4f, 0.6f);
+        Assert.InRange(Teams.Time.Seconds, 0.4f, 0.6f);
     }
 
     static int[] Numbers => [1, 2, 3];

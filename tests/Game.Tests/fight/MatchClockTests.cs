@@ -19,7 +19,7 @@ public sealed class MatchClockTests : FightTest
         Run(180);
         Assert.Equal((1, false), ((int)MathF.Round(Teams.Time.Seconds), GameStateMachine.IsDecided));
         Run(65);
-        Assert.Equal((GameState.GameOver, true, 5f), (GameStateMachine.State, GameStateMachine.IsDecided, StatsData.Instance.m_FightTime));
+        Assert.Equal((GameState.GameOver, true, 5f), (GameStateMachine.State, GameStateMachine.IsDecided, FightAnalysisData.Instance.m_fFightTime));
     }
 
     /// <summary>Nobody runs out of time while the last rival falls.</summary>
@@ -30,7 +30,7 @@ public sealed class MatchClockTests : FightTest
         Fight();
         Rival.m_objHealthSystem.CurrentHealth = 1;
         Tap();
-        Until(() => Teams.AreAllDead(RobotType.OPPONENT), atMost: 50);
+        Until(() => Teams.Opponents.IsBeaten, atMost: 50);
         Until(() => GameStateMachine.State == GameState.GameWon, atMost: 1200);
         Assert.True(Teams.Time.Seconds > 0);
     }

@@ -368,7 +368,7 @@ public sealed class MindTests : FightTest
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
         Player.PerformSpecialMove(special);
-        Assert.Equal(isGuarded, Rival.specialBlockMulFac < 1);
+        Assert.Equal(isGuarded, Rival.Special.ShareTaken < 1);
     }
 
     [Fact]
@@ -452,17 +452,15 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void A_file_gives_longer_arms_a_longer_reach_and_says_where_it_is_wrong()
+    public void A_file_says_where_it_is_wrong()
     {
         string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 199)];
-        (lines[141], lines[142], lines[143], lines[69]) = ("250", "300", "0.3", "10,x");
+        lines[69] = "10,x";
         ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:70: the weight: \"x\" is not a number"]);
         NewAISettings settings = new() { aiDataFile = new GameTable("mind.txt", lines) };
-        settings.Parse(RobotHitReachType.Long);
-        settings.Parse(RobotHitReachType.Long);
-        Assert.Equal([2.86f, 3.36f, 0.3f], [settings.RangeMid, settings.RangeFar, settings.AIUpdateStepSecs], (a, b) => MathF.Abs(a - b) < 0.001f);
-        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.AggressiveProbabilities[68]);
-        Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.AggressiveProbabilities[69]);
+        settings.Parse();
+        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.Odds(Situation.Free, ease: 3, hasSpecial: true));
+        Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.Odds(Situation.Free, ease: 4, hasSpecial: true));
     }
 
     [Theory]
@@ -477,10 +475,10 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles ronin");
         Decide(eMajorChoice.Idle);
-        foreach ((RobotData robot, float health) in Teams.m_objOpponentRobots.Zip((float[])[own, first, second]))
+        foreach ((RobotData robot, float health) in Teams.Opponents.Robots.Zip((float[])[own, first, second]))
             robot.m_acRobot.m_objHealthSystem.CurrentHealth *= health;
         Run(30);
-        Assert.Equal(next, Teams.currentOpponenetIndex);
+        Assert.Equal(next, Teams.Opponents.Current);
     }
 
     [Fact]
@@ -491,9 +489,9 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Idle);
         Teams.QuickTime.Begin(Player, "QTESpecialTap");
         Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
-        Until(() => !Teams.QuickTime.IsActive || Teams.currentOpponenetIndex != 0);
-        Assert.Equal(0, Teams.currentOpponenetIndex);
-        Until(() => Teams.currentOpponenetIndex == 1);
+        Until(() => !Teams.QuickTime.IsActive || Teams.Opponents.Current != 0);
+        Assert.Equal(0, Teams.Opponents.Current);
+        Until(() => Teams.Opponents.Current == 1);
     }
 
     [Fact]
@@ -502,12 +500,12 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Teams.currentOpponenetIndex == 1);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Teams.Opponents.Current == 1);
         Decide(eMajorChoice.Idle);
         Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
         Run(120);
-        Assert.Equal(1, Teams.currentOpponenetIndex);
-        Until(() => Teams.currentOpponenetIndex == 0);
+        Assert.Equal(1, Teams.Opponents.Current);
+        Until(() => Teams.Opponents.Current == 0);
     }
 
     [Fact]
@@ -516,17 +514,17 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "bubbles kawaii ronin");
         Decide(eMajorChoice.Idle);
-        PassiveSkills.Instance.Clear();
+        Teams.Skills.All.Clear();
         Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Rival.specialMeter.FillToMax();
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
-        Until(() => Teams.currentOpponenetIndex != 0);
-        int next = Teams.currentOpponenetIndex;
+        Until(() => Teams.Opponents.Current != 0);
+        int next = Teams.Opponents.Current;
         for (int i = 0; i < 600; i++)
         {
             Run(1);
-            Assert.Equal(next, Teams.currentOpponenetIndex);
+            Assert.Equal(next, Teams.Opponents.Current);
         }
     }
 
@@ -538,9 +536,9 @@ public sealed class MindTests : FightTest
         for (int next = 1; next < 3; next++)
         {
             Rival.m_objHealthSystem.CurrentHealth = 5;
-            PassiveSkills.Instance.Clear();
+            Teams.Skills.All.Clear();
             Player.SetState(eCharacterState.HP3, 0);
-            Until(() => Teams.currentOpponenetIndex == next);
+            Until(() => Teams.Opponents.Current == next);
             Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.bIsReadyToAct);
         }
     }

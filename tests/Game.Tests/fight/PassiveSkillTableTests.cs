@@ -12,7 +12,7 @@ public sealed class PassiveSkillTableTests : GameTest
         Assert.Null(Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_3));
         Assert.Null(Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_7));
         SkillInfo skill = Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_2)!;
-        Assert.Equal((0.3f, true, PassiveSkills.Period.Once), (skill.triggerPercentage, skill.bIsSpecialTrigger, skill.period));
+        Assert.Equal((0.3f, PassiveSkills.AttributeTrigger.Player_Health_Percentage, PassiveSkills.Period.Once), (skill.triggerPercentage, skill.trigger, skill.period));
         Assert.Equal(PassiveSkills.AppliedOn.Player_Team, Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_5)!.appliedOn);
     }
 

@@ -33,14 +33,6 @@ public sealed class PauseTests : ArenaTest
     }
 
     [Fact]
-    public void The_way_from_the_ring_to_the_shop_ends_there()
-    {
-        Fight();
-        InGameController.InScene!.OpenStoreFromIGMenu(0);
-        Until(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN, 3000);
-    }
-
-    [Fact]
     public void What_happens_in_the_step_of_the_pause_is_not_lost()
     {
         Fight(new TrialFight { Players = ["bubbles"] });     // whose meter begins empty
@@ -177,8 +169,8 @@ public sealed class PauseTests : ArenaTest
         Fight();
         int works = Career.Playing.Works;
         Quest done = new(works, set: 1, id: 1, category: 1, "", "", "") { State = Quest.QuestState.QuestCompleted };
-        Quest open = new(works, set: 1, id: 2, category: 1, "Hit;LP;>=;5;=;0;;;Any", "", "") { ProgressData = "5:2:0:0" };
-        QuestTarget.Init(new QuestSet(works, id: 1, npc: "") { QuestList = { done, open } });
+        Quest open = new(works, set: 1, id: 2, category: 1, "Hit;LP;>=;5;=;0;;;Any", "", "") { progressStr = "5:2:0:0" };
+        OneTask.LookAt(new QuestSet(works, id: 1, npc: "") { QuestList = { done, open } });
         Do("Escape");
         Do("2_Quest");
         Node list = Menu.Node["QuestGrid"];

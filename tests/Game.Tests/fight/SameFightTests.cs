@@ -60,11 +60,11 @@ public sealed class SameFightTests
     /// <summary>All that could drift apart.</summary>
     static int State()
     {
-        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams)
+        if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
             return 0;
 
         HashCode state = new();
-        foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
+        foreach (RobotData robot in teams.Players.Robots.Concat(teams.Opponents.Robots))
         {
             AnimationController body = robot.m_acRobot;
             state.Add((robot.m_goRobot.World, robot.m_goRobot.WorldRotation, body.state, body.animState?.Time,

@@ -8,14 +8,14 @@ public abstract class SkillTest : FightTest
 {
     protected const float Armor = 590, Power = 30;
 
-    protected RobotData Own => Teams.GetCurrentPlayer();
-    protected RobotData Other => Teams.GetCurrentOpponent();
+    protected RobotData Own => Teams.Players.InRing;
+    protected RobotData Other => Teams.Opponents.InRing;
 
     /// <summary>Armour 590 and power 30 on both sides, so that a percentage can be seen.</summary>
     protected void Begin(string players = "bubbles", string opponents = "bubbles")
     {
         Fight(players, opponents);
-        foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
+        foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
         {
             robot.m_acRobot.m_objHealthSystem.SetInitialHealth(Armor);
             robot.m_acRobot.m_objHealthSystem.SetInitialPower(Power);
@@ -30,7 +30,7 @@ public abstract class SkillTest : FightTest
     protected static PassiveSkill Give(RobotData owner, SkillInfo info)
     {
         PassiveSkill skill = SkillsInFight.Make(info, owner);
-        PassiveSkills.Instance.AddPassiveSkill(skill);
+        owner.m_acRobot.Fight.Skills.All.Add(skill);
         return skill;
     }
 
@@ -68,7 +68,7 @@ public abstract class SkillTest : FightTest
         static bool IsSetOff(PassiveSkill skill, string deed, AnimationController by)
         {
             skill.WasTriggered = false;
-            PassiveSkills.Instance.OnHitSetState(by, Enum.Parse<eCharacterState>(deed), afterEvent: false);
+            by.Fight.Skills.Tell(new(FightMoment.Deed, by, Enum.Parse<eCharacterState>(deed)));
             return skill.WasTriggered;
         }
     }
@@ -80,12 +80,12 @@ public abstract class SkillTest : FightTest
         (GameCalculation.Instance.unit_spp_per_sec, GameCalculation.Instance.unit_health_per_sec) = (1, 4);
         Own.m_acRobot.m_objHealthSystem.CurrentHealth = 300;
         Own.m_acRobot.specialMeter.SpecialPowerPoints = Other.m_acRobot.specialMeter.SpecialPowerPoints = 50;
-        foreach (RobotData robot in Teams.m_objPlayerRobots.Append(Other))
+        foreach (RobotData robot in Teams.Players.Robots.Append(Other))
             (robot.unit_spp, robot.unit_health) = (1, 4);
 
         row.trigger = AttributeTrigger.Player_HP;
         Give(Own, row);
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.HP1, afterEvent: false);
+        Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
         Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
     }
 
@@ -94,14 +94,14 @@ public abstract class SkillTest : FightTest
     {
         Begin();
         Give(Own, When(AttributeTrigger.Player_SP, Attribute.Player_Damage, 0.1f, period, value: 2));
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
+        Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.SP1));
         for (int blow = 0; blow < 4; blow++)
         {
             Run(55);
-            PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.HP1, afterEvent: false);
-            PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.HP1, afterEvent: false);
+            Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
+            Teams.Skills.Tell(new(FightMoment.Deed, Rival, eCharacterState.HP1));
         }
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, afterEvent: false);
+        Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.SP1));
         Run(55);
         Assert.Equal(Power * (1 + times / 10f), Player.m_objHealthSystem.m_objAPS.Power, 3);
     }
@@ -109,7 +109,7 @@ public abstract class SkillTest : FightTest
     string Show(string figure)
     {
         string[] words = figure.Split(' ');
-        RobotData robot = words[0] switch { "own" => Own, "bench" => Teams.GetPlayer(1), _ => Other };
+        RobotData robot = words[0] switch { "own" => Own, "bench" => Teams.Players.Robots[1], _ => Other };
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         float value = words[1] switch
         {

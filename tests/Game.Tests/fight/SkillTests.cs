@@ -58,8 +58,8 @@ public sealed class SkillTests : SkillTest
         Begin("bubbles kawaii");
         Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Health, 0.2f));
         Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, 0.1f));
-        PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
-        Assert.All(Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem),
+        Teams.Skills.Tell(new(FightMoment.Start));
+        Assert.All(Teams.Players.Robots.Select(robot => robot.m_acRobot.m_objHealthSystem),
             health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.CurrentHealth, health.m_objAPS.Power)));
     }
 
@@ -71,7 +71,7 @@ public sealed class SkillTests : SkillTest
         Give(Own, When(AttributeTrigger.Player_HP, Attribute.Player_Damage, 0.5f));
         for (int times = 1; times <= 3; times++)
         {
-            PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.HP1, afterEvent: false);
+            Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
             Assert.Equal(Power * (1 + times / 2f), Player.m_objHealthSystem.m_objAPS.Power);
         }
     }
@@ -82,7 +82,7 @@ public sealed class SkillTests : SkillTest
         Begin("bubbles kawaii");
         SkillInfo row = When(AttributeTrigger.Player_Health_Percentage, Attribute.Player_Health, 0.1f, Period.Once);
         (row.skill, row.appliedOn, row.triggerPercentage) = (ePassiveSkills.PassiveSkill_1, AppliedOn.Player_Team, 0.5f);
-        PassiveSkill first = Give(Own, row), second = Give(Teams.GetPlayer(1), row);
+        PassiveSkill first = Give(Own, row), second = Give(Teams.Players.Robots[1], row);
         Own.m_acRobot.m_objHealthSystem.CurrentHealth = 200;
         Run(5);
         Assert.Equal((200 + Armor / 10, true, true), (Own.m_acRobot.m_objHealthSystem.CurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
@@ -96,7 +96,7 @@ public sealed class SkillTests : SkillTest
         Give(Other, When(AttributeTrigger.Player_HP, Attribute.Opponent_Damage, -0.5f));
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
-        PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.HP1, afterEvent: false);
+        Teams.Skills.Tell(new(FightMoment.Deed, Rival, eCharacterState.HP1));
         Assert.Equal((Power, Power / 2), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Own.m_acRobot.m_objHealthSystem.m_objAPS.Power));
     }
 
@@ -105,13 +105,13 @@ public sealed class SkillTests : SkillTest
     {
         Begin("bubbles kawaii", "bubbles kawaii");
         RobotData gone = Other;
-        Give(Teams.GetPlayer(1), When(AttributeTrigger.Player_HP, Attribute.Opponent_Damage, -0.5f));
+        Give(Teams.Players.Robots[1], When(AttributeTrigger.Player_HP, Attribute.Opponent_Damage, -0.5f));
         foreach (RobotType side in (RobotType[])[RobotType.OPPONENT, RobotType.PLAYER])
         {
             Teams.SwapRobot(side, 1, eCharacterState.GetOut);
             Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         }
-        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.HP1, afterEvent: false);
+        Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
         Assert.Equal((Power, Power / 2), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Other.m_acRobot.m_objHealthSystem.m_objAPS.Power));
     }
 
@@ -127,7 +127,7 @@ public sealed class SkillTests : SkillTest
         Give(Own, row);
         for (int times = 1; times <= 2; times++)
         {
-            PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.HP1, afterEvent: false);
+            Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
             Assert.Equal(times, AchievementsController.GetAchievementInfo(achievement)!.curPrgress);
         }
     }
@@ -138,12 +138,12 @@ public sealed class SkillTests : SkillTest
     {
         Begin("bubbles kawaii", "bubbles kawaii");
         SkillInfo row = When(AttributeTrigger.Opponent_Knockdown, Attribute.Player_Damage, 0.5f);
-        (RobotData inRing, RobotData waiting) = (Own, Teams.GetPlayer(1));
+        (RobotData inRing, RobotData waiting) = (Own, Teams.Players.Robots[1]);
         Give(inRing, row);
         Give(waiting, row);
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Player.SetState(eCharacterState.HP3, 0);
-        Until(() => Teams.currentOpponenetIndex == 1);
+        Until(() => Teams.Opponents.Current == 1);
         Assert.Equal((Power * 1.5f, Power), (inRing.m_acRobot.m_objHealthSystem.m_objAPS.Power, waiting.m_acRobot.m_objHealthSystem.m_objAPS.Power));
     }
 
@@ -177,7 +177,7 @@ public sealed class SkillTests : SkillTest
         PassiveSkill shield = Give(Other, When(AttributeTrigger.Opponent_SP, Attribute.Player_Take_SP_Damage, -0.5f));
         float points = Player.specialMeter.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
         Assert.Equal(plain / 2 * secondTime, Perform(special), 0.01f);
-        Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
+        Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.AwaitsDamage));
     }
 
     [Fact]

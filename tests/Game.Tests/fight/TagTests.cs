@@ -50,7 +50,7 @@ public sealed class TagTests : FightTest
         Fight("bubbles kawaii", "bubbles");
         RobotHealthSystem hurt = Player.m_objHealthSystem;
         hurt.SetDamageInflicted(100, eDamageType.lp_hp, bShowDamage: false);
-        Teams.GetPlayer(0).unit_health = 0;
+        Teams.Players.Robots[0].unit_health = 0;
         foreach (int next in (int[])[1, 0])
         {
             Teams.SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
@@ -67,9 +67,9 @@ public sealed class TagTests : FightTest
         Teams.SetPendingSwapIndex(2);
         Teams.SetPendingSwapIndex(1);       // the first call counts
         Run(5);
-        Assert.Equal(0, Teams.currentPlayerIndex);
-        Until(() => Teams.currentPlayerIndex != 0);
-        Assert.Equal((2, -1, eCharacterState.Stance), (Teams.currentPlayerIndex, Teams.pendingSwapIndex, Teams.GetPlayer(0).m_acRobot.prevState));
+        Assert.Equal(0, Teams.Players.Current);
+        Until(() => Teams.Players.Current != 0);
+        Assert.Equal((2, -1, eCharacterState.Stance), (Teams.Players.Current, Teams.pendingSwapIndex, Teams.Players.Robots[0].m_acRobot.prevState));
     }
 
     /// <summary>Hands that go on hammering do not keep it waiting.</summary>
@@ -80,7 +80,7 @@ public sealed class TagTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles");
         eCharacterState second = isLight ? eCharacterState.LP2 : eCharacterState.HP2;
-        for (int step = 0; Teams.currentPlayerIndex == 0; step++)
+        for (int step = 0; Teams.Players.Current == 0; step++)
         {
             if (step % 8 == 0)
                 (isLight ? (Action)Tap : Swipe)();
@@ -99,8 +99,8 @@ public sealed class TagTests : FightTest
     {
         Fight("bubbles kawaii ronin", "bubbles");
         foreach (string index in beaten.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Teams.GetPlayer(int.Parse(index)).m_acRobot.m_objHealthSystem.CurrentHealth = 0;
-        Assert.Equal((next, next != 0), (Teams.GetNextPlayerIndex(), Teams.CanSwap(RobotType.PLAYER)));
+            Teams.Players.Robots[int.Parse(index)].m_acRobot.m_objHealthSystem.CurrentHealth = 0;
+        Assert.Equal((next, next != 0), (Teams.GetNextPlayerIndex(), Teams.Players.HasRelief));
     }
 
     [Fact]
@@ -108,9 +108,9 @@ public sealed class TagTests : FightTest
     {
         Rule(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT, 4);
         Fight("bubbles kawaii", "bubbles");
-        int steps = Until(() => Teams.currentPlayerIndex == 1);
+        int steps = Until(() => Teams.Players.Current == 1);
         Assert.InRange(steps, 230, 245);
-        Assert.InRange(Until(() => Teams.currentPlayerIndex == 0), 230, 300);      // whoever has come in is ready first
+        Assert.InRange(Until(() => Teams.Players.Current == 0), 230, 300);      // whoever has come in is ready first
         Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
     }
 
@@ -121,7 +121,7 @@ public sealed class TagTests : FightTest
         Player.specialMeter.FillToMax();
         Player.specialMeter.PerformSpecialMove(0);
         Teams.SetPendingSwapIndex(1);
-        Until(() => Teams.currentPlayerIndex == 1);
+        Until(() => Teams.Players.Current == 1);
         Assert.Equal(eCharacterState.SP1Reaction, Rival.prevActionReactionState);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
         Assert.InRange(Distance, 1.4f, 2.2f);
@@ -168,20 +168,20 @@ public sealed class TagTests : FightTest
         if (rule is { } known)
             Rule(known, value);
         Fight("bubbles kawaii", "bubbles kawaii");
-        foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
+        foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
             (robot.m_acRobot.m_objHealthSystem.MaxHealth, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (500, 100);
         float perSecond = GameCalculation.Instance.unit_health_per_sec / 5;     // a small robot recovers in proportion
-        Teams.temp_sec = 0;
+        Teams.Recovery.Seconds = 0;
         for (int i = 0; i < 59; i++)
-            Teams.RefillElements();
-        Assert.Equal(100, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.CurrentHealth);
+            Teams.Recovery.Step();
+        Assert.Equal(100, Teams.Players.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth);
 
         for (int i = 0; i < 20; i++)
-            Teams.RefillElements();
-        Assert.Equal(100 + perSecond, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem.CurrentHealth, 3);
+            Teams.Recovery.Step();
+        Assert.Equal(100 + perSecond, Teams.Players.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth, 3);
         Assert.Equal((player, rival), (Player.m_objHealthSystem.CurrentHealth, Rival.m_objHealthSystem.CurrentHealth));
-        Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem.CurrentHealth, 3);
-        Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter.specialPowerPoints);
+        Assert.Equal(100 + rivalsFactor * perSecond, Teams.Opponents.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth, 3);
+        Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.Players.Robots[1].m_acRobot.specialMeter.specialPowerPoints);
     }
 
     [Fact]
@@ -191,7 +191,7 @@ public sealed class TagTests : FightTest
         Fight("bubbles", "bubbles kawaii");
         Rival.m_objHealthSystem.CurrentHealth = 0;
         for (int i = 0; i < 90; i++)
-            Teams.RefillElements();
+            Teams.Recovery.Step();
         Assert.Equal(0, Rival.m_objHealthSystem.CurrentHealth);
     }
 }

@@ -170,10 +170,10 @@ public sealed class ThousandFightsTests
     static string? Check()
     {
         const float Ring = 5.5f;
-        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams)
+        if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
             return null;
 
-        foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
+        foreach (RobotData robot in teams.Players.Robots.Concat(teams.Opponents.Robots))
         {
             (RobotHealthSystem health, SpecialPowerMeter meter, var at) =
                 (robot.m_acRobot.m_objHealthSystem, robot.m_acRobot.specialMeter, robot.m_goRobot.World);

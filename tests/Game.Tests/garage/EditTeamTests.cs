@@ -95,7 +95,7 @@ public sealed class EditTeamTests : CardTest
     [Fact]
     public void That_robot_and_the_word_that_it_has_come_are_saved_as_one()
     {
-        FacebookLogin.IsAutherizeForPublish = true;
+        VisitorsBook.IsSigned = true;
         string before = Save(), during = "";
         Achievement.achievementUpdated += _ => during = Save();
         VisitorsBook.Signed!();

@@ -23,7 +23,7 @@ public sealed class UpgradeCardTests : CardTest
         Saved.m_robotCards[(int)Robot] = 2;
         float power = Card.m_objAPS.Power;
         List<string> told = [];
-        QuestTarget.OnRobotRankUpEvent += (robot, rank) => told.Add($"{robot} {rank}");
+        Workbench.Promoted += (robot, rank) => told.Add($"{robot} {rank}");
         Open(UPGRADE_CARD_SCREEN, Robot);
         Press("promote_button");
 
@@ -80,12 +80,12 @@ public sealed class UpgradeCardTests : CardTest
     public void A_step_of_a_special_is_counted_at_the_price_that_was_paid()
     {
         const int Rich = 10_000;
-        Saved.m_Wallet.m_DigiPoints = Rich;
+        Saved.m_Wallet.DigiPoint = Rich;
         Open(UPGRADE_CARD_SCREEN, Robot);
         Press("skill_1");
         Run(30);
         Press("Right_Btn");
-        int left = Saved.m_Wallet.m_DigiPoints;
+        int left = Saved.m_Wallet.DigiPoint;
         Assert.InRange(left, 0, Rich - 1);
         Assert.Contains($"\tbubbles;Special;Special_1;No;1;;;;;;Sink\t3\t{Rich - left}\t{left}", Events);
     }

@@ -9,6 +9,8 @@ namespace Clankdown.Tests;
 /// <summary>What the game tells the picture.</summary>
 public sealed class PictureTests : ArenaTest
 {
+    static PostProcessing Picture => ((RingView)Teams.View).Picture!;
+
     [Theory]
     [InlineData("aircraft_carrier", "19:59:59", 0)]
     [InlineData("aircraft_carrier", "20:00", 20)]
@@ -192,11 +194,11 @@ public sealed class PictureTests : ArenaTest
     {
         QualityLevel.Choose(EQualityLevel.EQualityLevel_High);
         Fight();
-        SpecialCamera films = Teams.GetCurrentPlayer().m_objSPCam!;
+        SpecialCamera films = Player.MySpecialCamera!;
         films.SPCamState = eSpCameraState.Win;
         PostProcessing picture = films.MySpCam.Node.Own<PostProcessing>();
         Assert.True(picture.Active);
-        Assert.Equal(Teams.m_PostProcessing!.PauseScreenTint, picture.PauseScreenTint);
+        Assert.Equal(Picture.PauseScreenTint, picture.PauseScreenTint);
     }
 
     [Theory]
@@ -207,9 +209,9 @@ public sealed class PictureTests : ArenaTest
         QualityLevel.Choose(quality);
         Fight();
         Key(Engine.Key.Escape);
-        Assert.Equal((isVeiled, !isVeiled), (Teams.m_PostProcessing!.m_bIsPaused, IsShown("BackRect")));
+        Assert.Equal((isVeiled, !isVeiled), (Picture.m_bIsPaused, IsShown("BackRect")));
         Key(Engine.Key.Escape);
-        Assert.False(Teams.m_PostProcessing!.m_bIsPaused);
+        Assert.False(Picture.m_bIsPaused);
     }
 
     [Fact]
@@ -217,15 +219,15 @@ public sealed class PictureTests : ArenaTest
     {
         QualityLevel.Choose(EQualityLevel.EQualityLevel_High);
         Fight();
-        Teams.m_PostProcessing!.Distort(5, 1);
+        Picture.Distort(5, 1);
         float most = 0;
         for (int i = 0; i < 61; i++)
         {
             Run(1);
-            most = Math.Max(most, Teams.m_PostProcessing!.m_vAbbAmt.Length());
+            most = Math.Max(most, Picture.m_vAbbAmt.Length());
         }
         Assert.InRange(most, 0.01f, 0.0708f);
-        Assert.Equal(Vector2.Zero, Teams.m_PostProcessing!.m_vAbbAmt);
+        Assert.Equal(Vector2.Zero, Picture.m_vAbbAmt);
     }
 
     [Fact]

@@ -187,10 +187,8 @@ public sealed class PopUpTests : MenuTest
         (item.FullGoldPrice, item.GoldDiscount) = (1000, goldDiscount);
         (item.FullDigiPrice, item.DigiDiscount) = (200, digiDiscount);
 
-        PopUp.ShowPurchasePopUp(new("t", "m")
-        {
-            Buttons = [.. payWith.Select(type => new PopUpButton("a", PaysWith: type))],
-        }, Product);
+        PopUpMessage offer = new("t", "m") { Buttons = [.. payWith.Select(type => new PopUpButton("a", PaysWith: type))] };
+        PopUp.ShowPurchasePopUp(offer, offer.Write(Price.Of(item)));
         PopUpButtonPressed += (button, type) => Say($"{button},{type}");
 
         Assert.Equal(Texts.Say("=" + shown), Prices);
@@ -304,7 +302,7 @@ public sealed class PopUpTests : MenuTest
     public void A_promotion_shows_what_it_changes(eRobotRanks rank, bool isShown)
     {
         PlayerRobotCardInfo card = new("hazmat") { RobotRank = rank };
-        PopUp.ShowPurchasePopUp(new("t", "message") { Buttons = ["a"] }, Product);
+        PopUp.ShowPurchasePopUp(new("t", "message") { Buttons = ["a"] }, []);
 
         PopUp.ShowRankUpDetails(card);
 

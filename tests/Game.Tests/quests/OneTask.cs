@@ -15,12 +15,21 @@ static class OneTask
     {
         QuestSet list = new(works, Number, npc: "");
         foreach ((int i, string objective) in objectives.Index())
-            list.AddQuest(new Quest(works, Number, i + 1, category: 1, objective, reward: "", price));
-        QuestSystem.Instance.GetQuestSection(works)!.AddQuestSet(list);
+            list.QuestList.Add(new Quest(works, Number, i + 1, category: 1, objective, reward: "", price));
+        QuestSystem.Instance.GetQuestSection(works)!.questSetList.Add(list);
         LookAt(list);
         return list;
     }
 
-    /// <summary>Which begins to watch its task anew.</summary>
-    public static void LookAt(QuestSet list) => QuestTarget.Init(list);
+    /// <summary>The shop has sold something.</summary>
+    public static void Buy(eProductCategory kind, string thing) =>
+        Checkout.Bought?.Invoke(new() { m_ProductCategory = kind, m_ItemName = thing, m_iQuantity = 1 }, ePurchaseType.FREE);
+
+    /// <summary>Opens a list, which begins to watch its tasks anew.</summary>
+    public static void LookAt(QuestSet list)
+    {
+        QuestSystem.OnGoingSet?.QuestList.ForEach(quest => quest.Close());
+        QuestSystem.OnGoingSet = list;
+        list.QuestList.ForEach(quest => quest.Open());
+    }
 }

@@ -61,7 +61,8 @@ public sealed class QuestFightTests : FightTest
         ChosenFight.Now.Mode = mode;
         if (othersAreDone)
         {
-            QuestSystem.Instance.GetQuestSection(8)!.questSetList.ForEach(set => set.End());
+            foreach (Quest other in QuestSystem.Instance.GetQuestSection(8)!.questSetList.SelectMany(set => set.QuestList))
+                other.State = Quest.QuestState.QuestEnded;
             QuestSystem.Instance.TurnTo(8);
         }
         Fight();
@@ -80,7 +81,7 @@ public sealed class QuestFightTests : FightTest
         Fight();
         Assert.Equal("1/5", Strike());
         FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
-        QuestTarget.Verify(FightAnalysisData.Instance);
+        QuestSystem.Prepare(FightAnalysisData.Instance);
         Assert.Equal("1/5", Strike());
 
         string? Strike()
@@ -98,10 +99,10 @@ public sealed class QuestFightTests : FightTest
         Fight();
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1, eCharacterState.LP1])
         {
-            quest.ProgressData = "";
+            quest.progressStr = "";
             Assert.True(quest.LoadFromPrefs());         // as the next launch does
             OneTask.LookAt(list);
-            QuestTarget.Verify(FightAnalysisData.Instance);
+            QuestSystem.Prepare(FightAnalysisData.Instance);
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
         }
@@ -131,7 +132,7 @@ public sealed class QuestFightTests : FightTest
         Garage.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
         FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
-        QuestTarget.Verify(FightAnalysisData.Instance);
+        QuestSystem.Prepare(FightAnalysisData.Instance);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.Stance);
         Assert.Equal(counts ? "1/5" : "0/5", quest.ProgressFormat);
@@ -148,13 +149,13 @@ public sealed class QuestFightTests : FightTest
         Fight();
         foreach (string fight in fights.Split(", "))
         {
-            QuestTarget.Verify(FightAnalysisData.Instance);
+            QuestSystem.Prepare(FightAnalysisData.Instance);
             for (int jabs = fight[0] - '0'; jabs > 0; jabs--)
             {
                 Player.SetState(eCharacterState.LP1, 0);
                 Until(() => Player.state == eCharacterState.Stance);
             }
-            QuestTarget.FireOnFightEndEvent(0, 0, fight.EndsWith("won") ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+            QuestTarget.OnFightEndEvent?.Invoke(0, 0, fight.EndsWith("won") ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         }
         Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
@@ -169,7 +170,7 @@ public sealed class QuestFightTests : FightTest
             Player.SetState(eCharacterState.LP1, 0);
             Until(() => Player.state == eCharacterState.Stance);
             Assert.Equal(progress, quest.ProgressFormat);
-            QuestTarget.Verify(FightAnalysisData.Instance);         // another one begins
+            QuestSystem.Prepare(FightAnalysisData.Instance);         // another one begins
         }
     }
 
@@ -182,7 +183,8 @@ public sealed class QuestFightTests : FightTest
         AnimationController first = Rival;
         Beat(first, by: Player);
         Until(() => Rival != first);
-        list.InActivate();
+        quest.Close();
+        quest.State = Quest.QuestState.QuestInActive;
         QuestSystem.Instance.TurnTo(1);
         Assert.Equal(Quest.QuestState.QuestInActive, quest.State);
         OneTask.LookAt(list);
@@ -193,8 +195,8 @@ public sealed class QuestFightTests : FightTest
     public void A_damaged_count_begins_anew_and_its_task_can_still_be_done()
     {
         (Quest quest, QuestSet list) = Open("Earn;DIGI_POINTS;5");
-        quest.ProgressData = "5:?:0:0";
-        QuestTarget.Init(list);
+        quest.progressStr = "5:?:0:0";
+        OneTask.LookAt(list);
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
         Assert.True(quest.IsWaitingForClaim);
     }
@@ -203,15 +205,10 @@ public sealed class QuestFightTests : FightTest
     public void A_list_that_is_done_leaves_nothing_to_watch()
     {
         (Quest quest, QuestSet list) = Open("Earn;DIGI_POINTS;5");
-        quest.End();
-        QuestTarget.Init(list);
-        Assert.Null(QuestTarget.activeQuestList);
-
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
-        QuestTarget.ClearAll();
-        Assert.Null(QuestTarget.activeQuestList);
-        QuestTarget.Init(null);                             // the list that is open
-        Assert.NotEmpty(QuestTarget.activeQuestList!);
+        Assert.NotNull(quest.Objective);
+        quest.State = Quest.QuestState.QuestEnded;
+        OneTask.LookAt(list);
+        Assert.Null(quest.Objective);
     }
 
     static (Quest Quest, QuestSet List) Open(string objective, int works = 0)

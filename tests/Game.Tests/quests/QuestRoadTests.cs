@@ -10,35 +10,31 @@ public sealed class QuestRoadTests : CardTest
 
     static QuestSet Set => QuestSystem.OnGoingSet!;
 
-    static string States => string.Join(' ', Set.QuestList.Select(quest => $"{quest.state}".Replace("Quest", "")));
+    static string States => string.Join(' ', Set.QuestList.Select(quest => $"{quest.State}".Replace("Quest", "")));
 
     [Fact]
     public void A_set_is_met_claimed_and_followed_by_the_next()
     {
         List<string> told = [];
-        QuestSystem.OnQuestSystemQuestReadyForClaimEvent += (_, _, quest) => told.Add($"{quest.TextId} is due");
-        QuestSystem.OnQuestSystemQuestCompletedEvent += (_, _, quest) => told.Add($"{quest.TextId} is done");
-        QuestSystem.OnQuestSystemSetCompletedEvent += (_, set) => told.Add($"set {set.Id} is done");
-        QuestSystem.OnQuestSystemSetActivatedEvent += (_, set) => told.Add($"set {set.Id} begins");
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        Quest.Changed += quest => told.Add($"{quest.Set}.{quest.Id} {quest.State}".Replace("Quest", ""));
+        QuestSystem.Instance.OpenList(0);
         Assert.Equal((0, 1f, "Active Active Active"), (QuestSystem.OnGoingSection!.Section, Set.Id, States));
 
         EquipSilver();
         Assert.Equal("WaitingForClaim WaitingForClaim Active", States);
 
         Saved.m_Wallet.DigiPoint = SkipPrice - 1;
-        Assert.False(QuestSystem.Skip(3));
-        Assert.True(QuestSystem.ClaimReward(1));
-        Assert.False(QuestSystem.ClaimReward(1));
-        Assert.True(QuestSystem.Skip(3));
+        Assert.False(Set.QuestList[2].Skip());
+        Assert.True(Set.QuestList[0].ClaimReward());
+        Assert.False(Set.QuestList[0].ClaimReward());
+        Assert.True(Set.QuestList[2].Skip());
         Assert.Equal((Reward - 1, "Completed WaitingForClaim Skipped"), (Saved.m_Wallet.DigiPoint, States));
 
         Restart();
         Assert.Equal((1f, "Completed WaitingForClaim Skipped"), (Set.Id, States));
-        Assert.True(QuestSystem.ClaimReward(2));
+        Assert.True(Set.QuestList[1].ClaimReward());
         Assert.Equal((2f, "Active Active Active"), (Set.Id, States));
-        Assert.Equal("Quest_0_1_1 is due, Quest_0_1_2 is due, Quest_0_1_1 is done, Quest_0_1_3 is done, Quest_0_1_2 is done, set 1 is done, set 2 begins",
-            string.Join(", ", told));
+        Assert.Equal("1.1 WaitingForClaim, 1.2 WaitingForClaim, 1.1 Completed, 1.3 Skipped, 1.2 Completed, 2.1 Active, 2.2 Active, 2.3 Active", string.Join(", ", told));
     }
 
     /// <summary>Tasks that cannot be done do not take the place of those that are.</summary>
@@ -50,9 +46,10 @@ public sealed class QuestRoadTests : CardTest
     {
         Career.Reached = new(opened, 0);
         QuestMenuController list = QuestMenuController.Instance!;
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         if (isDone)
-            QuestSystem.Instance.GetQuestSection(1)!.questSetList.ForEach(set => set.End());
+            foreach (Quest quest in QuestSystem.Instance.GetQuestSection(1)!.questSetList.SelectMany(set => set.QuestList))
+                quest.State = Quest.QuestState.QuestEnded;
         list.AutoOpenQuestPanel();
         Run(StepsToMove);
         Press("tierbtn_1");
@@ -68,7 +65,7 @@ public sealed class QuestRoadTests : CardTest
     public void The_list_comes_by_itself_once_for_one_thing_and_goes_when_told()
     {
         QuestMenuController list = QuestMenuController.Instance!;
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         int left = 0;
         Leave();
         Assert.Equal((1, false), (left, list.isPanelOpened()));
@@ -96,9 +93,9 @@ public sealed class QuestRoadTests : CardTest
     [InlineData("ClaimButton", true)]
     public void Leaving_with_the_last_reward_makes_the_next_list_ready(string reward, bool comesByItself)
     {
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         Saved.m_Wallet.DigiPoint = SkipPrice * 2;
-        Assert.True(QuestSystem.Skip(1) && QuestSystem.Skip(3));
+        Assert.True(Set.QuestList[0].Skip() && Set.QuestList[2].Skip());
         EquipSilver();
         if (comesByItself)
             QuestMenuController.Instance!.AutoOpenQuestPanel();
@@ -119,9 +116,9 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void The_next_reward_can_be_taken_while_the_last_one_is_still_told()
     {
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         Saved.m_Wallet.DigiPoint = SkipPrice;
-        Assert.True(QuestSystem.Skip(3));
+        Assert.True(Set.QuestList[2].Skip());
         EquipSilver();
         QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
@@ -140,7 +137,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void Whoever_asks_the_player_to_collect_leaves_with_the_last_reward()
     {
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         EquipSilver();
         Explained.DailyExhibitionFtueShown = 1;
         Prefs.Set("Quest_0_1_intro", 1);
@@ -183,23 +180,23 @@ public sealed class QuestRoadTests : CardTest
         Quest quest = OneTask.Open($"Upgrade_SP_All;{robot};3").Quest;
         foreach ((int i, string level) in levels.Split(' ').Index())
             Garage.Instance.Find(eRobotCardName.khan)!.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = int.Parse(level);
-        QuestTarget.FireOnUpgradeSPEvent(eRobotCardName.khan, eSpecialPowerType.SP_1, 3);
+        Workbench.Strengthened?.Invoke(eRobotCardName.khan, eSpecialPowerType.SP_1, 3);
         Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
 
     [Fact]
     public void The_last_list_completes_its_works()
     {
-        List<string> told = [];
-        QuestSystem.OnQuestSystemSetCompletedEvent += (_, set) => told.Add($"{set.Id}");
-        QuestSystem.OnQuestSystemSectionCompletedEvent += works => told.Add($"works {works.Section}");
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         (Saved.m_Wallet.GoldPoint, Saved.m_Wallet.DigiPoint) = (1000 * SkipPrice, 1000 * SkipPrice);
         QuestSection works = QuestSystem.OnGoingSection!;
-        foreach (Quest quest in works.questSetList.SelectMany(set => set.QuestList))
-            Assert.True(quest.Skip(bForced: false), quest.targetStr);
+        foreach (QuestSet set in works.questSetList)
+        {
+            Assert.Equal((set, false), (Set, works.IsCompleted));
+            foreach (Quest quest in set.QuestList)
+                Assert.True(quest.Skip(), quest.targetStr);
+        }
         Assert.True(works.IsCompleted);
-        Assert.Equal([.. works.questSetList.Select(set => $"{set.Id}"), "works 0"], told);
     }
 
     /// <summary>A new version may ask for more, for less or for something else. Whoever has landed 4 of 5 jabs keeps them if jabs still count.</summary>
@@ -211,7 +208,7 @@ public sealed class QuestRoadTests : CardTest
     public void A_task_that_was_changed_keeps_what_still_counts(string objective, string progress, bool isDue)
     {
         Quest before = OneTask.Open("Hit;LP;>=;5;=;0;;;Any").Quest;
-        before.ProgressData = "5:4:0:0";
+        before.progressStr = "5:4:0:0";
         before.SaveToPrefs();
         Quest after = OneTask.Open(objective).Quest;
         Assert.Equal((progress, isDue), (after.ProgressFormat, after.IsWaitingForClaim));
@@ -251,8 +248,8 @@ public sealed class QuestRoadTests : CardTest
         Quest quest = OneTask.Open("Spend;DIGI_POINTS;100", price: """{"DIGI_POINTS":200}""").Quest;
         Saved.m_Wallet.DigiPoint = 200;
         bool isDue = false;
-        QuestSystem.OnQuestSystemQuestReadyForClaimEvent += (_, _, _) => isDue = true;
-        Assert.True(quest.Skip(bForced: false));
+        Quest.Changed += changed => isDue |= changed.IsWaitingForClaim;
+        Assert.True(quest.Skip());
         Assert.Equal((Quest.QuestState.QuestSkipped, 0, false), (quest.State, Saved.m_Wallet.DigiPoint, isDue));
     }
 
@@ -275,7 +272,7 @@ public sealed class QuestRoadTests : CardTest
     [InlineData(true)]
     public void The_prize_for_a_foreman_is_paid_before_other_tasks_begin(bool isRestarted)
     {
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         EquipSilver();
         int purse = Saved.m_Wallet.DigiPoint;
         Career.Playing = Career.Reached = new(1, 0);
@@ -293,32 +290,32 @@ public sealed class QuestRoadTests : CardTest
     [InlineData(false)]
     public void A_foreman_who_was_beaten_before_his_list_came_is_paid_for(bool goesOn)
     {
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
         Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
         while (Set.Id < 3 || States != "Skipped Active Skipped")
-            Assert.True(QuestSystem.Skip(Set.Id == 3 && Set.QuestList[0].IsCompleted ? 3 : Set.QuestList.Find(quest => !quest.IsCompleted)!.Id));
+            Assert.True((Set.Id == 3 && Set.QuestList[0].IsCompleted ? Set.QuestList[2] : Set.QuestList.Find(quest => !quest.IsCompleted)!).Skip());
         PlayerGameData.Instance.LastLit = 0;
         Own(eRobotCardName.bubbles);
         Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = 3;
-        QuestTarget.FireOnRobotLevelUpEvent(eRobotCardName.bubbles, 3);
+        QuestTarget.OnRobotLevelUpEvent?.Invoke(eRobotCardName.bubbles, 3);
         if (goesOn)
             QuestSystem.Instance.TurnTo(1);
         else
-            Assert.True(QuestSystem.ClaimReward(2) && States == "Active Active WaitingForClaim" && QuestSystem.ClaimReward(3));
+            Assert.True(Set.QuestList[1].ClaimReward() && States == "Active Active WaitingForClaim" && Set.QuestList[2].ClaimReward());
         Assert.NotNull(Garage.Instance.Find(eRobotCardName.duhh));
     }
 
     static void Equip(eRobotCardName first, eRobotCardName second, eRobotCardName third)
     {
         Team(first, second, third);
-        QuestTarget.FireOnRobotsEquippedEvent(first, second, third);
+        QuestTarget.OnRobotsEquippedEvent?.Invoke(first, second, third);
     }
 
     static void EquipSilver()
     {
         eRobotCardName silver = RobotCatalogue.Instance.Of(eRobotCardTypes.silver)[0];
         Own(silver);
-        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{silver}", 1);
+        OneTask.Buy(eProductCategory.ROBOT_CARD, $"{silver}");
         Equip(silver, eRobotCardName.bubbles, eRobotCardName.razor);
     }
 
@@ -326,7 +323,7 @@ public sealed class QuestRoadTests : CardTest
     static void Restart()
     {
         QuestSystem.Instance.Node.Destroy();
-        QuestSystem.Instance.ActivateSection(0, bAutoAccept: true);
+        QuestSystem.Instance.OpenList(0);
     }
 
     static int Shipped(int quest, string field) => int.Parse(ContentFolder.Shipped.Table("tables/quests.csv").Rows[quest][field]);

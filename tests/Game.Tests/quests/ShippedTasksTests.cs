@@ -27,7 +27,7 @@ public sealed class ShippedTasksTests : CardTest
             {
                 for (int i = 0; i < MostFights && !quest.IsWaitingForClaim; i++)
                     Do(quest.targetStr.Split(';'));
-                Assert.True(QuestSystem.ClaimReward(quest.Id),
+                Assert.True(quest.ClaimReward(),
                     $"{quest.TextId} asks for {quest.targetStr}: {nameof(Fight)} and {nameof(Tinker)} below do not do that.");
             }
         Assert.True(QuestSystem.Instance.GetQuestSection(works)!.IsCompleted);
@@ -80,7 +80,7 @@ public sealed class ShippedTasksTests : CardTest
         }
         if (Enum.TryParse(thing, out ePackCardID _))
         {
-            QuestTarget.FireOnItemPurchasedEvent(eProductCategory.PACK_DATA, thing, 1);
+            OneTask.Buy(eProductCategory.PACK_DATA, thing);
             return;
         }
 
@@ -94,22 +94,22 @@ public sealed class ShippedTasksTests : CardTest
         switch (what[0])
         {
             case "Buy":
-                QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{robots[0]}", 1);
+                OneTask.Buy(eProductCategory.ROBOT_CARD, $"{robots[0]}");
                 break;
             case "Equip":
-                QuestTarget.FireOnRobotsEquippedEvent(robots[0], robots[1], robots[2]);
+                QuestTarget.OnRobotsEquippedEvent?.Invoke(robots[0], robots[1], robots[2]);
                 break;
             case "Levelup":
-                QuestTarget.FireOnRobotLevelUpEvent(robots[0], goal);
+                QuestTarget.OnRobotLevelUpEvent?.Invoke(robots[0], goal);
                 break;
             case "Rankup":
-                QuestTarget.FireOnRobotRankUpEvent(robots[0], (eRobotRanks)goal);
+                Workbench.Promoted?.Invoke(robots[0], (eRobotRanks)goal);
                 break;
             case "Unlock_SP" or "Unlock_SP_All":
-                QuestTarget.FireOnUnlockSPEvent(robots[0], eSpecialPowerType.SP_3);
+                Workbench.Opened?.Invoke(robots[0], eSpecialPowerType.SP_3);
                 break;
             case "Upgrade_SP" or "Upgrade_SP_All":
-                QuestTarget.FireOnUpgradeSPEvent(robots[0], (eSpecialPowerType)special, goal);
+                Workbench.Strengthened?.Invoke(robots[0], (eSpecialPowerType)special, goal);
                 break;
         }
     }
@@ -128,7 +128,7 @@ public sealed class ShippedTasksTests : CardTest
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
-        QuestTarget.Verify(fight);
+        QuestSystem.Prepare(fight);
         int deeds = task[2].StartsWith('>') ? DeedsOfFight : 0;       // "=;0": without doing it
         for (int i = 0; i < deeds; i++)
         {
@@ -143,16 +143,16 @@ public sealed class ShippedTasksTests : CardTest
                 "SP_All" => SP1 + i % 3 * 2,
                 _ => LP1,
             };
-            QuestTarget.FireOnReactionSetStateEvent(own.Place, rival.Place, blow, LP1Reaction);
-            QuestTarget.FireOnReactionSetStateEvent(own.Place, rival.Place, LP1Reaction, blow);
-            QuestTarget.FireOnReactionSetStateEvent(own.Place, rival.Place, UpperBlockReaction, blow);
-            QuestTarget.FireOnTagInEvent(own.Place, rival.Place, GetOut, Stance);
-            QuestTarget.FireOnKnockDownEvent(own.Place, rival.Place, own.IsBeaten ? FallDown : blow, own.IsBeaten ? blow : FallDown);
+            QuestTarget.OnReactionSetStateEvent?.Invoke(own.Place, rival.Place, blow, LP1Reaction);
+            QuestTarget.OnReactionSetStateEvent?.Invoke(own.Place, rival.Place, LP1Reaction, blow);
+            QuestTarget.OnReactionSetStateEvent?.Invoke(own.Place, rival.Place, UpperBlockReaction, blow);
+            QuestTarget.OnTagInEvent?.Invoke(own.Place, rival.Place, GetOut, Stance);
+            QuestTarget.OnKnockDownEvent?.Invoke(own.Place, rival.Place, own.IsBeaten ? FallDown : blow, own.IsBeaten ? blow : FallDown);
             (eCharacterState special, eCharacterState reaction) = what[0].Contains("SP_2") ? (SP2, SP2Reaction) : (SP1, SP1Reaction);
             (own.State, rival.State) = what[0].EndsWith("Defence", StringComparison.Ordinal) ? (reaction, special) : (special, reaction);
-            QuestTarget.FireOnQTEStoppedEvent(own.Place, rival.Place, 1);
+            QuestTarget.OnQTEStoppedEvent?.Invoke(own.Place, rival.Place, 1);
         }
-        QuestTarget.FireOnFightEndEvent(own.Place, rival.Place, task[8] == "Lose" ? QuestTarget.Result.Lose : QuestTarget.Result.Win);
+        QuestTarget.OnFightEndEvent?.Invoke(own.Place, rival.Place, task[8] == "Lose" ? QuestTarget.Result.Lose : QuestTarget.Result.Win);
     }
 
     static RobotFightAnalysis Enter(RobotFightAnalysis[] team, string asked)

@@ -298,7 +298,7 @@ public sealed class FightResultTests : GameTest
     public void The_analytics_hear_of_a_fight()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        StatsData.Instance.m_FightTime = 61.238f;
+        FightAnalysisData.Instance.m_fFightTime = 61.238f;
         ChosenFight.Now.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
         End(FightEnd.Won);
         string team = string.Join(';', Game.m_PlayerRobotTeam);

@@ -36,7 +36,7 @@ public sealed class LostFightTests : CardTest
         (fight.Tags, robot.SPDataList[0].m_iSPPerformed) = (tags, specials);
         fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
-        StatsData.Instance.IncrementPlayerDamageDone(2, dealt);
+        fight.m_objUserRobotAnalysisData[2].DamageDone = dealt;
 
         Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.TellReason());
         Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.Advice());

@@ -27,7 +27,7 @@ public sealed class ResultScreenTests : ArenaTest
             Assert.False(screen["forwardbtn"].Active);      // the next tap in a row may fall where it comes
         }
         Until(() => screen["forwardbtn"].Active);
-        Assert.Equal(StatsData.Instance.m_FightTime, StatsData.Instance.GetPlayerFightTime(0), 0.1f);        // nobody has tagged
+        Assert.Equal(FightAnalysisData.Instance.m_fFightTime, FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Seconds, 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
         Assert.NoMistakes(DeadButtons.Find(screen));
@@ -61,12 +61,12 @@ public sealed class ResultScreenTests : ArenaTest
     public void A_trial_fight_can_be_fought_again(bool isWon)
     {
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"], Repeats = true });
-        RobotCardInfo rival = Teams.GetCurrentOpponent().m_objRobotInfo;
+        RobotCardInfo rival = Teams.Opponents.InRing.m_objRobotInfo;
         (isWon ? Rival : Player).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => IsShown("forwardbtn"), atMost: 900);
         Press("forwardbtn");
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
-        RobotCardInfo again = Teams.GetCurrentOpponent().m_objRobotInfo;
+        RobotCardInfo again = Teams.Opponents.InRing.m_objRobotInfo;
         Assert.Equal((rival.m_eRobotName, rival.CurrentAPS.Armor), (again.m_eRobotName, again.CurrentAPS.Armor));
         Assert.NotSame(rival, again);
     }

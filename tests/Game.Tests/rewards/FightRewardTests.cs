@@ -3,23 +3,15 @@ namespace Clankdown.Tests;
 public sealed class FightRewardTests : GameTest
 {
     [Fact]
-    public void Rewards_are_shown_one_by_one_and_paid_once()
+    public void Rewards_of_a_fight_are_paid_once()
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(0, 0, 0);
-        rewards.m_eCurrentRewardType = eFightRewardCatagery.FightReward;
+        LastFight.Place = new(0, 0, 0);
+        List<eFightRewardID> paid = [];
+        rewards.Pay(rewards.DrawNext(), reward => paid.Add(reward.m_eFightRewardID));
 
-        List<eFightRewardID> shown = [];
-        while (rewards.GetCurrentRewardData() is { } reward)
-        {
-            Assert.Same(reward, rewards.GetCurrentRewardData());
-            shown.Add(reward.m_eFightRewardID);
-            rewards.ProcessReward(reward);
-            rewards.UpdateRewardList();
-        }
-
-        Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], shown);
+        Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], paid);
         Assert.Equal(2, game.GetRobotCardQuantity(game.m_PlayerRobotTeam[0]));
         Assert.Equal(25, game.m_Wallet.GoldPoint);
         Assert.Equal([eFightRewardID.Reward_3], rewards.DrawNext().Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
@@ -39,14 +31,7 @@ public sealed class FightRewardTests : GameTest
 
     [Fact]
     public void Whoever_closes_the_game_to_draw_again_finds_the_same_card() => Assert.Single(DrawAgainAndAgain(() =>
-    {
-        FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(0, 0, 1);
-        rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
-        eRobotCardName robot = rewards.GetCurrentRewardData()!.m_eRobotCardName;
-        rewards.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
-        return $"{robot} {rewards.GetCurrentRewardData()!.m_eSupportCardName}";
-    }));
+        $"{Draw(eFightRewardCatagery.LadderReward).m_eRobotCardName} {Draw(eFightRewardCatagery.TierReward).m_eSupportCardName}"));
 
     [Fact]
     public void Each_fight_brings_the_reward_of_its_own_place()
@@ -78,14 +63,9 @@ public sealed class FightRewardTests : GameTest
     public void A_draw_prefers_what_the_player_lacks()
     {
         PlayerGameData game = Start();
-        FightRewardSystem rewards = FightRewardSystem.Instance;
-        rewards.PopulateAllCatageryRewardList(0, 0, 1);
+        Assert.DoesNotContain(Draw(eFightRewardCatagery.LadderReward).m_eRobotCardName, game.OwnedRobotCardNameList);
 
-        rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
-        Assert.DoesNotContain(rewards.GetCurrentRewardData()!.m_eRobotCardName, game.OwnedRobotCardNameList);
-
-        rewards.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
-        string card = rewards.GetCurrentRewardData()!.m_eSupportCardName.ToString();
+        string card = Draw(eFightRewardCatagery.TierReward).m_eSupportCardName.ToString();
         Assert.EndsWith("_HealthCard", card);
         Assert.DoesNotContain(game.OwnedRobotCardNameList, robot => card.StartsWith(robot + "_"));
     }
@@ -110,5 +90,13 @@ public sealed class FightRewardTests : GameTest
             FightRewardSystem.Instance.updateRewardData(reward);
             Assert.Equal(cards[0], reward.m_eSupportCardName);
         });
+    }
+
+    /// <summary>What the fight that ends the first ladder brings.</summary>
+    static StructFightReward Draw(eFightRewardCatagery kind)
+    {
+        StructFightReward reward = FightRewardSystem.Instance.m_FightRewardList.First(reward => reward.Place == new CareerPlace(0, 0, 1) && reward.m_eRewardCatagery == kind);
+        FightRewardSystem.Instance.updateRewardData(reward);
+        return reward;
     }
 }

@@ -90,7 +90,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     {
         Launch();
         Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" });
-        new SettingData { DoneFB_Login = true }.SetSettingValue(0.25f, 0.5f, damageTick: false, videoTick: true);
+        new SettingData { MusicVolume = 0.25f, EffectsVolume = 0.5f, ShowsDamage = false, DoneFB_Login = true }.SaveToPrefs();
         GameWindow.Resize(GameWindow.Choices[0]);
 
         FreshStart.Ask();
@@ -99,7 +99,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         Assert.Equal(
             ["int\tCurrentLangauge\t1", "int\tFullScreen\t0", "text\tSettingData\t0.25|||0.5|||False|||True|||False", "text\tWindowSize\t960 × 540"],
             Records());
-        Assert.False(Directory.Exists(QNEngineManager.GetQNPluginsDataFolderPath()));
+        Assert.False(Directory.Exists(Path.Combine(_host.Folder, "zembratoli")));
     }
 
     public void Dispose()

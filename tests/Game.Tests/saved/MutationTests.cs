@@ -137,10 +137,8 @@ public sealed class MutationTests
                 Wages.Experience(5, isWon: true);
                 Wages.Coins(false);
                 Wages.TakeBonus(true);
-                FightRewardSystem.Instance.PopulateAllCatageryRewardList(0, ladder, fight);
-                FightRewardSystem.Instance.m_eCurrentRewardType = (eFightRewardCatagery)(fight % 3);
-                if (FightRewardSystem.Instance.GetCurrentRewardData() is { } reward)
-                    FightRewardSystem.Instance.ProcessReward(reward);
+                LastFight.Place = new(0, ladder, fight);
+                FightRewardSystem.Instance.DrawNext().ForEach(FightRewardSystem.Instance.ProcessReward);
             }
         }
 

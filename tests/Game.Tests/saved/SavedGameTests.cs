@@ -136,7 +136,11 @@ public sealed class SavedGameTests : GameTest
             (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginTier(1)),
             (game.m_TauntData, "TauntData", () => game.m_TauntData.BeginLadder(1, 2)),
             (game.m_TauntData, "TauntData", () => game.m_TauntData.CompleteTier(1)),
-            (game.m_SettingData, "SettingData", () => game.m_SettingData.SetSettingValue(0.1f, 0.2f, damageTick: false, videoTick: false)),
+            (game.m_SettingData, "SettingData", () =>
+            {
+                game.m_SettingData.MusicVolume = 0.1f;
+                game.m_SettingData.SaveToPrefs();
+            }),
             (game.m_SettingData, "SettingData", () => game.m_SettingData.DoneFB_Login = true),
             (robot.Energy, "ghostface_Energy", () => robot.Energy.ConsumeBatteryLevelByValue(4, showAnimation: false)),
             (robot.Energy, "ghostface_Energy", () => robot.Energy.IncrementBatteryLevelByValue(1)),
@@ -234,7 +238,7 @@ public sealed class SavedGameTests : GameTest
     {
         PlayerGameData game = Start();
         List<string> told = [];
-        QuestTarget.OnItemPurchasedEvent += (category, item, quantity) => told.Add($"{category} {item} {quantity}");
+        Checkout.Bought += (item, _) => told.Add(item.m_ItemName);
 
         if (ShopData.Instance.GetItemData(product) is { } item)
             Checkout.Buy(item, price: 0, ePurchaseType.GOLD_POINTS, goods == "synergy" ? Checkout.CardsOf([eRobotCardName.ronin, eRobotCardName.ghostface]) : null);

@@ -3,42 +3,39 @@ namespace Clankdown.Tests;
 public sealed class WalletTests : GameTest
 {
     [Theory]
-    [InlineData(ePurchaseType.GOLD_POINTS, 100, "credited 400, changed 100, quests 100")]
-    [InlineData(ePurchaseType.DIGI_POINTS, 100, "credited 400, changed 100, quests 100")]
-    [InlineData(ePurchaseType.GOLD_POINTS, -500, "debited 0, changed 500, quests 500")]
-    [InlineData(ePurchaseType.DIGI_POINTS, -50, "debited 250, changed 50, quests 50")]
-    [InlineData(ePurchaseType.INAPP, 10, "quests 10")]
-    [InlineData(ePurchaseType.GOLD_POINTS, int.MaxValue, "credited 2147483647, changed 2147483647, quests 2147483647")]
+    [InlineData(ePurchaseType.GOLD_POINTS, 100, "earned 100")]
+    [InlineData(ePurchaseType.DIGI_POINTS, 100, "earned 100")]
+    [InlineData(ePurchaseType.GOLD_POINTS, -500, "spent 500")]
+    [InlineData(ePurchaseType.DIGI_POINTS, -50, "spent 50")]
+    [InlineData(ePurchaseType.INAPP, 10, "earned 10")]
+    [InlineData(ePurchaseType.GOLD_POINTS, int.MaxValue, "earned 2147483647")]
     [InlineData(ePurchaseType.GOLD_POINTS, 0, "")]
     public void A_change_is_saved_and_then_told(ePurchaseType currency, int amount, string expected)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         wallet.IncreaseCoinsByValue(300, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         wallet.IncreaseCoinsByValue(300, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-        List<string> told = [];
-        Wallet.goldPointsCredited += balance => Tell("credited", balance, ePurchaseType.GOLD_POINTS);
-        Wallet.digiPointsCredited += balance => Tell("credited", balance, ePurchaseType.DIGI_POINTS);
-        Wallet.goldPointsDebited += balance => Tell("debited", balance, ePurchaseType.GOLD_POINTS);
-        Wallet.digiPointsDebited += balance => Tell("debited", balance, ePurchaseType.DIGI_POINTS);
-        Wallet.GoldPointsChanged += (value, _) => Tell("changed", value, ePurchaseType.GOLD_POINTS);
-        Wallet.DigiPointsChanged += (value, _) => Tell("changed", value, ePurchaseType.DIGI_POINTS);
-        QuestTarget.OnEarnEvent += (money, _, value) => Tell("quests", value, money);
-        QuestTarget.OnSpendEvent += (money, _, value) => Tell("quests", value, money);
+        string told = "";
+        Wallet.Earned += (money, _, value) => Tell("earned", value, money);
+        Wallet.Spent += (money, _, value) => Tell("spent", value, money);
 
         if (amount >= 0)
             wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
         else
             wallet.DecreaseCoinsByValue(-amount, currency, eProcessType.SPENDED);
 
-        Assert.Equal(expected, string.Join(", ", told));
+        Assert.Equal(expected, told);
+        Assert.Equal((Balance(ePurchaseType.GOLD_POINTS), Balance(ePurchaseType.DIGI_POINTS)), (wallet.GoldPoint, wallet.DigiPoint));
         Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance.m_DigiCoinsEarned);
         Assert.Equal(StatsData.Instance.ToString(), Prefs.GetText("GameStatsData"));
+
+        int Balance(ePurchaseType money) => money == currency ? (int)Math.Clamp(300L + amount, 0, int.MaxValue) : 300;
 
         void Tell(string what, int value, ePurchaseType money)
         {
             Assert.Equal(currency, money);
             Assert.Equal(wallet.ToString(), Prefs.GetText("Wallet"));
-            told.Add($"{what} {value}");
+            told += $"{what} {value}";
         }
     }
 
@@ -47,16 +44,14 @@ public sealed class WalletTests : GameTest
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         List<string> told = [];
-        Wallet.energyCredited += balance => told.Add($"+{balance}");
-        Wallet.energyDebited += balance => told.Add($"-{balance}");
-        Wallet.EnergyChanged += (amount, way) => told.Add($"{way} {amount}");
-        QuestTarget.OnEarnEvent += (_, _, _) => told.Add("quests");
+        Wallet.Recharged += (amount, way) => told.Add($"{way} {amount}");
+        Wallet.Earned += (_, _, _) => told.Add("earned");
 
         wallet.IncreaseEnergyUnitsByValue(3, eProcessType.FREE);
         wallet.DecreaseEnergyUnitsByValue(5, eProcessType.SPENDED);
         wallet.DecreaseEnergyUnitsByValue(0, eProcessType.SPENDED);
 
-        Assert.Equal(["+3", "FREE 3", "-0", "SPENDED 5"], told);
+        Assert.Equal(["FREE 3", "SPENDED -5"], told);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class CatalogueTests : ShopTest
             if (isPaid)
                 Checkout.Buy(item, 0, ePurchaseType.GOLD_POINTS);
             else
-                InAppPurchase.Instance.UnlockProduct(item.m_ProductID, ePurchaseType.GOLD_POINTS);
+                Checkout.ContentsOf(item, ePurchaseType.GOLD_POINTS).Give(eProcessType.PURCHASED);
             string given = Sorted(Belongings().Where(thing => thing.Value != before[thing.Key]).Select(thing => $"{thing.Key} {thing.Value - before[thing.Key]}"));
             if (given != promised)
                 wrong.Add($"{item.m_ItemName}: {promised} was promised, {given} came");

@@ -39,11 +39,9 @@ public sealed class ClosedShopTests : ShopTest
     void Watch()
     {
         void Look() => _saves.Add(Saves());
-        Wallet.goldPointsDebited += _ => Look();
-        Wallet.digiPointsDebited += _ => Look();
-        Wallet.digiPointsCredited += _ => Look();
+        Wallet.Spent += (_, _, _) => Look();
+        Wallet.Earned += (_, _, _) => Look();
         Checkout.Bought += (_, _) => Look();
-        QuestTarget.OnItemPurchasedEvent += (_, _, _) => Look();
     }
 
     string Saves() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));

@@ -17,7 +17,8 @@ public sealed class PromotionTests : EngineTest
             Assert.Equal(ePROMO_MODE.SHOW_MODE, Instance.eCurrentMode);
             offers.Add(Instance.getOfferProductId());
             Later(9);                                          // no offer stands that long
-            Assert.True(Instance.getDownTimer() <= 0);
+            Assert.True(Instance.isOfferExpired());
+            Instance.EndOffer();
             Assert.Null(Instance.getOfferProductId());
             App.Forget<PromotionalDeals>();                                   // closed and opened again
             Later(1);

@@ -182,7 +182,7 @@ public sealed class PurchaseTests : ShopTest
     {
         List<StructPackItem> things = PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList;
         int[] before = [.. things.Select(thing => Owned(thing.itemName))];
-        Assert.True(InAppPurchase.Instance.UnlockProduct(Item($"{ePackCardID.CUSTOM_PACK_1}").m_ProductID, ePurchaseType.INAPP));
+        Assert.True(Checkout.ContentsOf(Item($"{ePackCardID.CUSTOM_PACK_1}"), ePurchaseType.INAPP).Give(eProcessType.PURCHASED));
         Assert.Equal(things.Select(thing => thing.quantity), things.Zip(before, (thing, then) => Owned(thing.itemName) - then));
     }
 
@@ -194,7 +194,7 @@ public sealed class PurchaseTests : ShopTest
     public void Every_crate_is_sold(ePackCardID crate)
     {
         string told = "";
-        QuestTarget.OnItemPurchasedEvent += (category, item, _) => told += $"{category} {item}";
+        Checkout.Bought += (item, _) => told += $"{item.m_ProductCategory} {item.m_ItemName}";
         Offer($"{crate}");
         Press("Left_Btn");
         Assert.Equal((Item($"{crate}").GoldPrice, $"PACK_DATA {crate}"), (Rich - Purse.GoldPoint, told));

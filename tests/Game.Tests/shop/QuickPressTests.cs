@@ -34,7 +34,7 @@ public sealed class QuickPressTests : ShopTest
     {
         Open();
         Wallet.Spent += (_, _, price) => _paid.Add(price);
-        Wallet.energyDebited += _ => _paid.Add(1);
+        Wallet.Recharged += (amount, _) => _paid.AddRange(amount < 0 ? [1] : []);
         Checkout.Sold += item => _paid.Add(item.SellPrice);
         int presses = Amount.Of(sample: 800, full: 10_000);
         for (int page = 0; _presses < presses; page++)

@@ -10,7 +10,6 @@ public sealed class ShopDataTests : GameTest
         Assert.Equal(30, shop.GetItemDataFromItemName("kawaii_HealthCard")!.SellPrice);
         Assert.Equal(0, shop.GetItemDataFromItemName("energy_pack_1")!.SellPrice);
         Assert.Equal(("reel_icon", 5), (shop.m_FreeCoinsDataList[0].m_ImageName, shop.m_FreeCoinsDataList[0].m_iQuantity));
-        Assert.Equal(["com.velmora.zax.gold_pack_1"], shop.m_InappProductList.Keys);
         Assert.False(shop.IsReadyForSale("ronin"));
         Assert.Equal(0, shop.GetItemDataFromItemName("ronin")!.FullDigiPrice);
     }

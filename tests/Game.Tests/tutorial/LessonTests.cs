@@ -98,7 +98,7 @@ public sealed class LessonTests : FightTest
     {
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.SetDiffculty(1);
+        mind.settings = NewAISettings.Load(ThisFight.Practice);
         foreach (float[] choices in OddsOf(mind, Situation.Free, Situation.Attacked, Situation.Guarded))
         {
             Array.Clear(choices);
@@ -161,7 +161,6 @@ public sealed class LessonTests : FightTest
         Learn(next);
         Node board = Engine.Content.MakePart($"screens/{nameof(FtueIngame)}");
         board.Add<FtueIngame>();
-        FtueController.Instance.SetInGameController(null);
         Perform(answers: false);
         Assert.Equal(again, Course.Now.Lesson);
         Assert.Equal(Texts.Of(words), board["Top/Task"].Find<Label>("Text").Text);
@@ -235,7 +234,7 @@ public sealed class LessonTests : FightTest
         const int Timeout = 5 * 60;
         Learn(Lesson.GuardBlow);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.SetDiffculty(1);
+        mind.settings = NewAISettings.Load(ThisFight.Practice);
         mind.Enabled = true;
         for (int i = 0; i < 10; i++)
         {

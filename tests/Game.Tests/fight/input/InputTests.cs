@@ -187,7 +187,7 @@ public sealed class InputTests : FightTest
         foreach ((string key, eCharacterState blow) in (ReadOnlySpan<(string, eCharacterState)>)[("J", eCharacterState.LP1), ("K", eCharacterState.HP1)])
         {
             if (busy == eCharacterState.LP4)
-                Player.ExecuteQTE(busy);
+                Player.ComboEvent.Strike(busy);
             else
                 Player.SetState(busy, 0);
             Play("J 2, none 2, J 2, none 2, K 2");
@@ -244,7 +244,7 @@ public sealed class InputTests : FightTest
         ExpectedErrors.Add(mistake);
         CustomTreeStructure tree = InputTreeLoader.Load("bubbles");
         Assert.True(tree.AddInputToBuffer(SwipeDirection.Tap));
-        Assert.Equal(eCharacterState.LP1, tree.GetActionForNode());
+        Assert.Equal(eCharacterState.LP1, tree.CurrentNode.ActionType);
         Assert.Contains(Host.Errors, error => error.Contains(mistake));
     }
 

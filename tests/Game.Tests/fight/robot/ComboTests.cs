@@ -184,7 +184,7 @@ public sealed class ComboTests : FightTest
         foreach (AnimationController robot in (AnimationController[])[Player, Rival])
         {
             robot.SetState(eCharacterState.Stance, 0);
-            robot.Node.World = robot.myPos;
+            robot.Node.World = robot.Marks.Home;
         }
         Rival.Node.World = Player.Node.World + Player.Node.Forward * Teams.m_autoAlignManager.m_minDistanceFactor;
         Run(30);

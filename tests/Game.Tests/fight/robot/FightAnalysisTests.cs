@@ -24,7 +24,7 @@ public sealed class FightAnalysisTests : FightTest
         foreach (float share in (float[])[0.35f, 0.6f])
         {
             Rival.m_objHealthSystem.CurrentHealth = share * Rival.m_objHealthSystem.MaxHealth;
-            analysis.SetSpecialPerformed(1, Teams.GetCurrentOpponent().GetHealthPercentage());
+            analysis.SetSpecialPerformed(1, 100 * Teams.Opponents.InRing.Health);
         }
         Assert.True(analysis.IsOppHealthRemainingSPSatisfy(35.1f, 0));
         Assert.Equal((2, false), (analysis.GetSpecialMoveOnePerformed(), analysis.IsFightWithoutSpecial()));
@@ -32,7 +32,7 @@ public sealed class FightAnalysisTests : FightTest
         foreach (float share in (float[])[0.8f, 0.2f])
         {
             Player.m_objHealthSystem.CurrentHealth = share * Player.m_objHealthSystem.MaxHealth;
-            analysis.KnockDown(eCharacterState.HP3, Teams.GetCurrentPlayer().GetHealthPercentage());
+            analysis.KnockDown(eCharacterState.HP3, 100 * Teams.Players.InRing.Health);
         }
         Assert.True(analysis.IsPlayerHealthRemainingSatisfy(79.9f));
     }
@@ -50,7 +50,7 @@ public sealed class FightAnalysisTests : FightTest
         Player.m_objHealthSystem.CurrentHealth = Player.m_objHealthSystem.MaxHealth * 0.6f;
         Rival.m_objHealthSystem.CurrentHealth = 1;
         new Order(IsRivals: false, move).Give();
-        Until(() => Teams.currentOpponenetIndex == 1);
+        Until(() => Teams.Opponents.Current == 1);
         FightAnalysisData fight = FightAnalysisData.Instance;
         bool[] told = [fight.m_bLPUsedFinishOPP, fight.m_bHPUsedFinishOPP,
             fight.m_bSpecialOneUsedFinishOPP, fight.m_bSpecialTwoUsedFinishOPP, fight.m_bSpecialThreeUsedFinishOPP];

@@ -21,8 +21,8 @@ public abstract class FightTest : EngineTest
     }
 
     protected TagTeamController Teams { get; private set; } = null!;
-    protected AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
-    protected AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
+    protected AnimationController Player => Teams.Players.InRing.m_acRobot;
+    protected AnimationController Rival => Teams.Opponents.InRing.m_acRobot;
 
     /// <summary>What the player does with mouse and keys, as long as it stands here.</summary>
     protected Hands Hands { get; set; }
@@ -56,15 +56,15 @@ public abstract class FightTest : EngineTest
         foreach (string robot in players.Split(' '))
             Garage.Instance.Team.Add(new PlayerRobotCardInfo(robot));
         Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), View);
-        foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
+        foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
             AddQuickTimeEvents(robot);
         Teams.RivalsTags.Enabled = RivalsTag;
         Teams.InitTeam(0, 0);
         Teams.m_autoAlignManager.Enabled = false;      // nobody walks unless a test wants it
         if (!IsWhole)
         {
-            PassiveSkills.Instance.Clear();
-            Teams.m_objOpponentRobots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
+            Teams.Skills.All.Clear();
+            Teams.Opponents.Robots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
         }
         Teams.Input.Open();
         GameStateMachine.SetState(GameState.Fight_With_AI);

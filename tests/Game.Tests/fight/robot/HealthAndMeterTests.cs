@@ -20,7 +20,7 @@ public sealed class HealthAndMeterTests : FightTest
         Rule(eGameModifiers.PLAYER_DAMAGE_REDUCES, underRules);
         Tap();
         Until(() => Health.CurrentHealth < Health.MaxHealth);
-        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, StatsData.Instance.GetPlayerDamageDone(0), 0.01f);
+        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].DamageDone, 0.01f);
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class HealthAndMeterTests : FightTest
         ChosenFight.PowerOfReel = 1.5f;
         Fight("bubbles bubbles", "bubbles");
         float usual = Rival.m_objHealthSystem.m_objAPS.Power;
-        Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power));
+        Assert.Equal([usual * 1.5f, usual * 1.5f], Teams.Players.Robots.Select(robot => robot.m_acRobot.m_objHealthSystem.m_objAPS.Power));
         Assert.Equal(0, ChosenFight.PowerOfReel);
     }
 
@@ -178,7 +178,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void A_buff_helps_its_own_robot_until_its_time_is_up()
     {
         Fight("bubbles kawaii", "mrsmashy");
-        float[] jabs = [.. Teams.m_objPlayerRobots.Select(robot => JabOf(robot.m_acRobot))];
+        float[] jabs = [.. Teams.Players.Robots.Select(robot => JabOf(robot.m_acRobot))];
         ChosenFight.Now.TakeBuffs([eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         Teams.Buffs.Use();

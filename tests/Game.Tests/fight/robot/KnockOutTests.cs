@@ -131,7 +131,7 @@ public sealed class KnockOutTests : FightTest
         Fight("bubbles kawaii", "bubbles kawaii");
         Rule(eGameModifiers.FALLEN_STRENGTHEN_TEAM, 1.5f);
         float before = Jab();
-        Teams.GetRobotData(side, 1)!.m_acRobot.m_objHealthSystem.CurrentHealth = 0;
+        Teams.Team(side).Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth = 0;
         Assert.Equal(factor * before, Jab(), 0.01f);
 
         float Jab()
@@ -163,7 +163,7 @@ public sealed class KnockOutTests : FightTest
             winner.SetState(eCharacterState.LP1, 0);
         Until(() => Of(side) != beaten);
         Assert.Equal([blow], told);
-        Assert.Equal(blow == eCharacterState.HP3, FightAnalysisData.Instance.IsHeavyAttackUsedToFinishOpp());
+        Assert.Equal(blow == eCharacterState.HP3, FightAnalysisData.Instance.m_bHPUsedFinishOPP);
     }
 
     [Theory]

@@ -28,7 +28,7 @@ public sealed class MovementTests : FightTest
     {
         Fight();
         Player.Node.World -= Player.Node.Forward;
-        Player.SetDashBackDistance(eCharacterState.DashForward, -3);
+        Player.animInfoList[(int)eCharacterState.DashForward]!.dashBackDistance = -3;
         Player.SetState(eCharacterState.DashForward, 0);
         Until(() => Player.state == eCharacterState.Stance, atMost: 12);
         Assert.InRange(Distance, 1.6f, 1.95f);

@@ -25,7 +25,7 @@ public sealed class SpecialTests : FightTest
         Assert.Equal(factor * Least(special), LostBy(Rival), 0.01f);
 
         Until(() => Player.state == eCharacterState.Stance);
-        Assert.Equal((Player.myPos.X, Player.myPos.Z), (Player.Node.World.X, Player.Node.World.Z));
+        Assert.Equal((Player.Marks.Home.X, Player.Marks.Home.Z), (Player.Node.World.X, Player.Node.World.Z));
         Assert.Equal(Teams.m_autoAlignManager.m_minDistanceFactor, Distance, 0.01f);
         Until(() => Rival.state.IsGetUp());
         Tap();
@@ -61,7 +61,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Player.specialMeter.PerformSpecialMove(0);
         Until(() => Teams.Input.State == InputState.Event);
-        Rival.SetSpecialBlock(0.25f);
+        Rival.Special.ShareTaken = 0.25f;
         Until(() => LostBy(Rival) > 0);
         Assert.Equal(0.25f * Least(0), LostBy(Rival), 0.01f);
     }
@@ -109,17 +109,6 @@ public sealed class SpecialTests : FightTest
         Rival.m_objHealthSystem.SetInitialPower(100 * Power);
         Rival.PerformSpecialMove(eCharacterState.SP3);
         Assert.Equal(Player.m_objHealthSystem.MaxHealth / 2, LostBy(Player), 0.01f);
-    }
-
-    /// <summary>As much as if it had hit.</summary>
-    [Theory]
-    [InlineData(eCharacterState.SP1, 200)]
-    [InlineData(eCharacterState.SP2, 100)]
-    public void A_special_that_fails_is_paid_for(eCharacterState special, float left)
-    {
-        Start();
-        Player.MissedSpecialMove(special);
-        Assert.Equal(left, Player.specialMeter.specialPowerPoints);
     }
 
     [Fact]

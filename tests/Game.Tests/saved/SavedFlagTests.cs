@@ -2,13 +2,11 @@ using System.Reflection;
 
 namespace Clankdown.Tests;
 
-public sealed class GlobalsTests : GameTest
+public sealed class SavedFlagTests : GameTest
 {
     [Fact]
     public void Saved_flags_are_kept_where_others_look_for_them()
     {
-        Assert.Equal(0, Globals.FTUEFirstFightOver);
-        Assert.True(Prefs.Has("FTUEFirstFightOver"));
         Assert.Equal([0, 1, 2], ReturnReward.Places);
         Assert.False(Prefs.Has("LocalPushRewardArray"));
         ReturnReward.Places = [-1, 1, 2];
@@ -34,19 +32,6 @@ public sealed class GlobalsTests : GameTest
     }
 
     [Theory]
-    [InlineData(null, "1.1.0")]
-    [InlineData("1.0.5", "1.0.5")]
-    public void The_version_before_this_one_is_remembered(string? stored, string before)
-    {
-        if (stored != null)
-            Prefs.Set("PrefsGameVersion", stored);
-        Assert.Null(Globals.PrevGameVersion);
-        Globals.PrefsGameVersion = "1.1.0";
-        Globals.PrefsGameVersion = "1.1.0";
-        Assert.Equal(before, Globals.PrevGameVersion);
-    }
-
-    [Theory]
     [InlineData(null, true, 0)]
     [InlineData(0, false, 4)]
     [InlineData(1, true, 4)]
@@ -64,11 +49,9 @@ public sealed class GlobalsTests : GameTest
     [Fact]
     public void Text_parsing_ignores_spaces_and_letter_case()
     {
-        Assert.Equal(["Tier1", "b"], Globals.Split(" Tier1 ,b", ','));
-        Assert.Equal(["tier1", "b"], Globals.Split(" Tier1 ##B", "##", lowerCase: true));
         Assert.True(Strings.IsSame(" Ronin", "ronin "));
-        Assert.Equal((0, 12, 15f), (Strings.ToInt("12a"), Globals.GetOnlyIntegerValues("1a2"), Globals.GetOnlyFloatValues("1.5")));
-        Assert.Equal((1.5f, 0, 0), (Strings.ToFloat("1.5"), Strings.ToFloat("1,5"), Utility.ConvertToFloat("1,5")));
+        Assert.Equal((0, 12), (Strings.ToInt("12a"), Strings.ToInt(" 12 ")));
+        Assert.Equal((1.5f, 0), (Strings.ToFloat("1.5"), Strings.ToFloat("1,5")));
         Assert.Equal(("00:59", "02:05"), (Utility.getTimeMinAndSec(59.5f), Utility.getTimeMinAndSec(3725)));
         Assert.True(Utility.CanParseEnum<eTiers>(" tier1 "));
         Assert.False(Utility.CanParseEnum<eTiers>("1"));

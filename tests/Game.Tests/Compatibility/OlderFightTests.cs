@@ -1,0 +1,52 @@
+using Clankdown.Compatibility;
+
+namespace Clankdown.Tests;
+
+/// <summary>What older scripts may ask of a fight.</summary>
+public sealed class OlderFightTests : ArenaTest
+{
+    [Fact]
+    public void The_way_from_the_ring_to_the_shop_ends_there()
+    {
+        Fight();
+        InGameController.InScene!.OpenStoreFromIGMenu(0);
+        Until(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN, 3000);
+    }
+
+    /// <summary>As much as if it had hit.</summary>
+    [Theory]
+    [InlineData(eCharacterState.SP1, 200)]
+    [InlineData(eCharacterState.SP2, 100)]
+    public void A_special_that_fails_is_paid_for(eCharacterState special, float left)
+    {
+        Fight();
+        Player.specialMeter.max_spp = 300;
+        Player.specialMeter.FillToMax();
+        Player.MissedSpecialMove(special);
+        Assert.Equal(left, Player.specialMeter.specialPowerPoints);
+    }
+
+    [Fact]
+    public void The_file_of_a_mind_gives_longer_arms_a_longer_reach()
+    {
+        string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 200)];
+        (lines[141], lines[142], lines[143]) = ("250", "300", "0.3");
+        NewAISettings settings = new() { aiDataFile = new GameTable("mind.txt", lines) };
+        settings.Parse(RobotHitReachType.Long);
+        settings.Parse(RobotHitReachType.Long);
+        Assert.Equal([2.86f, 3.36f, 0.3f], [settings.RangeMid, settings.RangeFar, settings.AIUpdateStepSecs], (a, b) => MathF.Abs(a - b) < 0.001f);
+        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.AggressiveProbabilities[68]);
+    }
+
+    [Fact]
+    public void The_fight_is_drawn_in_whole_pixels_of_a_share_of_the_window()
+    {
+        Host.Window = new(1366, 768);
+        Assert.Equal((1092, 614), (ResolutionManager.LowResolutionWidth, ResolutionManager.LowResolutionHeight));
+        ResolutionManager.SetScaleFactor(1, 0.5f);
+        Assert.Equal(0.8f, ResolutionManager.xScaleFactor);
+        ResolutionManager.SetScaleFactor(0.5f, 0.5f);
+        Host.Window = new(1920, 1080);
+        Assert.Equal((960, 540), (ResolutionManager.LowResolutionWidth, ResolutionManager.LowResolutionHeight));
+    }
+}
