@@ -97,8 +97,6 @@ public sealed partial class TagTeamController
 
     void StepTags()
     {
-        Players.CountLock();
-        Opponents.CountLock();
         if (bAutoTagInTagOut)
             TagAutomatically();
         else if (pendingSwapIndex >= 0 && !Players.IsLocked && MayTagIn(pendingSwapIndex))

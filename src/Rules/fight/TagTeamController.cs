@@ -75,6 +75,8 @@ public sealed partial class TagTeamController
     public void Update()
     {
         CountTime();
+        Players.CountLock();
+        Opponents.CountLock();
         Buffs.Step();
         if (!GameStateMachine.IsRunning)
             return;

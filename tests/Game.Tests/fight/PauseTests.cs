@@ -57,22 +57,20 @@ public sealed class PauseTests : ArenaTest
         Assert.Equal(Player.specialMeter.MaxLevel, Player.specialMeter.specialPowerPoints);
     }
 
-    /// <summary>Real time has passed, and the player has let go of the guard. The rival has not: a pause must not open a way through it.</summary>
+    /// <summary>The player has let go of the guard. The rival has not: a pause must not open a way through it.</summary>
     [Fact]
-    public void After_the_pause_the_bench_is_free_and_only_the_players_guard_is_down()
+    public void After_the_pause_only_the_players_guard_is_down()
     {
         Fight();
-        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
         Player.SetState(eCharacterState.UpperBlock, 0);
         Rival.SetState(eCharacterState.UpperBlock, 0);
         Do("Escape");
         Assert.Equal((eCharacterState.UpperBlock, eCharacterState.UpperBlock), (Player.state, Rival.state));
-        Run(60 * (int)TagTeamController.PLAYER_SWAP_LOCK_SEC);
+        Run(60);
         Do("Escape");
         Until(() => Player.state == eCharacterState.Stance, atMost: 20);
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
-        Assert.False(Teams.IsSwapLocked(RobotType.PLAYER));
     }
 
     [Fact]

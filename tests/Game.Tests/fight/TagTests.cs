@@ -30,17 +30,17 @@ public sealed class TagTests : FightTest
     }
 
     [Fact]
-    public void A_pause_counts_for_the_lock_too()
+    public void A_pause_does_not_shorten_the_lock()
     {
         Fight("bubbles kawaii", "bubbles");
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        float before = Teams.Players.LockSeconds;
         GameStateMachine.SetState(GameState.GamePaused);
         Run(1200);
-        Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(1);
-        Assert.False(Teams.IsSwapLocked(RobotType.PLAYER));
+        Assert.Equal(before, Teams.Players.LockSeconds, 0.05f);
     }
 
     /// <summary>The bar follows a blow in its own time.</summary>

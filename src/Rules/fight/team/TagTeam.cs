@@ -76,10 +76,12 @@ public sealed class TagTeam
 
     public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);
 
+    /// <summary>The cooldown counts real time, also in slow motion, but no pause.</summary>
     public void CountLock()
     {
         double now = Clock.Real.Now;
-        LockSeconds = Math.Max(0, LockSeconds - (float)(now - LockCountedAt));
+        if (!GameStateMachine.IsPaused)
+            LockSeconds = Math.Max(0, LockSeconds - (float)(now - LockCountedAt));
         LockCountedAt = now;
     }
 }
