@@ -31,7 +31,7 @@ public sealed class IngameNotificationController : Component
 
     public void FadeRightSideNotification() => m_rightNotification?.Fade();
 
-    /// <summary>The bars return to where a special's banner is, so it is removed at once.</summary>
+    /// <summary>The bars return to where the banners are, so these are removed at once.</summary>
     public void EndSpecial()
     {
         m_leftNotification?.EndSpecial();
@@ -102,7 +102,8 @@ public sealed class IngameNotificationController : Component
 
         public void EndSpecial()
         {
-            if (_special.Node.On)
+            bool isLast = !_ground.Node.On;
+            if (!isLast)
                 node.On = false;
         }
 

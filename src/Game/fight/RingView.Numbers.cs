@@ -11,7 +11,7 @@ public sealed partial class RingView
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
     static readonly Vector2 BehindHips = new(0.25f, 0.6f);
-    static readonly Vector2 InCorner = new(130, 60);            // from the upper corner where the robot's health is shown otherwise
+    static readonly Vector2 InCorner = new(130, 90);            // from the upper corner, below the robot's banner
 
     /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, in the corner.</summary>
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
@@ -24,14 +24,14 @@ public sealed partial class RingView
         floatingText.End(NumberStyle, isSpecials ? null : robot.Node);
         (int size, float seconds) = Style(damage.type);
         Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : BehindHips)
-            ?.IsOver = Lunges(robot);
+            ?.IsOver = LeavesNumber(robot);
     }
 
-    /// <summary>Whether the robot has begun a blow since: its body is then away from the number.</summary>
-    static Func<bool> Lunges(AnimationController robot)
+    /// <summary>Whether the robot has begun a blow since, or leaves the ring: its body is then away from the number.</summary>
+    static Func<bool> LeavesNumber(AnimationController robot)
     {
         eCharacterState before = robot.state;
-        return () => robot.state != before && robot.state.IsBlow();
+        return () => robot.state.IsGetOut() || robot.state != before && robot.state.IsBlow();
     }
 
     /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>

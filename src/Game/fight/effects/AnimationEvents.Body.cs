@@ -32,6 +32,15 @@ public sealed partial class AnimationEvents
         hurt.AnimateDamageValueOnRobot(new Damage(hurt.m_fDamageTakenInSpMove * share, eDamageType.special));
     }
 
+    /// <summary>The last blow of a special. A robot that it has knocked out has no slow fall, so the banner comes now; the last robot's waits for the special's end.</summary>
+    [ClipEvent]
+    public void AnnounceKnockOut()
+    {
+        AnimationController hurt = Robot.Rival;
+        if (!hurt.IsAlive && hurt.Team.HasRelief)
+            hurt.KnockOut.Announce(isLast: false);
+    }
+
     static eWeaponBodyPart? Weapon(string part)
     {
         if (Strings.TryParseMember(part.Trim(), out eWeaponBodyPart weapon))
