@@ -128,9 +128,7 @@ public static class RobotNames
         public void ReduceCapsuleRadius() => robot.Footwork.MakeSolid(false);
         public bool WillCollideRing() => robot.Marks.IsRingBehind;
         public bool HasDoneIntro() => true;
-        /// <summary>Whether a touch or Escape ends the victory; it can after a second.</summary>
-        public bool CheckForWinSkip() =>
-            robot.animState?.Time >= 1 && (App.Current.Input.Released(Key.Escape) || App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..]);
+        public bool CheckForWinSkip() => robot.IsCheerSkipped;
         public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
             robot.animInfoList[(int)attack] is { } blow ? BlowTaken.AnswerTo(blow, during).Reaction : None;

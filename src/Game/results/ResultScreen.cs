@@ -9,9 +9,6 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     const float CountSeconds = 0.7f;
 
-    /// <summary>How long a result stays before a press can close it. Players who are still attacking would otherwise never see it.</summary>
-    protected const float SecondsToRead = 1.2f;
-
     static readonly Vector4 WonColor = new(0.514f, 0.33f, 0, 1), LostColor = new(0.59f, 0, 0, 1);
 
     bool _isLeaving;
@@ -20,7 +17,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     protected Node NextButton { get; private set; } = null!;
 
-    /// <summary>Whether the animation is still playing; a touch skips it.</summary>
+    /// <summary>Whether the animation is still playing; any press skips it.</summary>
     protected Routine? Playing { get; private set; }
 
     public override void GetAllHandler()
@@ -64,7 +61,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     protected override void OnStep()
     {
-        if (App.Current.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began))
+        if (App.Current.Input.PressedAny && !App.Current.Input.Pressed(Key.Escape))      // Escape counts when it is released
             SkipAnimation();
     }
 
@@ -76,7 +73,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
         playing.Stop();
         ShowEnd();
-        After(SecondsToRead, ShowNextButton);
+        ShowNextButton();
     }
 
     protected void Begin(IEnumerable<Wait> steps) => Playing = Run(steps);

@@ -75,19 +75,18 @@ public sealed partial class WinScreen
     {
         DimFight(clearFrom: 0.55f);
         if (!_isAside && App.Current.Top.All<SpecialCamera>().FirstOrDefault(flight => flight.MySpCam.Enabled) is { } camera)
-            Run(GoAside(camera.Node));
+            Run(GoAside(camera.MySpCam.Node));
         _isAside = true;
     }
 
     static IEnumerable<Wait> GoAside(Node camera)
     {
-        Vector3 from = camera.World, way = camera.Right * -Aside;
         for (float share = 0; share < 1; share += Clock.Real.Step / AsideSeconds)
         {
-            camera.World = from + way * Ease.InOut(share);
+            camera.Position = Vector3.UnitX * (Aside * Ease.InOut(share));
             yield return Wait.Step;
         }
-        camera.World = from + way;
+        camera.Position = Vector3.UnitX * Aside;
     }
 
     IEnumerable<Wait> ShowCards()

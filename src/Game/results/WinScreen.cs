@@ -1,11 +1,12 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The result of a fight (victory screen, also shown after a defeat). Everything is paid and saved before the animation begins. A touch skips to its end.
+/// The result of a fight (victory screen, also shown after a defeat). Everything is paid and saved before the animation begins. Any press skips to its end.
 /// </summary>
 public sealed partial class WinScreen : ResultScreen
 {
     const float ExhibitionSeconds = 8;
+    const float SecondsToRead = 1.2f;       // a press cannot close it sooner: players who are still attacking would never see it
 
     FightResult? _result;
     ResultCard[] _cards = [];

@@ -7,10 +7,11 @@ public sealed class ResultScreenTests : ArenaTest
     static PlayerRobotCardInfo First => Garage.Instance.Team[0];
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(0, true)]
-    [InlineData(int.MaxValue - 1, false)]       // no purse holds more
-    public void It_ends_with_what_the_player_has(int points, bool isSkipped)
+    [InlineData(0, null)]
+    [InlineData(0, Engine.Key.Enter)]
+    [InlineData(0, Engine.Key.Escape)]
+    [InlineData(int.MaxValue - 1, null)]       // no purse holds more
+    public void It_ends_with_what_the_player_has(int points, Key? skip)
     {
         GameInitializer.Initialize();
         Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
@@ -19,12 +20,13 @@ public sealed class ResultScreenTests : ArenaTest
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Node.Named("nguiWinScreen") != null);
         Node screen = Shown("nguiWinScreen");
-        if (isSkipped)
+        if (skip is { } key)
         {
-            Run(120);
-            Touch(0);
-            Lift(0);
-            Assert.False(screen["forwardbtn"].Active);      // the next tap in a row may fall where it comes
+            Run(80);        // the title is complete
+            Assert.False(screen["forwardbtn"].Active);
+            Key(key);
+            Run(2);
+            Assert.True(screen["forwardbtn"].Active);
         }
         Until(() => screen["forwardbtn"].Active);
         Assert.Equal(FightAnalysisData.Instance.m_fFightTime, FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Seconds, 0.1f);        // nobody has tagged
@@ -32,6 +34,25 @@ public sealed class ResultScreenTests : ArenaTest
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
         Assert.NoMistakes(DeadButtons.Find(screen));
         Assert.Equal($"< [ffffff]{Texts.Number(PlayerGameData.Instance.m_Wallet.DigiPoint)}[-]", screen.Search<Label>("total_digi_coins").Text);
+    }
+
+    /// <summary>Also after a defeat. Presses in the first second may still be meant for the fight.</summary>
+    [Theory]
+    [InlineData(true, Engine.Key.Space)]
+    [InlineData(false, Engine.Key.Escape)]
+    public void Any_press_ends_the_cheer_after_its_first_second(bool isWon, Key key)
+    {
+        Fight(new() { Players = ["khan"], Opponents = ["bubbles"] });
+        (isWon ? Rival : Player).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        AnimationController winner = isWon ? Player : Rival;
+        Until(() => winner.state == eCharacterState.Win, atMost: 900);
+        for (int press = 0; press < 15; press++)        // of three steps each
+            Key(key);
+        Assert.Equal(GameState.Win_Animation, GameStateMachine.State);
+        Run(30);
+        Key(key);
+        Assert.Equal((isWon ? GameState.GameWon : GameState.GameLose, true), (GameStateMachine.State, IsShown("nguiWinScreen")));
+        Until(() => IsShown("forwardbtn"));
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
     const float LookSeconds = 0.25f, LongLookSeconds = 1.2f;
+    const float CheerSeconds = 1;       // seen by everybody: presses until then may still be meant for the fight
 
     static readonly StateTable States = new()
     {
@@ -43,6 +44,9 @@ public sealed partial class AnimationController
         Rival.Node.Parent!.On = false;      // its camera goes with it
     }
 
+    /// <summary>Whether the player has seen enough of the winner: any press leads to the result, while the winner cheers on.</summary>
+    internal bool IsCheerSkipped => state == Win && !GameStateMachine.IsOver && animState?.Time >= CheerSeconds && App.Current.Input.PressedAny;
+
     /// <summary>Whether neither robot is doing anything that a step towards the other would disturb.</summary>
     public bool CanAutoAlign()
     {
@@ -54,7 +58,7 @@ public sealed partial class AnimationController
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        if (animState is { IsPlaying: true } || GameStateMachine.IsPaused)
+        if (animState is { IsPlaying: true } && !IsCheerSkipped || GameStateMachine.IsPaused)
             return;
 
         if (GameStateMachine.IsOver)
