@@ -214,5 +214,5 @@ public static class PrefightReel
         _ => $"{prize.m_eBuffType}",
     };
 
-    static string Percent(float multiplier) => $"{(int)MathF.Round((multiplier - 1) * 100)}%";
+    static string Percent(float multiplier) => Texts.Percent(MathF.Round((multiplier - 1) * 100));
 }

@@ -65,6 +65,10 @@ public static partial class Texts
         return number.ToString("N0", new NumberFormatInfo { NumberGroupSeparator = thousands });
     }
 
+    /// <summary>A percentage as players of this language write it: 8%, or with a space in German and French.</summary>
+    public static string Percent(double number) =>
+        number.ToString("0", CultureInfo.InvariantCulture) + (Language is "German" or "French" ? "\u00a0%" : "%");
+
     /// <summary>How many texts are numbered like "tip_text_{0}", from 1 on.</summary>
     public static int Count(string numbered)
     {

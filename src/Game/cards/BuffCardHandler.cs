@@ -33,7 +33,7 @@ public sealed class BuffCardHandler : Component
         buff_count?.Node.On = isHeld;
         buff_count?.Text = $"x{PlayerGameData.Instance.GetBuffCardQuantity(m_eBuffType)}";
         off_batch_bg?.On = cardType == eCardType.Basic && item is { GoldDiscount: > 0 };
-        batch_value?.Text = $"{item?.GoldDiscount}%";
+        batch_value?.Text = Texts.Percent(item?.GoldDiscount ?? 0);
 
         foreach (Label? price in (ReadOnlySpan<Label?>)[price_0, price_1, price_2])
             price?.Node.On = false;

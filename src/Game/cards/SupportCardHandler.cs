@@ -49,7 +49,7 @@ public sealed class SupportCardHandler : PricedCard
     public void ShowHelp(bool isDoubled)
     {
         if (SupportCardInfo.Instance.GetSupportCardDetail(_id) is { } info)
-            percentage_value?.Text = $"+{Percent(info) * (isDoubled ? 2 : 1)}%";
+            percentage_value?.Text = "+" + Texts.Percent(Percent(info) * (isDoubled ? 2 : 1));
     }
 
     /// <summary>The small layout; applied again when the card has been bought.</summary>
@@ -67,7 +67,7 @@ public sealed class SupportCardHandler : PricedCard
             percentage_value?.Color = light;
             badge?.Name = isOwned ? "CircleColor_Bg" : "CircleGray_Bg";
         }
-        percentage_value?.Text = $"+{Percent(info)}%";
+        percentage_value?.Text = "+" + Texts.Percent(Percent(info));
     }
 
     internal static Vector4 Grey(float light) => new(light, light, light, 1);
@@ -90,7 +90,7 @@ public sealed class SupportCardHandler : PricedCard
     void ShowHelp(StructSupportCard info)
     {
         percentage_bg?.Color = PercentageGround;
-        percentage_value?.Text = $"+{Percent(info)}%";
+        percentage_value?.Text = "+" + Texts.Percent(Percent(info));
         bool isForOne = info is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots, m_RobotNameList.Count: > 0 };
         cardImg?.Name = isForOne ? $"{info.m_RobotNameList[0]}" : "supportcard_" + Effect(info);
         cardImg?.Color = isForOne ? Vector4.One : Theme.Current.Color("steel-300");

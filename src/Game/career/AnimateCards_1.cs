@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Clankdown.Game;
@@ -128,7 +127,7 @@ public sealed partial class AnimateCards_1 : Component
     static void ShowProgress(Node front, string what, float progress)
     {
         Node part = front[what + "_progress"];
-        part.Find<Label>(what + "_progress_value").Text = (progress * 100).ToString("0", CultureInfo.InvariantCulture) + "%";
+        part.Find<Label>(what + "_progress_value").Text = Texts.Percent(progress * 100);
         part.Find<Slider>(what + "_progress_bar").Value = progress;
     }
 

@@ -23,7 +23,7 @@ public sealed class ChallengeRow : Component
         float share = (float)ChallengePrefs.TotalRewardsWonFor(challenge.m_skey) / challenge.GetRewardsCount();
         Slider progress = _item.Find<Slider>("challenge_progress");
         progress.Value = share;
-        progress.Node.Find<Label>("progress").Text = $"{(int)(share * 100)}%";
+        progress.Node.Find<Label>("progress").Text = Texts.Percent((int)(share * 100));
         int next = ChallengePrefs.FightIndexNeedToWin(challenge.m_skey);
         progress.Node.Find<Label>("outofval").Text = $"{(next < 0 ? challenge.NoOfFights() : next)}/{challenge.NoOfFights()}";
         ShowTime();

@@ -85,7 +85,7 @@ public sealed partial class QuestMenuController : Component
 
         // only a works with open tasks becomes the active one; a look at another changes nothing
         if (shown > Career.Reached.Works)
-            ShowSection(section, $"{Texts.Of("tier_locked_text")}\n{Texts.Of($"locked_Tier{section.Section + 1}")}", isLocked: true);
+            ShowSection(section, $"{Texts.Of("tier_locked_text")}\n\n{Texts.Of($"locked_Tier{section.Section + 1}")}", isLocked: true);
         else if (section.IsCompleted)
             ShowSection(section, DoneText(section));
         else

@@ -40,7 +40,7 @@ public sealed partial class WinScreen
         Write(_gold, Currency.Gold(result.previousGoldPoints));
         Write(_advice, LastFight.IsWon ? "" : LostFight.TellReason());
         WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
-        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"+{result.XPboostPercent}%");
+        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", "+" + Texts.Percent(result.XPboostPercent));
         WriteEarned(result.digiCoinsEarned);
         WriteBalance(result.previousDigiPoints);
     }
