@@ -3,8 +3,8 @@ namespace Clankdown.Engine;
 /// <summary>Line breaking: where a line may end between two characters without a space.</summary>
 static class LineBreaks
 {
-    const string NeverFirst = "、。，．・：；？！）」』】》”’…ー～々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;?!)%";
-    const string NeverLast = "（「『【《“‘([";
+    const string NeverFirst = "　、。，．・：；？！）」』】》”’…ー～々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;?!)%";
+    const string NeverLast = "（「『【《“‘([っ";
 
     /// <summary>
     /// After a hyphen and around Chinese characters. Korean keeps its words whole, and Japanese its phrases: they end with a mark,
@@ -14,8 +14,8 @@ static class LineBreaks
     {
         if (before == ' ' || char.IsAsciiDigit(before) || NeverFirst.Contains(c) || NeverLast.Contains(before))
             return false;
-        if (writing == Writing.Japanese && IsFree(before))
-            return IsHiragana(before) && !IsHiragana(c) || "、。！？）」".Contains(before);
+        if (writing == Writing.Japanese)
+            return IsHiragana(before) && !IsHiragana(c) || "、。！？）」　".Contains(before);
 
         return IsFree(c) || IsFree(before) || before is '-' or '–' && char.IsLetter(c);
     }

@@ -24,6 +24,7 @@ public sealed class TypesetterTests : EngineTest
     [InlineData("German", 200, "Fünf|Schraubenschlüssel|liegen hier")]
     [InlineData("Chinese", 150, "九座厂区，|九把电闸。")]
     [InlineData("Japanese", 200, "ロボットたちは、|きのうまで別の|仕事をしていました。")]
+    [InlineData("Japanese", 240, "九つの|工場をまっ暗にしてる。")]
     public void Lines_end_where_readers_expect_it_and_are_about_equally_long(string language, float room, string lines)
     {
         Texts.Language = language;
