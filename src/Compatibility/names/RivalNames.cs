@@ -92,7 +92,7 @@ public sealed class CollisionController : Component
     public bool CollisionDetection()
     {
         bool isFound = !myAnimController.state.IsTagging();
-        myAnimController.BlowTaken.Take();
+        myAnimController.BlowTaken.Take(opponentAnimController.state);
         return isFound;
     }
 

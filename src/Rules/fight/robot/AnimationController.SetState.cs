@@ -17,7 +17,7 @@ public sealed partial class AnimationController
             return false;
 
         if (hit is { } blow)
-            BlowTaken.Settle(blow);
+            m_objHealthSystem.SetDamageInflicted(blow.Damage, eDamageType.lp_hp, bShowDamage: true);
         if (newState.IsGetUp() && !IsAlive)
             Fight.Skills.TellKnockOut(this);        // a skill may save it
 

@@ -23,6 +23,18 @@ sealed class BlowGiven(AnimationController robot)
 
     public bool IsComing => !_isOver && robot.state.IsBlow();
 
+    /// <summary>What this robot has done wrong if it is struck now.</summary>
+    public Wound Mistake
+    {
+        get
+        {
+            if (_hasMetGuard)
+                return Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard;
+
+            return Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
+        }
+    }
+
     /// <summary>A state begins, and perhaps a blow with it.</summary>
     public void Begin()
     {
@@ -54,7 +66,7 @@ sealed class BlowGiven(AnimationController robot)
 
         _isOver = true;
         BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort
-            : IsAimed() ? Strike(state)
+            : IsAimed() ? robot.Rival.BlowTaken.Take(state)
             : BlowOutcome.FindsNobody;
         _hasMetGuard |= outcome is BlowOutcome.Guarded or BlowOutcome.Countered;
         HasLanded = outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
@@ -75,38 +87,5 @@ sealed class BlowGiven(AnimationController robot)
         float lengths = forward.LengthSquared() * way.LengthSquared();
         Angle = lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / MathF.Sqrt(lengths), -1, 1)));
         return Angle < HitAngle;
-    }
-
-    BlowOutcome Strike(eCharacterState attack)
-    {
-        AnimationController rival = robot.Rival;
-        eCharacterState before = rival.state;
-        bool wasStriking = rival.BlowGiven.IsComing;
-        Wound wound = rival.BlowGiven.Mistake;
-        bool isSwungThrough = wasStriking && before is HP2 or HP3 && attack is LP1 or HP1;      // the first blow of a combo cannot stop a heavy one
-        Hit? hit = isSwungThrough ? null : rival.BlowTaken.Take();      // who falls, gets up or swings through it loses no health
-        if (robot.IsPlayers)
-            robot.Fight.Reporter.CountBlow(attack, hit != null, isCountered: before == CounterBlock);
-        else if (hit is { } landed)
-            robot.Fight.Reporter.CountHit(landed.Damage, rival.BlowTaken.IsGuarded ? Wound.Guarded : before.IsHitReaction() ? null : wound);
-
-        return before == CounterBlock ? BlowOutcome.Countered
-            : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
-            : before.IsDown() || before.IsTagging() ? BlowOutcome.FindsNobody
-            : hit is null or { Damage: 0 } ? BlowOutcome.ShruggedOff
-            : wasStriking ? BlowOutcome.Interrupts
-            : BlowOutcome.Landed;
-    }
-
-    /// <summary>What this robot has done wrong if it is struck now.</summary>
-    Wound Mistake
-    {
-        get
-        {
-            if (_hasMetGuard)
-                return Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard;
-
-            return Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
-        }
     }
 }

@@ -13,34 +13,42 @@ sealed class BlowTaken(AnimationController robot)
     /// <summary>Whether that blow has met a guard.</summary>
     public bool IsGuarded => Now != null && robot.state.IsGuardedHit();
 
-    /// <summary>The rival strikes. Null if that does not move the robot now. A shield also blocks the player's input for a moment.</summary>
-    public Hit? Take()
+    /// <summary>The rival's blow meets the robot: unless it goes on undisturbed, it reacts, and loses health. A shield also blocks the player's input for a moment.</summary>
+    public BlowOutcome Take(eCharacterState attack)
     {
-        if (robot.state == CounterBlock)
+        eCharacterState before = robot.state;
+        bool isStriking = robot.BlowGiven.IsComing;
+        bool swingsThrough = isStriking && before is HP2 or HP3 && attack is LP1 or HP1;        // the first blow of a combo cannot stop a heavy one
+        (eCharacterState reaction, float push, int? framesBeforeEnd) = AnswerTo(robot.Rival.Row, before);
+        bool isHit = !swingsThrough && reaction != None && (!reaction.IsReaction() || robot.IsReadyToReactState());
+
+        if (before == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
-        (eCharacterState reaction, float push, int? framesBeforeEnd) = AnswerTo(robot.Rival.Row, robot.state);
-        if (reaction == None || reaction.IsReaction() && !robot.IsReadyToReactState())
-            return null;
+        if (!robot.IsPlayers)
+            robot.Fight.Reporter.CountBlow(attack, isHit, isCountered: before == CounterBlock);
+        if (isHit)
+            React(reaction, push, framesBeforeEnd);
 
-        Hit hit = Hit.OfBlow(robot, reaction);
-        if (!robot.SetState(reaction, AnimationController.Blend, hit))
-            return null;
-
-        if (robot.state == reaction)        // else it is knocked out, and falls in its own time
-        {
-            robot.Footwork.SlideBack(push);
-            if (framesBeforeEnd is { } frames)
-                robot.ReadyTime = robot.TimeBeforeEnd(reaction, frames);
-        }
-        return hit;
+        return before == CounterBlock ? BlowOutcome.Countered
+            : reaction == UpperBlockReaction && robot.IsAlive ? BlowOutcome.Guarded
+            : before.IsDown() || before.IsTagging() ? BlowOutcome.FindsNobody
+            : !isHit || !robot.IsPlayers && ThisFight.OnlySpecialsHurt ? BlowOutcome.ShruggedOff
+            : isStriking ? BlowOutcome.Interrupts
+            : BlowOutcome.Landed;
     }
 
-    /// <summary>The robot loses the health. A blow that takes the last of it knocks the robot down.</summary>
-    public void Settle(Hit hit)
+    void React(eCharacterState reaction, float push, int? framesBeforeEnd)
     {
-        robot.m_objHealthSystem.SetDamageInflicted(hit.Damage, eDamageType.lp_hp, bShowDamage: true);
-        if (!robot.IsPlayers)
-            robot.Fight.Reporter.CountDamage(hit.Damage);
+        Hit hit = Hit.OfBlow(robot, reaction);
+        if (robot.IsPlayers)
+            robot.Fight.Reporter.CountHit(hit.Damage, reaction.IsGuardedHit() ? Wound.Guarded : robot.state.IsHitReaction() ? null : robot.BlowGiven.Mistake);
+        robot.SetState(reaction, AnimationController.Blend, hit);
+        if (robot.state != reaction)
+            return;         // it is knocked out, and falls in its own time
+
+        robot.Footwork.SlideBack(push);
+        if (framesBeforeEnd is { } frames)
+            robot.ReadyTime = robot.TimeBeforeEnd(reaction, frames);
     }
 
     /// <summary>What the attacker's frame data say: the reaction, how far the robot slides back, and how many frames before the clip's end it may act again.</summary>

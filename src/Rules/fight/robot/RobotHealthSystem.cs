@@ -71,6 +71,8 @@ public sealed partial class RobotHealthSystem : Component
             AnimateDamageValueOnRobot(new Damage(damage, damageType));
 
         CurrentHealth -= damage;
+        if (!IsPlayers)
+            Robot.Fight.Reporter.CountDamage(damage);
         if (damageType is eDamageType.special or eDamageType.passive_special)
             m_fDamageTakenInSpMove += damage;
     }

@@ -127,9 +127,7 @@ sealed class Special(AnimationController robot)
     {
         Hit hit = Hit.OfSpecial(robot.Rival, damage);
         robot.Rival.m_objHealthSystem.SetDamageInflicted(hit.Damage, eDamageType.special, bShowDamage: true);
-        if (robot.IsPlayers)
-            robot.Fight.Reporter.CountDamage(hit.Damage);
-        else
+        if (!robot.IsPlayers)
             robot.Fight.Reporter.CountWound(hit.Damage, wound);
     }
 }
