@@ -24,10 +24,10 @@ public static class Handicap
     internal static void Remember(bool isWon)
     {
         if (ChosenFight.Now.IsNewest)
-            Percent = Limited(Percent + (isWon ? Number("win") : -Number("defeat")));
+            Percent = Limited(Percent + (isWon ? Number("handicap_win") : -Number("handicap_defeat")));
     }
 
-    static int Limited(int percent) => Math.Clamp(percent, -Number("weakest"), Number("toughest") * ChosenFight.Now.Place.Works);
+    static int Limited(int percent) => Math.Clamp(percent, -Number("handicap_weakest"), Number("handicap_toughest") * ChosenFight.Now.Place.Works);
 
-    static int Number(string name) => GameCalculation.Instance.handicap.GetValueOrDefault(name);
+    static int Number(string name) => (int)GameCalculation.Instance.Number(name);
 }

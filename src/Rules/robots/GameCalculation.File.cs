@@ -74,8 +74,8 @@ public sealed partial class GameCalculation
             case "_PUSH_DATA_START" when line.Int(0, "coins", out int coins):
                 pushCoinsvalue.Add(coins);
                 break;
-            case "_HANDICAP_DATA_START" when line.Int(1, line[0], out int percent):
-                handicap[line[0]] = percent;
+            case "_NUMBERS_DATA_START" when line.Float(1, line[0], out float number):
+                Numbers[line[0]] = number;
                 break;
         }
     }

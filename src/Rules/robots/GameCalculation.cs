@@ -45,14 +45,25 @@ public sealed partial class GameCalculation
     public int batteryRegenerationSec;
     public readonly List<int> pushCoinsvalue = [];
 
-    /// <summary>How rivals follow the player's luck, in per cent.</summary>
-    public readonly Dictionary<string, int> handicap = [];
+    /// <summary>All rows of balance.csv, see <see cref="Number"/>.</summary>
+    public readonly Dictionary<string, float> Numbers = [];
 
     public GameCalculation() => ReadFile();
 
     public static GameCalculation Instance => App.State<GameCalculation>();
 
     public static void Init() => _ = Instance;
+
+    /// <summary>Any number of balance.csv, by its name.</summary>
+    public float Number(string name)
+    {
+        if (!Numbers.TryGetValue(name, out float number))
+        {
+            Log.Error($"balance.csv has no row \"{name}\": it counts as 0");
+            Numbers[name] = 0;          // says so once
+        }
+        return number;
+    }
 
     /// <summary>The minimum and maximum damage of a special; its level starts at 1.</summary>
     public float[] GetSP_MinMaxDamage(float currentDamage, eSpecialPowerType specialPower, int sp_level)

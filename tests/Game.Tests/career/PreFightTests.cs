@@ -128,7 +128,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(8, 50, 1.4f)]
     public void Rivals_follow_the_players_luck(int tier, int handicap, float health)
     {
-        (GameCalculation.Instance.handicap["toughest"], GameCalculation.Instance.handicap["weakest"]) = (5, 90);
+        (GameCalculation.Instance.Numbers["handicap_toughest"], GameCalculation.Instance.Numbers["handicap_weakest"]) = (5, 90);
         Open(tier);
         APS usual = ChosenFight.Now.Rivals[0].CurrentAPS;
         Menu.PushScreen(LANDING_SCREEN);

@@ -98,11 +98,11 @@ static class SmallTables
         100
         200
         _DATA_END
-        _HANDICAP_DATA_START
-        win,5
-        defeat,20
-        toughest,5
-        weakest,90
+        _NUMBERS_DATA_START
+        handicap_win,5
+        handicap_defeat,20
+        handicap_toughest,5
+        handicap_weakest,90
         _DATA_END
         """;
 

@@ -81,12 +81,9 @@ static class BalanceFiles
             {of("reminder_2")}
             {of("reminder_3")}
             _PUSH_DATA_END
-            _HANDICAP_DATA_START
-            win,{of("handicap_win")}
-            defeat,{of("handicap_defeat")}
-            toughest,{of("handicap_toughest")}
-            weakest,{of("handicap_weakest")}
-            _HANDICAP_DATA_END
+            _NUMBERS_DATA_START
+            {Lines(tables["balance"].Select(row => $"{row["name"]},{row["value"]}"))}
+            _NUMBERS_DATA_END
 
             """;
 
