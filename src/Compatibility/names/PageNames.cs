@@ -157,6 +157,8 @@ public static class PageNames
     extension(CustomRealTimer) { public static float getCustomRealTime => CustomRealTimer.m_realTimer; }
     public static void DisableParent(this TweenCircularFill it) => it.Node.Parent!.On = false;
     public static eSwipeState GetSwipeState(this SwipeController it) => it.SwipeState;
+    /// <summary>Does nothing: the panel lives as long as the game.</summary>
+    public static void ReloadController(this DropDownNotificationConroller it) { }
     extension(DropDownNotificationConroller) { public static DropDownNotificationConroller Init() => DropDownNotificationConroller.Instance; }
     extension(DropDownNotification it)
     {

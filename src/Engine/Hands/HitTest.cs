@@ -24,34 +24,6 @@ static class HitTest
     public static bool IsControl(Node node) =>
         node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
 
-    /// <summary>Collects the visible area of each control, except for those that fill half of the screen: they are the page behind the others.</summary>
-    public static void FindPlaces(Node node, Node? except, (Vector2 Low, Vector2 High) window, List<(Vector2 Low, Vector2 High)> found)
-    {
-        if (!node.On || node == except)
-            return;
-
-        if (node.Get<Panel>() is { } panel)
-        {
-            if (panel.Color.W <= 0)
-                return;
-            if (panel.Shown is { } shown)
-                window = Overlap(window, shown);
-        }
-        if (node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 } } box && IsControl(node))
-        {
-            (Vector2 Low, Vector2 High) area = box.Shown, visible = Overlap(window, area);
-            Vector2 size = area.High - area.Low;
-            bool isPage = size.X * size.Y >= Screen.Size.X * Screen.Size.Y / 2;
-            if (!isPage && visible.Low.X < visible.High.X && visible.Low.Y < visible.High.Y)
-                found.Add(visible);
-        }
-        foreach (Node child in node.Children)
-            FindPlaces(child, except, window, found);
-    }
-
-    static (Vector2 Low, Vector2 High) Overlap((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) =>
-        (Vector2.Max(a.Low, b.Low), Vector2.Min(a.High, b.High));
-
     struct Search(Vector2 point, Node? except)
     {
         (int Panel, int Widget) _depth = (int.MinValue, int.MinValue);

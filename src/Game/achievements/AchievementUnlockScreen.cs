@@ -12,7 +12,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 
     static List<ACHIEVEMENTS> Earned => AchievementsController.EarnedInFight;
 
-    public override Around Around => Around.Notices;
+    public override Around Around => Around.Nothing;
 
     public override void GetAllHandler()
     {

@@ -15,7 +15,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     Grid _row = null!;
     Node _info = null!;
 
-    public override Around Around => Around.Usual & ~Around.Options;
+    public override Around Around => Around.Bar | Around.WayBack | Around.Coins;
 
     public override void GetAllHandler()
     {
@@ -74,8 +74,6 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     /// <summary>The explanation replaces the title, so that buffs and slots stay visible.</summary>
     void ShowInfo(bool isShown)
     {
-        if (_info.On != isShown)
-            DropDownNotificationConroller.Instance.Hold(isShown);
         _info.On = isShown;
         Node["TopLeft"].On = !isShown;
     }

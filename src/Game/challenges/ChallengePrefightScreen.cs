@@ -15,6 +15,8 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
     static CFight Fight => Catalogue.GetChallengeCurrentFightData()!;
 
+    public override Around Around => Around.Usual & ~Around.Notices;
+
     public override void GetAllHandler()
     {
         base.GetAllHandler();

@@ -18,7 +18,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
     static CRewardConditions Judge => CRewardConditions.Instance;
     static bool IsRuleBroken => FightAnalysisData.Instance.m_GameModifierFailed;
 
-    public override Around Around => Around.Notices;
+    public override Around Around => Around.Nothing;
 
     public override void GetAllHandler()
     {

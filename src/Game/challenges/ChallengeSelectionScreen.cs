@@ -12,6 +12,8 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
 
     static List<List<CChallenge>> Groups => Catalogue.GetActiveCategory()?.m_VisibleGroup ?? [];
 
+    public override Around Around => Around.Usual & ~Around.Notices;
+
     public override void GetAllHandler()
     {
         _tabs = Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");

@@ -17,7 +17,6 @@ public sealed partial class RingView : FightView
         Herald.Listen();
         Node? root = Content.Make("Prefabs/UI Root");
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
-        DropDownNotificationConroller.Instance.ReloadController();
         Screens = InGameController.InScene;
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();

@@ -21,7 +21,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    public override Around Around => Around.Usual | Around.Quests;
+    public override Around Around => Around.Usual & ~Around.Notices | Around.Quests;
 
     public override void GetAllHandler()
     {

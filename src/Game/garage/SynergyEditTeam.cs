@@ -32,7 +32,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
     List<eRobotCardName> GetRobotsFromSlot => [.. Cards.Select(card => card.RobotName)];
 
-    public override Around Around => Around.Usual | Around.Quests;
+    public override Around Around => Around.Usual & ~Around.Notices | Around.Quests;
 
     public override void GetAllHandler()
     {

@@ -21,7 +21,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     bool IsAtTheTop => cardInfo?.RobotRank >= eRobotRanks.Elite5;
 
-    public override Around Around => Around.Usual & ~Around.Options;
+    public override Around Around => Around.Bar | Around.WayBack | Around.Coins;
 
     public override void GetAllHandler()
     {

@@ -21,7 +21,7 @@ public enum Around
     /// <summary>The button that opens the quests.</summary>
     Quests = 16,
 
-    /// <summary>Notices drop in from above. A page that celebrates something is so full of text that they would cover some.</summary>
+    /// <summary>Notices. The page keeps their place below the right end of the bar free.</summary>
     Notices = 32,
 
     Usual = Bar | WayBack | Options | Coins | Notices,

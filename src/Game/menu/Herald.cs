@@ -12,7 +12,7 @@ static class Herald
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
         Notices.Earned = title =>
         {
-            if (!GameStateMachine.IsDecided)         // medals that depend on the fight's result are shown in the menu
+            if (!GameStateMachine.IsRunning && !GameStateMachine.IsDecided)         // the medals of a fight are told together
                 TellEarned(title, MenuScreenNames.ACHIEVEMENT_SCREEN);
         };
     }
@@ -25,10 +25,10 @@ static class Herald
             TellEarned(medals, MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
     }
 
-    /// <summary>Shows a notice. Pressing it leads to a screen of the menu; during a fight it cannot be pressed.</summary>
+    /// <summary>Shows a notice. Pressing it leads to a screen of the menu.</summary>
     public static void Tell(string text, string page)
     {
-        DropDownNotificationConroller.Instance.Play(new(text, Falls / 2, Stays) { Lead = MainMenuContoller.Instance == null ? null : Open });
+        DropDownNotificationConroller.Instance.Play(new(text, Falls / 2, Stays) { Lead = Open });
 
         void Open()
         {

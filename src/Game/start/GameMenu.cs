@@ -24,7 +24,6 @@ public sealed partial class GameMenu : Component
         if (QuestSystem.OnGoingSet == null)
             QuestSystem.Instance.TurnTo(Career.Playing.Works);          // tasks make progress from the first screen on
         PopUpController.Init();
-        DropDownNotificationConroller.Instance.ReloadController();
         After(0, InitScreen);
         Sounds.Music.Play(Music);
         After(RemindersAfter, Reminders.Schedule);

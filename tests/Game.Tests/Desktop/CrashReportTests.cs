@@ -20,13 +20,9 @@ public sealed class CrashReportTests : EngineTest
         string file = Assert.Single(Directory.GetFiles(Host.Folder, "*-crash.txt"));
         Assert.Contains("garage: System.InvalidOperationException: no wallet", File.ReadAllText(file));
         Assert.Contains("Seed 7", File.ReadAllText(file));
-        Until(IsTold);
-        App.Load("Loading");        // before anybody could read it
-        Until(() => !IsTold());
-        Until(IsTold);
+        App.Load("GameMenu");
+        Until(() => Node.Named("achievement_notification")?.All<Label>().SingleOrDefault()?.Text.Contains(Path.GetFileName(file)) == true);
         Assert.Equal((1, 2), (code, log.Errors.Count));
-
-        bool IsTold() => Node.Named("achievement_notification")?.All<Label>().Single().Text.Contains(Path.GetFileName(file)) == true;
     }
 
     [Fact]

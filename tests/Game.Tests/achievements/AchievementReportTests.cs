@@ -11,6 +11,9 @@ public sealed class AchievementReportTests : CardTest
     [InlineData(GameState.Init, false)]
     public void What_was_earned_in_a_fight_is_shown_after_it(GameState now, bool isShown)
     {
+        App.DefineScene("fight", _ => { });
+        App.Load("fight");
+        Run(1);
         GameStateMachine.SetState(now);
         AchievementsController.SetAchievementProgress(Punctual, new(AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]));
         Assert.Equal(isShown, AchievementsController.EarnedInFight.Count > 0);

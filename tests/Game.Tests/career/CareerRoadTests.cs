@@ -157,6 +157,9 @@ public sealed class CareerRoadTests : MenuTest
         QuestSystem.Instance.TurnTo(tier);
         Career.ChooseFight(Career.Playing with { Ladder = ladder });
         ChosenFight.Now.Mode = eGameModes.LADDER;
+        App.DefineScene("fight", _ => { });
+        App.Load("fight");
+        Run(1);
         SceneChange.Page = PREFIGHT_SCREEN;
         GameStateMachine.SetState(GameState.Win_Animation);
         LastFight.Settle(end);

@@ -100,8 +100,9 @@ public sealed class PreFightTests : MenuTest
         List<string> told = [];
         for (int i = 0; i < 4; i++)
         {
-            Run(300);
+            Run(150);
             told.Add(Told());
+            Run(150);
             Visit();
         }
         Assert.Equal(invitations.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Texts.Of), told.Distinct().Where(text => text != ""));

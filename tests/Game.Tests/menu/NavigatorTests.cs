@@ -1,4 +1,3 @@
-using System.Numerics;
 using Clankdown.Bot;
 using Clankdown.Tools;
 using static Clankdown.Game.MenuScreenNames;
@@ -46,7 +45,6 @@ public sealed class NavigatorTests : MenuTest
         }
     }
 
-    /// <summary>Wherever the mouse is over it, no control is below. On a few pages it has to wait: for room, or because nobody talks into a great moment.</summary>
     [Fact]
     public void Word_of_a_done_task_comes_with_a_trophy()
     {
@@ -58,42 +56,39 @@ public sealed class NavigatorTests : MenuTest
         Assert.Equal((Texts.Of("quest_notification2"), "trophy"), (panel.Find<Label>("label").Text, panel.Find<Sprite>("icon").Name));
     }
 
+    /// <summary>Other pages do not have the place for it, and it waits.</summary>
     [Theory]
-    [InlineData(1280, 720, 6)]
-    [InlineData(1024, 768, 5)]
-    [InlineData(2560, 1080, 4)]
-    public void A_notice_lies_over_nothing_that_can_be_pressed(int width, int height, int mostWithoutRoom)
+    [InlineData(1280, 720, eLangauges.English)]
+    [InlineData(1024, 768, eLangauges.German)]
+    [InlineData(2560, 1080, eLangauges.Russian)]
+    public void A_notice_lies_over_no_text_no_picture_and_no_control(int width, int height, eLangauges language)
     {
         Veteran.Become();
-        LastFight.Place = new(0, 0);
-        PlayerGameData.Instance.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, false);      // otherwise its page would close by itself
         Host.Window = new(width, height);
-        List<string> mistakes = [], withoutRoom = [];
-        foreach (string name in MenuVisitor.Screens.Except([LANDING_SCREEN]))
+        BaseScreen.ChangeLangauge(language);
+        List<string> mistakes = [];
+        foreach (string name in MenuVisitor.Screens)
         {
             Menu.PushScreen(name);
             Run(150);
-            if (PopUpController.Instance.bIsOnScreen)
-                PopUpController.Instance.ForceClose();
-            DropDownNotificationConroller.Instance.Play("An achievement is yours", 0.2f, 2, bHigherPriority: false);
+            PopUpController.Instance.ForceClose();
+            if (!Menu.Page!.Around.HasFlag(Around.Notices))
+                continue;
+
+            DropDownNotificationConroller.Instance.Play("achievement_unlocked_text", 0.2f, 2, bHigherPriority: false);
             Run(100);
             Node panel = Shown("achievement_notification")["Top/panel"];
-            Vector2 middle = new(panel.World.X, panel.World.Y), half = panel.Own<Sprite>().Size / 2;
-            if (MathF.Abs(middle.X) > Screen.Size.X / 2 || MathF.Abs(middle.Y) > Screen.Size.Y / 2)
-                withoutRoom.Add(name);
-            for (int x = -4; x <= 4; x++)
-                for (int y = -2; y <= 2; y++)
-                {
-                    App.Step(new((middle + half * new Vector2(x / 4f, y / 2f)) * (height / Screen.Height)));
-                    if (App.Input.Hot is { } below && below.Get<Button>() != null && !below.IsIn(panel) && below.Get<HitBox>()!.Size.X < Screen.Size.X / 2)
-                        mistakes.Add($"{name}: {below}");
-                }
+            panel.Own<TweenPosition>().Factor = 1;
+            ScreenBox place = Drawn.On(App.Top).First(drawn => drawn.Node == panel).Box;
+            foreach (Drawn drawn in Drawn.On(App.Top).Where(drawn => !drawn.Node.IsIn(panel) && (drawn.Widget is null or Label { Text: not "" } || drawn.IsSolid)))
+            {
+                ScreenBox box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, scrolls: true).Box : drawn.Box;
+                if (box.Meets(place) && !box.Holds(place))
+                    mistakes.Add($"{name}: {ShownText.Path(drawn.Node)}");
+            }
             Run(200);
         }
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes.Distinct()));
-        string[] moments = [FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, INBOX_REWARD_SCREEN, DAILY_REWARD_SCREEN];
-        Assert.Subset(withoutRoom.ToHashSet(), moments.ToHashSet());
-        Assert.True(withoutRoom.Count <= mostWithoutRoom + moments.Length, $"No room on {string.Join(", ", withoutRoom)}");
     }
 
     [Fact]

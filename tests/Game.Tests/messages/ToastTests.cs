@@ -1,55 +1,61 @@
-using System.Numerics;
-
 namespace Clankdown.Tests;
 
-public sealed class ToastTests : EngineTest
+public sealed class ToastTests : MenuTest
 {
     const int Second = 60;
 
     static DropDownNotificationConroller Toasts => DropDownNotificationConroller.Instance;
 
-    static Label Message => Shown("achievement_notification").Find<Label>("Top/panel/label");
+    static Node? Panel => Node.Named("achievement_notification")?["Top/panel"] is { On: true } panel ? panel : null;
 
-    /// <summary>What the panel says, each time it has come in.</summary>
+    /// <summary>What the panel says, one message after the other.</summary>
     string Watch(int seconds)
     {
         List<string> seen = [];
         for (int i = 0; i < seconds * 10; i++)
         {
             Run(Second / 10);
-            if (Message.Node.Parent!.Position.X < 0 && seen.LastOrDefault() != Message.Text)
-                seen.Add(Message.Text);
+            if (Panel is { } panel && panel.Find<Label>("label").Text is var text && seen.LastOrDefault() != text)
+                seen.Add(text);
         }
         return string.Join(' ', seen);
     }
 
     [Fact]
-    public void While_somebody_explains_something_there_the_message_leaves_and_the_others_wait()
+    public void What_would_lie_under_a_pop_up_comes_when_that_is_closed()
     {
-        Toasts.Play("a", 1, 9, bHigherPriority: false);
-        Toasts.Play("b", 1, 1, bHigherPriority: false);
-        Assert.Equal("a", Watch(3));
-        Toasts.Hold(true);
-        Run(Second);
-        Assert.Equal("", Watch(9));
-        Toasts.Hold(false);
-        Assert.Equal("b", Watch(3));
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_would_lie_under_a_pop_up_or_over_a_cutscene_comes_when_that_is_over(bool isFilm)
-    {
-        Film? film = isFilm ? Clankdown.Game.Film.Make(Rings.Of(0)) : null;
-        film?.Enabled = false;          // it has no shots
-        if (film == null)
-            PopUpController.Instance.Note("error_text", "b");
+        PopUpController.Instance.Note("error_text", "b");
         Toasts.Play("a", 1, 1, bHigherPriority: false);
         Assert.Equal("", Watch(5));
         PopUpController.Instance.ForceClose();
-        film?.Node.Destroy();
         Assert.Equal("a", Watch(5));
+    }
+
+    [Fact]
+    public void What_a_fight_has_to_tell_is_told_once_in_the_menu()
+    {
+        App.DefineScene("fight", _ => { });
+        App.Load("fight");
+        Run(Second);
+        Toasts.Play("a", 1, 1, bHigherPriority: false);
+        Toasts.Play("b", 1, 1, bHigherPriority: false);
+        Toasts.Play("a", 1, 1, bHigherPriority: false);
+        Assert.Equal("", Watch(5));
+        Open();
+        Assert.Equal("a b", Watch(11));
+    }
+
+    [Fact]
+    public void A_notice_stays_while_the_next_page_has_its_place_and_never_comes_back()
+    {
+        Toasts.Play("a", 1, 9, bHigherPriority: false);
+        Assert.Equal("a", Watch(3));
+        Menu.PushScreen(MenuScreenNames.SETTING_SCREEN);
+        Assert.Equal("a", Watch(1));
+        Menu.PushScreen(MenuScreenNames.DAILY_REWARD_SCREEN);
+        Assert.Equal("", Watch(1));
+        Menu.ShowLanding();
+        Assert.Equal("", Watch(5));
     }
 
     /// <summary>"!" is urgent. Each takes 1 s to come, 1 s there, 1 s to go.</summary>
@@ -76,33 +82,5 @@ public sealed class ToastTests : EngineTest
         Toasts.Play("urgent", 1, 1, bHigherPriority: true);
 
         Assert.Equal("a b urgent", Watch(seconds: 9));
-    }
-
-    /// <summary>However much there is to say, titles on the left stay free.</summary>
-    [Theory]
-    [InlineData("a", 130, 56)]
-    [InlineData("mmmm mmmm mmmm mmmm mmmm mmmm mmmm mmmm", 551, 140)]
-    public void A_panel_is_as_large_as_its_words(string message, float atMost, float highAtMost)
-    {
-        Toasts.Play(message, 0, 0, bHigherPriority: false);
-        Run(Second * 2);
-
-        Vector2 panel = Message.Node.Parent!.Own<Sprite>().Size;
-        Assert.InRange(panel.X, Message.Size.X + 50, atMost);
-        Assert.InRange(panel.Y, Message.HeightIn(Message.Size.X), highAtMost);
-    }
-
-    [Fact]
-    public void Each_scene_has_a_panel_of_its_own()
-    {
-        Toasts.Play("a", 1, 1, bHigherPriority: false);
-        App.DefineScene("other", _ => { });
-        App.Load("other");
-        Run(2);
-        Toasts.ReloadController();
-        Assert.Null(Node.Named("achievement_notification"));
-
-        Toasts.Play("b", 1, 1, bHigherPriority: false);
-        Assert.Equal("b", Watch(seconds: 5));
     }
 }

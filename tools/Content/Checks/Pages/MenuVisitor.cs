@@ -57,8 +57,8 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
             return;
 
         Seen.Add(menu.CurrentScreenName);
-        foreach (DropDownNotification toast in app.Top.All<DropDownNotification>())
-            toast.Node.On = false;                             // a toast may cover anything for a moment
+        foreach (DropDownNotification notice in app.Top.All<DropDownNotification>())
+            notice.Node["Top/panel"].Own<TweenPosition>().Factor = 1;           // in its place, even if it is still sliding there
         bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // the check is slow with long lists
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
             .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(isNew ? KeyCheck.Find(app) : []))
