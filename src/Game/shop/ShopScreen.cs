@@ -27,7 +27,8 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    public override Around Around => Around.Usual & ~Around.Options | Around.Quests;
+    /// <summary>In the lesson, Wren stands where notices come.</summary>
+    public override Around Around => Around.Bar | Around.WayBack | Around.Coins | Around.Quests | (ThisMenu.MayGoAnywhere ? Around.Notices : Around.Nothing);
 
     public override void GetAllHandler()
     {

@@ -32,7 +32,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     bool IsSecret => RobotVisiblityHandler.IsSecret(m_RobotName);
 
-    public override Around Around => Around.Notices;
+    public override Around Around => Around.Nothing;
 
     public override void GetAllHandler()
     {
