@@ -44,7 +44,14 @@ public static class LessonNames
         /// <summary>How long a message would wait. Nothing ever waits that long.</summary>
         public float MessageWaitTime { get => Attached.Get(it, 1.75f); set => Attached.Set(it, value); }
         public FTUE_CHECKPOINT m_FtueCheckPoint { get => Course.Now.Lesson.Chapter; set => Course.Now.Lesson = LessonPlace.At(value, Course.Now.Lesson.State); }
-        public FTUE_CHECKPOINT_STATES m_FtueCheckPointStates { get => Course.Now.Lesson.State; set => Course.Now.Lesson = LessonPlace.At(Course.Now.Lesson.Chapter, value); }
+
+        /// <summary>Older versions counted the question whether to buy the robot as a lesson of its own.</summary>
+        public FTUE_CHECKPOINT_STATES m_FtueCheckPointStates
+        {
+            get => Course.IsAt(Lesson.BuyRobot) && PopUpController.Instance.bIsOnScreen ? FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A : Course.Now.Lesson.State;
+            set => Course.Now.Lesson = LessonPlace.At(Course.Now.Lesson.Chapter, value);
+        }
+
         public ref bool IsReadyToAct => ref Course.Now.IsReadyToAct;
         public ref bool bInGameStateReady => ref Course.Now.IsReadyToAct;
         public static FtueController Init() => FtueController.Instance;
@@ -58,14 +65,9 @@ public static class LessonNames
 
         public FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates { get => Strings.ParseEnum(default(FTUE_CHECKPOINT_ANIM_STATES), it.Shown); set => it.Shown = $"{value}"; }
 
-        public void checkpoint_0_1a()
-        {
-            if (Course.IsAt(Lesson.FirstFight))
-                MenuLesson.Now?.PageReady();
-        }
-
-        public void checkpoint_1_1() => MenuLesson.Now?.PageReady();
-        public void checkpoint_4_1() => MenuLesson.Now?.PageReady();
+        public void checkpoint_0_1a() => MenuLesson.PageReady();
+        public void checkpoint_1_1() => MenuLesson.PageReady();
+        public void checkpoint_4_1() => MenuLesson.PageReady();
     }
 
     extension(FtueIngame it)

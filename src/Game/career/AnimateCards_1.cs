@@ -19,13 +19,10 @@ public sealed partial class AnimateCards_1 : Component
     /// <summary>Whether the cards still have to slide in: they do so once a launch.</summary>
     internal static ref bool IsEntranceDue => ref App.State<Data>().IsEntranceDue;
 
-    /// <summary>The tutorial starts with the first card alone.</summary>
-    static bool IsFirstLesson => Course.IsAt(Lesson.FirstFight);
-
     /// <summary>Updates the progress on all cards.</summary>
     public void EnalbleAllCard()
     {
-        bool isLesson = IsFirstLesson;
+        bool isLesson = !ThisMenu.ShowsAllWorks;
         for (int tier = 0; tier < cards.Length; tier++)
         {
             cards[tier].On = tier == 0 || !isLesson;
@@ -86,7 +83,7 @@ public sealed partial class AnimateCards_1 : Component
         ShowState(front, tier);
 
         card.Own<Button>().IsNext = tier == Career.Playing.Works;
-        card["way_back"].On = MenuLesson.Now != null && !isLesson && tier == Career.Playing.Works;         // leads back to the lesson that the player left with Escape
+        card["way_back"].On = !ThisMenu.MayGoAnywhere && !isLesson && tier == Career.Playing.Works;         // leads back to the lesson that the player left with Escape
         if (tier == Career.Playing.Works)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)

@@ -68,7 +68,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
     }
 
     /// <summary>Whether pressing the player's own card opens its workbench.</summary>
-    protected virtual bool MayUpgrade(eRobotCardName robot) => true;
+    protected virtual bool MayUpgrade => true;
 
     [Press("EditButton")]
     void EditTeam() => m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
@@ -84,9 +84,10 @@ public abstract partial class BeforeFightScreen : BaseScreen
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
-        if (type == eCardType.Opponent || !MayUpgrade(robot))
+        if (type == eCardType.Opponent || !MayUpgrade)
             return;
 
+        MenuLesson.Did(Lesson.ChooseForPromotion, robot);
         m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }
 }

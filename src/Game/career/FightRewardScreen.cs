@@ -55,8 +55,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             Run(OpenChest(_rewards[0].m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
         else
             ShowReward();
-        if (Course.IsAt(Lesson.FirstReward))
-            Course.Now.Show();
+        MenuLesson.PageReady();
     }
 
     public override void BackButtonPressed() { }
@@ -74,7 +73,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _collect.Own<HitBox>().Enabled = false;
         _light.On = _collectLight.On = false;
         Rewards.Pay(_rewards, RegisterRGA);
-        CareerAdvance.EndChapter();
+        MenuLesson.DidFight();
         Run(Collect());
     }
 

@@ -39,8 +39,6 @@ public sealed class PlayerGridManager : Component
                 SupportCards.Add(support);
         }
         _row.Reposition();
-        if (Course.IsAt(Lesson.ChooseForPromotion))
-            Lift();
     }
 
     public void ResetScreen()
@@ -50,19 +48,15 @@ public sealed class PlayerGridManager : Component
         _row.Node.Clear();
     }
 
-    /// <summary>The tutorial points at the robot that can be promoted: its card pulses.</summary>
+    /// <summary>The tutorial points at the robots that can be promoted: they stand in front of its dimmed page, and one pulses.</summary>
     public void AnimateCardFtueRankUp()
     {
-        if (Promoted >= 0)
-            _row.Node.Children[Promoted].Pulse(0.9f, 1, BeatSeconds);
-    }
-
-    /// <summary>Brings the cards in front of the dimmed page of the tutorial.</summary>
-    void Lift()
-    {
+        int promoted = Promoted;
         foreach ((int place, PlayerRobotCardInfo robot) in Team.Index())
-            if (robot.ExtraCards > 0 || place == Promoted)
-                _row.Node.Children[place].Add<Panel>().Depth = OverLessons;
+            if (robot.ExtraCards > 0 || place == promoted)
+                _row.Node.Children[place].GetOrAdd<Panel>().Depth = OverLessons;
+        if (promoted >= 0)
+            _row.Node.Children[promoted].Pulse(0.9f, 1, BeatSeconds);
     }
 
     static StructPrefightSupportCard CreatePrefightSupportCardInfo(PlayerRobotCardInfo robot) => new()

@@ -120,24 +120,12 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>While an alert explains the backs of the cards, Escape does not turn them.</summary>
     protected override Action? Dismiss => _alerts.IsRunning ? null : base.Dismiss;
 
-    /// <summary>Whether a robot can be promoted here; during the tutorial, only where a lesson asks for it.</summary>
-    protected override bool MayUpgrade(eRobotCardName robot)
-    {
-        if (ThisMenu.MayGoAnywhere)
-            return !_alerts.IsRunning;
-
-        if (MenuLesson.Now is not { Id: Lesson.ChooseForPromotion, IsExplained: true })
-            return false;
-
-        Analytics.Send("FTUE", $"Rank_Up_Robot;{robot}");
-        Course.Begin(Lesson.Promote);
-        return true;
-    }
+    protected override bool MayUpgrade => ThisMenu.MayPromote && !_alerts.IsRunning;
 
     /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>
     void Begin()
     {
-        MenuLesson.Now?.PageReady();
+        MenuLesson.PageReady();
         if (!ThisMenu.MayGoAnywhere)
             return;
 

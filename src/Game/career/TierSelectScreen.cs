@@ -95,8 +95,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     void AnimFinish()
     {
         _row.Own<TweenPosition>().Finished = null;
-        if (Course.IsAt(Lesson.FirstFight))
-            MenuLesson.Now?.PageReady();
+        MenuLesson.PageReady();
         int opened = Career.Reached.Works;
         if (!ThisMenu.HasForemen || !Saved.m_TauntData.BeginTier(opened))
         {
@@ -112,7 +111,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
     void SelectTierCardFrom3D(Node card)
     {
-        if (_isLeaving || Course.IsAt(Lesson.FirstFight))          // Wren's button leads on from there
+        if (_isLeaving || !ThisMenu.ShowsAllWorks)
             return;
 
         int tier = (int)Strings.ParseEnum(eTiers.INVALID_INDEX, card.Name);

@@ -36,14 +36,8 @@ public sealed partial class EditTeamScreen
         }
     }
 
-    void AddToList(eRobotCardName robot)
-    {
-        UIDragDropItemCard? card = _shelf.Loosen(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), Lift.Upward);
-        if (Course.IsAt(Lesson.PutRobotIntoTeam))
-            card?.restriction = Lift.Any;
-        else if (Course.IsAt(Lesson.LeaveTeam))
-            SetTouchable(card?.Node, false);
-    }
+    void AddToList(eRobotCardName robot) =>
+        _shelf.Loosen(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), UIDragDropItemCard.FromList);
 
     /// <summary>Called when logging in has given the player a robot.</summary>
     void Refill()
@@ -62,8 +56,7 @@ public sealed partial class EditTeamScreen
     /// <summary>In the lesson, pressing a robot is enough to put it into the slot that the hand points to.</summary>
     void PutIntoTeam(eRobotCardName robot)
     {
-        if (!Course.IsAt(Lesson.PutRobotIntoTeam)
-            || _shelf.List.Node.Children.FirstOrDefault(card => card.Name == $"{robot}") is not { } chosen)
+        if (_shelf.List.Node.Children.FirstOrDefault(card => card.Name == $"{robot}") is not { } chosen)
             return;
 
         Node place = _shelf.Slots[1].Node;
@@ -71,7 +64,7 @@ public sealed partial class EditTeamScreen
         chosen.Get<UIDragDropItemCard>()?.UpdateParent(place);
         _shelf.List.Reposition();
         m_SynergySystem.ValidateSynergy();
-        Course.Begin(Lesson.LeaveTeam);
+        MenuLesson.Did(Lesson.PutRobotIntoTeam);
     }
 
     static void SetTouchable(Node? card, bool isTouchable) => card?.Get<HitBox>()?.Enabled = isTouchable;

@@ -116,7 +116,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
         if (ThisMenu.MayGoAnywhere)
             m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
-        else
+        else if (ThisMenu.PressFillsTeam)
             PutIntoTeam(robot);
     }
 

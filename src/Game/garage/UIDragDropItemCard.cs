@@ -20,7 +20,9 @@ public sealed class UIDragDropItemCard : DragItem
 
     public override bool IsLoose => !isBusy;
 
-    /// <summary>Only upwards in a list, so that other directions scroll it.</summary>
+    /// <summary>A card leaves the list upwards, so that other directions scroll it. The list of a new player is too short to scroll.</summary>
+    public static Lift FromList => ThisMenu.MayGoAnywhere ? Lift.Upward : Lift.Any;
+
     public Lift restriction
     {
         get => Lift;
@@ -75,15 +77,14 @@ public sealed class UIDragDropItemCard : DragItem
         bool isSwap = Home.Above<UIDragDropContainerSlot>() != null;
         MenuSounds.Play(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
-        if (Course.IsAt(Lesson.PutRobotIntoTeam))
-            Course.Begin(Lesson.LeaveTeam);
+        MenuLesson.Did(Lesson.PutRobotIntoTeam);
     }
 
-    /// <summary>In the list a card can only be dragged upwards, and a robot loses the bonus of its old team.</summary>
+    /// <summary>In the list, a robot loses the bonus of its old team.</summary>
     void Settle()
     {
         bool isOnShelf = Node.Above<UIDragDropContainerSlot>() == null;
-        restriction = isOnShelf && !Course.IsAt(Lesson.PutRobotIntoTeam) ? Lift.Upward : Lift.Any;
+        restriction = isOnShelf ? FromList : Lift.Any;
         if (isOnShelf)
             Node.Get<RobotCardHandler>()?.ResetAPS();
     }

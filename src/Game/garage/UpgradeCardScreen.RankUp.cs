@@ -16,7 +16,7 @@ public sealed partial class UpgradeCardScreen
     Node _overlay = null!, _touchBlock = null!;
     RankColumn _overlayNow = null!, _overlayNext = null!;
 
-    static bool IsLesson => Course.IsAt(Lesson.Promote);
+    static bool IsLesson => !ThisMenu.MayGoAnywhere;
 
     /// <summary>The parts that the lesson shows in front of its dimmed background.</summary>
     Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Node["extra"]];
@@ -111,8 +111,7 @@ public sealed partial class UpgradeCardScreen
     void ProcessFtueOnUpgrade()
     {
         Lift(Depth);
-        Analytics.Send("FTUE", $"Promote_Robot;{robotCardName}");
-        Course.Begin(Lesson.ThirdFight);
+        MenuLesson.Did(Lesson.Promote, robotCardName);
     }
 
     void Lift(int depth)

@@ -30,10 +30,10 @@ public sealed partial class MainMenuContoller
     /// <summary>Shows the current lesson if there is one with a page of its own.</summary>
     static bool ShowLesson()
     {
-        if (MenuLesson.Now is not { Page: not "" } lesson)
+        if (MenuLesson.Now is not { Page: not "" })
             return false;
 
-        Course.Begin(lesson.Id);
+        Course.Now.Show();
         return true;
     }
 

@@ -87,9 +87,11 @@ public sealed partial class MainMenuContoller : Component
             WayBack.Add(new(strScreenName, obj, GetPreviousScreen, hideCurrentScreen));
     }
 
-    /// <summary>Goes back; false if there is nothing to go back to.</summary>
+    /// <summary>Goes back, in the tutorial to the lesson before; false if there is nothing to go back to.</summary>
     public bool PopScreen()
     {
+        if (MenuLesson.GoBack())
+            return true;
         if (WayBack.Count == 0)
             return false;
 
@@ -155,8 +157,8 @@ public sealed partial class MainMenuContoller : Component
     public void ShowInboxRewardScreen() => PushScreen(INBOX_REWARD_SCREEN);
 
     /// <summary>Opens the showcase with a robot and its price.</summary>
-    public void ShowRobot(eRobotCardName robot, bool updateList = true) =>
-        PushScreen(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = OWN_ROBOT_SYNERGY_SCREEN }, updateList);
+    public void ShowRobot(eRobotCardName robot) =>
+        PushScreen(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = OWN_ROBOT_SYNERGY_SCREEN });
 
     protected override void OnStart()
     {

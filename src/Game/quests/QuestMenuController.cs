@@ -73,9 +73,8 @@ public sealed partial class QuestMenuController : Component
     public void OpenQuestPanel(int tier = -1)
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
-        _hand.On = false;
-        if (!ThisMenu.MayGoAnywhere)
-            ProcessFtueStates();
+        Covered?.Invoke(true);
+        _hand.On = MenuLesson.Did(Lesson.OpenQuests);           // points at the button that closes the list
         MainMenuContoller.Instance?.Page?.HidePanel();
 
         int shown = tier == -1 ? LadderScreen.Works : tier;
@@ -279,15 +278,4 @@ public sealed partial class QuestMenuController : Component
     static string ListsText => $" {Currency.GoldColour}{Texts.Capitals("quest_set_text")}[-]";
 
     static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString());
-
-    void ProcessFtueStates()
-    {
-        Covered?.Invoke(true);
-        if (!Course.IsAt(Lesson.OpenQuests))
-            return;
-
-        Course.Begin(Lesson.GoToShop);
-        _hand.On = true;
-        Analytics.Send("FTUE", "Quest_Tap");
-    }
 }

@@ -17,8 +17,6 @@ public sealed partial class ShopScreen
 
     static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
 
-    static bool IsFirstPurchase => Course.IsAt(Lesson.ChooseRobot);
-
     /// <summary>The positions of the three recommended robots.</summary>
     public IEnumerable<Vector3> RecommendedPlaces()
     {
@@ -42,7 +40,7 @@ public sealed partial class ShopScreen
         m_CurrentSubScreen = s_Type = ShopType.ftueShopRobot;
         list.Enabled = false;                                  // keeps the three robots visible
         Node grid = m_Center.Search<Grid>("ftue_grid_robot").Node;
-        if (grid.Children.Count == 0 && IsFirstPurchase)
+        if (grid.Children.Count == 0)
             AddLesson(grid);
         else
             foreach (Node light in grid.Children.SelectMany(holder => holder.Children).Where(node => node.Name.StartsWith(Light, StringComparison.Ordinal)))
@@ -84,10 +82,7 @@ public sealed partial class ShopScreen
 
     void Choose(eRobotCardName robot)
     {
-        if (!IsFirstPurchase)
-            return;
-
-        Course.Begin(Lesson.BuyRobot);
-        m_MainMenuController.ShowRobot(robot, updateList: false);
+        MenuLesson.Did(Lesson.ChooseRobot);
+        m_MainMenuController.ShowRobot(robot);
     }
 }

@@ -148,8 +148,6 @@ public sealed partial class ShowCaseScreen
 
     void OnBuyClick(string button)
     {
-        if (Course.IsAt(Lesson.BuyRobot))
-            Course.Begin(Lesson.ConfirmPurchase);
         ePurchaseType way = button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
         if (ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}") is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way);

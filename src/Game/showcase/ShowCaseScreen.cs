@@ -71,7 +71,6 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
             m_cameraScript.Node.Position = cameraNewPos;
         }
         ShowPanels();
-        Course.Now.Show();
     }
 
     public override void HideScreen()
@@ -112,10 +111,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     void Leave()
     {
         DestroyRobotAndParticle();
-        if (IsFirstPurchase)
-            Course.Begin(Lesson.ChooseRobot);
-        else
-            m_MainMenuController.PopScreen();
+        m_MainMenuController.PopScreen();
     }
 
     void SetRobot(eRobotCardName robot)
@@ -201,32 +197,18 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         if (item.m_ItemName == $"{m_RobotName}")
             Debut.Begin(m_RobotName, Node.Parent);
-        if (IsFirstPurchase)
-            EndFirstPurchase();
-        else
-            Leave();
+        DestroyRobotAndParticle();
+        if (!MenuLesson.Did(Lesson.BuyRobot))
+            m_MainMenuController.PopScreen();
     }
 
     void BlockTouch(PopUpController.ButtonMode mode) => m_cameraScript.StopSwipeController();
 
-    void EnableTouch()
-    {
-        m_cameraScript.StartSwipeController();
-        if (Course.IsAt(Lesson.ConfirmPurchase))
-            Course.Begin(Lesson.BuyRobot);
-    }
+    void EnableTouch() => m_cameraScript.StartSwipeController();
 
     void ShowBalances()
     {
         digi_points.Text = Currency.DigiPoints(Saved.m_Wallet.DigiPoint);
         gold_points.Text = Currency.Gold(Saved.m_Wallet.GoldPoint);
-    }
-
-    static bool IsFirstPurchase => Course.IsAt(Lesson.BuyRobot) || Course.IsAt(Lesson.ConfirmPurchase);
-
-    void EndFirstPurchase()
-    {
-        DestroyRobotAndParticle();
-        Course.Begin(Lesson.OpenTeam);
     }
 }

@@ -30,19 +30,19 @@ public sealed partial class GameMenu
         WelcomeParcel.AddFTUEInboxReward();
         if (SceneChange.Page != "" && LastFight.Won != null)
         {
+            if (Course.Now.Lesson < Lesson.FirstReward)
+                Course.Now.Lesson = Lesson.FirstReward;         // the game was closed before it was paid
             if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             {
-                if (Course.Now.Lesson < Lesson.FirstReward)
-                    Course.Now.Lesson = Lesson.FirstReward;         // the game was closed before it was paid
                 _pages.PushScreen(FIGHT_REWARD_SCREEN, updateList: false);
                 return true;
             }
-            CareerAdvance.EndChapter();
+            MenuLesson.DidFight();
         }
         if (!Course.IsActive)
             return false;
 
-        Course.Begin(LessonPlace.At(Course.Now.Lesson.Chapter));
+        MenuLesson.BeginChapter();
         if (_pages.CurrentScreenName == NONE)
             Course.Now.End();
         return Course.IsActive;

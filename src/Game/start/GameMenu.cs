@@ -55,8 +55,6 @@ public sealed partial class GameMenu : Component
             quests.ClosePanelOnBackKey();
         else if (QuestMenuController.Instance is { IsMoving: true })
             return;
-        else if (MenuLesson.Now != null)
-            FtueController.Instance.GoBack();
         else
             _pages.Page?.DeviceBackKeyPressed();
     }

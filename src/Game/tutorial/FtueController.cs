@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The onboarding: leads a new player through the menu between the first fights. Screens begin the next lesson with <see cref="Course.Begin"/>, and this class shows it;
+/// The onboarding: leads a new player through the menu between the first fights. <see cref="MenuLesson"/> says which lesson follows, and this class shows it;
 /// those in the ring are shown by <see cref="FtueIngame"/>.
 /// </summary>
 public sealed class FtueController : Component
@@ -53,26 +53,17 @@ public sealed class FtueController : Component
         m_FtueMenu = null;
     }
 
-    /// <summary>Called when Escape is pressed. Leads back to the previous lesson, and from the first one to the works, where a press leads to the lesson again.</summary>
-    public void GoBack()
+    /// <summary>Hides whatever the tutorial shows.</summary>
+    internal void StopTalking()
     {
-        if (MenuLesson.Now?.Back is { } before)
-            Course.Begin(before);
-        else if (Course.Now.Lesson is Lesson.LeaveTeam or Lesson.LeaveWorkbench)
-            m_FtueMenu?.LeaveAsAsked();
-        else if (m_MainMenuController is { Page: { } page } menu)
-        {
-            if (menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)
-                StopTalking();
-            page.DeviceBackKeyPressed();
-        }
+        Cancel(ProcessMenuCTAEvent);
+        m_FtueMenu?.HideMenuFtue();
     }
 
     protected override void OnEnable()
     {
         Hear(() => ref PlayTypeEffect.TextFinished, TypingFinished);
         Hear(() => ref Course.Now.Showing, _ => ShowLesson());
-        Hear(() => ref Course.Now.ChapterDone, StopTalking);
         Hear(() => ref Debut.Covered, HideBehind);
     }
 
@@ -92,35 +83,25 @@ public sealed class FtueController : Component
 
     void Begin(MenuLesson lesson, MainMenuContoller menu, FtueMenu hints)
     {
-        if (lesson.Id == Lesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize)
-        {
-            Course.Begin(Lesson.OpenTeam);          // already bought, but the game was closed right after it
-            return;
-        }
         if (lesson.Fight is { } fight)
             Career.ChooseFight(new(0, 0, fight));
         if (lesson.Page != "" && menu.CurrentScreenName != lesson.Page)
+        {
             menu.PushScreen(lesson.Page, updateList: false);
+            menu.WayBack.Clear();           // the lesson says where Escape leads
+        }
         if (!lesson.WaitsForPage)
             hints.Begin(lesson);
         if (lesson.OnPageAfter > 0)
             After(lesson.OnPageAfter, () => UsePage(lesson));
         else
             UsePage(lesson);
-        if (lesson.Dimmed == Dimmed.Never)
-            hints.HideBG();
     }
 
     void UsePage(MenuLesson lesson)
     {
         if (Course.IsAt(lesson.Id) && m_MainMenuController is { } menu && m_FtueMenu is { } hints)
             lesson.OnPage?.Invoke(menu, hints);
-    }
-
-    void StopTalking()
-    {
-        Cancel(ProcessMenuCTAEvent);
-        m_FtueMenu?.HideMenuFtue();
     }
 
     /// <summary>Hides the tutorial while the list of quests or a new robot covers the screen.</summary>

@@ -24,6 +24,8 @@ public sealed class FtueMenu : Component
     {
         if (!Show(lesson.Id, lesson.Line, alone: true))
             MakeStateActive(lesson.Id);
+        if (lesson.Dimmed == Dimmed.Never)
+            HideBG();
     }
 
     /// <summary>Shows a line or a control over the dimmed screen. Returns whether the lesson's chapter has it.</summary>
@@ -176,7 +178,7 @@ public sealed class FtueMenu : Component
         if (!m_RobotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
             return;
 
-        if (showcase.ShowsPrice)
+        if (showcase.ShowsPrice && !PopUpController.Instance.bIsOnScreen)
             ShowRobotBuyButtonAnim();
         else
             HideRobotBuyButtonAnim();
@@ -198,46 +200,20 @@ public sealed class FtueMenu : Component
         if (MenuLesson.Now?.Fight is { } fight)
         {
             Career.ChooseFight(Career.Playing with { Fight = fight });
-            Count($"Fight_Start_{fight + 1}");
+            Analytics.Send("FTUE", $"Fight_Start_{fight + 1}");
         }
-        if (Course.IsAt(Lesson.FirstFight))
-            Course.Now.Lesson = Lesson.LightBlow;
+        MenuLesson.Did(Lesson.FirstFight);
         SceneChange.To(Career.Playing.LadderInfo.m_eArena);
     }
 
     [Press("button_store")]
-    void FtueShopButtonPressed() => Pass(Lesson.GoToShop, "Shop", Lesson.ChooseRobot);
+    void FtueShopButtonPressed() => MenuLesson.Did(Lesson.GoToShop);
 
     [Press("EditButton")]
-    void FtueEditButtonPressed() => Pass(Lesson.OpenTeam, "Edit_Team", Lesson.PutRobotIntoTeam);
+    void FtueEditButtonPressed() => MenuLesson.Did(Lesson.OpenTeam);
 
-    /// <summary>Called on the way out of the team, or of the robot that has been promoted: the next chapter begins.</summary>
     [Press("button_back")]
-    internal void LeaveAsAsked()
-    {
-        if (Course.IsAt(Lesson.LeaveTeam))
-        {
-            Count("Silver_Robot_Equipped");
-            MainMenuContoller.Instance?.BackButtonPressed();
-            Course.Begin(Lesson.SecondFight);
-        }
-        else if (Course.IsAt(Lesson.LeaveWorkbench))
-        {
-            Course.Begin(Lesson.ThirdFight);
-        }
-    }
-
-    static void Pass(Lesson lesson, string counted, Lesson next)
-    {
-        BaseScreen.PlayTap();
-        if (!Course.IsAt(lesson))
-            return;
-
-        Count(counted);
-        Course.Begin(next);
-    }
-
-    static void Count(string step) => Analytics.Send("FTUE", step);
+    void FtueEditBackButtonPressed() => MainMenuContoller.Instance?.BackButtonPressed();
 
     /// <summary>Shows only the parts of this lesson, and returns whether it has any.</summary>
     static bool ShowOnly(Node? root, Lesson lesson)

@@ -2,55 +2,55 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <summary>A lesson of the tutorial in the menu: Wren says a line, and then the control that it is about is shown. Both are nodes in content/screens/FtueMenu.xml.</summary>
+/// <summary>
+/// A lesson of the tutorial in the menu: Wren says a line, and then the control that it is about is shown. Both are nodes in content/screens/FtueMenu.xml.
+/// Each is named after what the player is to do. Pages only report that with <see cref="Did"/>; the table says what follows.
+/// </summary>
+/// <param name="Next">The lesson that follows when the player has done it.</param>
+/// <param name="Event">Its name in the statistics, sent then.</param>
+/// <param name="Back">The lesson that follows when the player leaves the page instead.</param>
 /// <param name="Fight">The fight of the first ladder that comes next.</param>
 /// <param name="Page">The page that opens for it.</param>
 /// <param name="WaitsForPage">Whether Wren only speaks when the page has stopped moving.</param>
 /// <param name="Dimmed">How long the page is dark, and cannot be used.</param>
 /// <param name="Pointer">Seconds from her line's end until something points at a control of the page.</param>
-/// <param name="Back">The lesson to which Escape leads back.</param>
 /// <param name="OnPage">What it does with the page.</param>
 /// <param name="OnPageAfter">Seconds until then, if the page's cards have to stop moving first.</param>
 /// <param name="AfterLine">What it does with the page when her line is complete.</param>
-public sealed record MenuLesson(Lesson Id, int? Fight = null, string Page = "", bool WaitsForPage = false,
-    Dimmed Dimmed = Dimmed.Never, float Pointer = 1, Lesson? Back = null,
+public sealed record MenuLesson(Lesson Id, Lesson Next, string Event = "", Lesson? Back = null,
+    int? Fight = null, string Page = "", bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never, float Pointer = 1,
     Action<MainMenuContoller, FtueMenu>? OnPage = null, float OnPageAfter = 0, Action<MainMenuContoller>? AfterLine = null)
 {
     static readonly MenuLesson[] All =
     [
-        new(Lesson.FirstFight, Fight: 0, Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
-        new(Lesson.FirstReward) { Line = "CHECKPOINT_ANIM_STATES_0_1_3" },
+        new(Lesson.FirstFight, Next: Lesson.LightBlow, Fight: 0, Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
+        // here come those in the ring (RingLesson.cs)
+        new(Lesson.FirstReward, Next: Lesson.OpenQuests, Page: FIGHT_REWARD_SCREEN, WaitsForPage: true) { Line = "CHECKPOINT_ANIM_STATES_0_1_3" },
 
-        new(Lesson.OpenQuests, Fight: 1, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
-        new(Lesson.GoToShop, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine,
+        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Event: "Quest_Tap", Fight: 1, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
+        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Event: "Shop", Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine,
             OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
-        new(Lesson.ChooseRobot, Page: SHOP_SCREEN, Back: Lesson.GoToShop,
+        new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: SHOP_SCREEN,
             OnPage: (menu, hints) => hints.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]), OnPageAfter: 1),
-        new(Lesson.BuyRobot),
-        new(Lesson.ConfirmPurchase),
+        new(Lesson.BuyRobot, Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot),
 
-        new(Lesson.OpenTeam, Fight: 1, Page: PREFIGHT_SCREEN),
-        new(Lesson.PutRobotIntoTeam, Page: EDIT_TEAM_SCREEN, Back: Lesson.OpenTeam, OnPage: ShowDrag, OnPageAfter: 0.5f),
-        new(Lesson.LeaveTeam, Pointer: 0.1f,
+        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Event: "Edit_Team", Fight: 1, Page: PREFIGHT_SCREEN),
+        new(Lesson.PutRobotIntoTeam, Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam, Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
+        new(Lesson.LeaveTeam, Next: Lesson.SecondFight, Event: "Silver_Robot_Equipped", Pointer: 0.1f,
             OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
-        new(Lesson.ReturnToFight, Page: PREFIGHT_SCREEN),
 
-        new(Lesson.SecondFight, Fight: 1, Page: PREFIGHT_SCREEN),
+        new(Lesson.SecondFight, Next: Lesson.Over, Fight: 1, Page: PREFIGHT_SCREEN),
 
-        new(Lesson.ChooseForPromotion, Fight: 2, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always,
+        // only players of older versions are still here
+        new(Lesson.ChooseForPromotion, Next: Lesson.Promote, Event: "Rank_Up_Robot", Fight: 2, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always,
             AfterLine: menu => menu.Screen<PreFightScreen>().AnimateCardFtueRankUp()),
-        new(Lesson.Promote, Dimmed: Dimmed.Always, Back: Lesson.ChooseForPromotion,
+        new(Lesson.Promote, Next: Lesson.ThirdFight, Event: "Promote_Robot", Back: Lesson.ChooseForPromotion, Dimmed: Dimmed.Always,
             AfterLine: menu => menu.Screen<UpgradeCardScreen>().AnimateFtueUpgradeBtn()),
-        new(Lesson.LeaveWorkbench, Dimmed: Dimmed.Always),
-
-        new(Lesson.ThirdFight, Fight: 2, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.Always),
+        new(Lesson.ThirdFight, Next: Lesson.Over, Fight: 2, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.Always),
     ];
 
     /// <summary>The current lesson; null in the ring and after the tutorial.</summary>
     public static MenuLesson? Now => Array.Find(All, lesson => Course.IsAt(lesson.Id));
-
-    /// <summary>Whether Wren has said her line, and the player is to use the control.</summary>
-    public bool IsExplained => FtueController.Instance.Shown == Control;
 
     /// <summary>The node of Wren's line.</summary>
     public string Line { get; private init; } = NodeOf(Id, 1);
@@ -58,11 +58,61 @@ public sealed record MenuLesson(Lesson Id, int? Fight = null, string Page = "", 
     /// <summary>The node that is shown after it.</summary>
     public string Control { get; } = NodeOf(Id, 2);
 
-    /// <summary>Called when the page has stopped moving, so that Wren can speak.</summary>
-    public void PageReady()
+    /// <summary>The player has done what a lesson asks for. If it is the current one, the next one begins, and the answer is true.</summary>
+    /// <param name="robot">With which robot, for the statistics.</param>
+    public static bool Did(Lesson lesson, eRobotCardName? robot = null)
     {
-        if (WaitsForPage)
-            FtueController.Instance.m_FtueMenu?.Begin(this);
+        if (!Course.IsAt(lesson) || Now is not { } done)
+            return false;
+
+        if (done.Event != "")
+            Analytics.Send("FTUE", robot == null ? done.Event : $"{done.Event};{robot}");
+        Course.Begin(done.Next);
+        return true;
+    }
+
+    /// <summary>The player has collected a fight's reward. The next lesson is saved at once, but only begins when the menu goes on.</summary>
+    public static void DidFight()
+    {
+        if (Now is not { Id: Lesson.FirstReward or Lesson.SecondFight or Lesson.ThirdFight } done)
+            return;
+
+        FtueController.Instance.StopTalking();
+        if (done.Next == Lesson.Over)
+        {
+            Course.Now.End();
+            PromotionalDeals.Instance.RefreshDeals();
+        }
+        else
+        {
+            Course.Now.Lesson = done.Next;
+        }
+    }
+
+    /// <summary>The player goes back from a page. Returns whether a lesson has chosen the next one.</summary>
+    public static bool GoBack()
+    {
+        FtueController.Instance.StopTalking();
+        if (Now?.Back is not { } before)
+            return Did(Lesson.LeaveTeam);
+
+        Course.Begin(before);
+        return true;
+    }
+
+    /// <summary>Begins the current chapter again: after a launch, or a fight.</summary>
+    public static void BeginChapter()
+    {
+        Lesson first = LessonPlace.At(Course.Now.Lesson.Chapter);
+        bool hasBought = first == Lesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize;       // and has no gold for another one
+        Course.Begin(hasBought ? Lesson.OpenTeam : first);
+    }
+
+    /// <summary>Called when a page has stopped moving, so that Wren can speak.</summary>
+    public static void PageReady()
+    {
+        if (Now is { WaitsForPage: true } lesson && lesson.Page == MainMenuContoller.Instance?.CurrentScreenName)
+            FtueController.Instance.m_FtueMenu?.Begin(lesson);
     }
 
     /// <summary>Such as CHECKPOINT_ANIM_STATES_1_3_2, for part 2 of CHECKPOINT_STATES_3 in chapter 1.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Moves the career on after a won fight: to the next fight, ladder or works, or to the next chapter of the tutorial.</summary>
+/// <summary>Moves the career on after a won fight: to the next fight, ladder or works.</summary>
 public static class CareerAdvance
 {
     const int BossesInGroup = 3;
@@ -12,32 +12,6 @@ public static class CareerAdvance
         EvaluateAchievement();
         CheckForNewDifferentFights();
         UpdateGameProgression();
-    }
-
-    /// <summary>The fight of a tutorial's chapter was won, and its reward collected. The second and the third fight end the tutorial.</summary>
-    public static void EndChapter()
-    {
-        if (!Course.IsActive)
-            return;
-
-        Course course = Course.Now;
-        switch (course.Lesson)
-        {
-            case <= Lesson.FirstReward:
-                course.ChapterDone?.Invoke();
-                course.Lesson = Lesson.OpenQuests;
-                break;
-            case Lesson.SecondFight:
-                course.End();
-                Saved.m_TauntData.SetTierIntro(0, 1);
-                Saved.m_TauntData.SetLadderElement(0, 0, 1);
-                Saved.m_TauntData.SaveToPrefs();
-                PromotionalDeals.Instance.RefreshDeals();
-                break;
-            case Lesson.ThirdFight:
-                course.End();
-                break;
-        }
     }
 
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>

@@ -19,9 +19,6 @@ public sealed class Course
     /// <summary>Raised when a blow of a combo has landed, with its place in it; null: the combo broke off.</summary>
     public Action<int?>? BlowDone;
 
-    /// <summary>Raised when a chapter is over, whatever the display still shows of it.</summary>
-    public Action? ChapterDone;
-
     /// <summary>The same as <see cref="IsActive"/>, but setting it holds only until the game is closed.</summary>
     internal bool IsOn = true;
 
@@ -89,9 +86,12 @@ public sealed class Course
 
     public void End()
     {
-        ChapterDone?.Invoke();
         IsActive = false;
         Lesson = Lesson.Over;
+        TauntData taunts = PlayerGameData.Instance.m_TauntData;         // the first works need no introduction any more
+        taunts.SetTierIntro(0, 1);
+        taunts.SetLadderElement(0, 0, 1);
+        taunts.SaveToPrefs();
         StatsData.Instance.Tell(ACHIEVEMENTS.Neural_Linking, new(1) { Level = (int)LEVEL.LEVEL_1 });
         StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported
     }

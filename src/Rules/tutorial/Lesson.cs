@@ -29,18 +29,15 @@ public enum Lesson
     GoToShop = 101,
     ChooseRobot = 103,
     BuyRobot = 105,
-    ConfirmPurchase = 106,
 
     OpenTeam = 200,
     PutRobotIntoTeam = 201,
     LeaveTeam = 203,
-    ReturnToFight = 206,
 
     SecondFight = 300,
 
     ChooseForPromotion = 400,
     Promote = 401,
-    LeaveWorkbench = 403,
 
     ThirdFight = 500,
 

@@ -35,11 +35,11 @@ public sealed class OlderNamesTests : ServicesTest
     public void A_lesson_has_a_chapter_and_a_state()
     {
         FtueController lessons = FtueController.Instance;
-        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A;
-        Assert.Equal(Lesson.TagIn, Course.Now.Lesson);
+        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3;
+        Assert.Equal(Lesson.HeavyBlow, Course.Now.Lesson);
         lessons.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_1;
-        Assert.Equal(Lesson.ConfirmPurchase, Course.Now.Lesson);
-        Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A), (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates));
+        Assert.Equal(Lesson.ChooseRobot, Course.Now.Lesson);
+        Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3), (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates));
     }
 
     [Fact]

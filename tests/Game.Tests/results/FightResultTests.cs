@@ -112,7 +112,7 @@ public sealed class FightResultTests : GameTest
     {
         Start();
         (Course.IsActive, Course.Now.Lesson) = (true, lesson);
-        CareerAdvance.EndChapter();
+        MenuLesson.DidFight();
         Assert.Equal(goesOn, Course.IsActive);
     }
 

@@ -144,15 +144,24 @@ public sealed class TutorialTests : MenuTest
         Game.IncreaseRobotCardByValue(robot, 1);
         Begin(Lesson.ChooseForPromotion);
         Run(60 * 5);
-        Press(Menu.Screen<PreFightScreen>().Node["Center/Player/PlayerGrid"].Children[1].All<HitBox>().First().Node);
+        ChooseRobot();
+        Key(Engine.Key.Escape);                 // thought over
         Run(60 * 5);
-        Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal((Lesson.ChooseForPromotion, PREFIGHT_SCREEN), (Course.Now.Lesson, Menu.CurrentScreenName));
+        ChooseRobot();
         Press("promote_button");
         Run(60 * 12);
         Assert.Equal((Lesson.ThirdFight, PREFIGHT_SCREEN), (Course.Now.Lesson, Menu.CurrentScreenName));
         Press("Fightbutton");
         Run(2);
         Assert.Equal("Loading", App.Scene);
+
+        void ChooseRobot()
+        {
+            Press(Menu.Screen<PreFightScreen>().Node["Center/Player/PlayerGrid"].Children[1].All<HitBox>().First().Node);
+            Run(60 * 5);
+            Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
+        }
     }
 
     /// <summary>Nothing leads into a page without a way on, whatever the last fight was.</summary>
