@@ -7,7 +7,16 @@ sealed class Keyboard
 
     HashSet<Key> _held = new(Usual), _before = new(Usual);
 
-    public bool PressedAny => _held.Any(key => !_before.Contains(key));
+    public bool PressedAny
+    {
+        get
+        {
+            foreach (Key key in _held)
+                if (!_before.Contains(key))
+                    return true;
+            return false;
+        }
+    }
 
     public bool Held(Key key) => _held.Contains(key);
 

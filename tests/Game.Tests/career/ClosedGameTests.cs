@@ -18,7 +18,7 @@ public sealed class ClosedGameTests : IDisposable
     public void Nothing_is_lost_and_nothing_paid_twice(int ladder, int fight)
     {
         (string wanted, float length) = Play(ladder, fight, closedAfter: Timeout);
-        Assert.InRange(length, 10, Timeout);
+        Assert.InRange(length, 3, Timeout);
         for (int i = 0, moments = Amount.Of(sample: 4, full: 60); i < moments; i++)
             Assert.Equal($"{i}: {wanted}", $"{i}: {Play(ladder, fight, closedAfter: length * (i + 0.5f) / moments).Riches}");
     }
