@@ -100,7 +100,7 @@ sealed class TableForms(DesignTables tables)
         [
             (Robot, "id"), (Grade, "grade"), (Word<RobotHitReachType>, "reach"),
             (In("styles", "style"), "style"),
-            (Whole, "max_level"), (Number, "health power height_m capsule_inner capsule_outer"), (Some, "display source"),
+            (Whole, "max_level"), (Positive, "health power height_m capsule_inner capsule_outer"), (Some, "display source"),
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
             (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} separated by spaces", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
             (Maybe(Among("reason not to sell a robot", "secret", "gift")), "unsold"),
@@ -155,9 +155,11 @@ sealed class TableForms(DesignTables tables)
 
     static bool Some(Row row, string field) => row.Text(field, out _);
 
-    static bool Whole(Row row, string field) => row.Int(field, out _);
+    static bool Whole(Row row, string field) => row.Int(field, out int number) && (number >= 0 || row.Wrong(field, row[field], "is below 0"));
 
     static bool Number(Row row, string field) => row.Float(field, out _);
+
+    static bool Positive(Row row, string field) => row.Float(field, out float number) && (number > 0 || row.Wrong(field, row[field], "is not above 0"));
 
     static bool Answer(Row row, string field) => row[field].ToUpperInvariant() is "YES" or "NO" || row.Wrong(field, row[field], "is neither YES nor NO");
 

@@ -279,7 +279,7 @@ public sealed class ArenaFightTests : ArenaTest
         Rival.specialMeter.SpecialPowerPoints = 100;
         Rival.PerformSpecialMove(eCharacterState.SP1);
         Until(() => Teams.QuickTime.IsActive);
-        Player.m_objHealthSystem.CurrentHealth = 1;
+        Player.m_objHealthSystem.CurrentHealth = 0;
         Until(() => Teams.Players.Current == 1);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
         Assert.Equal((false, 1f, true), (Teams.QuickTime.IsActive, Clock.Game.Scale, Shown("Game Camera").Own<Camera>().Enabled));
