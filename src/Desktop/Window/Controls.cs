@@ -17,6 +17,7 @@ sealed class Controls
         .. Enumerable.Range(0, 10).Select(digit => (KeyboardKey.Zero + digit, Key.Digit0 + digit)),
         .. Enumerable.Range(0, 10).Select(digit => (KeyboardKey.Kp0 + digit, Key.Digit0 + digit)),
         (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.A, Key.Q),       // keys are known by their place: a French keyboard has its Q there
         (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
         (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
         (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),

@@ -56,7 +56,7 @@ public sealed partial class RingView
             case BlowOutcome.ShruggedOff:
                 Say(rival, "blow_shrugged_off", rival.IsPlayers ? Gold : Red);
                 break;
-            case BlowOutcome.FallsShort when attacker.IsPlayers:
+            case BlowOutcome.FallsShort when attacker.IsPlayers && rival.IsAlive:
                 bool isNear = attacker.BlowGiven.Distance < attacker.Row.hitDist + NearlyThere;
                 Say(attacker, isNear ? "blow_short" : "blow_too_far", White, sound: "blow_too_far");
                 break;

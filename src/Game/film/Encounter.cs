@@ -73,8 +73,8 @@ public static class Encounter
         return
         [
             Shot.Towards(views["visitor"], Nearer, Seconds, light, () => Enter(visitor)),
-            Shot.Towards(views["face"], Nearer, Seconds, light, () => film.Show()),
             Shot.Towards(Listening(height), Nearer, Seconds, light, () => Enter(listener)),
+            Shot.Towards(views["face"], Nearer, Seconds, light, () => film.Show()),        // stays while the foreman speaks
         ];
 
         void Enter(Node actor)

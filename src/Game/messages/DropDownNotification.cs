@@ -15,7 +15,7 @@ public sealed class DropDownNotification : Component
     notificationData? _message;
     bool _isBusy;
 
-    static bool HasPlace => MainMenuContoller.Instance?.Page?.Around.HasFlag(Around.Notices) == true;
+    static bool HasPlace => MainMenuContoller.Instance?.Page?.Around.HasFlag(Around.Notices) == true && !Film.IsRunning;
 
     /// <summary>Whether something lies over the page.</summary>
     static bool IsCovered => PopUpController.Instance.bIsOnScreen || QuestMenuController.Instance?.AnyPanelOpened() == true || Debut.Now != null;

@@ -15,6 +15,7 @@ public sealed partial class TagTeamController
             return;
 
         GameStateMachine.SetState(GameState.Win_Animation);
+        Input.Close();
         if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon ? FightEnd.Won : FightEnd.Lost);

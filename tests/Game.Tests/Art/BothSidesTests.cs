@@ -28,7 +28,7 @@ public sealed class BothSidesTests : ArenaTest
             attacker.specialMeter.SetMaxSpp(eSpecialPowerType.SP_1);
             attacker.specialMeter.FillToMax();
             Show(30);
-            attacker.PerformSpecialMove(eCharacterState.SP1);
+            attacker.Special.Try(eCharacterState.SP1);
             float[] apart = [.. Enumerable.Range(0, Pictures).Select(_ => Show(1))];
             Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
             Show(90);

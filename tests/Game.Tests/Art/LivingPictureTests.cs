@@ -211,7 +211,7 @@ public sealed class LivingPictureTests : FightTest
         Fight("dreadbot", "duhh");
         Show();
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(eCharacterState.SP2); // "and the fourth?": the rival looks for it, left and right
+        Player.Special.Try(eCharacterState.SP2); // "and the fourth?": the rival looks for it, left and right
         Fighter special = _troupe.Fighters[0];
         Until(() => Shot().On is { IsRivals: true });
         var (since, subject) = Shot();
@@ -237,7 +237,7 @@ public sealed class LivingPictureTests : FightTest
         Fight("khan", "mrsmashy");
         Show();
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(eCharacterState.SP2);
+        Player.Special.Try(eCharacterState.SP2);
         Fighter special = _troupe.Fighters[0], rival = _troupe.Fighters[1];
         Until(() => special.Movement.Name == "sp2" && special.Frame >= 40);     // still on its guard
         Vector3 lens = special.Filmed(Viewpoint.Fight).Eye, sight = Vector3.Normalize(rival.Joint(Rig.Head) - lens);

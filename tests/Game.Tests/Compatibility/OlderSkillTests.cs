@@ -105,7 +105,7 @@ public sealed class OlderSkillTests : SkillTest
         Until(() => Player.state == eCharacterState.LP1Reaction);
         Run(90);
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(eCharacterState.SP1);
+        Player.Special.Try(eCharacterState.SP1);
         Assert.InRange(LostBy(Rival), 1, Armor);
     }
 

@@ -9,7 +9,7 @@ public sealed class AchievementFightTests : ArenaTest
         Rival.m_objHealthSystem.CurrentHealth = 1;
         Player.specialMeter.max_spp = 300;
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(eCharacterState.SP3);
+        Player.Special.Try(eCharacterState.SP3);
         Until(() => Rival.state.IsCorpse());
         Assert.Equal((0, -1), (Level(ACHIEVEMENTS.Ultimate_Assault), Level(ACHIEVEMENTS.Cutting_it_Close)));
     }

@@ -234,7 +234,7 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
         Player.specialMeter.FillToMax();
         Until(() => Teams.Time.Seconds < 0.2f);
-        Player.PerformSpecialMove(eCharacterState.SP1);
+        Player.Special.Try(eCharacterState.SP1);
         Until(() => GameStateMachine.State == GameState.GameOver);
         for (int i = 0; i < 200; i++)
         {
@@ -264,7 +264,7 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Tier = 5 });
         AnimationController robot = side == "Player" ? Player : Rival;
         robot.specialMeter.FillToMax();
-        robot.PerformSpecialMove(special);
+        robot.Special.Try(special);
         Run(12);
         Camera fight = Shown("Game Camera").Own<Camera>();
         Assert.Equal((true, false), (robot.MySPCam!.Enabled, fight.Enabled));
@@ -277,7 +277,7 @@ public sealed class ArenaFightTests : ArenaTest
     {
         Fight(Pair with { Tier = 5 });
         Rival.specialMeter.SpecialPowerPoints = 100;
-        Rival.PerformSpecialMove(eCharacterState.SP1);
+        Rival.Special.Try(eCharacterState.SP1);
         Until(() => Teams.QuickTime.IsActive);
         Player.m_objHealthSystem.CurrentHealth = 0;
         Until(() => Teams.Players.Current == 1);

@@ -189,7 +189,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(eCharacterState.SP1);
+        Player.Special.Try(eCharacterState.SP1);
         Run(200);
         Sprite banner = Shown("LeftNotification").Find<Sprite>("bg");
         Assert.Equal((eCharacterState.SP1, 1), (Player.state, banner.Color.W));
@@ -260,7 +260,7 @@ public sealed class HudTests : ArenaTest
         Fight();
         (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Search<Slider>("HealthBar"));
         Player.specialMeter.FillToMax();
-        Player.specialMeter.PerformSpecialMove(2);
+        Player.Special.Try(eCharacterState.SP3);
         Run(30);
         Assert.Equal((true, true, 1), (Rival.state.IsSpecialReaction(), health.GetHealthProgress() < 0.9f, bar.Value));
         Until(() => !Rival.state.IsSpecialReaction());

@@ -34,7 +34,7 @@ public sealed class ManyFightsTests : ArenaTest
             Run(60);
         }
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(eCharacterState.SP1);
+        Player.Special.Try(eCharacterState.SP1);
         Run(300);
         Press("player_2_btn");
         Run(60);

@@ -367,7 +367,7 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Block);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
-        Player.PerformSpecialMove(special);
+        Player.Special.Try(special);
         Assert.Equal(isGuarded, Rival.Special.ShareTaken < 1);
     }
 

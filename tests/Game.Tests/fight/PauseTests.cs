@@ -88,7 +88,7 @@ public sealed class PauseTests : ArenaTest
     {
         Fight();
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(eCharacterState.SP1);
+        Player.Special.Try(eCharacterState.SP1);
         Until(() => IsShown("QTESpecialTap"));
         Node arrow = App.Top["QTESpecialTap"];
         Do("Escape");
@@ -151,7 +151,7 @@ public sealed class PauseTests : ArenaTest
     {
         Fight();
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(eCharacterState.SP1);
+        Player.Special.Try(eCharacterState.SP1);
         Until(() => Sounds.Listen().Any(voice => voice.Path.Contains("specialmove", StringComparison.Ordinal)));
         Do("Escape");
         Voice[] stopped = [.. Sounds.Listen().Where(voice => voice.Paused)];

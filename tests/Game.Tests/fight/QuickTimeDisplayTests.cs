@@ -16,7 +16,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Fight();
         AnimationController attacker = isPlayers ? Player : Rival;
         attacker.specialMeter.FillToMax();
-        attacker.PerformSpecialMove(eCharacterState.SP1);
+        attacker.Special.Try(eCharacterState.SP1);
         Until(() => App.Top[arrow].On, 120);
         Teams.QuickTime.InputPercentage = progress;
         Run(1);
@@ -50,7 +50,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     {
         Fight(new TrialFight { Players = ["bubbles"] });       // a synergy looks like a shield
         Rival.specialMeter.FillToMax();
-        Rival.PerformSpecialMove(eCharacterState.SP1);
+        Rival.Special.Try(eCharacterState.SP1);
         Until(() => Teams.QuickTime.IsActive && IsShown("QTESpecialTapDefanece"), 120);
         Assert.False(Player.robotConfiguration.m_bIsshieldEnable);
         Teams.QuickTime.ReceiveInputs(SwipeDirection.Tap);

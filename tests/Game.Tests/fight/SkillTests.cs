@@ -229,7 +229,7 @@ public sealed class SkillTests : SkillTest
         Player.specialMeter.FillToMax();
         Player.Node.World = Rival.Node.World - System.Numerics.Vector3.UnitX * 1.62f;
         if (isSpecial)
-            Player.PerformSpecialMove(move);
+            Player.Special.Try(move);
         else
             Player.SetState(move, 0);
         Until(() => Rival.m_objHealthSystem.CurrentHealth < health * usual);
@@ -265,7 +265,7 @@ public sealed class SkillTests : SkillTest
     {
         Rival.m_objHealthSystem.CurrentHealth = Armor;
         Player.specialMeter.FillToMax();
-        Player.PerformSpecialMove(special);
+        Player.Special.Try(special);
         Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
         return Armor - Rival.m_objHealthSystem.CurrentHealth;
     }

@@ -119,7 +119,7 @@ public sealed class TagTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles");
         Player.specialMeter.FillToMax();
-        Player.specialMeter.PerformSpecialMove(0);
+        Player.Special.Try(eCharacterState.SP1);
         Teams.SetPendingSwapIndex(1);
         Until(() => Teams.Players.Current == 1);
         Assert.Equal(eCharacterState.SP1Reaction, Rival.prevActionReactionState);
@@ -153,7 +153,7 @@ public sealed class TagTests : FightTest
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOutBack);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Assert.Equal((eCharacterState.GetIn, true), (Rival.state, beaten.Active));
-        Player.specialMeter.PerformSpecialMove(0);
+        Player.Special.Try(eCharacterState.SP1);
         Assert.Equal((eCharacterState.SP1Reaction, false), (Rival.state, beaten.Active));
     }
 

@@ -176,7 +176,7 @@ public sealed class LessonTests : FightTest
         {
             Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
             Player.specialMeter.FillToMax();
-            Player.PerformSpecialMove(special);
+            Player.Special.Try(special);
             Player.specialMeter.SpecialPowerPoints = 0;            // otherwise the next lesson about the meter would be skipped
             Until(() => Teams.Input.State == InputState.Event);
             if (answers)

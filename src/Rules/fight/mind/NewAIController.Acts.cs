@@ -173,7 +173,7 @@ public sealed partial class NewAIController
             return false;
 
         team.LastSpecial = Clock.Game.Now;
-        Self.PerformSpecialMove(meter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 });
+        Self.Special.Try(meter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 });
         return true;
     }
 

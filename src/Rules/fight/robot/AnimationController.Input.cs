@@ -7,7 +7,8 @@ public sealed partial class AnimationController
 {
     const float TimeToGuard = 0.05f;
 
-    public void PerformSpecialMove(eCharacterState special) => Special.Try(special);
+    /// <summary>Uses a special, if it can now.</summary>
+    public bool PerformSpecialMove(eCharacterState special) => Special.Try(special);
 
     /// <summary>Takes back the blow that has just begun, so that another one can begin at once. False if it has already landed.</summary>
     internal bool DrawBack()
@@ -55,9 +56,7 @@ public sealed partial class AnimationController
     /// <summary>Begins the special that was asked for, as soon as that is possible.</summary>
     void TakeSpecial(int special, SwipeInputBuffer input)
     {
-        bool isReady = bIsReadyToAct;
-        specialMeter.PerformSpecialMove(special);
-        if (isReady && !bIsReadyToAct || !specialMeter.IsInSpecial || state.IsSpecialReaction())
+        if (Special.Try(SP1 + 2 * special) || !specialMeter.IsInSpecial || state.IsSpecialReaction())
             input.Special = null;
     }
 

@@ -70,9 +70,10 @@ public sealed partial class RobotHealthSystem : Component
         else if (bShowDamage && damageType != eDamageType.special)      // a special's number is shown in parts, as its clip goes on
             AnimateDamageValueOnRobot(new Damage(damage, damageType));
 
+        float before = CurrentHealth;
         CurrentHealth -= damage;
         if (!IsPlayers)
-            Robot.Fight.Reporter.CountDamage(damage);
+            Robot.Fight.Reporter.CountDamage(Math.Max(0, before - CurrentHealth));
         if (damageType is eDamageType.special or eDamageType.passive_special)
             m_fDamageTakenInSpMove += damage;
     }

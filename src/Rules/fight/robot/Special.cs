@@ -21,12 +21,15 @@ sealed class Special(AnimationController robot)
     /// <summary>Whether the robot has the points for a special, and neither robot is knocked out.</summary>
     public bool IsPossible => robot.specialMeter.IsInSpecial && robot.IsAlive && robot.Rival.IsAlive;
 
-    /// <summary>The robot tries to use a special.</summary>
-    public void Try(eCharacterState special)
+    /// <summary>The robot uses a special, if it can now.</summary>
+    public bool Try(eCharacterState special)
     {
         AnimationController rival = robot.Rival;
-        if (IsPossible && (!rival.state.IsGetUp() || rival.bIsReadyToAct))
+        bool begins = GameStateMachine.IsRunning && !robot.Fight.QuickTime.IsActive && robot.bIsReadyToAct
+            && IsPossible && (!rival.state.IsGetUp() || rival.bIsReadyToAct);
+        if (begins)
             Begin(special);
+        return begins;
     }
 
     /// <summary>Begins a special, for which everything has been checked.</summary>

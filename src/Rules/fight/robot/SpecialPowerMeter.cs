@@ -101,14 +101,6 @@ public sealed partial class SpecialPowerMeter : Component
         void Gain(float points) => SpecialPowerPoints += points * ThisFight.MeterSpeed(IsPlayers, isHit: true);
     }
 
-    /// <summary>Begins one of the player's specials, 0 to 2, if the robot can.</summary>
-    public void PerformSpecialMove(int special)
-    {
-        if (GameStateMachine.IsRunning && !Robot.Fight.QuickTime.IsActive
-            && IsPlayers && special is >= 0 and <= 2 && Robot.bIsReadyToAct)
-            Robot.PerformSpecialMove(SP1 + 2 * special);
-    }
-
     protected override void OnStep()
     {
         if (!IsFilling || Clock.Game.Step == 0)         // a pause

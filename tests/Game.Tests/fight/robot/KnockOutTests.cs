@@ -174,7 +174,7 @@ public sealed class KnockOutTests : FightTest
         Fight("bubbles kawaii", "bubbles kawaii");
         Player.specialMeter.FillToMax();
         Of(doomed).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
-        Player.specialMeter.PerformSpecialMove(0);
+        Player.Special.Try(eCharacterState.SP1);
         Assert.Equal((eCharacterState.Stance, eCharacterState.Stance), (Player.state, Rival.state));
     }
 

@@ -9,7 +9,7 @@ public sealed class SpecialTests : FightTest
     public void Rapid_input_makes_a_special_stronger(int special, int inputs)
     {
         Start();
-        Player.specialMeter.PerformSpecialMove(special);
+        Player.Special.Try(eCharacterState.SP1 + 2 * special);
         Assert.Equal((eCharacterState.SP1 + 2 * special, eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
         Assert.Equal(200 - 100 * special, Player.specialMeter.specialPowerPoints);
 
@@ -36,10 +36,10 @@ public sealed class SpecialTests : FightTest
     public void Only_the_player_s_own_specials_count_for_achievements()
     {
         Start();
-        Rival.PerformSpecialMove(eCharacterState.SP1);
+        Rival.Special.Try(eCharacterState.SP1);
         Assert.True(FightAnalysisData.Instance.IsFightWithoutSpecial());
         Until(() => Player.bIsReadyToAct);
-        Player.PerformSpecialMove(eCharacterState.SP1);
+        Player.Special.Try(eCharacterState.SP1);
         Assert.Equal((false, 1), (FightAnalysisData.Instance.IsFightWithoutSpecial(), StatsData.Instance.m_UseSpecialPower));
     }
 
@@ -50,7 +50,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.m_objHealthSystem.CurrentHealth = health * Rival.m_objHealthSystem.MaxHealth;
-        Player.PerformSpecialMove(eCharacterState.SP3);
+        Player.Special.Try(eCharacterState.SP3);
         Until(() => Player.bIsReadyToAct && (Rival.bIsReadyToAct || Rival.state == eCharacterState.CorpseBack));
         Assert.Equal(assaults, FightAnalysisData.Instance.BeatenByThirdSpecial);
     }
@@ -59,7 +59,7 @@ public sealed class SpecialTests : FightTest
     public void A_rival_that_guards_a_special_takes_a_share_of_it()
     {
         Start();
-        Player.specialMeter.PerformSpecialMove(0);
+        Player.Special.Try(eCharacterState.SP1);
         Until(() => Teams.Input.State == InputState.Event);
         Rival.Special.ShareTaken = 0.25f;
         Until(() => LostBy(Rival) > 0);
@@ -72,7 +72,7 @@ public sealed class SpecialTests : FightTest
     public void Rapid_input_softens_the_special_of_a_rival(int inputs)
     {
         Start();
-        Rival.PerformSpecialMove(eCharacterState.SP1);
+        Rival.Special.Try(eCharacterState.SP1);
         Until(() => Teams.Input.State == InputState.Event);
         float factor = inputs > 0 ? 1 : Strongest;
         for (; inputs > 0; inputs--)
@@ -89,7 +89,7 @@ public sealed class SpecialTests : FightTest
     public void The_third_special_asks_for_nothing()
     {
         Start();
-        Player.specialMeter.PerformSpecialMove(2);
+        Player.Special.Try(eCharacterState.SP3);
         Assert.Equal(Least(2), LostBy(Rival), 0.01f);
         Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionIncrValue),
             (Player.specialMeter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
@@ -98,7 +98,7 @@ public sealed class SpecialTests : FightTest
         Until(() => Rival.bIsReadyToAct);
         Rival.m_objHealthSystem.CurrentHealth = Rival.m_objHealthSystem.MaxHealth;
         Player.specialMeter.FillToMax();
-        Player.specialMeter.PerformSpecialMove(2);
+        Player.Special.Try(eCharacterState.SP3);
         Assert.Equal(Least(2) / 4, LostBy(Rival), 0.01f);       // they know it by now
     }
 
@@ -107,7 +107,7 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.m_objHealthSystem.SetInitialPower(100 * Power);
-        Rival.PerformSpecialMove(eCharacterState.SP3);
+        Rival.Special.Try(eCharacterState.SP3);
         Assert.Equal(Player.m_objHealthSystem.MaxHealth / 2, LostBy(Player), 0.01f);
     }
 
@@ -119,7 +119,7 @@ public sealed class SpecialTests : FightTest
         Teams.Buffs.Own!.State = Buff.BuffState.Active;
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
         hurt.SetInitialHealth(2000);
-        Player.specialMeter.PerformSpecialMove(2);
+        Player.Special.Try(eCharacterState.SP3);
         Assert.Equal((1 + Teams.Buffs.Own!.m_fAffectpercentage) * Least(2), hurt.m_fDamageTakenInSpMove, 1f);
         Assert.Equal(hurt.MaxHealth - hurt.CurrentHealth, hurt.m_fDamageTakenInSpMove, 0.01f);
     }
@@ -130,10 +130,10 @@ public sealed class SpecialTests : FightTest
         Start();
         Rival.SetState(eCharacterState.GetUpBack, 0);
         Run(2);
-        Player.specialMeter.PerformSpecialMove(0);
+        Player.Special.Try(eCharacterState.SP1);
         Assert.Equal(eCharacterState.Stance, Player.state);
         Until(() => Rival.bIsReadyToAct);
-        Player.specialMeter.PerformSpecialMove(0);
+        Player.Special.Try(eCharacterState.SP1);
         Assert.Equal(eCharacterState.SP1, Player.state);
     }
 
@@ -147,7 +147,7 @@ public sealed class SpecialTests : FightTest
 
         int Length(int pause)
         {
-            Player.specialMeter.PerformSpecialMove(0);
+            Player.Special.Try(eCharacterState.SP1);
             Until(() => Teams.Input.State == InputState.Event);
             GameStateMachine.SetState(GameState.GamePaused);
             Run(pause);
