@@ -55,6 +55,6 @@ public static class Career
             Info = info,
             IsFirst = Course.IsActive && Playing == new CareerPlace(0, 0),
         };
-        ChosenFight.Now.Teams = [info.MakeTeam(Handicap.Share), .. ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1).Select(later => later.MakeTeam())];
+        ChosenFight.Now.Teams = [info.MakeTeam(ChosenFight.Now.Handicap), .. ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1).Select(later => later.MakeTeam())];
     }
 }

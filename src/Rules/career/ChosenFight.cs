@@ -42,8 +42,11 @@ public sealed class ChosenFight(eGameModes mode)
     public int Price;
 
     /// <summary>A fight of the career, or a trial that pays like it.</summary>
-    public ChosenFight(CareerPlace place, IEnumerable<GameModifier> rules) : this(eGameModes.LADDER, rules) =>
+    public ChosenFight(CareerPlace place, IEnumerable<GameModifier> rules) : this(eGameModes.LADDER, rules)
+    {
         (_place, IsNewest, Difficulty) = (place, place >= Career.Reached, (eTiers)place.Works);
+        Handicap = IsNewest ? Clankdown.Rules.Handicap.ShareAt(place) : 0;
+    }
 
     public ChosenFight(eGameModes mode, IEnumerable<GameModifier> rules) : this(mode)
     {
@@ -57,6 +60,9 @@ public sealed class ChosenFight(eGameModes mode)
 
     /// <summary>Whether it is the first fight of the career that the player had not won.</summary>
     public bool IsNewest { get; }
+
+    /// <summary>How much more health than usual its rivals have after the player's last results, as a share. Below 0 they have less.</summary>
+    public float Handicap { get; }
 
     public bool HasRules => Rules.Any(rule => rule != null);
 

@@ -14,20 +14,20 @@ public static class Handicap
     /// <summary>How often the player has begun the newest fight of the career without winning it.</summary>
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
-    /// <summary>How much more health than usual the rivals have, as a share; their power grows by half of it. Below 0 they have less.</summary>
-    public static float Share => ChosenFight.Now.IsNewest ? Limited(Percent) / Whole : 0;
+    /// <summary>How much more health than usual the rivals of the newest fight have, as a share; their power grows by half of it. Below 0 they have less.</summary>
+    internal static float ShareAt(CareerPlace fight) => Limited(Percent, fight) / Whole;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
-    public static bool HasWeakenedRivals => Share < 0 && Tries > 0;
+    public static bool HasWeakenedRivals => ChosenFight.Now.Handicap < 0 && Tries > 0;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
         if (ChosenFight.Now.IsNewest)
-            Percent = Limited(Percent + (isWon ? Number("handicap_win") : -Number("handicap_defeat")));
+            Percent = Limited(Percent + (isWon ? Number("handicap_win") : -Number("handicap_defeat")), ChosenFight.Now.Place);
     }
 
-    static int Limited(int percent) => Math.Clamp(percent, -Number("handicap_weakest"), Number("handicap_toughest") * ChosenFight.Now.Place.Works);
+    static int Limited(int percent, CareerPlace fight) => Math.Clamp(percent, -Number("handicap_weakest"), Number("handicap_toughest") * fight.Works);
 
     static int Number(string name) => (int)GameCalculation.Instance.Number(name);
 }

@@ -69,7 +69,7 @@ public static class ThisFight
     public static bool OnlySpecialsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) && !LetsBlowsHurt;
 
     /// <summary>On a ladder where only specials hurt the rivals, blows do so, too, once the rivals are much weaker than usual: less health alone would not help a player who rarely uses specials.</summary>
-    internal static bool LetsBlowsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) && Handicap.Share <= WeakEnoughForBlows;
+    internal static bool LetsBlowsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) && ChosenFight.Now.Handicap <= WeakEnoughForBlows;
 
     /// <summary>What becomes of a blow's damage. Special rules do not change what a guard lets through.</summary>
     internal static float BlowDamage(float damage, AnimationController attacker, bool isGuarded)

@@ -113,7 +113,7 @@ public static class LostFight
         {
             if (Fight.Reason != "")
                 yield return "retry_meanwhile";
-            if (Handicap.Share > 0)
+            if (ChosenFight.Now.Handicap > 0)
                 yield return "retry_renown";
             if (Buffs.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
                 yield return "retry_buff";

@@ -205,10 +205,11 @@ public sealed class FightResultTests : GameTest
         StandAt("5 0 1", "5 0 1 4");
         End(FightEnd.Won);
         Handicap.Percent = -40;
-        Assert.Equal(-0.4f, Handicap.Share);
+        Career.ChooseFight(Career.Reached);
+        Assert.Equal(-0.4f, ChosenFight.Now.Handicap);
 
         Career.ChooseLadder(new(5, 0));
-        Assert.Equal(0, Handicap.Share);
+        Assert.Equal(0, ChosenFight.Now.Handicap);
         Fought(blows: 30, guarded: 1, followed: 0);
         End(end);
         Assert.Equal(-40, Handicap.Percent);

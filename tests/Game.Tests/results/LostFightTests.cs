@@ -74,8 +74,9 @@ public sealed class LostFightTests : CardTest
     [InlineData(-60, true)]
     public void What_defeats_have_done_to_the_rivals_is_told(int handicap, bool isTold)
     {
-        ChosenFight.Now = new(Career.Playing, [new() { gameModifier = eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY }]);
         (Handicap.Percent, Handicap.Tries) = (handicap, 1);
-        Assert.Equal(isTold, LostFight.Advice() == Texts.Of("retry_holes"));
+        ChosenFight.Now = new(Career.Playing, [new() { gameModifier = eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY }]);
+        Handicap.Percent = -60;         // this defeat only weakens the next rivals
+        Assert.Equal((isTold, !isTold), (LostFight.Advice() == Texts.Of("retry_holes"), ThisFight.OnlySpecialsHurt));
     }
 }

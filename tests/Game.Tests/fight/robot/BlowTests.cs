@@ -39,8 +39,8 @@ public sealed class BlowTests : FightTest
     public void Where_only_specials_hurt_a_blow_is_shrugged_off(eGameModes mode, int handicap, BlowOutcome outcome)
     {
         Fight();
-        ChosenFight.Now = mode == eGameModes.LADDER ? new(Career.Playing, []) : new(mode);
         Handicap.Percent = handicap;
+        ChosenFight.Now = mode == eGameModes.LADDER ? new(Career.Playing, []) : new(mode);
         Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
         Tap();
         Until(() => _listener.Heard.Count > 0, atMost: 20);
