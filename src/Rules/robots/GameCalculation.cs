@@ -15,35 +15,37 @@ public sealed partial class GameCalculation
     /// <summary>Levels at which specials unlock: by special, then by grade.</summary>
     public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
 
-    public List<float> minDamageSP_1 = [];
+    // Behind each number stands its name in balance.csv. New ones are read by that name, with Number.
+
+    public List<float> minDamageSP_1 = [];        // specials.csv, by level
     public List<float> minDamageSP_2 = [];
     public List<float> minDamageSP_3 = [];
-    public float maxDamageMulFac = 1;
-    public readonly float[] levelUpBronze = new float[Ranks];
+    public float maxDamageMulFac = 1;        // perfect_special
+    public readonly float[] levelUpBronze = new float[Ranks];        // level_growth, by rank
     public readonly float[] levelUpSilver = new float[Ranks];
     public readonly float[] levelUpGold = new float[Ranks];
-    public readonly float[] promotionBronze = [.. Enumerable.Repeat(1f, Ranks)];
+    public readonly float[] promotionBronze = [.. Enumerable.Repeat(1f, Ranks)];        // promotion_bronze, by rank
     public readonly float[] promotionSilver = [.. Enumerable.Repeat(1f, Ranks)];
     public readonly float[] promotionGold = [.. Enumerable.Repeat(1f, Ranks)];
-    public readonly Dictionary<eCharacterState, float> damageValues = [];
-    public float blockMulFac;
-    public readonly List<LevelUpWrtXp> levelUpWrtXpValues = [];
-    public float gameLoseXpMulFac;
-    public float gameLoseCoinsMulFac;
-    public float SPP_ActionIncrValue;
-    public float SPP_ReactionIncrValue;
-    public float SPP_SpecialReactionIncrValue;
-    public float distanceBetweenRobots = 0.6f;
-    public float unit_spp_per_sec;
-    public float unit_health_per_sec;
-    public int fightLostInRow;
-    public int cooldownPeriod;
+    public readonly Dictionary<eCharacterState, float> damageValues = [];        // LP1 to HP3
+    public float blockMulFac;        // guarded_damage
+    public readonly List<LevelUpWrtXp> levelUpWrtXpValues = [];        // level_xp
+    public float gameLoseXpMulFac;        // lost_fight_xp
+    public float gameLoseCoinsMulFac;        // lost_fight_coins
+    public float SPP_ActionIncrValue;        // meter_hit_given
+    public float SPP_ReactionIncrValue;        // meter_hit_taken
+    public float SPP_SpecialReactionIncrValue;        // meter_special_taken
+    public float distanceBetweenRobots = 0.6f;        // distance
+    public float unit_spp_per_sec;        // from meter_bench
+    public float unit_health_per_sec;        // from bench_repair
+    public int fightLostInRow;        // help_after
+    public int cooldownPeriod;        // help_again_after
     public readonly List<eSmartSystemConditions> smartSystemPriotities = [];
-    public float maxXpLimit = float.MaxValue;
-    public int reduceDamageAtLevel;
-    public float damageMulFac = 1;
-    public int batteryRegenerationSec;
-    public readonly List<int> pushCoinsvalue = [];
+    public float maxXpLimit = float.MaxValue;        // most_xp
+    public int reduceDamageAtLevel;        // slow_growth_level
+    public float damageMulFac = 1;        // slow_growth
+    public int batteryRegenerationSec;        // battery_level
+    public readonly List<int> pushCoinsvalue = [];        // reminder_1 to reminder_3
 
     /// <summary>All rows of balance.csv, see <see cref="Number"/>.</summary>
     public readonly Dictionary<string, float> Numbers = [];
