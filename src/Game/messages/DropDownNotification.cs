@@ -15,7 +15,8 @@ public sealed class DropDownNotification : Component
     notificationData? _message;
     bool _isBusy;
 
-    static bool HasPlace => MainMenuContoller.Instance?.Page?.Around.HasFlag(Around.Notices) == true && !Film.IsRunning;
+    static bool HasPlace => MainMenuContoller.Instance is { Page: { } page } menu && page.Around.HasFlag(Around.Notices)
+        && !menu.Screen<TierTauntScreen>().bTauntActive;        // a foreman is speaking
 
     /// <summary>Whether something lies over the page.</summary>
     static bool IsCovered => PopUpController.Instance.bIsOnScreen || QuestMenuController.Instance?.AnyPanelOpened() == true || Debut.Now != null;

@@ -12,7 +12,7 @@ public sealed partial class QuestMenuController
     public void LoadCongratulationsPanel()
     {
         _comesByItself = false;
-        if (!IsListShown)
+        if (!_list.IsShown)
             return;                 // the player has closed it meanwhile
 
         if (!IsWorksDone)
@@ -20,13 +20,8 @@ public sealed partial class QuestMenuController
         After(SecondsToRead, LeaveDoneList);
     }
 
-    public void OpenQuestCompletedCongralutionsPanel()
-    {
-        _sectionCompletedPanel.Node.On = true;
-        _sectionCompletedPanel.PlayReverse();
-    }
-
-    public void CloseuestCompletedCongralutionsPanel() => _sectionCompletedPanel.PlayForward();
+    public void OpenQuestCompletedCongralutionsPanel() => _message.Open();
+    public void CloseuestCompletedCongralutionsPanel() => _message.Close();
 
     void Congratulate()
     {
@@ -68,7 +63,7 @@ public sealed partial class QuestMenuController
     void ShowSection(QuestSection section, string message, bool isLocked = false)
     {
         m_TierLocked = isLocked;
-        _sectionCompletedPanel.Node.Search<Label>("congrats_txt").Text = message;
+        _message.Node.Search<Label>("congrats_txt").Text = message;
         WriteInfo(_completedInfo, section, ListsText);
         OpenQuestCompletedCongralutionsPanel();
         ShowBackdrop();
@@ -77,7 +72,7 @@ public sealed partial class QuestMenuController
     /// <summary>Lets the panel grow to the height of the list when it has slid in, and makes it small again when it has slid out.</summary>
     internal void AnimateSectionCompletedPanelBg(bool expand)
     {
-        foreach (TweenHeight part in _sectionCompletedPanel.Node.All<TweenHeight>(off: true))
+        foreach (TweenHeight part in _message.Node.All<TweenHeight>(off: true))
         {
             part.Reset();
             if (expand)
@@ -85,13 +80,11 @@ public sealed partial class QuestMenuController
         }
     }
 
-    void QuestCompletedCongralutionsPanelOpened()
+    void QuestCompletedCongralutionsPanelOpened(bool isIn)
     {
-        bool isIn = !_sectionCompletedPanel.Forward;
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
-        _sectionCompletedPanel.Node.On = isIn;
         EnableTouchControl();
-        _sectionCompletedPanel.Node["congratulation_vfx_loop"].On = isIn && !m_TierLocked;
+        _message.Node["congratulation_vfx_loop"].On = isIn && !m_TierLocked;
         AnimateSectionCompletedPanelBg(isIn);
         TweenScale info = _completedInfo.Own<TweenScale>();
         if (isIn)
@@ -101,8 +94,8 @@ public sealed partial class QuestMenuController
             return;
         }
         info.PlayReverse();
-        _backdrop.On = IsListShown;
-        if (!IsListShown)
+        _backdrop.On = _list.IsShown;
+        if (!_list.IsShown)
             GoOn();
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class QuestMenuController
     /// <summary>Called when the last task was skipped.</summary>
     public void ShowQuestOutroText()
     {
-        if (_set != null && IsListShown)
+        if (_set != null && _list.IsShown)
             _giver.SayGoodbye(_set);
     }
 
@@ -137,15 +137,14 @@ public sealed partial class QuestMenuController
     /// <summary>Called when the list has slid out. The next one may follow.</summary>
     void LeaveRows()
     {
-        _questPanel.Node.On = false;
         EnableTouchControl();
         Covered?.Invoke(_afterList == ShowList);
         _questInfo.Own<TweenScale>().PlayReverse();
-        _backdrop.On = IsSectionShown;
+        _backdrop.On = _message.IsShown;
         StopCongratulating();
         if (_afterList != null)
             _afterList();
-        else if (!IsSectionShown)
+        else if (!_message.IsShown)
             GoOn();
     }
 }

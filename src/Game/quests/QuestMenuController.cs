@@ -9,7 +9,7 @@ public sealed partial class QuestMenuController : Component
     TasksButton _button = null!;
     Node _backdrop = null!, _blocker = null!, _hand = null!;
     Button _close = null!;
-    TweenPosition _questPanel = null!, _sectionCompletedPanel = null!;
+    SlidingPanel _list = null!, _message = null!;
     Node _questInfo = null!, _completedInfo = null!;
     WorksRow btnset1 = null!, btnset2 = null!;
     QuestGiver _giver = null!;
@@ -27,17 +27,13 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Whether the list has opened by itself. Then it only closes after its rewards have been collected.</summary>
     public static bool bAutoOpenPaneActivated => Instance is { _comesByItself: true };
 
-    /// <summary>Whether the list is open or sliding in.</summary>
-    bool IsListShown => _questPanel.Node.On && (!_questPanel.Enabled || _questPanel.Forward);
-    bool IsSectionShown => _sectionCompletedPanel.Node.On && (!_sectionCompletedPanel.Enabled || !_sectionCompletedPanel.Forward);
+    /// <summary>Whether the list covers the page.</summary>
+    public bool isPanelOpened() => _list.Node.On;
 
-    /// <summary>Whether the list is open or sliding out.</summary>
-    public bool isPanelOpened() => _questPanel.Node.On && (!_questPanel.Enabled || !_questPanel.Forward);
-
-    public bool AnyPanelOpened() => isPanelOpened() || _sectionCompletedPanel.Node.On && (!_sectionCompletedPanel.Enabled || _sectionCompletedPanel.Forward);
+    public bool AnyPanelOpened() => _list.Node.On || _message.Node.On;
 
     /// <summary>Whether a panel is sliding in or out.</summary>
-    public bool IsMoving => _questPanel.Enabled || _sectionCompletedPanel.Enabled;
+    public bool IsMoving => _list.IsMoving || _message.IsMoving;
 
     public void ShowQuestMenuButton() => _button.IsShown = true;
 
@@ -134,18 +130,15 @@ public sealed partial class QuestMenuController : Component
         _backdrop = Node["QuestTransparentBg"];
         _blocker = Node["TouchControlledPanel"];
         _hand = Node["FtueHandAnim"];
-        _questPanel = Node.Search<TweenPosition>("QuestPanel");
-        _close = _questPanel.Node.Search<Button>("Close_Btn");
-        _questPanel.Finished = QuestPanelOpened;
-        _sectionCompletedPanel = Node.Search<TweenPosition>("SectionCompletedPanel");
-        _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
+        _list = new(Node.Search<TweenPosition>("QuestPanel"), QuestPanelOpened);
+        _close = _list.Node.Search<Button>("Close_Btn");
+        _message = new(Node.Search<TweenPosition>("SectionCompletedPanel"), QuestCompletedCongralutionsPanelOpened);
         _questInfo = Node["quest_info"];
         _completedInfo = Node["section_completed_quest_info"];
         btnset1 = new(Node["QuestPanel"], TierBtnClicked);
         btnset2 = new(Node["SectionCompletedPanel"], TierBtnClicked);
         _giver = new(Node);
         Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
-        _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
     }
 
     protected override void OnStep()
@@ -189,7 +182,7 @@ public sealed partial class QuestMenuController : Component
     {
         PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
         int due = Career.Playing.Works;
-        if (!IsListShown || QuestSystem.OnGoingSet?.Section != due)
+        if (!_list.IsShown || QuestSystem.OnGoingSet?.Section != due)
             TurnTo(due);
     }
 
@@ -222,8 +215,7 @@ public sealed partial class QuestMenuController : Component
     void ShowList()
     {
         LoadQuest();
-        _questPanel.Node.On = true;
-        _questPanel.PlayForward();
+        _list.Open();
         ShowBackdrop();
     }
 
@@ -234,19 +226,19 @@ public sealed partial class QuestMenuController : Component
         Cancel(ShowNPCPanel);
         _giver.Leave();
         Cancel(LeaveDoneList);
-        _blocker.On = IsListShown || IsSectionShown;
-        if (IsListShown)
+        _blocker.On = _list.IsShown || _message.IsShown;
+        if (_list.IsShown)
         {
             _afterList = next;
-            _questPanel.PlayReverse();
+            _list.Close();
         }
-        if (IsSectionShown)
+        if (_message.IsShown)
             CloseuestCompletedCongralutionsPanel();
     }
 
-    void QuestPanelOpened()
+    void QuestPanelOpened(bool isIn)
     {
-        if (_questPanel.Forward)
+        if (isIn)
             ShowRows();
         else
             LeaveRows();

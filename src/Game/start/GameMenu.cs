@@ -51,10 +51,10 @@ public sealed partial class GameMenu : Component
             PopUpController.Instance.DeviceBackKeyPressed();
         else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)
             others.Close();
-        else if (QuestMenuController.Instance is { } quests && quests.AnyPanelOpened())
-            quests.ClosePanelOnBackKey();
         else if (QuestMenuController.Instance is { IsMoving: true })
             return;
+        else if (QuestMenuController.Instance is { } quests && quests.AnyPanelOpened())
+            quests.ClosePanelOnBackKey();
         else
             _pages.Page?.DeviceBackKeyPressed();
     }

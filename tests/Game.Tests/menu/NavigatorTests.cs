@@ -72,6 +72,8 @@ public sealed class NavigatorTests : MenuTest
             Menu.PushScreen(name);
             Run(150);
             PopUpController.Instance.ForceClose();
+            if (Menu.Screen<TierTauntScreen>() is { bTauntActive: true } foreman)
+                foreman.CloseTaunt();
             if (!Menu.Page!.Around.HasFlag(Around.Notices))
                 continue;
 
