@@ -92,8 +92,8 @@ public static class ThisFight
     /// <summary>The factor for the power of the player's robots, if it is not the one that an advert has given.</summary>
     internal static float? PlayerPower => IsFirst ? 13 : null;
 
-    /// <summary>The share of its health that the rival keeps.</summary>
-    internal static float? RivalFloor => RingLesson.Now != null ? 0.4f : null;
+    /// <summary>The share of its health that the rival keeps until the last lesson, whose special beats it.</summary>
+    internal static float? RivalFloor => RingLesson.Now is { Id: not Lesson.ThirdSpecial } ? 0.4f : null;
 
 
     // health that changes once a second

@@ -203,6 +203,16 @@ public sealed class LessonTests : FightTest
     }
 
     [Fact]
+    public void The_special_of_the_last_lesson_beats_the_rival()
+    {
+        Learn(Lesson.ThirdSpecial);
+        Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.FillToMax();
+        Player.Special.Try(eCharacterState.SP3);
+        Assert.False(Rival.IsAlive);
+    }
+
+    [Fact]
     public void A_blow_on_the_held_guard_ends_the_guard_lesson()
     {
         Learn(Lesson.GuardBlow);
