@@ -82,7 +82,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public string Gpu { get; }
 
-    int? IHost.Quality => (int?)_askedQuality;
+    Quality? IHost.Quality => _askedQuality;
 
     /// <summary>The actual size, which is not always the requested one. Some systems report 0 for a minimised window: then this is its last size.</summary>
     public Vector2 Window

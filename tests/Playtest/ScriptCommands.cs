@@ -248,10 +248,10 @@ static partial class ScriptCommands
     static void Choose(Play play, ScriptLine line)
     {
         string word = line.Next("the quality");
-        if (!Enum.TryParse(word, ignoreCase: true, out Desktop.Picture.Quality quality))
-            throw new Failure($"there is no quality {word}, only {string.Join(", ", Enum.GetNames<Desktop.Picture.Quality>())}");
+        if (!Enum.TryParse(word, ignoreCase: true, out Quality quality))
+            throw new Failure($"there is no quality {word}, only {string.Join(", ", Enum.GetNames<Quality>())}");
 
-        QualityLevel.Choose((EQualityLevel)quality);
+        QualityLevel.Choose(quality);
         play.Step();
     }
 

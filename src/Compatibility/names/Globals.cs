@@ -85,7 +85,7 @@ public static class Globals
     public static Node? InstantiateGetMoreCard(string title, Node? parent) => CardMaker.GetMoreCard(title, parent);
     public static void SetCardPriceVisable(Node? card, bool isVisible) => CardMaker.ShowPrice(card, isVisible);
 
-    public static int m_iQualityLevel { get => (int)QualityLevel.Now; set => QualityLevel.Now = (EQualityLevel)value; }
+    public static int m_iQualityLevel { get => (int)QualityLevel.Now; set => QualityLevel.Now = (Quality)value; }
     public static float m_fSceneSaturation => Material.Global.Values.GetValueOrDefault("_SceneSaturation").X;
     public static float m_fSceneGamma => Material.Global.Values.GetValueOrDefault("_Gamma").X;
     public static Vector4 m_cSceneColor => Material.Global.Values.GetValueOrDefault("_SceneColor");

@@ -70,7 +70,7 @@ public static class PageNames
 
         public static void QualitySetting()
         {
-            QualityLevel.Choose(EQualityLevel.EQualityLevel_Low);
+            QualityLevel.Choose(Quality.Low);
             Log.Debug($"{DeviceInfoManager.GetDeviceModel()}: {Globals.m_iQualityLevel}");
         }
     }

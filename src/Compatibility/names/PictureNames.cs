@@ -47,11 +47,11 @@ public static class PictureNames
     extension(QualityLevel)
     {
         public static int GetPixelRate(string gpu) => QualityLevel.IsSoftware(gpu) ? 0 : FastCard;
-        public static int GetQualityLevel(int pixelRate) => pixelRate > 0 ? (int)EQualityLevel.EQualityLevel_High : 0;
+        public static int GetQualityLevel(int pixelRate) => pixelRate > 0 ? (int)Quality.High : 0;
         public static int m_iShaderLowLOD => 200;
         public static int m_iShaderMedLOD => 300;
         public static int m_iShaderHighLOD => 500;
-        public static int m_iShaderLODLevel => Globals.m_iQualityLevel == (int)EQualityLevel.EQualityLevel_High ? QualityLevel.m_iShaderMedLOD : QualityLevel.m_iShaderLowLOD;
+        public static int m_iShaderLODLevel => QualityLevel.IsHigh ? QualityLevel.m_iShaderMedLOD : QualityLevel.m_iShaderLowLOD;
         public static int m_mediumMark => 500;
         public static int m_highMark => 800;
         public static int m_iFillRate => QualityLevel.GetPixelRate(App.Current.Host.Gpu);
@@ -162,3 +162,6 @@ public static class PictureNames
             material.Pictures["_MainTex"] = picture;
     }
 }
+
+/// <summary>The older names of <see cref="Quality"/>'s members.</summary>
+public enum EQualityLevel { EQualityLevel_Low, EQualityLevel_Med, EQualityLevel_High }

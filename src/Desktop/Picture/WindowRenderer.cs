@@ -1,3 +1,4 @@
+using Clankdown.Engine;
 using Clankdown.Game;
 using Raylib_cs;
 

@@ -24,12 +24,10 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
     /// <summary>Whether the last frame showed a scene with everything in it.</summary>
     public bool ShowsScene => _scene?.IsShown == true;
 
-    static Quality Quality => (Quality)QualityLevel.Now;
-
     /// <summary>Whether the last frame can stay, as nothing moves. The time is then used to prepare what comes next.</summary>
     public bool Rests(int width, int height)
     {
-        if (_scene is not { Rest: > 0 and var rest } || _scene.Quality != Quality)
+        if (_scene is not { Rest: > 0 and var rest } || _scene.Quality != QualityLevel.Now)
             return false;
 
         bool hasChanged = true;
@@ -85,11 +83,11 @@ sealed class GameView(App app, string cache, bool isFirst) : IDisposable
 
     SceneView Scene()
     {
-        if (_scene?.Quality == Quality)
+        if (_scene?.Quality == QualityLevel.Now)
             return _scene;
 
         using SceneView? last = _scene;
-        return _scene = new(app, Quality, cache, last);
+        return _scene = new(app, QualityLevel.Now, cache, last);
     }
 
     void Prepare(int width, int height)

@@ -24,8 +24,8 @@ public interface IHost
     /// <summary>Resizes the window.</summary>
     void Resize(Vector2 window) { }
 
-    /// <summary>The graphics quality asked for on the command line, 0 to 2; null: the game decides.</summary>
-    int? Quality => null;
+    /// <summary>The graphics quality asked for on the command line; null: the game decides.</summary>
+    Quality? Quality => null;
 
     /// <summary>The player's language and country, as the operating system says: "de-AT".</summary>
     string Locale => "en-US";

@@ -9,14 +9,14 @@ public static class QualityLevel
     /// <summary>Drivers that draw with the processor instead of a graphics card (software rendering).</summary>
     static readonly string[] Software = ["llvmpipe", "softpipe", "swiftshader", "basic render"];
 
-    public static EQualityLevel Now { get => App.State<Data>().Quality; internal set => App.State<Data>().Quality = value; }
+    public static Quality Now { get => App.State<Data>().Quality; internal set => App.State<Data>().Quality = value; }
 
-    public static bool IsHigh => Now == EQualityLevel.EQualityLevel_High;
+    public static bool IsHigh => Now == Quality.High;
 
     public static bool IsSoftware(string gpu) => Software.Any(known => gpu.Contains(known, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Saves the player's choice.</summary>
-    public static void Choose(EQualityLevel level)
+    public static void Choose(Quality level)
     {
         Prefs.Set(Choice, (int)level);
         Initialize();
@@ -24,14 +24,13 @@ public static class QualityLevel
 
     public static void Initialize()
     {
-        const int Best = (int)EQualityLevel.EQualityLevel_High;
-        Now = (EQualityLevel)(App.Current.Host.Quality is { } asked ? asked
-            : Prefs.Has(Choice) ? Math.Clamp(Prefs.GetInt(Choice), 0, Best)
-            : IsSoftware(App.Current.Host.Gpu) ? 0 : Best);
+        Now = App.Current.Host.Quality is { } asked ? asked
+            : Prefs.Has(Choice) ? (Quality)Math.Clamp(Prefs.GetInt(Choice), 0, (int)Quality.High)
+            : IsSoftware(App.Current.Host.Gpu) ? Quality.Low : Quality.High;
     }
 
     sealed class Data
     {
-        public EQualityLevel Quality;
+        public Quality Quality;
     }
 }

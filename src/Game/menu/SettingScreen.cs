@@ -18,7 +18,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         keys,
     }
 
-    const string Quality = "quality_";
+    const string QualityToggle = "quality_";
 
     static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "6_tc_button", "keys_button"];
 
@@ -40,8 +40,8 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         _friends = m_Center["friends"];
         m_Damage = Part<Toggle>("Damage");
         m_Damage.Changed = OnDamageChange;
-        for (EQualityLevel level = 0; level <= EQualityLevel.EQualityLevel_High; level++)
-            Part<Toggle>(Quality + (int)level).Changed = OnQualityChange;
+        foreach (Quality quality in Enum.GetValues<Quality>())
+            Part<Toggle>(QualityToggle + (int)quality).Changed = OnQualityChange;
         foreach (eLangauges language in Enum.GetValues<eLangauges>())
             Part<Button>($"{(int)language}").Pressed = LanguageChange;
         FindWindow();
@@ -53,7 +53,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         m_SoundMusicSetting.Value = SettingData.Instance.MusicVolume;
         m_SoundSfxcSetting.Value = SettingData.Instance.EffectsVolume;
         m_Damage.IsOn = SettingData.Instance.ShowsDamage;
-        Part<Toggle>(Quality + (int)QualityLevel.Now).IsOn = true;
+        Part<Toggle>(QualityToggle + (int)QualityLevel.Now).IsOn = true;
         ShowLogin();
         Part<Toggle>(Tabs[0]).IsOn = true;
         Part<Label>("DeviceId_Value").Text = Installation.Id;
@@ -117,7 +117,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         if (!_isOpen || !toggle.IsOn)
             return;
 
-        QualityLevel.Choose((EQualityLevel)toggle.Node.Own<Button>().Index);
+        QualityLevel.Choose((Quality)toggle.Node.Own<Button>().Index);
     }
 
     void LanguageChange(Node obj) => ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));

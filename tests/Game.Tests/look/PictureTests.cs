@@ -167,10 +167,10 @@ public sealed class PictureTests : ArenaTest
     }
 
     [Theory]
-    [InlineData("temple_ruined", EQualityLevel.EQualityLevel_High, true, true)]
-    [InlineData("temple_ruined", EQualityLevel.EQualityLevel_Med, true, false)]
-    [InlineData("dojo", EQualityLevel.EQualityLevel_High, false, true)]
-    public void Water_stands_in_its_place_at_every_quality_but_only_the_best_pays_for_a_mirror(string arena, EQualityLevel quality, bool hasWater, bool hasMirror)
+    [InlineData("temple_ruined", Quality.High, true, true)]
+    [InlineData("temple_ruined", Quality.Medium, true, false)]
+    [InlineData("dojo", Quality.High, false, true)]
+    public void Water_stands_in_its_place_at_every_quality_but_only_the_best_pays_for_a_mirror(string arena, Quality quality, bool hasWater, bool hasMirror)
     {
         QualityLevel.Choose(quality);
         Fight(new TrialFight { Arena = arena });
@@ -192,7 +192,7 @@ public sealed class PictureTests : ArenaTest
     [Fact]
     public void The_winners_picture_is_veiled_like_that_of_the_fight()
     {
-        QualityLevel.Choose(EQualityLevel.EQualityLevel_High);
+        QualityLevel.Choose(Quality.High);
         Fight();
         SpecialCamera films = Player.MySpecialCamera!;
         films.SPCamState = eSpCameraState.Win;
@@ -202,9 +202,9 @@ public sealed class PictureTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(EQualityLevel.EQualityLevel_Med, false)]
-    [InlineData(EQualityLevel.EQualityLevel_High, true)]
-    public void Behind_the_pause_menu_the_picture_itself_is_veiled_where_it_can_be(EQualityLevel quality, bool isVeiled)
+    [InlineData(Quality.Medium, false)]
+    [InlineData(Quality.High, true)]
+    public void Behind_the_pause_menu_the_picture_itself_is_veiled_where_it_can_be(Quality quality, bool isVeiled)
     {
         QualityLevel.Choose(quality);
         Fight();
@@ -217,7 +217,7 @@ public sealed class PictureTests : ArenaTest
     [Fact]
     public void Colours_tremble_apart_for_their_time_and_come_together()
     {
-        QualityLevel.Choose(EQualityLevel.EQualityLevel_High);
+        QualityLevel.Choose(Quality.High);
         Fight();
         Picture.Distort(5, 1);
         float most = 0;

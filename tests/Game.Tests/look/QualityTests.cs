@@ -6,10 +6,10 @@ public sealed class QualityTests : EngineTest
     public void A_graphics_card_draws_its_best_until_the_player_wants_it_otherwise()
     {
         QualityLevel.Initialize();
-        Assert.Equal(EQualityLevel.EQualityLevel_High, QualityLevel.Now);
-        QualityLevel.Choose(EQualityLevel.EQualityLevel_Low);
-        Assert.Equal(EQualityLevel.EQualityLevel_Low, QualityLevel.Now);
+        Assert.Equal(Quality.High, QualityLevel.Now);
+        QualityLevel.Choose(Quality.Low);
+        Assert.Equal(Quality.Low, QualityLevel.Now);
         QualityLevel.Initialize();
-        Assert.Equal(EQualityLevel.EQualityLevel_Low, QualityLevel.Now);
+        Assert.Equal(Quality.Low, QualityLevel.Now);
     }
 }

@@ -16,7 +16,7 @@ sealed class PlaceScene : IDisposable
     {
         _app = new App(_host);
         ArtContent.Register();
-        QualityLevel.Choose((EQualityLevel)quality);
+        QualityLevel.Choose(quality);
         _app.Load("places/" + arena);
         for (int i = 0; i < StepsToSettle; i++)
             Step();

@@ -36,7 +36,7 @@ sealed class Sparring : IDisposable
             (fight, _bot) = FightCheck.Draw(drawn);
         _app = new App(_host, seed: number ?? 1);
         ArtContent.Register();
-        QualityLevel.Choose((EQualityLevel)quality);
+        QualityLevel.Choose(quality);
         fight.Start();
         _scene = new SceneView(_app, quality, Folders.OfThisSystem().Cache);
         _interface = hasHud ? new InterfaceView(_app) : null;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Clankdown.Art;
+using Clankdown.Engine;
 using Raylib_cs;
 using Mesh = Clankdown.Art.Mesh;
 

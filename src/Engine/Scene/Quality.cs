@@ -1,4 +1,4 @@
-namespace Clankdown.Desktop.Picture;
+namespace Clankdown.Engine;
 
 /// <summary>Graphics quality settings.</summary>
 public enum Quality { Low, Medium, High }
