@@ -169,10 +169,6 @@ public static class PageNames
                 it.Play(new notificationData(msg, downDur, stayDur, bHighPriority));
         }
     }
-    /// <param name="percentage">0 to 100.</param>
-    public static void UpdateProgressBar(this CircularProgressBar it, float percentage) => it.fillSprite!.Fill = percentage / 100;
-    /// <param name="value">0 to 1.</param>
-    public static void UpdateProgressBar(this CustamizeProgressBar it, float value) => it.fillSprite!.Fill = value;
     public static void SetTransparent(this FadeInOut it) => it.Show(0);
     public static void SetCurrentValueToStart(this TweenCounter it) => it.Write(it.from);
     public static void ContinueCameraController(this DealerCameraController it) => (it.m_fAngularSpeedHorz, it.m_fAngularSpeedVert) = (OrbitController.Round, 0);

@@ -32,6 +32,40 @@ public sealed class AnimateProgressBar : Component
     protected override void OnStep() => (bar ??= Node.Own<Slider>()).Value = (bar.Value + Clock.Game.Step) % 1;
 }
 
+/// <summary>Fills a sprite with the progress of a quick-time event.</summary>
+public sealed class CircularProgressBar : Component
+{
+    /// <summary>The sprite to fill; if none is given, the one beside it.</summary>
+    public Sprite? fillSprite { get; set; }
+
+    /// <param name="percentage">0 to 100.</param>
+    public void UpdateProgressBar(float percentage) => fillSprite!.Fill = percentage / 100;
+
+    protected override void OnCreate() => fillSprite ??= Node.Get<Sprite>();
+
+    protected override void OnStep() => fillSprite!.Fill = TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
+}
+
+/// <summary>The same, but it rises smoothly.</summary>
+public sealed class CustamizeProgressBar : Component
+{
+    const float Speed = 0.5f;
+
+    /// <summary>The sprite to fill; if none is given, the one beside it.</summary>
+    public Sprite? fillSprite { get; set; }
+
+    /// <param name="value">0 to 1.</param>
+    public void UpdateProgressBar(float value) => fillSprite!.Fill = value;
+
+    protected override void OnCreate() => fillSprite ??= Node.Get<Sprite>();
+
+    protected override void OnStep()
+    {
+        float goal = TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
+        fillSprite!.Fill = Math.Min(fillSprite.Fill + Speed * Clock.Game.Step, goal);
+    }
+}
+
 /// <summary>Counts up or down to a number in the label beside it: in steps that suit the distance, or in a fixed time.</summary>
 public sealed class NumberCounting : Component
 {

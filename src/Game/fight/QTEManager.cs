@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public sealed class QTEManager : Component
 {
     const float Grows = 0.1f, Shrinks = 0.3f, Stays = 1;
+    const float LightSpeed = 0.5f;                  // per second
     const float CloseDelay = 0.02f, PraiseDelay = 0.5f;
     const int Percent = 100;
     const string Special = "QTESpecial";
@@ -17,7 +18,7 @@ public sealed class QTEManager : Component
     ];
 
     readonly Dictionary<string, Node> _arrows = [];
-    Node _bar = null!;
+    Slider _bar = null!, _light = null!;            // the light follows each input's progress smoothly
     Label m_strQTEText = null!, m_strFtueInfoText = null!, m_strMissText = null!, m_strSucessText = null!;
     TweenScale m_MisstextScale = null!, m_SucesstextScale = null!;
     string typeText = "";
@@ -83,7 +84,8 @@ public sealed class QTEManager : Component
                 _arrows[key] = arrow;
         (m_strQTEText, m_strFtueInfoText) = (Node.Search<Label>("QTEText"), Node.Search<Label>("FtueInfoText"));
         (m_strMissText, m_strSucessText) = (Node.Search<Label>("MissText"), Node.Search<Label>("SucessText"));
-        _bar = Node.Search("QTEBar")!;
+        _bar = Node.Search<Slider>("QTEBar");
+        _light = _bar.Node.Search<Slider>("light");
         (m_MisstextScale, m_SucesstextScale) = (m_strMissText.Node.Own<TweenScale>(), m_strSucessText.Node.Own<TweenScale>());
         HideQTE();
     }
@@ -96,6 +98,8 @@ public sealed class QTEManager : Component
 
     protected override void OnStep()
     {
+        _bar.Value = Share;
+        _light.Value = Math.Min(_light.Value + LightSpeed * Clock.Game.Step, Share);
         if (bStartUpdating && Share > 0)
             ShowProgress((int)(Share * Percent));
     }
@@ -110,8 +114,8 @@ public sealed class QTEManager : Component
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
         m_strQTEText.Node.Scale = m_strFtueInfoText.Node.Scale = Vector3.Zero;
         m_strQTEText.Text = m_strFtueInfoText.Text = m_strMissText.Text = m_strSucessText.Text = "";
-        _bar.Get<Slider>()!.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
-        _bar.ScaleTo(1, Grows);
+        _bar.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
+        _bar.Node.ScaleTo(1, Grows);
         if (!ThisFight.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
@@ -126,7 +130,7 @@ public sealed class QTEManager : Component
     void closePercentaheText()
     {
         bStartUpdating = false;
-        Close(_bar, Share > 0 ? Stays : 0);
+        Close(_bar.Node, Share > 0 ? Stays : 0);
         if (Share > 0)
             Close(m_strQTEText.Node, Stays);
         else if (Qtetype == eQTEType.DAMAGE_QTE)

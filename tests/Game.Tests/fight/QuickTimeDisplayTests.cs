@@ -61,9 +61,7 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     public void The_share_of_inputs_rises_slowly_and_falls_at_once()
     {
         Fight();
-        Sprite bar = new Node("bar").Add<Sprite>();
-        bar.Fill = 0;
-        bar.Node.Add<CustamizeProgressBar>();
+        Sprite bar = Bar["light/fill"].Own<Sprite>();
         Teams.QuickTime.InputPercentage = 0.6f;
         Run(60);
         Assert.Equal(0.5f, bar.Fill, 3);
