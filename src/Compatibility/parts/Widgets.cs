@@ -21,6 +21,18 @@ public sealed class CreditScroller : Component;
 
 public sealed class MainMenu : Component;
 
+/// <summary>An older name of the typewriter effect.</summary>
+public sealed class PlayTypeEffect : TypeEffect
+{
+    public void SkipTextAnimation() => Skip();
+
+    public void PlayEffect()
+    {
+        Enabled = false;
+        Enabled = true;
+    }
+}
+
 /// <summary>Fills a bar once a second, over and over.</summary>
 public sealed class AnimateProgressBar : Component
 {

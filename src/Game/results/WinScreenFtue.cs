@@ -47,7 +47,7 @@ public sealed class WinScreenFtue : ResultScreen
     {
         ShowRobots(NodeTweens.Settle);
         ShowSpeaker();
-        _text.Own<PlayTypeEffect>().Enabled = false;
+        _text.Own<TypeEffect>().Enabled = false;
         _text.Own<Label>().Text = Texts.Of(Speech);
     }
 
@@ -60,8 +60,8 @@ public sealed class WinScreenFtue : ResultScreen
 
         ShowSpeaker();
         _text.Own<Label>().Text = Texts.Of(Speech);
-        PlayTypeEffect typing = _text.Own<PlayTypeEffect>();
-        typing.PlayEffect();
+        TypeEffect typing = _text.Own<TypeEffect>();
+        typing.Enabled = true;
         while (typing.Enabled)
             yield return Wait.Step;
         ShowNextButton();

@@ -62,7 +62,7 @@ public sealed class FtueController : Component
 
     protected override void OnEnable()
     {
-        Hear(() => ref PlayTypeEffect.TextFinished, TypingFinished);
+        Hear(() => ref TypeEffect.TextFinished, TypingFinished);
         Hear(() => ref Course.Now.Showing, _ => ShowLesson());
         Hear(() => ref Debut.Covered, HideBehind);
     }

@@ -44,7 +44,7 @@ public sealed class FtueMenu : Component
             {
                 m_Bg.On = step.On = true;
                 FtueController.Instance.Shown = part;
-                step.All<PlayTypeEffect>(off: true).FirstOrDefault()?.PlayEffect();
+                step.All<TypeEffect>(off: true).FirstOrDefault()?.Enabled = true;
             }
             else if (alone)
             {

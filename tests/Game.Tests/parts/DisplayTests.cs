@@ -19,7 +19,7 @@ public sealed class DisplayTests : EngineTest
     [InlineData("A!B", 6, "A!B")]                                       // after a stop it waits four times as long
     public void A_text_is_typed_letter_by_letter(string text, int steps, string shown)
     {
-        PlayTypeEffect typing = Type(text, lettersPerSecond: 60);
+        TypeEffect typing = Type(text, lettersPerSecond: 60);
 
         Run(steps);
 
@@ -29,8 +29,8 @@ public sealed class DisplayTests : EngineTest
     [Fact]
     public void A_touch_shows_the_text_at_once_and_the_end_is_told_once()
     {
-        PlayTypeEffect.TextFinished += () => Say("finished");
-        PlayTypeEffect typing = Type("A long text that nobody wants to wait for", lettersPerSecond: 10);
+        TypeEffect.TextFinished += () => Say("finished");
+        TypeEffect typing = Type("A long text that nobody wants to wait for", lettersPerSecond: 10);
         Run(3);
         Touch(0, 0);
         Lift(0, 0);
@@ -39,17 +39,16 @@ public sealed class DisplayTests : EngineTest
         Assert.Equal("finished", Journal);
         Assert.Equal("A long text that nobody wants to wait for", typing.Node.Own<Label>().Text);
 
-        typing.PlayEffect();
+        typing.Enabled = true;
         Run(Second * 6);
         Assert.Equal("finished", Journal);
     }
 
-    PlayTypeEffect Type(string text, int lettersPerSecond)
+    TypeEffect Type(string text, int lettersPerSecond)
     {
         Card.Add<Label>().Text = text;
-        PlayTypeEffect typing = Card.Add<PlayTypeEffect>();
+        TypeEffect typing = Card.Add<TypeEffect>();
         typing.charsPerSecond = lettersPerSecond;
-        typing.PlayEffect();
         return typing;
     }
 }
