@@ -9,15 +9,74 @@ public static class FightNames
 
     extension(FightAnalysisData it)
     {
+        public bool m_bHPUsedFinishOPP => it.Finishers.Exists(StateGroups.IsHeavy);
+        public bool m_bLPUsedFinishOPP => it.Finishers.Exists(StateGroups.IsLight);
+        public bool m_bSpecialOneUsedFinishOPP => it.Finishers.Contains(eCharacterState.SP1);
+        public bool m_bSpecialTwoUsedFinishOPP => it.Finishers.Contains(eCharacterState.SP2);
+        public bool m_bSpecialThreeUsedFinishOPP => it.Finishers.Contains(eCharacterState.SP3);
         public bool IsHeavyAttackUsedToFinishOpp() => it.m_bHPUsedFinishOPP;
-        public void SetTotalBlocked() => it.SetBlocked();
-        public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
         public bool IsLightAttackUsedToFinishOpp() => it.m_bLPUsedFinishOPP;
         public bool IsSpecialOneUsedFinishOpp() => it.m_bSpecialOneUsedFinishOPP;
         public bool IsSpecialTwoUsedFinishOpp() => it.m_bSpecialTwoUsedFinishOPP;
         public bool IsSpecialThreeUsedFinishOpp() => it.m_bSpecialThreeUsedFinishOPP;
+
+        /// <summary>The rule tells by itself whether it was broken: what is written here can only be read again.</summary>
+        public bool m_GameModifierFailed
+        {
+            get => Attached.Get(ChosenFight.Now, Categories.Instance.GetChallengeCurrentFightData() is { IsRuleBroken: true });
+            set => Attached.Set(ChosenFight.Now, value);
+        }
+        public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
+        public void SetBlocked() => it.Player[Tally.Guards]++;
+        public void SetTotalBlocked() => it.SetBlocked();
+        public void SetTotalBlockedSuccessfully() => it.Player[Tally.BlowsGuarded]++;
+        public void SetTotalHitsTaken() => it.Player[Tally.BlowsTaken]++;
+        public void SetLightAttack() => it.Player[Tally.LightBlows]++;
+        public void SetHeavyAttack() => it.Player[Tally.HeavyBlows]++;
+        public void SetMissOppUsingLightAttack() => it.Player[Tally.LightMisses]++;
+        public void SetMissOppUsingHeavyAttack() => it.Player[Tally.HeavyMisses]++;
+        public void SetSpecialPerformed(int special, float healthPercentage)
+        {
+            it.Player[Tally.FirstSpecials + special - 1]++;
+            it.Rival.HealthAtSpecials[special - 1] = Math.Min(it.Rival.HealthAtSpecials[special - 1], healthPercentage);
+        }
+        public void KnockDown(eCharacterState deed, float healthPercentage)
+        {
+            it.Finishers.Add(deed);
+            it.Player.HealthAtKnockOut = Math.Max(it.Player.HealthAtKnockOut, healthPercentage);
+        }
+        public bool IsNoDamageTaken() => it[Tally.BlowsTaken] == 0;
+        public int GetTotalHitsTaken() => it[Tally.BlowsTaken];
+        public int GetTotalBlocked() => it[Tally.Guards];
+        public int GetTotalSuccessfullyBlocked() => it[Tally.BlowsGuarded];
+        public int GetTotalHeavyAttackUsed() => it[Tally.HeavyBlows];
+        public int GetTotalLightAttackUsed() => it[Tally.LightBlows];
+        public int GetTotalHeavyMissed() => it[Tally.HeavyMisses];
+        public int GetTotalLightMissed() => it[Tally.LightMisses];
+        public int GetSpecialMoveOnePerformed() => it[Tally.FirstSpecials];
+        public int GetSpecialMoveTwoPerformed() => it[Tally.SecondSpecials];
+        public int GetSpecialMoveThreePerformed() => it[Tally.ThirdSpecials];
+        public bool IsFightWithoutSpecial() => it.Specials == 0;
+        public bool IsPlayerHealthRemainingSatisfy(float percent) => it.m_objUserRobotAnalysisData.Any(robot => robot.HealthAtKnockOut >= percent);
+        /// <summary>Specials count from 0 here.</summary>
+        public bool IsOppHealthRemainingSPSatisfy(float percent, int special) => it.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= percent);
         public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => it.IsOppHealthRemainingSPSatisfy(percent, special));
         public void DebugRobotData() { }
+    }
+
+    extension(RobotFightAnalysis it)
+    {
+        public ref int m_iTotalBlocked => ref it[Tally.Guards];
+        public ref int m_iTotalBlockedSuccessfully => ref it[Tally.BlowsGuarded];
+        public ref int m_iTotalHitsTaken => ref it[Tally.BlowsTaken];
+        public ref int m_iTotalLightAttacks => ref it[Tally.LightBlows];
+        public ref int m_iTotalHeavyAttacks => ref it[Tally.HeavyBlows];
+        public ref int m_iMissedLPCount => ref it[Tally.LightMisses];
+        public ref int m_iMissedHPCount => ref it[Tally.HeavyMisses];
+        public ref float m_fHPRemainingInPercentage => ref it.HealthAtKnockOut;
+        public List<SPData> SPDataList => [new(it, 0), new(it, 1), new(it, 2)];
+        public int TotalSPPerformed() => it.SPDataList.Sum(special => special.m_iSPPerformed);
+        public int TotalSPBlocked() => 0;
     }
 
     extension(RobotData robot)
@@ -278,7 +337,6 @@ public static class FightNames
         public static Vector4 PassiveSkillSppDecrease => new Rgb(255, 0, 0).Color;
     }
 
-    public static int TotalSPBlocked(this RobotFightAnalysis it) => it.SPDataList.Sum(special => special.m_iSPBlocked);
     public static void LoadTagteamSoundSFX(this InitGame arena) => InGameController.InScene?.m_objHUDScreen?.Look();
     public static void Clear(this AnimationEventList it) => it.list.Clear();
     extension(GameStateMachine) { public static GameState GetState() => GameStateMachine.State; }
@@ -293,7 +351,6 @@ public static class FightNames
     public static string GetQueueContents(this CustomQueueStructure it) => string.Concat(it.Select(move => $"{move.SwipeDirection},"));
     public static void OnDoubleTap(this BasicGesturesSample it) => it.Send(SwipeDirection.Tap);
     public static bool HasChildrenInputs(this InputTreeLoader it, string node) => InputTreeLoader.FirstChild(it.Element(node)) != null;
-    extension(RobotFightAnalysis.SPData it) { public int m_iSPMissed { get => Attached.Get(it, default(int)); set => Attached.Set(it, value); } }
     extension(SmartSystem) { public static ref bool bShowLogs => ref Attached.Value<bool>(); }
     extension(Damage damage) { public Vector4 textColor => Vector4.One; }
 
@@ -304,4 +361,12 @@ public static class FightNames
     static Node? Bars(string side) => Node.Named("nguiHUD")?.Search(side);
     static Slider? Bar(RobotHealthSystem health, string name) =>
         Bars(health.Robot.IsPlayers ? Left : Right)?.Search(name)?.Get<Slider>();
+}
+
+/// <summary>How often a robot has used one of its specials, counted from 0, or how weak a rival was then. Nobody counts those that missed or were blocked.</summary>
+public sealed class SPData(RobotFightAnalysis robot, int special)
+{
+    public int m_iSPMissed, m_iSPBlocked;
+    public ref int m_iSPPerformed => ref robot[Tally.FirstSpecials + special];
+    public ref float m_iHPWhenSPPerformedInPercentage => ref robot.HealthAtSpecials[special];
 }

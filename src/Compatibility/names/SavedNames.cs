@@ -61,7 +61,7 @@ public static class SavedNames
         /// <summary>The figures of a single fight.</summary>
         public bool m_SPButtonPressed
         {
-            get => !FightAnalysisData.Instance.IsFightWithoutSpecial();
+            get => FightAnalysisData.Instance.Specials > 0;
             set => Array.ForEach(figures.Fighters, robot => robot.SPDataList.ForEach(special => special.m_iSPPerformed = value ? 1 : 0));
         }
         public ref int m_killOpponentWithSuperMove => ref FightAnalysisData.Instance.BeatenByThirdSpecial;

@@ -11,11 +11,20 @@ public static class TaskNames
         public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
         public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened;
         public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref Workbench.Promoted;
-        public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => QuestTarget.OnReactionSetStateEvent?.Invoke(player, opponent, playerState, opponentState);
-        public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => QuestTarget.OnTagInEvent?.Invoke(player, opponent, playerState, opponentState);
-        public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => QuestTarget.OnKnockDownEvent?.Invoke(player, opponent, playerState, opponentState);
-        public static void FireOnFightEndEvent(int player, int opponent, QuestTarget.Result result) => QuestTarget.OnFightEndEvent?.Invoke(player, opponent, result);
-        public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => QuestTarget.OnQTEStoppedEvent?.Invoke(player, opponent, share);
+        public static ref Action<int, int, eCharacterState, eCharacterState>? OnReactionSetStateEvent => ref App.State<RingEvents>().Reaction;
+        public static ref Action<int, int, eCharacterState, eCharacterState>? OnTagInEvent => ref App.State<RingEvents>().TagIn;
+        public static ref Action<int, int, eCharacterState, eCharacterState>? OnKnockDownEvent => ref App.State<RingEvents>().KnockDown;
+        public static ref Action<int, int, QuestTarget.Result>? OnFightEndEvent => ref App.State<RingEvents>().End;
+        public static ref Action<int, int, float>? OnQTEStoppedEvent => ref App.State<RingEvents>().QTEStopped;
+        public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.Blow, playerState, opponentState));
+        public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.Tag, playerState, opponentState));
+        public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => RingEvents.Tell(player, opponent, new(RingMoment.KnockOut, playerState, opponentState));
+        public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => RingEvents.Tell(player, opponent, RingEvents.QuickTime(share));
+        public static void FireOnFightEndEvent(int player, int opponent, QuestTarget.Result result)
+        {
+            LastFight.End = result switch { QuestTarget.Result.Win => FightEnd.Won, QuestTarget.Result.Lose => FightEnd.Lost, _ => FightEnd.Left };
+            RingEvents.Tell(player, opponent, new(RingMoment.End));
+        }
         public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.OnRobotLevelUpEvent?.Invoke(robot, level);
         public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => QuestTarget.OnUnlockSPEvent?.Invoke(robot, special);
         public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) => QuestTarget.OnRobotsEquippedEvent?.Invoke(first, second, third);
@@ -154,4 +163,48 @@ sealed class ExhibitionEvents
         else
             Available?.Invoke(it, true);
     }
+}
+
+/// <summary>Older events of the ring. They follow that of today from the first time that anybody asks for one.</summary>
+sealed class RingEvents
+{
+    public Action<int, int, eCharacterState, eCharacterState>? Reaction, TagIn, KnockDown;
+    public Action<int, int, QuestTarget.Result>? End;
+    public Action<int, int, float>? QTEStopped;
+
+    public RingEvents() => QuestTarget.HappenedInRing += news =>
+    {
+        (int player, int rival) = (Fight.m_iSelectedPlayerRobotIdx, Fight.m_iSelectedOppRobotIdx);
+        switch (news.At)
+        {
+            case RingMoment.Blow:
+                Reaction?.Invoke(player, rival, news.Player, news.Rival);
+                break;
+            case RingMoment.Tag:
+                TagIn?.Invoke(player, rival, news.Player, news.Rival);
+                break;
+            case RingMoment.KnockOut:
+                KnockDown?.Invoke(player, rival, news.Player, news.Rival);
+                break;
+            case RingMoment.QuickTime:
+                QTEStopped?.Invoke(player, rival, news.Share);
+                break;
+            case RingMoment.End:
+                End?.Invoke(player, rival, LastFight.End switch { FightEnd.Won => QuestTarget.Result.Win, FightEnd.Left => QuestTarget.Result.None, _ => QuestTarget.Result.Lose });
+                break;
+        }
+    };
+
+    static FightAnalysisData Fight => FightAnalysisData.Instance;
+
+    /// <summary>Scripts also say which robots are in the ring.</summary>
+    public static void Tell(int player, int opponent, RingEvent news)
+    {
+        (Fight.m_iSelectedPlayerRobotIdx, Fight.m_iSelectedOppRobotIdx) = (player, opponent);
+        QuestTarget.HappenedInRing?.Invoke(news);
+    }
+
+    /// <summary>The robots' states are those of the ring.</summary>
+    public static RingEvent QuickTime(float share) => TagTeamController.Instance_TagteamController is { } fight
+        ? new(RingMoment.QuickTime, fight.Players.InRing.m_acRobot.state, fight.Opponents.InRing.m_acRobot.state, share) : new(RingMoment.QuickTime, Share: share);
 }

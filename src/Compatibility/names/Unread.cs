@@ -55,7 +55,6 @@ public static class Unread
     extension(RobotCardInfo it) { public RobotType m_eRobotType { get => Attached.Get(it, RobotType.NONE); set => Attached.Set(it, value); } }
     extension(QTEventManager it) { public int TotalInputCount => 0; }
     extension(FightAnalysisData it) { public bool m_bSpecialUsedFinishOPP { get => Attached.Get(it, false); set => Attached.Set(it, value); } }
-    extension(RobotFightAnalysis.SPData it) { public int m_iSPBlocked { get => Attached.Get(it, 0); set => Attached.Set(it, value); } }
     extension(RobotConfig it) { public Node? robotTransform => it.Torso; }
     extension(RobotData it)
     {

@@ -16,7 +16,6 @@ public sealed class DailyQuestSystem : Component
     int nonReapeatingLimit = SetsLeftOut;
     readonly List<QuestSection> _sections = [];
     double _end;
-    TagTeamController? _fight;
 
     public static DailyQuestSystem Instance => One<DailyQuestSystem>(nameof(DailyQuestSystem), survives: true);
 
@@ -109,7 +108,6 @@ public sealed class DailyQuestSystem : Component
 
     protected override void OnStep()
     {
-        PrepareForFight();
         if (ActiveSet is not { } over || RemainingTime > 0)
             return;
 
@@ -122,19 +120,6 @@ public sealed class DailyQuestSystem : Component
     }
 
     protected override void OnDestroy() => ActiveSet?.QuestList.ForEach(quest => quest.Close());
-
-    /// <summary>Once in each fight, finds out which tasks can count in it.</summary>
-    void PrepareForFight()
-    {
-        if (TagTeamController.Instance_TagteamController == _fight || GameStateMachine.State != GameState.Fight_With_AI)
-            return;
-
-        _fight = TagTeamController.Instance_TagteamController;
-        FightAnalysisData fight = FightAnalysisData.Instance;
-        foreach (Quest quest in ActiveSet?.QuestList ?? [])
-            if (quest.Objective is RingTask { IsCompleted: false } task && ThisFight.CountsForTasks)
-                task.Prepare(fight.Players, fight.Opponents);
-    }
 
     /// <summary>The next set comes when the hour is over.</summary>
     void Follow(Quest quest)

@@ -16,7 +16,6 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
     static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
     static CFight Fight => Catalogue.GetChallengeCurrentFightData()!;
     static CRewardConditions Judge => CRewardConditions.Instance;
-    static bool IsRuleBroken => FightAnalysisData.Instance.m_GameModifierFailed;
 
     public override Around Around => Around.Nothing;
 
@@ -58,13 +57,13 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
     {
         int number = Catalogue.m_iCurrentSelectedFight;
         int won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, number);
-        bool isPassed = won > 0 && !IsRuleBroken;
+        bool isPassed = won > 0 && !Fight.IsRuleBroken;
         bool isLast = number + 1 == Challenge.NoOfFights();
         Write("fight_status", $"{Texts.Of("fight_text")} {Texts.Of(isPassed ? "complete_text" : "incomplete_text")}");
         Write("FightNo", $"{Texts.Of("fight_text")} {number + 1}/{Challenge.NoOfFights()}");
         Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
         Write("modifier", Fight.GetFightModifierText());
-        m_Top.Find<TweenColor>("modifier").Enabled = IsRuleBroken;
+        m_Top.Find<TweenColor>("modifier").Enabled = Fight.IsRuleBroken;
     }
 
     static string WhatIsLeft(int openTasks, bool isPassed, bool isLast)

@@ -29,11 +29,11 @@ public sealed class CFight
             & ReadRewards(row) & ReadRivals(row);
     }
 
-    /// <summary>Whether the fight broke a rule that cannot be enforced in the ring, only judged afterwards.</summary>
-    public bool IsRuleBroken(FightAnalysisData fight) => m_gameModifier.gameModifier switch
+    /// <summary>Whether the last fight has broken the rule, and so brings no rewards. Some rules cannot be enforced in the ring, only judged afterwards.</summary>
+    public bool IsRuleBroken => LastFight.End == FightEnd.TimeUp || m_gameModifier.gameModifier switch
     {
-        eGameModifiers.NO_SPECIAL_POWER => !fight.IsFightWithoutSpecial(),
-        eGameModifiers.DEFEAT_ENEMY_IN_SEC => fight.m_fFightTime > m_gameModifier.param,
+        eGameModifiers.NO_SPECIAL_POWER => FightAnalysisData.Instance.Specials > 0,
+        eGameModifiers.DEFEAT_ENEMY_IN_SEC => FightAnalysisData.Instance.m_fFightTime > m_gameModifier.param,
         _ => false,
     };
 

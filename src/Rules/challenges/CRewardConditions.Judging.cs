@@ -32,18 +32,18 @@ public sealed partial class CRewardConditions
         int? done = reward.m_eCondition switch
         {
             SURVIVE_X_SECONDS => (int)Fight.m_fFightTime,
-            BLOCK_X_TIMES => Fight.GetTotalBlocked(),
-            BLOCK_X_TIMES_SUCCESSFULLY => Fight.GetTotalSuccessfullyBlocked(),
-            USE_HEAVY_ATTACK_MIN_X => Fight.GetTotalHeavyAttackUsed(),
-            USE_LIGHT_ATTACK_MIN_X => Fight.GetTotalLightAttackUsed(),
-            MISS_OPP_X_USING_HEAVY_ATTACK => Fight.GetTotalHeavyMissed(),
-            MISS_OPP_X_USING_LIGHT_ATTACK => Fight.GetTotalLightMissed(),
+            BLOCK_X_TIMES => Fight[Tally.Guards],
+            BLOCK_X_TIMES_SUCCESSFULLY => Fight[Tally.BlowsGuarded],
+            USE_HEAVY_ATTACK_MIN_X => Fight[Tally.HeavyBlows],
+            USE_LIGHT_ATTACK_MIN_X => Fight[Tally.LightBlows],
+            MISS_OPP_X_USING_HEAVY_ATTACK => Fight[Tally.HeavyMisses],
+            MISS_OPP_X_USING_LIGHT_ATTACK => Fight[Tally.LightMisses],
             _ => null,
         };
         if (done is { } count)
             return (count, Strings.ToInt(value));
 
-        return reward.m_eCondition == USE_SPECIAL_X_Y_TIMES && Special(value) is var (special, times) ? (Performed(special), times) : null;
+        return reward.m_eCondition == USE_SPECIAL_X_Y_TIMES && Special(value) is var (special, times) ? (Fight[Tally.FirstSpecials + special], times) : null;
     }
 
     static bool IsMet(CReward reward)
@@ -56,15 +56,16 @@ public sealed partial class CRewardConditions
         return reward.m_eCondition switch
         {
             DEFEAT_OPP_IN_TIME_X => Fight.m_fFightTime <= x,
-            DEFEAT_OPP_WITH_X_HP => Fight.IsPlayerHealthRemainingSatisfy(Strings.ToFloat(value)),
-            USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health) && Fight.IsOppHealthRemainingSPSatisfy(health, special),
-            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && HasFinished(special),
-            NO_DAMAGE => Fight.IsNoDamageTaken(),
-            USE_HEAVY_ATTACK_FINISH_OPP => Fight.m_bHPUsedFinishOPP,
-            USE_HEAVY_ATTACK_MAX_X => Fight.GetTotalHeavyAttackUsed() <= x,
-            USE_LIGHT_ATTACK_FINISH_OPP => Fight.m_bLPUsedFinishOPP,
-            USE_LIGHT_ATTACK_MAX_X => Fight.GetTotalLightAttackUsed() <= x,
-            FIGHT_WITHOUT_SPECIAL => Fight.IsFightWithoutSpecial(),
+            DEFEAT_OPP_WITH_X_HP => Fight.m_objUserRobotAnalysisData.Any(robot => robot.HealthAtKnockOut >= Strings.ToFloat(value)),
+            USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health)
+                && Fight.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= health),
+            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && Fight.Finishers.Exists(move => move.SpecialNumber() == special + 1),
+            NO_DAMAGE => Fight[Tally.BlowsTaken] == 0,
+            USE_HEAVY_ATTACK_FINISH_OPP => Fight.Finishers.Exists(StateGroups.IsHeavy),
+            USE_HEAVY_ATTACK_MAX_X => Fight[Tally.HeavyBlows] <= x,
+            USE_LIGHT_ATTACK_FINISH_OPP => Fight.Finishers.Exists(StateGroups.IsLight),
+            USE_LIGHT_ATTACK_MAX_X => Fight[Tally.LightBlows] <= x,
+            FIGHT_WITHOUT_SPECIAL => Fight.Specials == 0,
             WIN_FIGHT => LastFight.IsWon,
             _ => false,
         };
@@ -77,18 +78,4 @@ public sealed partial class CRewardConditions
         int special = Array.IndexOf(["SP1", "SP2", "SP3"], parts[0]);
         return special < 0 ? null : (special, Strings.ToInt(parts.ElementAtOrDefault(1)));
     }
-
-    static int Performed(int special) => special switch
-    {
-        0 => Fight.GetSpecialMoveOnePerformed(),
-        1 => Fight.GetSpecialMoveTwoPerformed(),
-        _ => Fight.GetSpecialMoveThreePerformed(),
-    };
-
-    static bool HasFinished(int special) => special switch
-    {
-        0 => Fight.m_bSpecialOneUsedFinishOPP,
-        1 => Fight.m_bSpecialTwoUsedFinishOPP,
-        _ => Fight.m_bSpecialThreeUsedFinishOPP,
-    };
 }

@@ -24,25 +24,12 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
 
     public void Leave() => _hearing.End();
 
-    /// <summary>Takes a snapshot of both teams, for everything that is judged now.</summary>
-    public FightAnalysisData Report()
+    /// <summary>The first two robots stand in the ring.</summary>
+    public void Start()
     {
-        foreach ((int place, RobotData robot) in players.Robots.Index())
-            Copy(robot, _report.m_objUserRobotAnalysisData[place]);
-        foreach ((int place, RobotData robot) in opponents.Robots.Index())
-            Copy(robot, _report.m_objOpponentRobotAnalysisData[place]);
-        return _report;
-
-        static void Copy(RobotData robot, RobotFightAnalysis page)
-        {
-            RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
-            page.Card = robot.m_objRobotInfo;
-            page.State = robot.m_acRobot.state;
-            page.Strength = health.m_initialAPS;
-            page.Health = health.CurrentHealth;
-            page.HealthShare = robot.Health;
-            page.IsBeaten = !robot.IsAlive;
-        }
+        Copy();
+        if (ThisFight.CountsForTasks)
+            QuestTarget.HappenedInRing?.Invoke(new(RingMoment.Start));
     }
 
     /// <summary>Others are in the ring now.</summary>
@@ -51,49 +38,38 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     /// <summary>A robot has entered another state. Some tasks ask for hits and tags.</summary>
     public void Follow(AnimationController robot)
     {
-        eCharacterState own = players.InRing.m_acRobot.state, rivals = opponents.InRing.m_acRobot.state;
         if (robot.state == eCharacterState.FallDown || robot.state.IsReaction())
-            QuestTarget.OnReactionSetStateEvent?.Invoke(players.Current, opponents.Current, own, rivals);
+            Tell(RingMoment.Blow);
         else if (robot.IsPlayers && robot.state.IsGetOut())
-            QuestTarget.OnTagInEvent?.Invoke(players.Current, opponents.Current, own, rivals);
+            Tell(RingMoment.Tag);
     }
 
-    public void CountTime() => _report.User.Seconds += Clock.Game.Step;
-    public void CountTag() => _report.Tags++;
-    public void CountGuard() => _report.SetBlocked();
+    /// <summary>The player's robot in the ring has done something that is counted.</summary>
+    public void Count(Tally what) => _report.Player[what]++;
+
+    public void CountTime() => _report.Player.Seconds += Clock.Game.Step;
+
+    /// <summary>The player has done damage.</summary>
+    public void CountDamage(float damage) => _report.Player.DamageDone += damage;
 
     /// <summary>The player has struck a blow.</summary>
     public void CountBlow(eCharacterState blow, bool hasLanded, bool isCountered)
     {
         if (isCountered)
-            _report.Countered++;
-        if (blow.IsLight() && hasLanded)
-            _report.SetLightAttack();
-        else if (blow.IsLight())
-            _report.SetMissOppUsingLightAttack();
-        else if (blow.IsHeavy() && hasLanded)
-            _report.SetHeavyAttack();
+            Count(Tally.Countered);
+        if (blow.IsLight())
+            Count(hasLanded ? Tally.LightBlows : Tally.LightMisses);
         else if (blow.IsHeavy())
-            _report.SetMissOppUsingHeavyAttack();
+            Count(hasLanded ? Tally.HeavyBlows : Tally.HeavyMisses);
     }
-
-    /// <summary>The arrow after a combo of the player is gone.</summary>
-    public void CountArrow(bool isFollowed)
-    {
-        _report.Arrows++;
-        _report.ArrowsFollowed += isFollowed ? 1 : 0;
-    }
-
-    /// <summary>The player has done damage.</summary>
-    public void CountDamage(float damage) => _report.User.DamageDone += damage;
 
     /// <summary>A blow has hurt the player's robot.</summary>
     /// <param name="wound">Null if a combo goes on.</param>
     public void CountHit(float damage, Wound? wound)
     {
-        _report.SetTotalHitsTaken();
+        Count(Tally.BlowsTaken);
         if (wound == Wound.Guarded)
-            _report.SetTotalBlockedSuccessfully();
+            Count(Tally.BlowsGuarded);
         CountWound(damage, wound);
     }
 
@@ -104,30 +80,33 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     public void CountSpecial(int number)
     {
         _stats.m_UseSpecialPower++;
-        _report.SetSpecialPerformed(number, 100 * opponents.InRing.Health);
+        Count(Tally.FirstSpecials + number - 1);
+        ref float least = ref _report.Rival.HealthAtSpecials[number - 1];
+        least = Math.Min(least, 100 * opponents.InRing.Health);
     }
 
     /// <param name="share">The player's result in a special's quick-time event.</param>
     public void EndQuickTime(float share, bool isDefence)
     {
         if (isDefence && share < LeastDefence)
-            _report.Unanswered++;
+            Count(Tally.Unanswered);
         else if (!isDefence && share >= 1)
             _stats.m_MaxDamageQTCount++;
-        Report();
-        QuestTarget.OnQTEStoppedEvent?.Invoke(players.Current, opponents.Current, share);
+        Tell(RingMoment.QuickTime, share);
     }
 
     public void CountOut(AnimationController beaten)
     {
-        FightAnalysisData report = Report();
+        Copy();
         eCharacterState cause = beaten.KnockOut.Cause;
-        if (!beaten.IsPlayers && beaten.state == eCharacterState.SP3Reaction)
-            CountThirdSpecial();
         if (!beaten.IsPlayers)
-            report.KnockDown(cause, 100 * players.InRing.Health);
-        (eCharacterState own, eCharacterState rivals) = beaten.IsPlayers ? (beaten.Deed, cause) : (cause, beaten.Deed);
-        QuestTarget.OnKnockDownEvent?.Invoke(players.Current, opponents.Current, own, rivals);
+        {
+            if (beaten.state == eCharacterState.SP3Reaction)
+                CountThirdSpecial();
+            _report.Finishers.Add(cause);
+            _report.Player.HealthAtKnockOut = Math.Max(_report.Player.HealthAtKnockOut, 100 * players.InRing.Health);
+        }
+        QuestTarget.HappenedInRing?.Invoke(beaten.IsPlayers ? new(RingMoment.KnockOut, beaten.Deed, cause) : new(RingMoment.KnockOut, cause, beaten.Deed));
     }
 
     /// <summary>A third special has knocked a rival out.</summary>
@@ -145,15 +124,9 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     /// <param name="seconds">How long the fight took.</param>
     public void End(float seconds)
     {
-        Report();
+        Copy();
         _report.m_fFightTime = seconds;
-        QuestTarget.Result result = LastFight.End switch
-        {
-            FightEnd.Won => QuestTarget.Result.Win,
-            FightEnd.Left => QuestTarget.Result.None,
-            _ => QuestTarget.Result.Lose,
-        };
-        QuestTarget.OnFightEndEvent?.Invoke(players.Current, opponents.Current, result);
+        QuestTarget.HappenedInRing?.Invoke(new(RingMoment.End));
     }
 
     public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
@@ -169,5 +142,29 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     {
         if (opponent?.type == RobotType.OPPONENT)
             _stats.Tell(ACHIEVEMENTS.Skillfull, new(1) { Names = [$"{id}"] });
+    }
+
+    /// <summary>Tells the tasks what the two robots in the ring are doing.</summary>
+    void Tell(RingMoment at, float share = 1) =>
+        QuestTarget.HappenedInRing?.Invoke(new(at, players.InRing.m_acRobot.state, opponents.InRing.m_acRobot.state, share));
+
+    /// <summary>Takes a snapshot of both teams, for everything that is judged now.</summary>
+    void Copy()
+    {
+        Copy(players, _report.m_objUserRobotAnalysisData);
+        Copy(opponents, _report.m_objOpponentRobotAnalysisData);
+
+        static void Copy(TagTeam team, RobotFightAnalysis[] pages)
+        {
+            foreach ((int place, RobotData robot) in team.Robots.Index())
+            {
+                RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
+                pages[place].Card = robot.m_objRobotInfo;
+                pages[place].Strength = health.m_initialAPS;
+                pages[place].Health = health.CurrentHealth;
+                pages[place].HealthShare = robot.Health;
+                pages[place].IsBeaten = !robot.IsAlive;
+            }
+        }
     }
 }

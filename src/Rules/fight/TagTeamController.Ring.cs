@@ -31,8 +31,7 @@ public sealed partial class TagTeamController
         BoostPower();
         PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
         View.Cut();
-        if (ThisFight.CountsForTasks)
-            QuestSystem.Prepare(Reporter.Report());
+        Reporter.Start();
     }
 
     /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>

@@ -56,7 +56,7 @@ public sealed partial class TagTeamController
         }
         Input.Drop();
         if (side == RobotType.PLAYER && team.InRing.IsAlive)
-            Reporter.CountTag();
+            Reporter.Count(Tally.Tags);
         RobotData fresh = team.Robots[index];
         SendOut(team.InRing, leaving);
         fresh.m_goParent.On = true;

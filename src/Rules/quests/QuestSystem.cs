@@ -42,14 +42,6 @@ public sealed class QuestSystem : Component
                 PaidLate?.Invoke(paid);
     }
 
-    /// <summary>A fight begins: finds out which tasks can count in it.</summary>
-    internal static void Prepare(FightAnalysisData fight)
-    {
-        foreach (Quest quest in OnGoingSet?.QuestList ?? [])
-            if (quest.Objective is RingTask { IsCompleted: false } task)
-                task.Prepare(fight.Players, fight.Opponents);
-    }
-
     protected override void OnCreate()
     {
         using IDisposable one = Prefs.Together();

@@ -82,8 +82,7 @@ public abstract partial class QuestTarget
     /// <summary>Stops to count.</summary>
     internal void RemoveCallBacks() => _hearing.End();
 
-    /// <summary>In the ring that waits for a fight.</summary>
-    private protected virtual void Watch() { }
+    private protected abstract void Watch();
 
     /// <summary>Saves the counts, and completes the objective if they are enough.</summary>
     private protected void CheckProgress()

@@ -2,32 +2,42 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>The deeds and blows that can be asked for in the ring: at which event each may have happened, and how that is checked.</content>
+/// <content>The deeds and blows that can be asked for in the ring, and how they are recognised.</content>
 public sealed partial class RingTask
 {
-    enum Moment { Blow, KnockOut, Tag, QuickTime }
+    /// <summary>Whether the rival does it, so that its blows are those that count.</summary>
+    bool IsRivals => toDo is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
 
-    static Deed? DeedOf(ToDo toDo) => toDo switch
+    /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
+    bool IsAskedFor(RingEvent news) =>
+        IsDeed(news) && news.Share >= _share && IsBlowRight(news) && _player.Fits(Fight.Player) && _opponent.Fits(Fight.Rival);
+
+    bool IsDeed(RingEvent news) => (toDo, news.At) switch
     {
-        ToDo.Hit => new(Moment.Blow, (_, rival) => rival.IsHurt),
-        ToDo.Get_Hit => new(Moment.Blow, (own, _) => own.IsHurt, IsRivals: true),
-        ToDo.Block => new(Moment.Blow, (own, rival) => own.State == UpperBlockReaction && rival.State.IsAction(), IsRivals: true),
-        ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay => new(Moment.KnockOut, (_, rival) => rival.IsBeaten),
-        ToDo.Get_Knock_Down => new(Moment.KnockOut, (own, _) => own.IsBeaten, IsRivals: true),
-        ToDo.Tag => new(Moment.Tag, (own, _) => own.State.IsGetOut()),       // also when a knocked-out robot is relieved
-        ToDo.QTE_SP => new(Moment.QuickTime, (_, _) => true),
-        ToDo.QTE_SP_Defence => new(Moment.QuickTime, (own, _) => own.State.IsSpecialReaction()),
-        ToDo.QTE_SP_Damage => new(Moment.QuickTime, (_, rival) => rival.State.IsSpecialReaction()),
-        ToDo.QTE_SP_1_Defence => new(Moment.QuickTime, (own, _) => own.State == SP1Reaction),
-        ToDo.QTE_SP_1_Damage => new(Moment.QuickTime, (_, rival) => rival.State == SP1Reaction),
-        ToDo.QTE_SP_2_Defence => new(Moment.QuickTime, (own, _) => own.State == SP2Reaction),
-        ToDo.QTE_SP_2_Damage => new(Moment.QuickTime, (_, rival) => rival.State == SP2Reaction),
-        _ => null,
+        (ToDo.Hit, RingMoment.Blow) => IsHurt(news.Rival),
+        (ToDo.Get_Hit, RingMoment.Blow) => IsHurt(news.Player),
+        (ToDo.Block, RingMoment.Blow) => news.Player == UpperBlockReaction && news.Rival.IsAction(),
+        (ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay, RingMoment.KnockOut) => Fight.Rival.IsBeaten,
+        (ToDo.Get_Knock_Down, RingMoment.KnockOut) => Fight.Player.IsBeaten,
+        (ToDo.Tag, RingMoment.Tag) => news.Player.IsGetOut(),
+        (ToDo.QTE_SP, RingMoment.QuickTime) => true,
+        (ToDo.QTE_SP_Defence, RingMoment.QuickTime) => news.Player.IsSpecialReaction(),
+        (ToDo.QTE_SP_Damage, RingMoment.QuickTime) => news.Rival.IsSpecialReaction(),
+        (ToDo.QTE_SP_1_Defence, RingMoment.QuickTime) => news.Player == SP1Reaction,
+        (ToDo.QTE_SP_1_Damage, RingMoment.QuickTime) => news.Rival == SP1Reaction,
+        (ToDo.QTE_SP_2_Defence, RingMoment.QuickTime) => news.Player == SP2Reaction,
+        (ToDo.QTE_SP_2_Damage, RingMoment.QuickTime) => news.Rival == SP2Reaction,
+        _ => false,
     };
 
+    static bool IsHurt(eCharacterState state) => state == FallDown || state.IsReaction();
+
+    eCharacterState ActorOf(RingEvent news) => IsRivals ? news.Rival : news.Player;
+
     /// <summary>Whether it was one of the blows that count. A special is also recognised by the other's reaction.</summary>
-    bool IsBlowRight(eCharacterState actor, eCharacterState reactor)
+    bool IsBlowRight(RingEvent news)
     {
+        (eCharacterState actor, eCharacterState reactor) = (ActorOf(news), IsRivals ? news.Player : news.Rival);
         bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
         return _blows switch
         {
@@ -46,15 +56,5 @@ public sealed partial class RingTask
             Actions.HP_SP => actor.IsHeavy() || isSpecial,
             _ => _kinds.Contains(actor),
         };
-    }
-
-    /// <param name="IsDone">Checks the player's robot and its rival.</param>
-    /// <param name="IsRivals">Whether the rival does it, so that its blows are those that count.</param>
-    sealed record Deed(Moment At, Func<Seen, Seen, bool> IsDone, bool IsRivals = false);
-
-    /// <summary>The state of one of the two robots in the ring.</summary>
-    readonly record struct Seen(eCharacterState State, bool IsBeaten)
-    {
-        public bool IsHurt => State == FallDown || State.IsReaction();
     }
 }

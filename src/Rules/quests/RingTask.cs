@@ -6,7 +6,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed partial class RingTask : QuestTarget
 {
-    readonly Deed? _deed;
     readonly Actions _blows;
     readonly QuestSide _player, _opponent;
     readonly Result _result;
@@ -21,11 +20,13 @@ public sealed partial class RingTask : QuestTarget
     readonly eCharacterState[] _kinds = [];
     readonly int[] _counts;
 
+    /// <summary>Whether the running fight can count.</summary>
+    bool _canCount;
+
     internal RingTask(Quest quest, ObjectiveText text) : base(quest)
     {
         string[] what = text.Parts(0), blows = text.Parts(1);
         toDo = text.Deed;
-        _deed = DeedOf(toDo);
         if (toDo == ToDo.Replay && what.Length > 1)
             _ladder = text.Member<eLadders>(what[1]);
         else if (what.Length > 1)
@@ -57,6 +58,13 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>Whether the fight has to end first. Until then the game may be closed.</summary>
     bool WaitsForFightEnd => _fights.Number > 0 || _result != Result.Any;
 
+    bool IsResultRight => _result switch
+    {
+        Result.Any => true,
+        Result.Win => LastFight.IsWon,
+        _ => LastFight.End is FightEnd.Lost or FightEnd.TimeUp,
+    };
+
     private protected override bool IsCountShown => _result == Result.Any || _fights.Least > 1;
 
     /// <summary>Counts fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
@@ -71,49 +79,29 @@ public sealed partial class RingTask : QuestTarget
         || ChosenFight.Now is { Mode: eGameModes.LADDER, Place: var place } && place.Works == _quest.sectionId
             && (toDo == ToDo.Win_Boss_Fight ? place.EndsWorks : place.EndsLadder && ((int?)_ladder ?? place.Ladder) == place.Ladder);
 
-    /// <summary>A fight begins: counts in it if that is possible.</summary>
-    internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
-    {
-        RemoveCallBacks();
-        if (!IsPlaceRight || !_player.Check(players) || !_opponent.Check(opponents))
-            return;
+    private protected override void Watch() => _hearing.Add(() => ref HappenedInRing, Hear);
 
-        if (AsksForAll)
-            _times = Goal.AtLeast(opponents.Count);
-        _hearing.Add(() => ref OnFightEndEvent, OnFightEnd);
-        switch (_deed?.At)
-        {
-            case Moment.Blow:
-                _hearing.Add(() => ref OnReactionSetStateEvent, OnHappening);
-                break;
-            case Moment.KnockOut:
-                _hearing.Add(() => ref OnKnockDownEvent, OnHappening);
-                break;
-            case Moment.Tag:
-                _hearing.Add(() => ref OnTagInEvent, OnHappening);
-                break;
-            case Moment.QuickTime:
-                _hearing.Add(() => ref OnQTEStoppedEvent, OnQTEStopped);
-                break;
-        }
+    void Hear(RingEvent news)
+    {
+        if (news.At == RingMoment.Start)
+            Prepare();
+        else if (_canCount && news.At == RingMoment.End)
+            CountFight();
+        else if (_canCount && IsAskedFor(news))
+            CountDeed(ActorOf(news));
     }
 
-    void OnQTEStopped(int player, int opponent, float share)
+    /// <summary>A fight begins: finds out whether it can count.</summary>
+    void Prepare()
     {
-        if (share >= _share)
-            OnHappening(player, opponent, Fight.m_objUserRobotAnalysisData[player].State, Fight.m_objOpponentRobotAnalysisData[opponent].State);
+        _canCount = IsPlaceRight && _player.Check(Fight.Players) && _opponent.Check(Fight.Opponents);
+        if (_canCount && AsksForAll)
+            _times = Goal.AtLeast(Fight.Opponents.Count);
     }
 
-    /// <summary>Something has happened between the two robots in the ring.</summary>
-    void OnHappening(int player, int opponent, eCharacterState playerState, eCharacterState opponentState)
+    void CountDeed(eCharacterState blow)
     {
-        (RobotFightAnalysis own, RobotFightAnalysis rival) = (Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent]);
-        (eCharacterState actor, eCharacterState reactor) = _deed!.IsRivals ? (opponentState, playerState) : (playerState, opponentState);
-        if (!_deed.IsDone(new(playerState, own.IsBeaten), new(opponentState, rival.IsBeaten))
-            || !IsBlowRight(actor, reactor) || !_player.Fits(own) || !_opponent.Fits(rival))
-            return;
-
-        int kind = Array.IndexOf(_kinds, actor);
+        int kind = Array.IndexOf(_kinds, blow);
         if (kind >= 0)
             _counts[kind]++;
         else
@@ -125,13 +113,13 @@ public sealed partial class RingTask : QuestTarget
     }
 
     /// <summary>Counts the fight if it was won or lost as required.</summary>
-    void OnFightEnd(int player, int opponent, Result fightResult)
+    void CountFight()
     {
-        RemoveCallBacks();
+        _canCount = false;
         if (!WaitsForFightEnd)
             return;
 
-        bool counts = IsDoneOftenEnough && (_result == Result.Any || _result == fightResult);
+        bool counts = IsDoneOftenEnough && IsResultRight;
         if (counts)
             FightCount++;
         if (counts && _fights.IsMet(FightCount))

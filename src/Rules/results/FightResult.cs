@@ -55,10 +55,8 @@ public sealed partial class FightResult
     {
         using IDisposable one = Prefs.Together();
         FightResult result = new();
-        FightAnalysisData fight = FightAnalysisData.Instance;
-        fight.m_GameModifierFailed |= LastFight.End == FightEnd.TimeUp || Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
         result.PayChallenge();
-        if (!fight.m_GameModifierFailed)
+        if (Categories.Instance.GetChallengeCurrentFightData() is { IsRuleBroken: false })
         {
             CRewardConditions.Instance.checkRewardConditions();
             CRewardConditions.Instance.Pay();

@@ -1,3 +1,5 @@
+using static Clankdown.Rules.Tally;
+
 namespace Clankdown.Rules;
 
 /// <summary>Analyses a lost fight: which habit has lost it, and what would help in the next.</summary>
@@ -26,19 +28,17 @@ public static class LostFight
 
     /// <summary>Whether the player has tried to win: has struck often enough, and has guarded or followed an arrow.</summary>
     public static bool HasTried =>
-        Fight.GetTotalLightAttackUsed() + Fight.GetTotalHeavyAttackUsed() >= BlowsOfATry && (Fight.GetTotalBlocked() > 0 || Fight.ArrowsFollowed > 0);
+        Fight[LightBlows] + Fight[HeavyBlows] >= BlowsOfATry && (Fight[Guards] > 0 || Fight[ArrowsFollowed] > 0);
 
     /// <summary>What has lost the fight. The order is the rank; among the wounds, what has cost the most health comes first.</summary>
     static IEnumerable<Cause> Missing
     {
         get
         {
-            (int hits, int guarded) = (Fight.GetTotalHitsTaken(), Fight.GetTotalSuccessfullyBlocked());
-            (int light, int heavy) = (Fight.GetTotalLightAttackUsed(), Fight.GetTotalHeavyAttackUsed());
-            int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
+            (int light, int heavy) = (Fight[LightBlows], Fight[HeavyBlows]);
             bool hasBench = ChosenFight.Now.Mode != eGameModes.EXHIBITION;
-            bool areTooFew = hits > 0 && specials < SpecialsEnough;
-            int missedArrows = Fight.Arrows - Fight.ArrowsFollowed;
+            bool wasHit = Fight[BlowsTaken] > 0;
+            bool areTooFew = wasHit && Fight.Specials < SpecialsEnough;
             if (LastFight.End == FightEnd.TimeUp)
                 yield return new("retry_clock", [7, 9, 19]);
             if (areTooFew && !DoBlowsHurt)
@@ -46,15 +46,15 @@ public static class LostFight
             if (Fight.Wounds.Hasty is { } hasty)
                 yield return new($"retry_hasty|{hasty.Times}|{hasty.Damage:0}", [5, 31, 33]);
             foreach (Wound wound in Fight.Wounds.Worst)
-                if (CauseOf(wound, hasGuarded: guarded > 0) is { } cause)
+                if (CauseOf(wound) is { } cause)
                     yield return cause;
-            if (hasBench && DoBlowsHurt && hits > 0 && ShareDealt > 1)
+            if (hasBench && DoBlowsHurt && wasHit && ShareDealt > 1)
                 yield return new("retry_finish", [4, 19]);
-            if (missedArrows >= ManyArrows && missedArrows > Fight.ArrowsFollowed)
-                yield return new($"retry_arrow|{missedArrows}", [7]);
-            if (Fight.Countered > 0 && hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
+            if (Fight[ArrowsMissed] >= ManyArrows && Fight[ArrowsMissed] > Fight[ArrowsFollowed])
+                yield return new($"retry_arrow|{Fight[ArrowsMissed]}", [7]);
+            if (Fight[Countered] > 0 && wasHit && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return new("retry_vary", [31, 33]);
-            if (hasBench && hits > 0 && Fight.Tags == 0)
+            if (hasBench && wasHit && Fight[Tags] == 0)
                 yield return new("retry_tag", [4, 19]);
             if (areTooFew && DoBlowsHurt)
                 yield return new("retry_special", [9, 17, 19]);
@@ -62,16 +62,16 @@ public static class LostFight
     }
 
     /// <summary>Null for what happened only once.</summary>
-    static Cause? CauseOf(Wound wound, bool hasGuarded)
+    static Cause? CauseOf(Wound wound)
     {
         var (times, hits, damage) = Fight.Wounds[wound];
         return wound switch
         {
             Wound.Stood => new($"retry_guard|{hits}|{damage:0}", [3, 5, 11, 29]),
-            Wound.StruckGuard when times > 1 => hasGuarded ? new($"retry_shield|{times}|{damage:0}", [5, 31, 33]) : new($"retry_mashing|{times}|{damage:0}", [31, 3, 5, 11]),
+            Wound.StruckGuard when times > 1 => Fight[BlowsGuarded] > 0 ? new($"retry_shield|{times}|{damage:0}", [5, 31, 33]) : new($"retry_mashing|{times}|{damage:0}", [31, 3, 5, 11]),
             Wound.WentOn when times > 1 => new($"retry_stop|{times}|{damage:0}", [7, 5]),
             Wound.Swung when times > 1 => new($"retry_late|{times}|{damage:0}", [5, 32]),
-            Wound.Special => Fight.Unanswered > 0 ? new($"retry_brace|{Fight.Unanswered}", [17]) : new($"retry_press_on|{damage:0}", [17]),
+            Wound.Special => Fight[Unanswered] > 0 ? new($"retry_brace|{Fight[Unanswered]}", [17]) : new($"retry_press_on|{damage:0}", [17]),
             Wound.ThirdSpecial => new($"retry_third|{damage:0}", [4, 19]),
             Wound.Guarded when DoBlowsHurt => new("retry_strike", [3, 5, 7]),
             Wound.Time => new($"retry_time|{damage:0}", [7, 5]),

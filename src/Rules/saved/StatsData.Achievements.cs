@@ -103,7 +103,7 @@ public sealed partial class StatsData
     void ReportWin(int seconds)
     {
         Report(In_a_Hurry, seconds);
-        if (FightAnalysisData.Instance.IsFightWithoutSpecial())
+        if (FightAnalysisData.Instance.Specials == 0)
             Report(Bare_Hands, ++m_WonFightsWithoutSP);
         if (ChosenFight.Now.RivalsSynergy != ePassiveSkills.None)
             Report(De_Synergizer, ++m_WonFightWithOpponentSynergised);

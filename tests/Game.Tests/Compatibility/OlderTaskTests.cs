@@ -38,4 +38,31 @@ public sealed class OlderTaskTests : PlayerTest
         QuestTarget.Init(null);                             // the list that is open
         Assert.NotEmpty(QuestTarget.activeQuestList!);
     }
+
+    [Fact]
+    public void A_script_hears_and_tells_what_happens_in_the_ring()
+    {
+        List<string> told = [];
+        QuestTarget.OnReactionSetStateEvent += (player, rival, own, other) => told.Add($"{player} {rival} {own} {other}");
+        QuestTarget.OnTagInEvent += (_, _, own, _) => told.Add($"{own}");
+        QuestTarget.OnFightEndEvent += (_, _, result) => told.Add($"{result}");
+        QuestTarget.FireOnReactionSetStateEvent(1, 2, eCharacterState.LP1, eCharacterState.LP1Reaction);
+        QuestTarget.FireOnTagInEvent(1, 2, eCharacterState.GetOut, eCharacterState.Stance);
+        QuestTarget.FireOnFightEndEvent(0, 0, QuestTarget.Result.Lose);
+        Assert.Equal(["1 2 LP1 LP1Reaction", "GetOut", "Lose"], told);
+    }
+
+    [Fact]
+    public void A_script_finds_the_figures_of_the_last_fight()
+    {
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        fight.SetBlocked();
+        fight.SetSpecialPerformed(2, 35);
+        fight.KnockDown(eCharacterState.SP2, 80);
+        fight.m_objUserRobotAnalysisData[1].m_iTotalBlocked += 2;
+        fight.m_objUserRobotAnalysisData[1].SPDataList[0].m_iSPPerformed = 4;
+        Assert.Equal((3, 4, 1, false), (fight.GetTotalBlocked(), fight.GetSpecialMoveOnePerformed(), fight.GetSpecialMoveTwoPerformed(), fight.IsFightWithoutSpecial()));
+        Assert.Equal((true, false), (fight.IsOppHealthRemainingSPSatisfy(35, 1), fight.IsOppHealthRemainingSPSatisfy(99, 0)));
+        Assert.Equal((true, false, true), (fight.m_bSpecialTwoUsedFinishOPP, fight.m_bHPUsedFinishOPP, fight.IsPlayerHealthRemainingSatisfy(80)));
+    }
 }

@@ -31,7 +31,7 @@ public sealed class AchievementReportTests : CardTest
         StatsData stats = StatsData.Instance;
         (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);
         ChosenFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
-        FightAnalysisData.Instance.SetSpecialPerformed(1, 1);
+        FightAnalysisData.Instance.Player[Tally.FirstSpecials] = 1;
         stats.AchievementFightCompleted(won: true, fightTime: 1000);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
         Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];

@@ -56,10 +56,10 @@ public sealed class PreFightTests : MenuTest
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.Tags, LastFight.End, LastFight.Place) = (tags, FightEnd.Lost, new(1, 0));
+        (LastFight.End, LastFight.Place) = (FightEnd.Lost, new(1, 0));
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
-        (robot.Card, robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully, robot.SPDataList[0].m_iSPPerformed) = (Team[0], hits, guarded, specials);
-        robot.m_iTotalLightAttacks = robot.m_iTotalHeavyAttacks = hits / 2;
+        (robot.Card, robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.FirstSpecials], robot[Tally.Tags]) = (Team[0], hits, guarded, specials, tags);
+        robot[Tally.LightBlows] = robot[Tally.HeavyBlows] = hits / 2;
         for (int i = guarded * 2; i < hits; i++)
             fight.Wounds.Add(Wound.Stood, 1);
         for (int i = 1; i < tries; i++)

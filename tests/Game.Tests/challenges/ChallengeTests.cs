@@ -39,9 +39,8 @@ public sealed class ChallengeTests : GameTest
         Choose(fight);
         CRewardConditions.Instance.ResetReward();
         FightAnalysisData.Instance.ResetAnalysisData();
-        for (int i = 0; i < blocks; i++)
-            FightAnalysisData.Instance.SetBlocked();
-        FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].SPDataList[0].m_iSPPerformed = specials;
+        RobotFightAnalysis own = FightAnalysisData.Instance.Player;
+        (own[Tally.Guards], own[Tally.FirstSpecials]) = (blocks, specials);
         LastFight.Settle(isWon ? FightEnd.Won : FightEnd.Lost);
         FightResult.OfChallenge();
     }
@@ -178,7 +177,7 @@ public sealed class ChallengeTests : GameTest
         Offer(rewards: [string.Concat(new[] { "SP1", "SP2", "SP3" }.Select(special => $",USE_SPECIAL_MOVE_X_FINISH_OPP,,{special},GoldPoint,1"))]);
         Start();
         Choose();
-        FightAnalysisData.Instance.KnockDown(last, healthPercentage: 50);
+        FightAnalysisData.Instance.Finishers.Add(last);
         Assert.Equal(met, CRewardConditions.Instance.checkRewardConditions());
     }
 
@@ -272,12 +271,12 @@ public sealed class ChallengeTests : GameTest
         Start();
         Choose();
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.m_fFightTime, LastFight.End, fight.m_bSpecialThreeUsedFinishOPP) = (60, end, true);
+        (fight.m_fFightTime, LastFight.End) = (60, end);
+        fight.Finishers.AddRange([eCharacterState.SP3, eCharacterState.LP1]);
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
-        (own.m_iTotalHeavyAttacks, own.m_iMissedLPCount, own.m_iTotalHitsTaken, own.m_fHPRemainingInPercentage) = (2, 1, 1, 75.5f);
-        (own.m_iTotalLightAttacks, own.m_iTotalBlocked, own.m_iTotalBlockedSuccessfully, fight.m_bLPUsedFinishOPP) = (3, 5, 4, true);
-        own.SPDataList[1].m_iSPPerformed = 1;
-        fight.m_objOpponentRobotAnalysisData[2].SPDataList[1].m_iHPWhenSPPerformedInPercentage = 40;
+        (own[Tally.HeavyBlows], own[Tally.LightMisses], own[Tally.BlowsTaken], own.HealthAtKnockOut) = (2, 1, 1, 75.5f);
+        (own[Tally.LightBlows], own[Tally.Guards], own[Tally.BlowsGuarded], own[Tally.SecondSpecials]) = (3, 5, 4, 1);
+        fight.m_objOpponentRobotAnalysisData[2].HealthAtSpecials[1] = 40;
         return CRewardConditions.Instance.checkRewardConditions()[0];
     }
 }

@@ -48,11 +48,11 @@ public sealed class ArenaFightTests : ArenaTest
     {
         const int Much = 1000;
         FightAnalysisData counted = FightAnalysisData.Instance;
-        (counted.BeatenByThirdSpecial, counted.Tags) = (Much, Much);
+        (counted.BeatenByThirdSpecial, counted.m_objUserRobotAnalysisData[0][Tally.Tags]) = (Much, Much);
         (counted.m_objUserRobotAnalysisData[0].DamageDone, counted.m_objUserRobotAnalysisData[0].Seconds) = (Much, Much);
         Fight();
         counted = FightAnalysisData.Instance;
-        Assert.Equal((0, 0, 0), (counted.BeatenByThirdSpecial, counted.Tags, counted.m_objUserRobotAnalysisData[0].DamageDone));
+        Assert.Equal((0, 0, 0), (counted.BeatenByThirdSpecial, counted[Tally.Tags], counted.m_objUserRobotAnalysisData[0].DamageDone));
         Assert.InRange(counted.m_objUserRobotAnalysisData[0].Seconds, 0, Much / 2);
     }
 
@@ -195,15 +195,15 @@ public sealed class ArenaFightTests : ArenaTest
     public void When_the_match_clock_has_run_out_the_fight_is_lost(int limit, GameState end)
     {
         Fight(limit > 0 ? Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = limit }] } : Pair);
-        List<QuestTarget.Result> told = [];
-        QuestTarget.OnFightEndEvent += (_, _, result) => told.Add(result);
+        List<FightEnd> told = [];
+        QuestTarget.HappenedInRing += news => told.AddRange(news.At == RingMoment.End ? [LastFight.End] : []);
         Run((limit - 1) * 60);
         Assert.Equal(GameState.Fight_With_AI, GameStateMachine.State);
         Run(72);
         Assert.Equal(end, GameStateMachine.State);
         Run(72);
         Assert.Equal(end == GameState.GameOver, Node.Named("nguiWinScreen") != null);
-        Assert.Equal(end == GameState.GameOver ? [QuestTarget.Result.Lose] : [], told);
+        Assert.Equal(end == GameState.GameOver ? [FightEnd.TimeUp] : [], told);
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class QuestFightTests : FightTest
         Fight();
         Assert.Equal("1/5", Strike());
         FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
-        QuestSystem.Prepare(FightAnalysisData.Instance);
+        OneTask.Tell(new(RingMoment.Start));
         Assert.Equal("1/5", Strike());
 
         string? Strike()
@@ -102,7 +102,7 @@ public sealed class QuestFightTests : FightTest
             quest.progressStr = "";
             Assert.True(quest.LoadFromPrefs());         // as the next launch does
             OneTask.LookAt(list);
-            QuestSystem.Prepare(FightAnalysisData.Instance);
+            OneTask.Tell(new(RingMoment.Start));
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
         }
@@ -132,7 +132,7 @@ public sealed class QuestFightTests : FightTest
         Garage.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
         FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
-        QuestSystem.Prepare(FightAnalysisData.Instance);
+        OneTask.Tell(new(RingMoment.Start));
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.Stance);
         Assert.Equal(counts ? "1/5" : "0/5", quest.ProgressFormat);
@@ -149,13 +149,14 @@ public sealed class QuestFightTests : FightTest
         Fight();
         foreach (string fight in fights.Split(", "))
         {
-            QuestSystem.Prepare(FightAnalysisData.Instance);
+            OneTask.Tell(new(RingMoment.Start));
             for (int jabs = fight[0] - '0'; jabs > 0; jabs--)
             {
                 Player.SetState(eCharacterState.LP1, 0);
                 Until(() => Player.state == eCharacterState.Stance);
             }
-            QuestTarget.OnFightEndEvent?.Invoke(0, 0, fight.EndsWith("won") ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+            LastFight.End = fight.EndsWith("won") ? FightEnd.Won : FightEnd.Lost;
+            OneTask.Tell(new(RingMoment.End));
         }
         Assert.Equal(isDue, quest.IsWaitingForClaim);
     }
@@ -170,7 +171,7 @@ public sealed class QuestFightTests : FightTest
             Player.SetState(eCharacterState.LP1, 0);
             Until(() => Player.state == eCharacterState.Stance);
             Assert.Equal(progress, quest.ProgressFormat);
-            QuestSystem.Prepare(FightAnalysisData.Instance);         // another one begins
+            OneTask.Tell(new(RingMoment.Start));         // another one begins
         }
     }
 

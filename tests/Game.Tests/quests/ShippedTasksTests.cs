@@ -128,7 +128,8 @@ public sealed class ShippedTasksTests : CardTest
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
-        QuestSystem.Prepare(fight);
+        (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx) = (own.Place, rival.Place);
+        OneTask.Tell(new(RingMoment.Start));
         int deeds = task[2].StartsWith('>') ? DeedsOfFight : 0;       // "=;0": without doing it
         for (int i = 0; i < deeds; i++)
         {
@@ -143,16 +144,16 @@ public sealed class ShippedTasksTests : CardTest
                 "SP_All" => SP1 + i % 3 * 2,
                 _ => LP1,
             };
-            QuestTarget.OnReactionSetStateEvent?.Invoke(own.Place, rival.Place, blow, LP1Reaction);
-            QuestTarget.OnReactionSetStateEvent?.Invoke(own.Place, rival.Place, LP1Reaction, blow);
-            QuestTarget.OnReactionSetStateEvent?.Invoke(own.Place, rival.Place, UpperBlockReaction, blow);
-            QuestTarget.OnTagInEvent?.Invoke(own.Place, rival.Place, GetOut, Stance);
-            QuestTarget.OnKnockDownEvent?.Invoke(own.Place, rival.Place, own.IsBeaten ? FallDown : blow, own.IsBeaten ? blow : FallDown);
+            OneTask.Tell(new(RingMoment.Blow, blow, LP1Reaction));
+            OneTask.Tell(new(RingMoment.Blow, LP1Reaction, blow));
+            OneTask.Tell(new(RingMoment.Blow, UpperBlockReaction, blow));
+            OneTask.Tell(new(RingMoment.Tag, GetOut, Stance));
+            OneTask.Tell(own.IsBeaten ? new(RingMoment.KnockOut, FallDown, blow) : new(RingMoment.KnockOut, blow, FallDown));
             (eCharacterState special, eCharacterState reaction) = what[0].Contains("SP_2") ? (SP2, SP2Reaction) : (SP1, SP1Reaction);
-            (own.State, rival.State) = what[0].EndsWith("Defence", StringComparison.Ordinal) ? (reaction, special) : (special, reaction);
-            QuestTarget.OnQTEStoppedEvent?.Invoke(own.Place, rival.Place, 1);
+            OneTask.Tell(what[0].EndsWith("Defence", StringComparison.Ordinal) ? new(RingMoment.QuickTime, reaction, special) : new(RingMoment.QuickTime, special, reaction));
         }
-        QuestTarget.OnFightEndEvent?.Invoke(own.Place, rival.Place, task[8] == "Lose" ? QuestTarget.Result.Lose : QuestTarget.Result.Win);
+        LastFight.End = task[8] == "Lose" ? FightEnd.Lost : FightEnd.Won;
+        OneTask.Tell(new(RingMoment.End));
     }
 
     static RobotFightAnalysis Enter(RobotFightAnalysis[] team, string asked)

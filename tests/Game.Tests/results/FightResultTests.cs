@@ -349,7 +349,7 @@ public sealed class FightResultTests : GameTest
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[0];
         own.Card = new();
-        (own.m_iTotalLightAttacks, own.m_iTotalBlocked, fight.ArrowsFollowed) = (blows, guarded, followed);
+        (own[Tally.LightBlows], own[Tally.Guards], own[Tally.ArrowsFollowed]) = (blows, guarded, followed);
     }
 
     static FightResult End(FightEnd end)

@@ -28,12 +28,11 @@ public sealed class LostFightTests : CardTest
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         robot.Card = new RobotCardInfo("bubbles", loadDataFromFile: true);
-        (robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully) = (hits, guarded);
-        (robot.m_iTotalLightAttacks, robot.m_iTotalHeavyAttacks) = (light, heavy);
+        (robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.LightBlows], robot[Tally.HeavyBlows]) = (hits, guarded, light, heavy);
         for (int i = 0; i < times; i++)
             fight.Wounds.Add(wound, 1);
-        (fight.Countered, fight.Unanswered, fight.Arrows) = (countered, unanswered, arrows);
-        (fight.Tags, robot.SPDataList[0].m_iSPPerformed) = (tags, specials);
+        (robot[Tally.Countered], robot[Tally.Unanswered], robot[Tally.ArrowsMissed]) = (countered, unanswered, arrows);
+        (robot[Tally.Tags], robot[Tally.FirstSpecials]) = (tags, specials);
         fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
         fight.m_objUserRobotAnalysisData[2].DamageDone = dealt;

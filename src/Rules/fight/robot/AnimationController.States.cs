@@ -94,7 +94,7 @@ public sealed partial class AnimationController
     void CountGuard()
     {
         if (IsPlayers)
-            Fight.Reporter.CountGuard();
+            Fight.Reporter.Count(Tally.Guards);
     }
 
     void ComeRound() => Fight.View.Shield(this, isUp: false);

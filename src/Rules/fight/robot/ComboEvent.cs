@@ -23,7 +23,7 @@ sealed class ComboEvent(AnimationController robot)
     void Count()
     {
         bool isFollowed = robot.Fight.QuickTime.IsFull;
-        robot.Fight.Reporter.CountArrow(isFollowed);
+        robot.Fight.Reporter.Count(isFollowed ? Tally.ArrowsFollowed : Tally.ArrowsMissed);
         _missed += isFollowed ? 0 : 1;
     }
 }

@@ -21,7 +21,7 @@ public sealed class GuardTests : FightTest
         Run(120);
         Assert.Equal(eCharacterState.UpperBlock, Player.state);
         Assert.InRange(Player.m_objHealthSystem.CurrentHealth, 0.9f * health, 0.99f * health);
-        Assert.Equal((3, 3), (FightAnalysisData.Instance.GetTotalSuccessfullyBlocked(), FightAnalysisData.Instance.GetTotalBlocked()));
+        Assert.Equal((3, 3), (FightAnalysisData.Instance[Tally.BlowsGuarded], FightAnalysisData.Instance[Tally.Guards]));
 
         Hands = default;
         Until(() => Player.state == eCharacterState.Stance, atMost: 5);
@@ -34,7 +34,7 @@ public sealed class GuardTests : FightTest
         Rival.SetState(eCharacterState.UpperBlock, 0);
         Player.SetState(eCharacterState.HP1, 0);
         Until(() => Rival.state == eCharacterState.UpperBlockReaction);
-        Assert.Equal((0, 0), (FightAnalysisData.Instance.GetTotalSuccessfullyBlocked(), FightAnalysisData.Instance.GetTotalBlocked()));
+        Assert.Equal((0, 0), (FightAnalysisData.Instance[Tally.BlowsGuarded], FightAnalysisData.Instance[Tally.Guards]));
     }
 
     [Theory]

@@ -27,13 +27,13 @@ public sealed class KnockOutTests : FightTest
     }
 
     [Theory]
-    [InlineData(RobotType.PLAYER, GameState.GameLose, QuestTarget.Result.Lose)]
-    [InlineData(RobotType.OPPONENT, GameState.GameWon, QuestTarget.Result.Win)]
-    public void The_last_one_lies_still_and_the_other_side_has_won(RobotType side, GameState end, QuestTarget.Result told)
+    [InlineData(RobotType.PLAYER, GameState.GameLose, FightEnd.Lost)]
+    [InlineData(RobotType.OPPONENT, GameState.GameWon, FightEnd.Won)]
+    public void The_last_one_lies_still_and_the_other_side_has_won(RobotType side, GameState end, FightEnd told)
     {
-        QuestTarget.Result? result = null;
+        FightEnd? result = null;
         Fight();
-        QuestTarget.OnFightEndEvent += (_, _, how) => result = how;
+        QuestTarget.HappenedInRing += news => result = news.At == RingMoment.End ? LastFight.End : result;
         AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5;
         winner.SetState(eCharacterState.HP3, 0);
@@ -42,7 +42,7 @@ public sealed class KnockOutTests : FightTest
         Until(() => winner.state == eCharacterState.Win);
         Until(() => GameStateMachine.State == end);
         Assert.Equal(told, result);
-        Assert.Equal(side == RobotType.OPPONENT, FightAnalysisData.Instance.m_bHPUsedFinishOPP);
+        Assert.Equal(side == RobotType.OPPONENT ? [eCharacterState.HP3] : [], FightAnalysisData.Instance.Finishers);
     }
 
     [Theory]
@@ -152,7 +152,7 @@ public sealed class KnockOutTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles kawaii");
         List<eCharacterState> told = [];
-        QuestTarget.OnKnockDownEvent += (_, _, player, rival) => told.Add(side == RobotType.PLAYER ? rival : player);
+        QuestTarget.HappenedInRing += news => told.AddRange(news.At != RingMoment.KnockOut ? [] : [side == RobotType.PLAYER ? news.Rival : news.Player]);
         AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5 + GameCalculation.Instance.GetDamageValue(winner.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
         winner.SetState(blow, 0);
@@ -163,7 +163,7 @@ public sealed class KnockOutTests : FightTest
             winner.SetState(eCharacterState.LP1, 0);
         Until(() => Of(side) != beaten);
         Assert.Equal([blow], told);
-        Assert.Equal(blow == eCharacterState.HP3, FightAnalysisData.Instance.m_bHPUsedFinishOPP);
+        Assert.Equal(side == RobotType.OPPONENT ? [blow] : [], FightAnalysisData.Instance.Finishers);
     }
 
     [Theory]

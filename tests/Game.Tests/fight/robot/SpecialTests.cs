@@ -37,10 +37,10 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.Special.Try(eCharacterState.SP1);
-        Assert.True(FightAnalysisData.Instance.IsFightWithoutSpecial());
+        Assert.Equal(0, FightAnalysisData.Instance.Specials);
         Until(() => Player.bIsReadyToAct);
         Player.Special.Try(eCharacterState.SP1);
-        Assert.Equal((false, 1), (FightAnalysisData.Instance.IsFightWithoutSpecial(), StatsData.Instance.m_UseSpecialPower));
+        Assert.Equal((1, 1), (FightAnalysisData.Instance.Specials, StatsData.Instance.m_UseSpecialPower));
     }
 
     [Theory]
@@ -82,7 +82,7 @@ public sealed class SpecialTests : FightTest
         }
         Until(() => LostBy(Player) > 0);
         Assert.Equal(factor * Least(0), LostBy(Player), 0.01f);
-        Assert.Equal(factor > 1 ? 1 : 0, FightAnalysisData.Instance.Unanswered);           // whoever loses is told
+        Assert.Equal(factor > 1 ? 1 : 0, FightAnalysisData.Instance[Tally.Unanswered]);           // whoever loses is told
     }
 
     [Fact]
