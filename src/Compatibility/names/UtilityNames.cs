@@ -68,6 +68,15 @@ public static class UtilityNames
         public static string GetCompleteBoneNameInHierarchy(Node root, Node node) =>
             node == root || node.Parent == null ? node.Name : $"{Utility.GetCompleteBoneNameInHierarchy(root, node.Parent)}/{node.Name}";
 
+        /// <summary>Puts a node and all active ones below it on a layer.</summary>
+        public static void ChangeLayer(Node parent, string layer)
+        {
+            parent.Layer = layer;
+            foreach (Node child in parent.Children)
+                if (child.On)
+                    Utility.ChangeLayer(child, layer);
+        }
+
         public static void ResetTweenToBeginning(Node? parent, bool enable)
         {
             Entrances.Play(parent);

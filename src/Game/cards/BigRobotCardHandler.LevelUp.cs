@@ -133,7 +133,6 @@ public sealed partial class BigRobotCardHandler
         made.Position = Vector3.Zero;
         made.Scale = Vector3.One;
         made.Rotation = Quaternion.Identity;
-        holder.Get<ChangeLayer>()?.Enabled = true;
         holder.On = false;
         return true;
     }

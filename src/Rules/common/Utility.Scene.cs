@@ -3,15 +3,6 @@ namespace Clankdown.Rules;
 /// <content>Operations on a node and everything below it.</content>
 public static partial class Utility
 {
-    /// <summary>Puts a node and all active ones below it on a layer.</summary>
-    public static void ChangeLayer(Node parent, string layer)
-    {
-        parent.Layer = layer;
-        foreach (Node child in parent.Children)
-            if (child.On)
-                ChangeLayer(child, layer);
-    }
-
     /// <summary>Keeps the bones of a robot in their rest pose while a clip plays, except for the pelvis.</summary>
     public static void ClearPositionCurveRecursively(Node node, string path, Clip clip)
     {
