@@ -184,16 +184,15 @@ sealed class TableForms(DesignTables tables)
         !Each(between, IsNumber)(row[field]) ? row.Wrong(field, row[field], $"are not numbers separated by {(between == ' ' ? "spaces" : between)}")
         : count == null || row[field].Split(between).Length == count || row.Wrong(field, row[field], $"should be {count} numbers");
 
-    /// <summary>The chance of each choice in per cent. Those of a special may add up to less: the rest is the chance to wait for a better one.</summary>
+    /// <summary>The chance of each choice in per cent.</summary>
     static Kind Odds(Func<Row, string> choices) => (row, field) =>
     {
         if (!Numbers(' ')(row, field))
             return false;
         float[] odds = [.. row[field].Split(' ').Select(Numeral.Read)];
         int count = choices(row).Split(' ').Length;
-        bool mayWait = row["when"].StartsWith("special", StringComparison.Ordinal);
         return odds.Length != count ? row.Wrong(field, row[field], $"should be {count} numbers, one for each of: {choices(row)}")
-            : odds.Sum() == Percent || odds.Sum() < Percent && mayWait || row.Wrong(field, row[field], $"do not add up to {Percent}");
+            : odds.Sum() == Percent || row.Wrong(field, row[field], $"do not add up to {Percent}");
     };
 
     /// <summary>A name from a column of another table. Accepts anything if that table has mistakes itself.</summary>
