@@ -147,15 +147,6 @@ public static class FileNames
             QNJsonHelper.Deserialize<List<T>>(jsonData)?.Where(Enum.IsDefined) is { } members ? [.. isDulicateAllowed ? members : members.Distinct()] : null;
     }
 
-    extension(CSVReader reader)
-    {
-        public string[] GetAllData() => reader.values;
-        public string GetStringAtIndex(int index) => reader.values[index];
-        public string[] GetDataLevel2(string text, char delimiter) => text.Split(delimiter);
-        public string[] GetKeys() => [.. reader.values.Where((_, i) => i % 2 == 0)];
-        public string[] GetData() => [.. reader.values.Where((_, i) => i % 2 == 1)];
-    }
-
     extension(XMLReaderBase reader)
     {
         /// <summary>The text inside the first node on this path; "NULL" when there is none.</summary>

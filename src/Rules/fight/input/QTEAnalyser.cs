@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>The table of all quick-time events.</summary>
 public sealed class QTEAnalyser
 {
-    const string Path = "QTEvents/QTEventDefinations";
+    const string Path = "QTEvents/QTEventDefinations.csv";
     const int Fields = 9;
 
     public Dictionary<string, QTEStructure> m_QTECollectoin = [];
@@ -14,8 +14,7 @@ public sealed class QTEAnalyser
         if (m_QTECollectoin.Count > 0)
             return;
 
-        GameTable table = new(Path + ".csv", new CSVReader(Path, XMLReaderBase.eParserType.RESOURCE).GetRawData().Split('\n'));
-        foreach (TableRow row in table.RowsFrom(1))
+        foreach (TableRow row in GameTable.Open(Path).RowsFrom(1))
             if (!TryAdd(row))
                 return;
     }

@@ -1,4 +1,4 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>A shipped table of lines and commas. A copy in the player's data folder takes precedence.</summary>
 public sealed class CSVReader
@@ -22,6 +22,11 @@ public sealed class CSVReader
     }
 
     public string GetRawData() => fileData;
+    public string[] GetAllData() => values;
+    public string GetStringAtIndex(int index) => values[index];
+    public string[] GetDataLevel2(string text, char delimiter) => text.Split(delimiter);
+    public string[] GetKeys() => [.. values.Where((_, i) => i % 2 == 0)];
+    public string[] GetData() => [.. values.Where((_, i) => i % 2 == 1)];
 
     static string Packaged(string name)
     {
