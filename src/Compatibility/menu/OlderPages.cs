@@ -8,7 +8,7 @@ public sealed class GameVideo : BaseScreen;
 
 public sealed class LogoVideo : BaseScreen;
 
-public sealed class IngameTutorialScreen : BaseScreen, IScreen;
+public sealed class IngameTutorialScreen : BaseScreen;
 
 public sealed class Leaderboardmanager : BaseScreen
 {
@@ -16,7 +16,7 @@ public sealed class Leaderboardmanager : BaseScreen
 }
 
 /// <summary>A panel that covers the menu while something loads.</summary>
-public sealed class Loading_Screen : BaseScreen, IScreen
+public sealed class Loading_Screen : BaseScreen
 {
     public string GetBackScreenName() => NONE;
     public override void BackButtonPressed() { }
@@ -29,10 +29,10 @@ public abstract class PopupMessageScreen : BaseScreen
     public override void BackButtonPressed() { }
 }
 
-public sealed class GenericPanelScreen : PopupMessageScreen, IScreen;
+public sealed class GenericPanelScreen : PopupMessageScreen;
 
 /// <summary>A panel that slides out and back.</summary>
-public sealed class Scroll_Panel_Screen : PopupMessageScreen, IScreen
+public sealed class Scroll_Panel_Screen : PopupMessageScreen
 {
     TranslateItem? m_objScrollPanelTranslate => Node.All<TranslateItem>(off: true).FirstOrDefault();
 
@@ -42,7 +42,7 @@ public sealed class Scroll_Panel_Screen : PopupMessageScreen, IScreen
 }
 
 /// <summary>A plain map of all ladders without locks. No menu leads here; a layout may show it.</summary>
-public sealed class LadderSelectionScreen : BaseScreen, IScreen
+public sealed class LadderSelectionScreen : BaseScreen
 {
     const int Maps = 6, Ladders = 7;
 
@@ -73,7 +73,7 @@ public sealed class LadderSelectionScreen : BaseScreen, IScreen
 }
 
 /// <summary>A flat picture behind the menu for scenes without a place to show: dimmer behind cards, with a foot under lists.</summary>
-public sealed class BackgroundScreen : BaseScreen, IScreen
+public sealed class BackgroundScreen : BaseScreen
 {
     public enum NavigationState { HIDE, SHOW }
 

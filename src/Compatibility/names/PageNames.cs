@@ -58,6 +58,12 @@ public static class PageNames
 
     extension(IScreen screen)
     {
+        public void GetAllHandler() => ((BaseScreen)screen).GetAllHandler();
+        public void ShowScreen(object? obj) => ((BaseScreen)screen).ShowScreen(obj);
+        public void HideScreen() => ((BaseScreen)screen).HideScreen();
+        public void HidePanel() => ((BaseScreen)screen).HidePanel();
+        public void BackButtonPressed() => ((BaseScreen)screen).BackButtonPressed();
+        public void DeviceBackKeyPressed() => ((BaseScreen)screen).DeviceBackKeyPressed();
         public void InitScreen() { }
         public void UpdateScreen() { }
         public void ShowPanel(string strPanelName) { }

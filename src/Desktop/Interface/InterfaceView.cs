@@ -141,7 +141,7 @@ public sealed class InterfaceView : IDisposable
     void FindClosed(Node above)
     {
         foreach (Node node in above.Children)
-            if (!node.On && node.Get<IScreen>() != null)
+            if (!node.On && node.Get<BaseScreen>() != null)
                 _closed.Enqueue(node);
             else
                 FindClosed(node);

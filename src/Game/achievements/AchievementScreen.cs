@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>All achievements and their rewards: those to collect first, finished ones last.</summary>
-public sealed class AchievementScreen : BaseScreen, IScreen
+public sealed class AchievementScreen : BaseScreen
 {
     Grid m_Grid = null!;
     ScrollView m_ScrollView = null!;

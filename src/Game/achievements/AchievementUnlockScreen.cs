@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Shows the achievements earned in the last fight, side by side.</summary>
-public sealed class AchievementUnlockScreen : BaseScreen, IScreen
+public sealed class AchievementUnlockScreen : BaseScreen
 {
     const int MostInWideCells = 3;
     const float WideCell = 370, NarrowCell = 318;

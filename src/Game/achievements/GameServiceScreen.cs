@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The player's profile with the game service: a cabinet with a place for every medal, and the best scores.</summary>
-public sealed class GameServiceScreen : BaseScreen, IScreen
+public sealed class GameServiceScreen : BaseScreen
 {
     /// <summary>The pages of the profile.</summary>
     public enum Page

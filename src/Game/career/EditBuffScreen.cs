@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The last screen before a fight: a buff for each robot of the team, dragged up from the list.</summary>
-public sealed class EditBuffScreen : BaseScreen, IScreen
+public sealed class EditBuffScreen : BaseScreen
 {
     const string FirstVisit = "ShowBuffInfo";
 

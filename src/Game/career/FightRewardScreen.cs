@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// Shows the extra rewards of a fight, a ladder or a works. They are paid when Collect is pressed, before they fly to their counters.
 /// </summary>
-public sealed partial class FightRewardScreen : BaseScreen, IScreen
+public sealed partial class FightRewardScreen : BaseScreen
 {
     const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCards = 1, BeforeNext = 0.5f, CardSeconds = 0.3f, BetweenFlights = 0.2f;
     const float LargeCard = 1.4f, Card = 1.15f, CardStep = 206;

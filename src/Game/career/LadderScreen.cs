@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The ladders of a works. Pressing one leads to its next fight; the foreman comments if it is still locked.</summary>
-public sealed class LadderScreen : BaseScreen, IScreen
+public sealed class LadderScreen : BaseScreen
 {
     const string QuestHint = "ShowQuestInfo";
     const float SecondsToScroll = 0.5f;

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Both teams face to face before a fight of the career: the reward, who is stronger, and the ways to change that.</summary>
-public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
+public sealed partial class PreFightScreen : BeforeFightScreen
 {
     const string FightNumberColor = "[FBC441]", RewardColor = "[00E3FF]";
     const float Easiest = 45, Range = 90, LeastEffort = 0.07f, MostEffort = 0.95f;

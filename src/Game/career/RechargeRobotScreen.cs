@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The team's batteries. Time recharges them, an energy unit fills one at once.</summary>
-public sealed class RechargeRobotScreen : BaseScreen, IScreen
+public sealed class RechargeRobotScreen : BaseScreen
 {
     const float FadedAlpha = 0.15f;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The start of the career: nine works in a row. A foreman introduces each when it is unlocked, and refuses players who come too early.</summary>
-public sealed class TierSelectScreen : BaseScreen, IScreen
+public sealed class TierSelectScreen : BaseScreen
 {
     const string Music = "MENU_MUSIC";
     const float Jump = 100000;

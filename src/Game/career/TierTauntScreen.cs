@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The dialogue box in which a foreman speaks over any screen, either in the middle or at the bottom.</summary>
-public sealed class TierTauntScreen : BaseScreen, IScreen
+public sealed class TierTauntScreen : BaseScreen
 {
     TauntBox _center = null!, _bottom = null!;
 

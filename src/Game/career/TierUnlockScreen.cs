@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The scene after a foreman was beaten: its light goes out, and the light of the works comes on. After the last foreman, the ending follows.</summary>
-public sealed partial class TierUnlockScreen : BaseScreen, IScreen
+public sealed partial class TierUnlockScreen : BaseScreen
 {
     Film? _film;
     double _lit;        // when the light came back

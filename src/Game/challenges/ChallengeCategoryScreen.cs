@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The first page of the challenges: their categories, side by side.</summary>
-public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
+public sealed class ChallengeCategoryScreen : BaseScreen
 {
     /// <summary>How many categories fit side by side; if there are more, the row scrolls.</summary>
     const int SideBySide = 3;

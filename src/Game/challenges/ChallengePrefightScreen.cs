@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Both teams before a fight of a challenge, its rule, and its rewards.</summary>
-public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
+public sealed class ChallengePrefightScreen : BeforeFightScreen
 {
     /// <summary>How many teams are shown: this fight's and, dimmed, the next one's.</summary>
     const int TeamsShown = 2;

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// After a challenge fight: completed tasks light up, and their rewards fly to the counters. They were paid and saved when the fight was decided.
 /// </summary>
-public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
+public sealed partial class ChallengeResultScreen : BaseScreen
 {
     static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.94f), OpenBack = Open with { W = 0.78f };
 

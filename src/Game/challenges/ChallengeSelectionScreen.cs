@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>One category: its groups as tabs, the challenges of a group, and beside them the selected one with its entry condition and the big prize.</summary>
-public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
+public sealed partial class ChallengeSelectionScreen : BaseScreen
 {
     Grid _tabs = null!, _rows = null!;
     FightChooser _fights = null!;

@@ -34,7 +34,7 @@ public sealed class InGameController : Component
             return;
 
         m_objCurrentScreen = screen;
-        screen.Own<IScreen>().ShowScreen(null);
+        screen.Own<BaseScreen>().ShowScreen(null);
         if (isResult)
             FightMusic.PlayResult();
     }
@@ -82,7 +82,7 @@ public sealed class InGameController : Component
             OpenPauseMenu();
         }
         else
-            m_objCurrentScreen?.Get<IScreen>()?.DeviceBackKeyPressed();
+            m_objCurrentScreen?.Get<BaseScreen>()?.DeviceBackKeyPressed();
     }
 
     /// <summary>A pause begins at the end of a step, so that everything in this step still reaches the display.</summary>
@@ -120,5 +120,5 @@ public sealed class InGameController : Component
 
     void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && ThisFight.TeachesMoves;
 
-    static void Hide(Node? screen) => screen?.Own<IScreen>().HideScreen();
+    static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The pause menu: resume, tasks, sound settings, help, or leave.</summary>
-public sealed partial class PauseScreen : BaseScreen, IScreen
+public sealed partial class PauseScreen : BaseScreen
 {
     const string HelpTerm = "help_text1";
     const string Silence = "DUMMY_MUSIC";

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// Overclocking: a support card in one of the three slots counts double in the next fights. The choice is saved when the screen is left.
 /// </summary>
-public sealed class BoostSupportCardScreen : BaseScreen, IScreen
+public sealed class BoostSupportCardScreen : BaseScreen
 {
     const float PositionDelay = 0.3f;
 

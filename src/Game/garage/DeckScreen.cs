@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>All cards that the player owns, in five tabs. A tab is filled when it is first opened.</summary>
-public sealed partial class DeckScreen : BaseScreen, IScreen
+public sealed partial class DeckScreen : BaseScreen
 {
     /// <summary>The tabs of the collection.</summary>
     public enum DeckType

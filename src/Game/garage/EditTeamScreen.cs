@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The team editor (character selection). Cards are dragged between three slots and a list. The slots become the team when the screen is left.</summary>
-public sealed partial class EditTeamScreen : BaseScreen, IScreen
+public sealed partial class EditTeamScreen : BaseScreen
 {
     const float PositionDelay = 0.5f;
     const int Depth = 78, DepthOfDragged = 80;

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>All synergies of one robot. A missing partner is one press away.</summary>
-public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
+public sealed class OwnRobotSynergyScreen : BaseScreen
 {
     internal eRobotCardName robotCardName = eRobotCardName.none;
     SynergyList _list = null!;

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// A team editor that starts from synergies. For each robot of the team it lists the pairs with which that robot has a synergy.
 /// The chosen pair goes into the other two slots. The team only changes when the player confirms it.
 /// </summary>
-public sealed partial class SynergyEditTeam : BaseScreen, IScreen
+public sealed partial class SynergyEditTeam : BaseScreen
 {
     const float DescriptionDelay = 0.3f, Faint = 0.5f;
 

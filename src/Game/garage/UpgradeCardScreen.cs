@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The workbench of one robot: its values and what they can become, its specials and its support cards.</summary>
-public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
+public sealed partial class UpgradeCardScreen : BaseScreen
 {
     const float BigCardScale = 1.46f;
 

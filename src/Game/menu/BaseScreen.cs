@@ -2,11 +2,8 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>
-/// A screen of the menu or of the fight: the component on the root node of its layout. It knows its nine anchors and, in the menu, its navigator.
-/// A menu screen is written as "class ShopScreen : BaseScreen, IScreen".
-/// </summary>
-public abstract partial class BaseScreen : Component
+/// <summary>A screen of the menu or of the fight: the component on the root node of its layout. It knows its nine anchors and, in the menu, its navigator.</summary>
+public abstract partial class BaseScreen : Component, IScreen
 {
     const float NotchShape = 2, NotchDelay = 0.1f;
     internal const float NotchWidth = 88;
@@ -38,20 +35,22 @@ public abstract partial class BaseScreen : Component
     /// <summary>Finds the widgets. Called once, even while the screen is off.</summary>
     public virtual void GetAllHandler() { }
 
+    /// <summary>Shows and fills the screen; the meaning of the payload is up to the screen.</summary>
     public virtual void ShowScreen(object? obj) => Node.On = true;
 
     public virtual void HideScreen() => Node.On = false;
 
+    /// <summary>Closes a panel that lies over the screen, because something else needs the room.</summary>
     public virtual void HidePanel() { }
 
-    /// <summary>Goes back to the previous screen, or to the first one if there is none.</summary>
+    /// <summary>The back button: goes back to the previous screen, or to the first one if there is none.</summary>
     public virtual void BackButtonPressed()
     {
         if (m_MainMenuController is { } menu && !menu.PopScreen())
             menu.ShowLanding();
     }
 
-    /// <summary>Escape first closes what is open on the screen. If nothing is, it goes back.</summary>
+    /// <summary>Escape, if nothing in front of the screen has handled it: closes what is open on the screen. If nothing is, it goes back.</summary>
     public virtual void DeviceBackKeyPressed()
     {
         PlayTap();

@@ -42,7 +42,7 @@ public sealed partial class MainMenuContoller : Component
     public readonly List<ScreenBackInfo> WayBack = [];
 
     /// <summary>The page shown now.</summary>
-    public IScreen? Page { get; private set; }
+    public BaseScreen? Page { get; private set; }
 
     /// <summary>The top bar.</summary>
     public UserDataScreen obj_UserDataScreen => Screen<UserDataScreen>();
@@ -72,7 +72,7 @@ public sealed partial class MainMenuContoller : Component
             HideCurrentScreen();
         obj_UserDataScreen.UpdateStoreBtnCTA(false);
         if (screens.TryGetValue(strScreenName, out Node? screen))
-            Show(strScreenName, screen.Own<IScreen>(), obj);
+            Show(strScreenName, screen.Own<BaseScreen>(), obj);
         else
             Log.Error($"The menu cannot show \"{strScreenName}\", only {string.Join(", ", screens.Keys.Order())} (content/scenes/{App.Current.Scene}.xml).");
         QNPushNotification.GetPendingPushData();
@@ -134,7 +134,7 @@ public sealed partial class MainMenuContoller : Component
         foreach (Node screen in screens.Values)
         {
             screen.On = false;
-            screen.Own<IScreen>().HideScreen();
+            screen.Own<BaseScreen>().HideScreen();
         }
     }
 
@@ -164,8 +164,7 @@ public sealed partial class MainMenuContoller : Component
     {
         Instance = this;
         foreach (BaseScreen page in Node.All<BaseScreen>(off: true))
-            if (page is IScreen)
-                screens[page.Node.Name] = page.Node;
+            screens[page.Node.Name] = page.Node;
         WayBack.Clear();
         After(0, HideALLScreen);
     }
@@ -176,7 +175,7 @@ public sealed partial class MainMenuContoller : Component
             Instance = null;
     }
 
-    void Show(string name, IScreen screen, object? obj)
+    void Show(string name, BaseScreen screen, object? obj)
     {
         CurrentScreenName = name;
         Page = screen;

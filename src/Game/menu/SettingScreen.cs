@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 /// The settings menu. It has seven pages: sound and graphics, languages, keys, help, about, terms, and the visitors' book.
 /// Changes apply at once, and are saved when the screen is left.
 /// </summary>
-public sealed partial class SettingScreen : BaseScreen, IScreen
+public sealed partial class SettingScreen : BaseScreen
 {
     /// <summary>The pages of the settings.</summary>
     public enum ButtonClickType

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The bar along the top of most menus: balances, the back button, and shortcuts.</summary>
-public sealed class UserDataScreen : BaseScreen, IScreen
+public sealed class UserDataScreen : BaseScreen
 {
     /// <summary>The button by which the top bar leads back.</summary>
     public enum NavigationState

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The inbox. Each parcel is opened by itself, or all at once; the contents fly to their counters.</summary>
-public sealed class InboxRewardScreen : BaseScreen, IScreen
+public sealed class InboxRewardScreen : BaseScreen
 {
     Node _collectAll = null!, _nothing = null!;
     RewardCounters _counters = null!;

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>The city's news: one large card with a button that leads somewhere, and all others as a strip below it.</summary>
-public sealed partial class NewsFeedScreen : BaseScreen, IScreen
+public sealed partial class NewsFeedScreen : BaseScreen
 {
     const float SlideSeconds = 1, StaySeconds = 3;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>What both result screens share: the title, the robots' cards, and the way back to the menu.</summary>
-public abstract class ResultScreen : BaseScreen, IScreen
+public abstract class ResultScreen : BaseScreen
 {
     const string Silence = "DUMMY_MUSIC";
 

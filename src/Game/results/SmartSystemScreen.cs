@@ -9,7 +9,7 @@ namespace Clankdown.Game;
 /// Offers what <see cref="SmartSystem"/> suggests after several defeats, in a pop-up: it leads to the page that helps, or sells what is missing.
 /// The page behind it is empty, and closes with the pop-up.
 /// </summary>
-public sealed class SmartSystemScreen : BaseScreen, IScreen
+public sealed class SmartSystemScreen : BaseScreen
 {
     const float SecondsBetweenLooks = 1;
 

@@ -4,7 +4,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>Sells gold points. A player who leaves without choosing any may be told how to get some for free.</summary>
-public sealed class CoinsBuyScreen : BaseScreen, IScreen
+public sealed class CoinsBuyScreen : BaseScreen
 {
     const string FreeItem = "free_coin", Counted = "Free_Coins_Pop";
     const float PictureScale = 1.22f;

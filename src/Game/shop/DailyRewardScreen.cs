@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// The daily reward. The game starts with this page if there is a reward to collect. Whoever opens it after that sees tomorrow's.
 /// </summary>
-public sealed partial class DailyRewardScreen : BaseScreen, IScreen
+public sealed partial class DailyRewardScreen : BaseScreen
 {
     DailyCalendar _calendar = null!;
     Reward m_objTodaysReward = new();

@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>Sells energy units, which recharge the robots' batteries.</summary>
-public sealed class EnergyBuyScreen : BaseScreen, IScreen
+public sealed class EnergyBuyScreen : BaseScreen
 {
     StoreShelf _shelf = null!;
     Label energy_value = null!;

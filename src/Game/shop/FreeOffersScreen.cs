@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>Free offers: pages that pay once for being opened, and short reels that pay a few times a day.</summary>
-public abstract class FreeOffersScreen : BaseScreen, IScreen
+public abstract class FreeOffersScreen : BaseScreen
 {
     StoreShelf _shelf = null!;
 

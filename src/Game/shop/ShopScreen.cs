@@ -3,7 +3,7 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>The shop, with five tabs. A tab is filled when it is first opened, and keeps its cards until the menu is loaded again or the language changes.</summary>
-public sealed partial class ShopScreen : BaseScreen, IScreen
+public sealed partial class ShopScreen : BaseScreen
 {
     /// <summary>The shop's tabs.</summary>
     public enum ShopType

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>All synergies on sale. A press on a robot leads to its workbench, or to the showcase if the player lacks it.</summary>
-public sealed class SynergyScreen : BaseScreen, IScreen
+public sealed class SynergyScreen : BaseScreen
 {
     SynergyList _list = null!;
 

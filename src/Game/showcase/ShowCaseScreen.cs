@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The showcase of one robot: seen from all sides, described, and for sale.</summary>
-public sealed partial class ShowCaseScreen : BaseScreen, IScreen
+public sealed partial class ShowCaseScreen : BaseScreen
 {
     const float EyeHeight = 0.9f, RaisedEye = 0.4f, EffectMoment = 0.23f;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The main menu: four ways to play, the news, the daily reward, scoreboards and settings.</summary>
-public sealed partial class LandingScreen : BaseScreen, IScreen
+public sealed partial class LandingScreen : BaseScreen
 {
     const string Tiles = "Prefabs/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
 

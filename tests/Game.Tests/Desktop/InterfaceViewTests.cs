@@ -280,5 +280,5 @@ public sealed class InterfaceViewTests : EngineTest
         return new(node);
     }
 
-    sealed class ClosedPage : BaseScreen, IScreen;
+    sealed class ClosedPage : BaseScreen;
 }

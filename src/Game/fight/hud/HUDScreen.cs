@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// The HUD (heads-up display) of a fight. Each of its parts is a class in this folder. In every step they look at the fight and show what they see,
 /// so nobody has to tell them about health, special points or tags.
 /// </summary>
-public sealed class HUDScreen : BaseScreen, IScreen
+public sealed class HUDScreen : BaseScreen
 {
     const float LessonTween = 0.25f;
 
