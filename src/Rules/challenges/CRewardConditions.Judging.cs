@@ -28,22 +28,19 @@ public sealed partial class CRewardConditions
     /// <summary>How much of a task was done in the last fight, and how much it asks for; null if it is not done bit by bit.</summary>
     public static (int Done, int Asked)? Progress(CReward reward)
     {
-        string value = reward.m_sConditionValue;
-        int? done = reward.m_eCondition switch
+        int x = Strings.ToInt(reward.m_sConditionValue);
+        return reward.m_eCondition switch
         {
-            SURVIVE_X_SECONDS => (int)Fight.m_fFightTime,
-            BLOCK_X_TIMES => Fight[Tally.Guards],
-            BLOCK_X_TIMES_SUCCESSFULLY => Fight[Tally.BlowsGuarded],
-            USE_HEAVY_ATTACK_MIN_X => Fight[Tally.HeavyBlows],
-            USE_LIGHT_ATTACK_MIN_X => Fight[Tally.LightBlows],
-            MISS_OPP_X_USING_HEAVY_ATTACK => Fight[Tally.HeavyMisses],
-            MISS_OPP_X_USING_LIGHT_ATTACK => Fight[Tally.LightMisses],
+            SURVIVE_X_SECONDS => ((int)Fight.m_fFightTime, x),
+            BLOCK_X_TIMES => (Fight[Tally.Guards], x),
+            BLOCK_X_TIMES_SUCCESSFULLY => (Fight[Tally.BlowsGuarded], x),
+            USE_HEAVY_ATTACK_MIN_X => (Fight[Tally.HeavyBlows], x),
+            USE_LIGHT_ATTACK_MIN_X => (Fight[Tally.LightBlows], x),
+            MISS_OPP_X_USING_HEAVY_ATTACK => (Fight[Tally.HeavyMisses], x),
+            MISS_OPP_X_USING_LIGHT_ATTACK => (Fight[Tally.LightMisses], x),
+            USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is var (special, times) => (Fight[Tally.FirstSpecials + special], times),
             _ => null,
         };
-        if (done is { } count)
-            return (count, Strings.ToInt(value));
-
-        return reward.m_eCondition == USE_SPECIAL_X_Y_TIMES && Special(value) is var (special, times) ? (Fight[Tally.FirstSpecials + special], times) : null;
     }
 
     static bool IsMet(CReward reward)

@@ -31,6 +31,11 @@ public abstract partial class QuestTarget
             (ActionCount, FightCount) = (Math.Max(0, kept[1]), Math.Max(0, kept[3]));
     }
 
+    // what objectives hear, besides the events of the wallet, the workbench and the shop's till
+    public static ref Action<RingEvent>? HappenedInRing => ref App.State<Events>().HappenedInRing;
+    public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Events>().RobotLevelUp;
+    public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Events>().RobotsEquipped;
+
     public int ActionCountLimit => _times.Number;
     public int FightCountLimit => _fights.Number;
     public int ActionCount { get; private protected set; }
@@ -104,4 +109,11 @@ public abstract partial class QuestTarget
     private protected void Keep() => _quest.Count(ProgressStr, ProgressFormat, IsCompleted ? 1 : Math.Min(Progress, AlmostDone));
 
     static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    sealed class Events
+    {
+        public Action<RingEvent>? HappenedInRing;
+        public Action<eRobotCardName, int>? RobotLevelUp;
+        public Action<eRobotCardName, eRobotCardName, eRobotCardName>? RobotsEquipped;
+    }
 }
