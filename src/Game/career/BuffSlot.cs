@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>
@@ -8,8 +6,6 @@ namespace Clankdown.Game;
 public sealed class BuffSlot(Node slot)
 {
     const string BuyingMark = "_purchasing";
-
-    static readonly Vector4 Inviting = new(1, 0.76f, 0.26f, 1);
 
     public Node Grid { get; } = slot["SlotGrid"];
 
@@ -25,12 +21,12 @@ public sealed class BuffSlot(Node slot)
     /// <summary>Shows a buff or an empty slot. The caller handles the card itself.</summary>
     public void Show(eBuffs buff)
     {
-        string name = buff.ToString(), look = name.ToLowerInvariant();
-        bool isEmpty = buff == eBuffs.NONE;
-        slot.Find<Sprite>("buff_holder/Sprite").Name = look;
+        string look = $"{buff}".ToLowerInvariant();
+        Sprite icon = slot.Find<Sprite>("buff_holder/Sprite");
         Label title = slot.Find<Label>("buff_name");
-        title.Term = isEmpty ? "NONE_BUFF_title" : name + "_title";
-        title.Color = isEmpty ? Inviting : Vector4.One;
+        icon.Name = look;
+        title.Term = $"{buff}_title";
+        icon.Node.On = title.Node.On = buff != eBuffs.NONE;
         foreach (Toggle glow in slot["buff_holder/vfx_holder"].All<Toggle>(off: true))
             glow.IsOn = glow.Node.Name == $"{look}_vfx";
     }

@@ -88,7 +88,7 @@ public sealed partial class InAppPurchase
     {
         eBuffs buff = Strings.ParseEnum(eBuffs.NONE, item.m_ItemName);
         Price = Price.OfBuff(item);
-        Show(title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?",
+        Show(title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}",
             PayButtons("mod_card_free_button", Reels.Buff), CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node);
     }
 
