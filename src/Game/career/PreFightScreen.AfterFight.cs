@@ -33,7 +33,7 @@ public sealed partial class PreFightScreen
                 Node["Center/" + part].On = false;
             _ladderDone.On = true;
             MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
-            After(LadderDoneSeconds, LeaveLadder);
+            After(LadderDoneSeconds, m_MainMenuController.GoOnAfterWin);
             return;
         }
         TouchBlock.On = false;
@@ -42,17 +42,6 @@ public sealed partial class PreFightScreen
         Begin();
         if (!_alerts.IsRunning)
             QuestMenuController.Instance?.ShowQuestMenuButton();
-    }
-
-    /// <summary>
-    /// If the works is won, its quests end as well, so rewards of finished ones are offered first. After the last works the quests stay.
-    /// </summary>
-    void LeaveLadder()
-    {
-        if (LastFight.Won is { EndsWorks: true } && !Career.IsCityLit && QuestMenuController.Instance is { } quests)
-            quests.OfferDueTasks(m_MainMenuController.GoOnAfterWin, delay: LadderDoneSeconds);
-        else
-            m_MainMenuController.GoOnAfterWin();
     }
 
     /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>

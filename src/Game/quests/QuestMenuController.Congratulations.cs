@@ -95,7 +95,5 @@ public sealed partial class QuestMenuController
         }
         info.PlayReverse();
         _backdrop.On = _list.IsShown;
-        if (!_list.IsShown)
-            GoOn();
     }
 }

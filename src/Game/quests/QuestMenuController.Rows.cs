@@ -142,9 +142,6 @@ public sealed partial class QuestMenuController
         _questInfo.Own<TweenScale>().PlayReverse();
         _backdrop.On = _message.IsShown;
         StopCongratulating();
-        if (_afterList != null)
-            _afterList();
-        else if (!_message.IsShown)
-            GoOn();
+        _afterList?.Invoke();
     }
 }

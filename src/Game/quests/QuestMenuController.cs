@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public sealed partial class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
-    const string LastOffer = "TasksOffered";
 
     TasksButton _button = null!;
     Node _backdrop = null!, _blocker = null!, _hand = null!;
@@ -16,7 +15,6 @@ public sealed partial class QuestMenuController : Component
 
     bool m_TierLocked;
     bool _comesByItself;
-    Action? _goOn;
 
     /// <summary>Called when the list opens, and when the page below it is visible again.</summary>
     public Action<bool>? Covered;
@@ -100,21 +98,6 @@ public sealed partial class QuestMenuController : Component
         ShowList();
     }
 
-    /// <summary>
-    /// Shows the tasks of a tier before the player leaves it, if rewards can be collected, and continues when the list is closed.
-    /// </summary>
-    /// <param name="delay">Seconds before the list covers the screen.</param>
-    public void OfferDueTasks(Action goOn, float delay = 0)
-    {
-        if (!TakeNews())
-        {
-            goOn();
-            return;
-        }
-        _goOn = goOn;
-        After(delay, ShowList);
-    }
-
     public void ClosePanelOnBackKey()
     {
         if (_comesByItself)
@@ -186,18 +169,6 @@ public sealed partial class QuestMenuController : Component
             TurnTo(due);
     }
 
-    /// <summary>Returns whether there is a new reward for which the list should open by itself. For each reward it does so only once.</summary>
-    internal static bool TakeNews()
-    {
-        if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 } set)
-            return false;
-
-        string offer = $"{set.Section} {set.Id} {set.NoOfQuestsWaitingForClaim}";
-        bool isNew = Prefs.GetText(LastOffer) != offer;
-        Prefs.Set(LastOffer, offer);
-        return isNew;
-    }
-
     void TierBtnClicked(int tier) => TurnTo(tier);
 
     void TurnTo(int tier)
@@ -242,14 +213,6 @@ public sealed partial class QuestMenuController : Component
             ShowRows();
         else
             LeaveRows();
-    }
-
-    /// <summary>Called when all panels have closed.</summary>
-    void GoOn()
-    {
-        Action? next = _goOn;
-        _goOn = null;
-        next?.Invoke();
     }
 
     void ShowBackdrop()

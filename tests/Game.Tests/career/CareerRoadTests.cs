@@ -103,19 +103,16 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Search<Label>("subtitle").Text);
     }
 
-    /// <summary>The foreman's fall may have met a task, and with the works its list is left behind.</summary>
+    /// <summary>With a works its list of tasks is left behind.</summary>
     [Fact]
-    public void After_a_foreman_the_player_collects_first_and_then_goes_on()
+    public void After_a_foreman_the_reward_of_a_task_is_paid_without_being_collected()
     {
         BuySilver();
         Win(0, 2, 3);
-        Assert.Equal(PREFIGHT_SCREEN, Follow()[^1]);
-        int purse = Game.m_Wallet.DigiPoint;
-        Press("ClaimButton");
-        Run(180);
-        Assert.InRange(Game.m_Wallet.DigiPoint, purse + 1, int.MaxValue);
-        Key(Engine.Key.Escape);
+        Quest task = QuestSystem.OnGoingSet!.QuestList[0];
+        Assert.True(task.IsWaitingForClaim);
         Assert.Equal(TIER_SELECTION_SCREEN, Follow()[^1]);
+        Assert.True(task.IsCompleted);
     }
 
     /// <summary>Both want the whole page.</summary>

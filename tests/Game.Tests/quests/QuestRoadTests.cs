@@ -61,31 +61,6 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal((0, true, true), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened(), PopUpController.Instance.bIsOnScreen));
     }
 
-    [Fact]
-    public void The_list_comes_by_itself_once_for_one_thing_and_goes_when_told()
-    {
-        QuestMenuController list = QuestMenuController.Instance!;
-        QuestSystem.Instance.OpenList(0);
-        int left = 0;
-        Leave();
-        Assert.Equal((1, false), (left, list.isPanelOpened()));
-
-        EquipSilver();
-        Leave();
-        Assert.Equal((1, true), (left, list.isPanelOpened()));
-        Key(Clankdown.Engine.Key.Escape);
-        Run(StepsToMove);
-        Assert.Equal((2, false), (left, list.isPanelOpened()));
-        Leave();
-        Assert.Equal((3, false), (left, list.isPanelOpened()));
-
-        void Leave()
-        {
-            list.OfferDueTasks(() => left++);
-            Run(StepsToMove);
-        }
-    }
-
     /// <summary>Its button collects it, and so does the card below. Nobody has to stay any longer, even if the list came by itself.</summary>
     [Theory]
     [InlineData("ClaimButton", false)]
