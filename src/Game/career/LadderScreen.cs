@@ -113,10 +113,7 @@ public sealed class LadderScreen : BaseScreen
 
         int shown = Works == Career.Playing.Works ? Career.Playing.Ladder + 1 : 1;
         Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Works + 1}";
-        Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Texts.Of("circuit_no"), shown)}/{count}";
-        Node["BottomLeft/chestimage"].On = Works != 0;
-        Node.Find<Label>("BottomLeft/Circuit_Name").Text =
-            $"{Texts.Of("ui_ladder_reward")}  {Currency.DigiPoints(Wages.CoinsOfLadder(new(Works, shown - 1)))}";
+        Node.Find<Label>("TopLeft/Circuit_info").Text = Texts.Say($"circuit_no|{shown}/{count}");
     }
 
     /// <summary>The foreman introduces each new ladder, once, and greets a player who returns.</summary>
