@@ -81,7 +81,7 @@ public sealed partial class DailyRewardScreen
         item.Search<Label>("day_text").Text = "";
         item["left_line"].On = item["right_line"].On = false;
         _milestone.Search<Label>("milestone_reward_info_text").Text =
-            $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()} [-]{Texts.Capitals("reward_text")}";
+            $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()}[-]";
     }
 
     static string KindOf(Reward reward) => $"{reward.m_eType}_text".ToLowerInvariant();
@@ -94,7 +94,7 @@ public sealed partial class DailyRewardScreen
         {
             eRewardTypes.RobotCard when reward.Gift.IsSpare => Texts.Of("ui_second_card"),
             eRewardTypes.RobotCard => $"{Texts.Of("congratulations_text")} {robot} {Texts.Of("robot_card_daily_reward_text")}",
-            eRewardTypes.SupportCard => $"{Yours()} {kind} {Texts.Of("for_text")} {robot}",
+            eRewardTypes.SupportCard => $"{Yours()} {Texts.Say($"for_text|{kind}|{robot}")}",
             eRewardTypes.Buff => $"{Yours()} {kind} {Texts.Of($"{reward.m_eBuffType}_title")}",
             eRewardTypes.DigiPoint => $"{Yours()} {Currency.DigiPoints(reward.m_iQuantity)}",
             eRewardTypes.GoldPoint => $"{Yours()} {Currency.Gold(reward.m_iQuantity)}",
