@@ -47,7 +47,7 @@ static class InfoPages
     {
         if (piece is ["textinfo", var text, ..] && Content.Make(Paragraph, page) is { } paragraph)
         {
-            paragraph.Own<Label>().Text = text.Trim().Replace(';', '\n').Replace("*versionNo*", "Version : " + Installation.Version);
+            paragraph.Own<Label>().Text = text.Trim().Replace(';', '\n').Replace("*versionNo*", Installation.Version);
             return paragraph;
         }
         if (piece is not ["imagesinfo", var name, ..])
