@@ -23,7 +23,7 @@ public static class FightNames
         /// <summary>The rule tells by itself whether it was broken: what is written here can only be read again.</summary>
         public bool m_GameModifierFailed
         {
-            get => Attached.Get(ChosenFight.Now, Categories.Instance.GetChallengeCurrentFightData() is { IsRuleBroken: true });
+            get => Attached.Get(ChosenFight.Now, CFight.Chosen is { IsRuleBroken: true });
             set => Attached.Set(ChosenFight.Now, value);
         }
         public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
@@ -252,9 +252,9 @@ public static class FightNames
         public float HEALTH_PER_SEC => balance.unit_health_per_sec;
         public APS GetMaxAPS(RobotCardInfo info) => info.MaxAPs;
         public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(currentLevel, bGameWon);
-        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.ExperienceOfChallenge(currentLevel, bGameWon);
+        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.Experience(currentLevel, bGameWon);
         public int GetCoinsEarnedForFight(bool bFightWon) => Wages.Coins(bFightWon);
-        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.CoinsOfChallenge(bFightWon);
+        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.Coins(bFightWon);
         public int GetBonousCoinsEarnedForLadder(bool bFightWon) => Wages.TakeBonus(bFightWon);
         public float DistanceBetweenRobots => balance.distanceBetweenRobots;
     }

@@ -24,7 +24,7 @@ public sealed class GameProgressionController
 
     public ref float m_AdMonetisationCoinBonus => ref ChosenFight.CoinsOfReel;
     public ref float m_AdMonetisationDamageMultiplier => ref ChosenFight.PowerOfReel;
-    public void UpdateCurrentChallengeData() => Categories.Instance.ChooseFight();
+    public void UpdateCurrentChallengeData() => Categories.Instance.GetChallengeCurrentFightData()?.Choose();
     public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => Garage.Instance.Robots.Values.Any(card => card.RobotCardType == type);
     public bool IsThisCardBoosted(eSupportCardID id) => Garage.Instance.Boosts.Contains(id);
     public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.Instance.BonusOf(type);
@@ -83,7 +83,7 @@ public sealed class GameProgressionController
     public GameModifier? GetGameModifier(eGameModifiers modifier) => ChosenFight.Now.Mode == eGameModes.EXHIBITION ? null : ChosenFight.Now.Rule(modifier);
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
     public bool AreGameModifiersPresent() => ChosenFight.Now.HasRules;
-    public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.ChooseFight();
+    public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.GetChallengeCurrentFightData()?.Choose();
     public StructLadderInfo m_objCurrentLaderData => GetCurrentLaddetData();
     public int m_iNoOfFightsInCurrentLadder => Career.Playing.LadderInfo.m_iNoOfFights;
     public ref StructFightInfo? m_objCurrentFightData => ref ChosenFight.Now.Info;
@@ -99,15 +99,14 @@ public sealed class GameProgressionController
     {
         get
         {
-            bool isChallenge = ChosenFight.Now.Mode == eGameModes.CHALLENGES;
-            IEnumerable<StructFightInfo> fights = isChallenge ? Categories.Instance.GetActiveChallengeData()?.m_fights.Select(fight => fight.m_FightInfo) ?? []
+            IEnumerable<StructFightInfo> fights = CFight.Chosen is { } chosen ? chosen.Challenge.m_fights
                 : GetCurrentLaddetData().m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder);
             return [.. fights.Select(fight => fight == ChosenFight.Now.Info ? new() { m_objOpponentRobotTeamList = ChosenFight.Now.Rivals } : TeamOf(fight))];
         }
     }
 
     public StructOpponentTeam GetChallengeOpponentList(int fight) =>
-        Categories.Instance.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found ? TeamOf(found.m_FightInfo) : new();
+        Categories.Instance.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found ? TeamOf(found) : new();
     public RobotCardInfo? GetChallengeOpponentCardInfo(eRobotCardName robot) =>
         GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
     public ePassiveSkills GetChallengeCurrentOpponentSynergy() =>

@@ -46,7 +46,7 @@ public static class Unread
 
     extension(CChallenge it)
     {
-        public string m_sCategoryBelongTo => Categories.Instance.m_categories.Find(category => category.challenges.Contains(it))?.m_sKey ?? "";
+        public string m_sCategoryBelongTo => it.Category.m_sKey;
         public string m_sNewTag { get => Attached.Get(it, ""); set => Attached.Set(it, value); }
     }
 

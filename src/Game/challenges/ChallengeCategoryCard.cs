@@ -12,13 +12,13 @@ public sealed class ChallengeCategoryCard : Component
 
     public bool ShowsBack { get; private set; }
 
-    public void Fill(CCategory category, bool isTimed, Action chosen)
+    public void Fill(CCategory category, Action chosen)
     {
         _front = Node["category_front_bg"];
         _back = Node["category_back_bg"];
         _chosen = chosen;
         _front.Own<Sprite>().Name = category.m_sKey.ToLowerInvariant();
-        _front["timer_bg"].On = isTimed;
+        _front["timer_bg"].On = category.HasTimedChallenge;
         _front.Find<Label>("challengeCnt").Text = $"{category.TotalChallengesCompleted()}/{category.GetVisibleChallengesTotalCount()}";
         _front.Find<Label>("categoryName").Text = category.GetCategoryNameText();
         _back.Find<Label>("desc_header").Term = "cat_description_header";

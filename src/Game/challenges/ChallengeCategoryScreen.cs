@@ -14,8 +14,6 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     Grid _row = null!;
     (Vector2, Vector2)? _window;
 
-    static Categories Catalogue => Categories.Instance;
-
     public override void GetAllHandler()
     {
         _view = Node.Find<ScrollView>("Center/ScrollView");
@@ -27,9 +25,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     public override void ShowScreen(object? obj)
     {
         Node.On = true;
-        if (Catalogue.m_VisibleCategories.Count == 0)           // opened directly, for example by a message
-            Catalogue.m_VisibleCategories = Catalogue.GetVisibleCategories();
-        List<CCategory> shelves = Catalogue.m_VisibleCategories;
+        List<CCategory> shelves = Categories.Instance.GetVisibleCategories();
         using (Prefs.Together())                                // creates the saved records of new challenges
             for (int i = 0; i < shelves.Count; i++)
                 AddCard(shelves[i], i);
@@ -52,14 +48,13 @@ public sealed class ChallengeCategoryScreen : BaseScreen
         category.UpdateVisibleGroups();
         Node card = Content.MakePart("Prefabs/Challenges/challenge_category", _row.Node);
         card.Name = $"chcategory_{index}";
-        card.Add<ChallengeCategoryCard>().Fill(category, Catalogue.IsContainsAnyTimedChallenge(index), () => CategoryBtnClicked(index));
+        card.Add<ChallengeCategoryCard>().Fill(category, () => CategoryBtnClicked(category));
     }
 
-    void CategoryBtnClicked(int index)
+    void CategoryBtnClicked(CCategory category)
     {
-        Catalogue.m_iCurrentSelectedCategory = index;
+        category.m_VisibleGroup[0][0].Next.Choose();            // the next page shows the category of the chosen fight
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
-        CCategory category = Catalogue.m_VisibleCategories[index];
         if (category.CheckUnlockLockCondition())
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN);
         else

@@ -11,9 +11,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     protected override Node Table => m_Top;
 
-    static Categories Catalogue => Categories.Instance;
-    static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
-    static CFight Fight => Catalogue.GetChallengeCurrentFightData()!;
+    static CFight Fight => CFight.Chosen!;
 
     public override Around Around => Around.Usual & ~Around.Notices;
 
@@ -28,11 +26,12 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     public override void ShowScreen(object? obj)
     {
         Node.On = true;
-        if (Catalogue.GetChallengeCurrentFightData() == null)       // nothing has been chosen
+        if (CFight.Chosen is not { } fight)
         {
             After(0, m_MainMenuController.ShowLanding);
             return;
         }
+        fight.Choose();                 // anew, as it may have been fought
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         TouchBlock.On = false;
         OverClockButton.On = Explained.BoostAlertShown == 1;
@@ -56,11 +55,10 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     void ShowFight()
     {
         CFight fight = Fight;
-        Categories.Instance.ChooseFight();
         _fights.Show();
         WriteCost(fight.m_BatteryRequired);
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
-        Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_FightInfo.m_iCoinsGain);
+        Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
         Label rule = Table.Find<Label>("FightModifier");
         rule.Node.On = fight.m_gameModifier.gameModifier != eGameModifiers.NONE;
         rule.Text = Texts.Of("fight_modifier_text");
@@ -69,17 +67,17 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         Rivals.Show(TeamsShown);
         LayCards();
         ShowSynergies();
-        PopulateRewardGrid(fight, Catalogue.m_iCurrentSelectedFight);
+        PopulateRewardGrid(fight);
     }
 
-    void PopulateRewardGrid(CFight fight, int number)
+    void PopulateRewardGrid(CFight fight)
     {
         _tasks.Node.Clear();
         foreach ((int i, CReward reward) in fight.m_rewards.Index())
         {
             Node tile = Content.MakePart("Prefabs/Challenges/challenge_reward", _tasks.Node);
             tile.Name = $"challenge_reward{i}";
-            bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, number, i);
+            bool isWon = fight.IsWon(i);
             ChallengeTask task = tile.Add<ChallengeTask>();
             task.Fill(reward, i, isWon);
             if (isWon)
@@ -104,9 +102,9 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     [Press("Fightbutton")]
     void FightButtonButtonPressed()
     {
-        if (Challenge.HasExpired())
+        if (Fight.Challenge.HasExpired())
             ChallengeSelectionScreen.TellExpired(m_MainMenuController);
-        else if (Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
+        else if (Fight.Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
             ExplainEntryCondition();
         else if (!IsEnergySufficientForFight())
             m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);

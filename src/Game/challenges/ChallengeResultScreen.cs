@@ -12,9 +12,8 @@ public sealed partial class ChallengeResultScreen : BaseScreen
     Node _next = null!;
     Grid _tasks = null!;
 
-    static Categories Catalogue => Categories.Instance;
-    static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
-    static CFight Fight => Catalogue.GetChallengeCurrentFightData()!;
+    static CFight Fight => CFight.Chosen!;
+    static CChallenge Challenge => Fight.Challenge;
     static CRewardConditions Judge => CRewardConditions.Instance;
 
     public override Around Around => Around.Nothing;
@@ -29,7 +28,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen
     public override void ShowScreen(object? obj)
     {
         Node.On = true;
-        if (Catalogue.GetChallengeCurrentFightData() == null)       // there was no fight
+        if (CFight.Chosen == null)       // there was no fight
         {
             After(0, m_MainMenuController.ShowLanding);
             return;
@@ -55,12 +54,11 @@ public sealed partial class ChallengeResultScreen : BaseScreen
 
     void ShowResult()
     {
-        int number = Catalogue.m_iCurrentSelectedFight;
-        int won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, number);
+        int won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number);
         bool isPassed = won > 0 && !Fight.IsRuleBroken;
-        bool isLast = number + 1 == Challenge.NoOfFights();
+        bool isLast = Fight.Number + 1 == Challenge.NoOfFights();
         Write("fight_status", $"{Texts.Of("fight_text")} {Texts.Of(isPassed ? "complete_text" : "incomplete_text")}");
-        Write("FightNo", $"{Texts.Of("fight_text")} {number + 1}/{Challenge.NoOfFights()}");
+        Write("FightNo", $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Challenge.NoOfFights()}");
         Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
         Write("modifier", Fight.GetFightModifierText());
         m_Top.Find<TweenColor>("modifier").Enabled = Fight.IsRuleBroken;
@@ -83,7 +81,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen
         {
             Node item = Content.MakePart("Prefabs/Challenges/challenge_reward_result_item", _tasks.Node);
             item.Name = $"challenge_reward_result_item{i}";
-            bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Catalogue.m_iCurrentSelectedFight, i);
+            bool isWon = Fight.IsWon(i);
             item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;
             item.Find<Sprite>("SecondBg/reward_bg").Color = isWon ? Done : OpenBack;
             item.Search("star")!.On = isWon;
@@ -107,7 +105,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
             return;
         }
-        FightChooser.ChooseNext();
+        Challenge.Next.Choose();
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
     }
 

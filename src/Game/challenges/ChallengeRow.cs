@@ -8,7 +8,7 @@ public sealed class ChallengeRow : Component
     Label _time = null!;
     Action _chosen = null!;
 
-    public bool IsSelected { set => _item["selected"].On = value; }
+    public void ShowSelection() => _item["selected"].On = _challenge == CFight.Chosen?.Challenge;
 
     public void Fill(CChallenge challenge, Action chosen)
     {

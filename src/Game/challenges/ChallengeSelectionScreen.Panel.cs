@@ -18,7 +18,7 @@ public sealed partial class ChallengeSelectionScreen
 
     protected override void OnStep()
     {
-        if (Groups.Count == 0 || Challenge.m_state == eChallangeState.ALWAYS_ACTIVE)
+        if (CFight.Chosen == null || Challenge.m_state == eChallangeState.ALWAYS_ACTIVE)
             return;
 
         _time.Text = ChallengeRow.TimeOf(Challenge);
@@ -29,10 +29,8 @@ public sealed partial class ChallengeSelectionScreen
     void UpdateChallengePanel()
     {
         CChallenge challenge = Challenge;
-        FightChooser.ChooseNext();
-        Categories.Instance.ChooseFight();
-        foreach ((int i, ChallengeRow row) in _rows.Node.Children.Select(row => row.Own<ChallengeRow>()).Index())
-            row.IsSelected = i == Catalogue.m_iCurrentSelectedChallenge;
+        foreach (Node row in _rows.Node.Children)
+            row.Own<ChallengeRow>().ShowSelection();
 
         _panel.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
         _panel.Find<Label>("RewardsEarned").Text =
@@ -73,7 +71,6 @@ public sealed partial class ChallengeSelectionScreen
             TellExpired(m_MainMenuController);
             return;
         }
-        Categories.Instance.ChooseFight();
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
     }

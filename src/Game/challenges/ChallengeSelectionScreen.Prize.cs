@@ -29,7 +29,7 @@ public sealed partial class ChallengeSelectionScreen
     void PopulateReward()
     {
         UnPopulateReward();
-        eRobotCardName robot = Catalogue.GetActiveCategory()!.GetRewardForGroup(Challenge.m_iGroup);
+        eRobotCardName robot = Challenge.Category.GetRewardForGroup(Challenge.m_iGroup);
         if (robot == eRobotCardName.none)
         {
             Content.Make("Prefabs/empty_placeholder_Card", _prize);

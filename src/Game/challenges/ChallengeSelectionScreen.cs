@@ -6,11 +6,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen
     Grid _tabs = null!, _rows = null!;
     FightChooser _fights = null!;
 
-    static Categories Catalogue => Categories.Instance;
-
-    static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
-
-    static List<List<CChallenge>> Groups => Catalogue.GetActiveCategory()?.m_VisibleGroup ?? [];
+    static CChallenge Challenge => CFight.Chosen!.Challenge;
 
     public override Around Around => Around.Usual & ~Around.Notices;
 
@@ -26,18 +22,18 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen
     /// <summary>Always begins with the first challenge.</summary>
     public override void ShowScreen(object? obj)
     {
-        Catalogue.m_iCurrentSelectedGroup = 0;
-        Catalogue.m_iCurrentSelectedChallenge = 0;
-        Catalogue.GetActiveCategory()?.UpdateVisibleGroups();
-        if (Groups.Count == 0)
+        CCategory? category = CFight.Chosen?.Challenge.Category ?? Categories.Instance.GetVisibleCategories().FirstOrDefault();
+        category?.UpdateVisibleGroups();
+        if (category is not { m_VisibleGroup: [var first, ..] groups })
         {
             TellExpired(m_MainMenuController);
             return;
         }
         Node.On = true;
         using IDisposable one = Prefs.Together();
-        LoadGroup();
-        LoadChallenges();
+        first[0].Next.Choose();
+        LoadGroups(groups);
+        LoadChallenges(first);
         UpdateChallengePanel();
     }
 
@@ -53,13 +49,13 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen
     internal static void TellExpired(MainMenuContoller menu) =>
         PopUpController.Instance.Tell("expired_challenge_header", Texts.Of("expired_challenge_description"), press: menu.ShowLanding);
 
-    void LoadGroup()
+    void LoadGroups(List<List<CChallenge>> groups)
     {
-        foreach ((int i, List<CChallenge> group) in Groups.Index())
+        foreach ((int i, List<CChallenge> group) in groups.Index())
         {
             Node tab = Content.MakePart("Prefabs/Challenges/challenge_group_item", _tabs.Node);
             tab.Name = $"challengegroupitem_{i}";
-            eRobotCardName prize = Catalogue.GetActiveCategory()!.GetRewardForGroup(group[0].m_iGroup);
+            eRobotCardName prize = group[0].Category.GetRewardForGroup(group[0].m_iGroup);
             string name = Texts.Of(prize == eRobotCardName.none ? "no_megareward_grp_name" : $"{prize}_name");
             tab.Find<Label>("ch_group_btn_text").Text = tab.Find<Label>("ch_group_btn_overlay/ch_group_btn_text").Text = name;
             Toggle toggle = tab.Own<Toggle>();
@@ -67,41 +63,40 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen
             toggle.Changed = changed =>
             {
                 if (changed.IsOn)
-                    GroupBtnClicked(i);
+                    GroupBtnClicked(group);
             };
         }
         _tabs.Reposition();
         _tabs.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
-    void LoadChallenges()
+    void LoadChallenges(List<CChallenge> group)
     {
         _rows.Node.Clear();
-        foreach ((int i, CChallenge challenge) in Groups[Catalogue.m_iCurrentSelectedGroup].Index())
+        foreach ((int i, CChallenge challenge) in group.Index())
         {
             Node row = Content.MakePart("Prefabs/Challenges/challenge_item", _rows.Node);
             row.Name = $"challengeitem_{i}";
-            row.Add<ChallengeRow>().Fill(challenge, () => ChallengeBtnClicked(i));
+            row.Add<ChallengeRow>().Fill(challenge, () => ChallengeBtnClicked(challenge));
         }
         _rows.Reposition();
         _rows.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
-    void GroupBtnClicked(int group)
+    void GroupBtnClicked(List<CChallenge> group)
     {
-        Catalogue.m_iCurrentSelectedGroup = group;
-        Catalogue.m_iCurrentSelectedChallenge = 0;
+        group[0].Next.Choose();
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_GROUP);
-        LoadChallenges();
+        LoadChallenges(group);
         UpdateChallengePanel();
     }
 
-    void ChallengeBtnClicked(int challenge)
+    void ChallengeBtnClicked(CChallenge challenge)
     {
-        if (challenge == Catalogue.m_iCurrentSelectedChallenge)
+        if (challenge == Challenge)
             return;
 
-        Catalogue.m_iCurrentSelectedChallenge = challenge;
+        challenge.Next.Choose();
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CH);
         UpdateChallengePanel();
     }

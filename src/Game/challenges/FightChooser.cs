@@ -13,20 +13,16 @@ sealed class FightChooser
         _number = node.Find<Label>("fight_no");
     }
 
-    static Categories Catalogue => Categories.Instance;
-
-    /// <summary>Chooses the next fight to win, or the first if all have been won.</summary>
-    public static void ChooseNext() =>
-        Catalogue.m_iCurrentSelectedFight = Math.Max(0, ChallengePrefs.FightIndexNeedToWin(Catalogue.GetActiveChallengeData()!.m_skey));
+    static CFight Fight => CFight.Chosen!;
 
     /// <summary>Returns false if there is no further fight in this direction.</summary>
     public bool Move(int way)
     {
-        int fight = Catalogue.m_iCurrentSelectedFight + way;
+        int fight = Fight.Number + way;
         if (fight < 0 || fight > Last())
             return false;
 
-        Catalogue.m_iCurrentSelectedFight = fight;
+        Fight.Challenge.m_fights[fight].Choose();
         Show();
         return true;
     }
@@ -34,19 +30,18 @@ sealed class FightChooser
     public void Show()
     {
         UpdateArrowButtons();
-        _number.Text = $"{Texts.Of("fight_text")} {Catalogue.m_iCurrentSelectedFight + 1}/{Catalogue.GetActiveChallengeData()!.NoOfFights()}";
+        _number.Text = $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Fight.Challenge.NoOfFights()}";
     }
 
     void UpdateArrowButtons()
     {
-        _left.Enabled = Catalogue.m_iCurrentSelectedFight > 0;
-        _right.Enabled = Catalogue.m_iCurrentSelectedFight < Last();
+        _left.Enabled = Fight.Number > 0;
+        _right.Enabled = Fight.Number < Last();
     }
 
     static int Last()
     {
-        CChallenge challenge = Catalogue.GetActiveChallengeData()!;
-        int next = ChallengePrefs.FightIndexNeedToWin(challenge.m_skey);
-        return next < 0 ? challenge.NoOfFights() - 1 : next;
+        int next = ChallengePrefs.FightIndexNeedToWin(Fight.Challenge.m_skey);
+        return next < 0 ? Fight.Challenge.NoOfFights() - 1 : next;
     }
 }

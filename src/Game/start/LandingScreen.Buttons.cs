@@ -12,11 +12,10 @@ public sealed partial class LandingScreen
     void OpenChallenges()
     {
         Categories challenges = Categories.Instance;
-        challenges.m_VisibleCategories = challenges.GetVisibleCategories();
         if (!IsChallengeModeUnlock())
             PopUp.Tell("ch_mode_unlock_title",
                 Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
-        else if (challenges.m_VisibleCategories.Count > 0)
+        else if (challenges.GetVisibleCategories().Count > 0)
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_CATEGORY_SCREEN);
         else
             PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);

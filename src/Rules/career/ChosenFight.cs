@@ -16,7 +16,7 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>The rivals, and behind them those of the next fights of the same ladder or challenge.</summary>
     public List<List<RobotCardInfo>> Teams = [];
 
-    /// <summary>What the tables say about the fight; null if it is in none.</summary>
+    /// <summary>What the tables say about the fight; null if it is in none. A fight of a challenge also knows its challenge, and its place there.</summary>
     public StructFightInfo? Info;
 
     /// <summary>The special rules, indexed by rule; null for those that do not apply.</summary>

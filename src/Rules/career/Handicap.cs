@@ -23,6 +23,8 @@ public static class Handicap
     /// <summary>A fight has ended.</summary>
     internal static void Remember(bool isWon)
     {
+        if (isWon)
+            Tries = 0;
         if (ChosenFight.Now.IsNewest)
             Percent = Limited(Percent + (isWon ? Number("handicap_win") : -Number("handicap_defeat")), ChosenFight.Now.Place);
     }

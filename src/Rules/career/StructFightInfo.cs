@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A fight: its rivals and what it pays.</summary>
-public sealed class StructFightInfo
+public class StructFightInfo
 {
     public eFightNumber m_efightNumber;
     public int m_iNoOfOpponents;

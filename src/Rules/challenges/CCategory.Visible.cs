@@ -6,6 +6,10 @@ public sealed partial class CCategory
     /// <summary>The groups that have something to show, as of the last update.</summary>
     public List<List<CChallenge>> m_VisibleGroup = [];
 
+    /// <summary>Whether one of the challenges that it shows will end.</summary>
+    public bool HasTimedChallenge => m_VisibleGroup.SelectMany(group => group)
+        .Any(challenge => challenge.GetRemainingTime() != "" && challenge.m_state == eChallangeState.ACTIVE);
+
     public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot));
 
     public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch

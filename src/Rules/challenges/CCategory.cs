@@ -61,7 +61,7 @@ public sealed partial class CCategory
             if (!Strings.IsSame(row[1], m_sKey))
                 continue;
 
-            CChallenge challenge = new();
+            CChallenge challenge = new(this);
             if (challenge.Read(row))
                 challenges.Add(challenge);
         }

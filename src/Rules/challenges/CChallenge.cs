@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A challenge: a short series of fights with an entry condition for the team.</summary>
-public sealed partial class CChallenge
+public sealed partial class CChallenge(CCategory category)
 {
     const int FirstXp = 16, XpRows = 4;
 
@@ -20,6 +20,15 @@ public sealed partial class CChallenge
 
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
     public List<ChEntryCondition> m_ChEntryConditions = [];
+
+    public CCategory Category { get; } = category;
+
+    /// <summary>The first fight that has not been won, or the first if all have been.</summary>
+    public CFight Next => m_fights[Math.Max(0, ChallengePrefs.FightIndexNeedToWin(m_skey))];
+
+    /// <summary>Whether everything that the player sees in its group is won.</summary>
+    public bool IsGroupWon => Category.m_VisibleGroup.Exists(group =>
+        group.Contains(this) && group.TrueForAll(challenge => ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey)));
 
     /// <summary>False if it cannot be offered.</summary>
     public bool Read(TableRow row)
@@ -60,7 +69,7 @@ public sealed partial class CChallenge
         bool isGood = true;
         foreach (TableRow row in file.RowsFrom(1))
         {
-            CFight fight = new();
+            CFight fight = new(this, m_fights.Count);
             isGood &= fight.Read(row);
             m_fights.Add(fight);
         }

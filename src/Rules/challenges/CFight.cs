@@ -1,7 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>One fight of a challenge.</summary>
-public sealed class CFight
+/// <param name="number">Its place in the challenge, counted from 0.</param>
+public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
 {
     const int RewardSlots = 3, FirstReward = 4, RewardFields = 5;
     const int FirstRival = 21, RivalFields = 13;
@@ -9,25 +10,42 @@ public sealed class CFight
     public string m_skey = "", m_gameModifierTextId = "";
     public GameModifier m_gameModifier = new();
     public List<CReward> m_rewards = [];
-    public StructFightInfo m_FightInfo = new();
     public eArena m_SArena;
 
     /// <summary>The energy that each robot of the team pays.</summary>
     public int m_BatteryRequired;
 
+    /// <summary>The chosen fight, if it is one of a challenge.</summary>
+    public static CFight? Chosen => ChosenFight.Now.Info as CFight;
+
+    public CChallenge Challenge { get; } = challenge;
+    public int Number { get; } = number;
+
     public int m_iNoOfRewards => m_rewards.Count;
+
+    /// <summary>Makes it the next fight.</summary>
+    public void Choose() => ChosenFight.Now = new(eGameModes.CHALLENGES, [m_gameModifier])
+    {
+        Arena = m_SArena,
+        Info = this,
+        Difficulty = (eTiers)Career.Reached.Works,
+        Teams = [.. Challenge.m_fights.Skip(Number).Select(next => next.MakeTeam())],
+    };
 
     /// <summary>False if the fight is invalid.</summary>
     public bool Read(TableRow row)
     {
         (m_skey, m_gameModifierTextId) = (row[0], row[2]);
-        row.Int(19, "experience", out m_FightInfo.m_iMaxXPGainInFight);
-        row.Int(20, "coins", out m_FightInfo.m_iCoinsGain);
+        row.Int(19, "experience", out m_iMaxXPGainInFight);
+        row.Int(20, "coins", out m_iCoinsGain);
         row.Int(61, "battery", out m_BatteryRequired);
         return row.Enum(1, "rule", out m_gameModifier.gameModifier)
             & row.Float(3, "figure of the rule", out m_gameModifier.param) & row.Enum(60, "arena", out m_SArena)
             & ReadRewards(row) & ReadRivals(row);
     }
+
+    /// <summary>Whether the player has won this reward.</summary>
+    public bool IsWon(int reward) => ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Number, reward);
 
     /// <summary>Whether the last fight has broken the rule, and so brings no rewards. Some rules cannot be enforced in the ring, only judged afterwards.</summary>
     public bool IsRuleBroken => LastFight.End == FightEnd.TimeUp || m_gameModifier.gameModifier switch
@@ -65,9 +83,9 @@ public sealed class CFight
                 continue;
             StructOpponenetRobotInfo rival = new();
             isGood &= rival.Read(row, field);
-            m_FightInfo.m_ListOpponenetRobotInfo.Add(rival);
+            m_ListOpponenetRobotInfo.Add(rival);
         }
-        m_FightInfo.m_iNoOfOpponents = m_FightInfo.m_ListOpponenetRobotInfo.Count;
-        return isGood && (m_FightInfo.m_iNoOfOpponents > 0 || row.Fail("rivals", "are missing"));
+        m_iNoOfOpponents = m_ListOpponenetRobotInfo.Count;
+        return isGood && (m_iNoOfOpponents > 0 || row.Fail("rivals", "are missing"));
     }
 }

@@ -10,17 +10,14 @@ public sealed partial class CRewardConditions
     /// <summary>Records each reward that was newly won in the fight.</summary>
     public bool[] checkRewardConditions()
     {
-        Categories catalogue = Categories.Instance;
-        if (ChosenFight.Now.Mode != eGameModes.CHALLENGES || catalogue.GetActiveChallengeData() is not { } challenge
-            || catalogue.GetChallengeCurrentFightData() is not { } fight)
+        if (CFight.Chosen is not { } fight)
             return m_RewardCompleted;
 
-        int number = catalogue.m_iCurrentSelectedFight;
         foreach ((int i, CReward reward) in fight.m_rewards.Index())
-            if (!ChallengePrefs.HasPlayerWonRewardFor(challenge.m_skey, number, i) && IsMet(reward))
+            if (!fight.IsWon(i) && IsMet(reward))
             {
                 m_RewardCompleted[i] = true;
-                ChallengePrefs.ModifyChFtRecord(challenge.m_skey, number, i);
+                ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, fight.Number, i);
             }
         return m_RewardCompleted;
     }

@@ -22,16 +22,20 @@ public sealed partial class CRewardConditions
 
     public int RewardRecievedCount() => m_RewardCompleted.Count(isWon => isWon);
 
-    /// <summary>Pays what was won, and the group's big prize if all its rewards are won now. The caller saves payment and record in one write.</summary>
-    public void Pay()
+    /// <summary>
+    /// Judges the last fight and pays what was won, also the group's big prize if all its rewards are won now. A fight that broke its rule wins nothing.
+    /// The caller saves payment and record in one write.
+    /// </summary>
+    public void Judge(CFight fight)
     {
-        Categories catalogue = Categories.Instance;
-        if (RewardRecievedCount() == 0 || catalogue.GetChallengeCurrentFightData() is not { } fight)
+        if (!fight.IsRuleBroken)
+            checkRewardConditions();
+        if (RewardRecievedCount() == 0)
             return;
 
         GiveFightRewards(fight);
-        if (ChallengePrefs.IsPlayerEligibleForMegaReward(catalogue.m_iCurrentSelectedCategory, catalogue.m_iCurrentSelectedGroup))
-            GiveMegaReward(catalogue.GetActiveCategory()!, catalogue.GetActiveChallengeData()!.m_iGroup);
+        if (fight.Challenge.IsGroupWon)
+            GiveMegaReward(fight.Challenge.Category, fight.Challenge.m_iGroup);
     }
 
     void GiveMegaReward(CCategory category, int group)

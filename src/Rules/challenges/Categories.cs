@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The catalogue of challenges, and the selected one, by its places in lists that change with time: only the screens set them.</summary>
+/// <summary>The catalogue of challenges. <see cref="CFight.Chosen"/> is the fight that the player has chosen from it.</summary>
 public sealed class Categories
 {
     const string Path = "challenges/Categories.txt", ChallengePath = "challenges/challenges.txt";
@@ -8,11 +8,6 @@ public sealed class Categories
     const int UnlockLine = 1, FirstCategory = 4;
 
     public List<CCategory> m_categories = [];
-
-    /// <summary>What the challenge screens show.</summary>
-    public List<CCategory> m_VisibleCategories = [];
-
-    public int m_iCurrentSelectedCategory, m_iCurrentSelectedGroup, m_iCurrentSelectedChallenge, m_iCurrentSelectedFight;
 
     /// <summary>The tier in which challenges are unlocked.</summary>
     public eTiers m_ModeUnlockTier;
@@ -37,28 +32,6 @@ public sealed class Categories
 
     public static void Init() => _ = Instance;
 
-    public CCategory? GetActiveCategory() => m_VisibleCategories.ElementAtOrDefault(m_iCurrentSelectedCategory);
-
-    public CChallenge? GetActiveChallengeData() =>
-        GetActiveCategory()?.m_VisibleGroup.ElementAtOrDefault(m_iCurrentSelectedGroup)?.ElementAtOrDefault(m_iCurrentSelectedChallenge);
-
-    public CFight? GetChallengeCurrentFightData() => GetActiveChallengeData()?.m_fights.ElementAtOrDefault(m_iCurrentSelectedFight);
-
-    /// <summary>Makes the selected fight the next one.</summary>
-    public void ChooseFight()
-    {
-        if (GetChallengeCurrentFightData() is not { } fight)
-            return;
-
-        ChosenFight.Now = new(eGameModes.CHALLENGES, [fight.m_gameModifier])
-        {
-            Arena = fight.m_SArena,
-            Info = fight.m_FightInfo,
-            Difficulty = (eTiers)Career.Reached.Works,
-            Teams = [.. GetActiveChallengeData()!.m_fights.Skip(m_iCurrentSelectedFight).Select(next => next.m_FightInfo.MakeTeam())],
-        };
-    }
-
     public List<CCategory> GetVisibleCategories() => m_categories.FindAll(category => category.CheckVisibility() && category.GetVisibleGroupsCount() > 0);
 
     /// <summary>Unlocks the challenges once the player has come far enough; they stay unlocked. True at the moment when that happens.</summary>
@@ -75,11 +48,6 @@ public sealed class Categories
 
     /// <summary>Whether this robot can be won here.</summary>
     public bool IsMegaReward(string value) => m_categories.Exists(category => category.m_sRewardsPerGroup.Exists(robot => Strings.IsSame($"{robot}", value)));
-
-    /// <summary>Whether a visible category has a challenge that will end.</summary>
-    public bool IsContainsAnyTimedChallenge(int val) =>
-        m_VisibleCategories.ElementAtOrDefault(val)?.m_VisibleGroup.SelectMany(group => group)
-            .Any(challenge => challenge.GetRemainingTime() != "" && challenge.m_state == eChallangeState.ACTIVE) == true;
 
     public List<int> GetRewardsInAllFightsInCh(string challangeKey) => [.. Find(challangeKey)?.m_fights.Select(fight => fight.m_iNoOfRewards) ?? []];
 

@@ -36,11 +36,6 @@ public static class ChallengePrefs
     public static int TotalRewardsWonFor(string aChKey) => Read(aChKey).Sum(fight => fight.Count(sign => sign == Won));
     public static int RewardsWonForFight(string aChKey, int aFtIdx) => Read(aChKey)[aFtIdx].Count(sign => sign == Won);
 
-    /// <summary>Whether everything in a visible group is won.</summary>
-    public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>
-        Catalogue.m_VisibleCategories.ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?
-            .TrueForAll(challenge => HasPlayerWonAllRewardsFor(challenge.m_skey)) == true;
-
     /// <summary>The big prizes that were paid, a digit for each group.</summary>
     public static void AddNewMegaRewardRecord(string CatKey)
     {

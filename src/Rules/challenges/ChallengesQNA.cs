@@ -12,9 +12,7 @@ public static partial class ChallengesQNA
 
     const int Fields = 11, Rewards = 3;
 
-    static Categories Catalogue => Categories.Instance;
-    static CChallenge? Challenge => Catalogue.GetActiveChallengeData();
-    static CFight? Fight => Catalogue.GetChallengeCurrentFightData();
+    static CFight? Fight => CFight.Chosen;
 
     public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "")
     {
@@ -43,10 +41,10 @@ public static partial class ChallengesQNA
         _ => [],
     };
 
-    /// <summary>The selection, down to the level asked for: shelf, group, challenge, fight.</summary>
+    /// <summary>The place of the chosen fight, down to the level asked for: shelf, group, challenge, fight.</summary>
     static string Place(int depth)
     {
-        string?[] way = [Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(), Challenge?.m_skey, Fight?.m_skey];
+        string?[] way = [Fight?.Challenge.Category.m_sKey, Fight?.Challenge.m_iGroup.ToString(), Fight?.Challenge.m_skey, Fight?.m_skey];
         return string.Join('.', way.Take(depth));
     }
 
@@ -56,14 +54,14 @@ public static partial class ChallengesQNA
     /// <summary>A field each, also where the fight has fewer.</summary>
     static IEnumerable<string> Tasks() => Enumerable.Range(0, Rewards).Select(id =>
         Fight?.m_rewards.ElementAtOrDefault(id) is { } task
-            ? $"{task.m_eCondition}.{GetRewardData(Challenge!.m_skey, Catalogue.m_iCurrentSelectedFight, id)}" : "");
+            ? $"{task.m_eCondition}.{GetRewardData(Fight.Challenge.m_skey, Fight.Number, id)}" : "");
 
     static (string Currency, string Value, string Balance) Money(string name, string action)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         return name switch
         {
-            CH_FIGHT_RESULT => (DIGIPOINTS, $"{Fight?.m_FightInfo.m_iCoinsGain}", $"{wallet.DigiPoint}"),
+            CH_FIGHT_RESULT => (DIGIPOINTS, $"{Fight?.m_iCoinsGain}", $"{wallet.DigiPoint}"),
             FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.DigiPoint } reward =>
                 (DIGIPOINTS, reward.m_sRewardValue, $"{wallet.DigiPoint}"),
             FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.GoldPoint } reward =>

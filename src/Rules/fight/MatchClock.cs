@@ -51,6 +51,5 @@ public sealed class MatchClock
 
     /// <summary>Whether a reward of the current challenge depends on the time.</summary>
     static bool IsRewardTimed() =>
-        ChosenFight.Now.Mode == eGameModes.CHALLENGES && Categories.Instance.GetChallengeCurrentFightData() is { } fight
-        && fight.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X);
+        CFight.Chosen?.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X) == true;
 }

@@ -27,9 +27,9 @@ public static class Entry
             EqualChances.Pay();
             Drain(Career.Playing.LadderInfo.m_iEnergyCost);
         }
-        else if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
+        else if (CFight.Chosen is { } fight)
         {
-            Drain(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
+            Drain(fight.m_BatteryRequired);
         }
     }
 

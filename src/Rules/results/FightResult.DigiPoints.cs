@@ -38,29 +38,18 @@ public sealed partial class FightResult
         _ => null,
     };
 
-    void PayDigiPoints(bool withAdvert)
+    void PayDigiPoints()
     {
         bonousDigiCoinsEarned = Wages.TakeBonus(IsWon);
         digiCoinsEarned = Wages.Coins(IsWon) + bonousDigiCoinsEarned;
-        if (withAdvert && ChosenFight.CoinsOfReel > 0)
+        if (ChosenFight.CoinsOfReel > 0 && CFight.Chosen == null)
         {
             digiCoinsEarned = (int)(ChosenFight.CoinsOfReel * digiCoinsEarned);
             ChosenFight.CoinsOfReel = 0;
         }
         if (HasPaidLesson)
             digiCoinsEarned = 0;
-        Credit();
         HasPaidLesson = true;
-    }
-
-    void PayChallenge()
-    {
-        digiCoinsEarned = Wages.CoinsOfChallenge(IsWon);
-        Credit();
-    }
-
-    void Credit()
-    {
         Pay(digiCoinsEarned);
         boostCoins = (int)(SupportCardInfo.Instance.BonusOf(eSupportCardType.coins) * digiCoinsEarned);
         Pay(boostCoins);

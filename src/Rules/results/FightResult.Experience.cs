@@ -3,20 +3,14 @@ namespace Clankdown.Rules;
 /// <content>The robots' experience and levels.</content>
 public sealed partial class FightResult
 {
-    public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown) =>
-        AddExperience(robot, shown, level => Wages.Experience(level, IsWon));
-
-    public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) =>
-        AddExperience(robot, shown, level => Wages.ExperienceOfChallenge(level, IsWon));
-
-    static void AddExperience(PlayerRobotCardInfo? robot, DisplayParam? shown, Func<int, float> gainAt)
+    public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown)
     {
         if (robot == null || shown == null)
             return;
 
         int level = robot.CurrentLevel;
         eSpecialPowerType special = robot.m_objSpecialPower.MaxSPUnlockLevel;
-        shown.m_XpGained = gainAt(level);
+        shown.m_XpGained = Wages.Experience(level, IsWon);
         shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
         robot.UpdateSpecialPowerLevel();

@@ -9,17 +9,22 @@ public static class Wages
     static GameCalculation Balance => GameCalculation.Instance;
     static CareerPlace Place => ChosenFight.Now.Place;
 
-    /// <summary>The experience that a robot of this level gains in the chosen fight of the career.</summary>
-    public static float Experience(int level, bool isWon) => Experience(Place.WorksInfo.m_ListLevelBasedXpInfo, Place.FightInfo, level, isWon);
+    /// <summary>The experience that a robot of this level gains in the chosen fight.</summary>
+    public static float Experience(int level, bool isWon)
+    {
+        CFight? challenge = CFight.Chosen;
+        List<LevelBasedXp> levels = challenge?.Challenge.m_ListLevelBasedXpInfo ?? Place.WorksInfo.m_ListLevelBasedXpInfo;
+        float factor = levels.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
+        return Math.Min((isWon ? 1 : Balance.gameLoseXpMulFac) * (factor * (challenge ?? Place.FightInfo).m_iMaxXPGainInFight), Balance.maxXpLimit);
+    }
 
-    public static float ExperienceOfChallenge(int level, bool isWon) =>
-        Experience(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo, Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, level, isWon);
+    public static int Coins(bool isWon)
+    {
+        if (CFight.Chosen is { } challenge)
+            return isWon ? challenge.m_iCoinsGain : ChallengeConsolation;
 
-    public static int Coins(bool isWon) =>
-        (int)((isWon ? 1 : Balance.gameLoseCoinsMulFac) * (ChosenFight.Now.IsNewest ? 1 : WorthAt(Place.Works)) * Place.FightInfo.m_iCoinsGain);
-
-    public static int CoinsOfChallenge(bool isWon) =>
-        isWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
+        return (int)((isWon ? 1 : Balance.gameLoseCoinsMulFac) * (ChosenFight.Now.IsNewest ? 1 : WorthAt(Place.Works)) * Place.FightInfo.m_iCoinsGain);
+    }
 
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
     public static int CoinsOfLadder(CareerPlace ladder)
@@ -42,13 +47,7 @@ public static class Wages
     }
 
     /// <summary>The bonus that the chosen fight would bring: only the last fight of a ladder has one.</summary>
-    static int OpenBonus => Place.EndsLadder && !Prefs.Has(BonusKey(Place)) ? Place.LadderInfo.m_iBonousCoins : 0;
-
-    static float Experience(List<LevelBasedXp>? levels, StructFightInfo? fight, int level, bool isWon)
-    {
-        float factor = levels?.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
-        return Math.Min((isWon ? 1 : Balance.gameLoseXpMulFac) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), Balance.maxXpLimit);
-    }
+    static int OpenBonus => CFight.Chosen == null && Place.EndsLadder && !Prefs.Has(BonusKey(Place)) ? Place.LadderInfo.m_iBonousCoins : 0;
 
     static float WorthAt(int works) => 1 + MorePerWorks * Math.Max(0, Career.Reached.Works - works);
 

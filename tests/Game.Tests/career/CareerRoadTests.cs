@@ -160,7 +160,7 @@ public sealed class CareerRoadTests : MenuTest
         SceneChange.Page = PREFIGHT_SCREEN;
         GameStateMachine.SetState(GameState.Win_Animation);
         LastFight.Settle(end);
-        FightResult.OfCareer();
+        FightResult.OfLastFight();
         GameStateMachine.SetState(GameState.Init);
         SceneChange.Scene = "GameMenu";
         App.Load(home);

@@ -27,11 +27,9 @@ public sealed class ChallengePrefightTests : CardTest
     [Fact]
     public void The_next_rivals_are_dealt_with_the_side_up_that_all_cards_show()
     {
-        Categories challenges = Categories.Instance;
-        ChosenFight.Now.Mode = eGameModes.CHALLENGES;
-        challenges.m_VisibleCategories = challenges.GetVisibleCategories();
-        challenges.GetActiveCategory()!.UpdateVisibleGroups();
-        ChallengePrefs.ModifyChFtRecord(challenges.GetActiveChallengeData()!.m_skey, 0, 0);
+        CFight fight = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
+        fight.Choose();
+        ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, 0, 0);
         Open(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
         Assert.Equal((3, 0), Seen());
 

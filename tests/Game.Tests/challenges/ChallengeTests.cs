@@ -14,7 +14,7 @@ public sealed class ChallengeTests : GameTest
     }
 
     static Categories Catalogue => Categories.Instance;
-    static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
+    static CChallenge Challenge => Catalogue.m_categories[0].challenges[0];
     static string Record => CustomPlayerPref.GetString("TEA");
 
     /// <summary>Read when the catalogue is asked for the first time.</summary>
@@ -27,10 +27,8 @@ public sealed class ChallengeTests : GameTest
 
     static void Choose(int fight = 0)
     {
-        Catalogue.m_VisibleCategories = Catalogue.GetVisibleCategories();
-        Catalogue.m_VisibleCategories.ForEach(category => category.UpdateVisibleGroups());
-        Catalogue.m_iCurrentSelectedFight = fight;
-        ChosenFight.Now.Mode = eGameModes.CHALLENGES;
+        Challenge.Category.UpdateVisibleGroups();
+        Challenge.m_fights[fight].Choose();
     }
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
@@ -42,7 +40,7 @@ public sealed class ChallengeTests : GameTest
         RobotFightAnalysis own = FightAnalysisData.Instance.Player;
         (own[Tally.Guards], own[Tally.FirstSpecials]) = (blocks, specials);
         LastFight.Settle(isWon ? FightEnd.Won : FightEnd.Lost);
-        FightResult.OfChallenge();
+        FightResult.OfLastFight();
     }
 
     [Fact]
@@ -53,7 +51,6 @@ public sealed class ChallengeTests : GameTest
         Career.ChooseFight(new(0, 1));
         Assert.Equal("Tier1Fight", ThisFight.Mind);
         Choose();
-        Catalogue.ChooseFight();
         Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (ChosenFight.Now.Mode, ThisFight.Mind));
     }
 
@@ -65,7 +62,7 @@ public sealed class ChallengeTests : GameTest
         void Has(string record, int next, int digiPoints, int goldPoints, byte prizes)
         {
             Assert.Equal((record, next), (Record, ChallengePrefs.FightIndexNeedToWin("TEA")));
-            Assert.Equal(next < 0 ? 1 : 0, Catalogue.m_VisibleCategories[0].TotalChallengesCompleted());
+            Assert.Equal(next < 0 ? 1 : 0, Challenge.Category.TotalChallengesCompleted());
             Assert.Equal((digi + digiPoints, gold + goldPoints), (wallet.DigiPoint, wallet.GoldPoint));
             Assert.Equal(prizes, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.ronin));
         }

@@ -355,7 +355,7 @@ public sealed class FightResultTests : GameTest
     static FightResult End(FightEnd end)
     {
         LastFight.Settle(end);
-        return FightResult.OfCareer();
+        return FightResult.OfLastFight()!;
     }
 
     static void StandAt(string place, string reached)

@@ -54,7 +54,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         if (Ring?.Fight() != true)
         {
             LastFight.Settle(App.Current.Random.Unit() < estimate.Chance ? FightEnd.Won : FightEnd.Lost);
-            FightResult.OfCareer();
+            FightResult.OfLastFight();
         }
         GameStateMachine.SetState(GameState.Init);
         bool isWon = LastFight.IsWon;

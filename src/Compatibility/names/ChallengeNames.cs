@@ -1,0 +1,47 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>
+/// The selected fight of a challenge once was four places in the lists of what the player sees. Now <see cref="CFight.Chosen"/> knows where it belongs:
+/// the places are looked up, and setting one chooses the first fight there.
+/// </summary>
+public static class ChallengeNames
+{
+    extension(Categories it)
+    {
+        public List<CCategory> m_VisibleCategories { get => it.GetVisibleCategories(); set { } }
+        public int m_iCurrentSelectedCategory { get => it.Place[0]; set => it.Choose(0, value); }
+        public int m_iCurrentSelectedGroup { get => it.Place[1]; set => it.Choose(1, value); }
+        public int m_iCurrentSelectedChallenge { get => it.Place[2]; set => it.Choose(2, value); }
+        public int m_iCurrentSelectedFight { get => it.Place[3]; set => it.Choose(3, value); }
+        public CFight? GetChallengeCurrentFightData() => CFight.Chosen ?? it.FightAt([0, 0, 0, 0]);
+        public CChallenge? GetActiveChallengeData() => it.GetChallengeCurrentFightData()?.Challenge;
+        public bool IsContainsAnyTimedChallenge(int val) => it.GetVisibleCategories().ElementAtOrDefault(val)?.HasTimedChallenge == true;
+
+        int[] Place
+        {
+            get
+            {
+                if (CFight.Chosen is not { Challenge: var challenge } fight)
+                    return [0, 0, 0, 0];
+
+                List<List<CChallenge>> groups = challenge.Category.m_VisibleGroup;
+                int group = groups.FindIndex(group => group.Contains(challenge));
+                return [it.GetVisibleCategories().IndexOf(challenge.Category), group, groups.ElementAtOrDefault(group)?.IndexOf(challenge) ?? -1, fight.Number];
+            }
+        }
+
+        void Choose(int level, int value) => it.FightAt([.. it.Place.Take(level), value, 0, 0, 0])?.Choose();
+
+        CFight? FightAt(int[] place) => it.GetVisibleCategories().ElementAtOrDefault(place[0])?.m_VisibleGroup.ElementAtOrDefault(place[1])?
+            .ElementAtOrDefault(place[2])?.m_fights.ElementAtOrDefault(place[3]);
+    }
+
+    extension(ChallengePrefs)
+    {
+        public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>
+            Categories.Instance.GetVisibleCategories().ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?[0].IsGroupWon == true;
+    }
+
+    extension(CFight it) { public StructFightInfo m_FightInfo => it; }
+    extension(FightResult it) { public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) => it.UpadateParams(robot, shown); }
+}
