@@ -34,7 +34,7 @@ public sealed partial class RingView
         AnimationController rival = attacker.Rival;
         switch (outcome)
         {
-            case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { IsSpent: true }:
+            case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { IsResting: true }:
                 AnnounceRest(attacker);
                 break;
             case BlowOutcome.Interrupts when attacker.IsPlayers:

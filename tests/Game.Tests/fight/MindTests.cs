@@ -255,6 +255,18 @@ public sealed class MindTests : FightTest
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 42, 54);
     }
 
+    /// <summary>The floor turns green, and the display says "Hit now!".</summary>
+    [Fact]
+    public void Rival_looks_open_from_the_moment_that_its_last_blow_meets_a_guard()
+    {
+        Fight();
+        Decide(eMajorChoice.LP);
+        Until(() => Rival.state == eCharacterState.LP1);
+        Player.SetState(eCharacterState.UpperBlock, 0);
+        Until(() => Mind.IsResting);
+        Assert.Equal((eCharacterState.LP1, eCharacterState.UpperBlockReaction), (Rival.state, Player.state));
+    }
+
     [Fact]
     public void Rival_that_is_about_to_guard_does_not_look_open()
     {

@@ -22,8 +22,8 @@ sealed partial class Puppet
     bool HasStruck => _run is { } run && _begun is { IsScene: false, Strikes: [.., var last] }
         && run.Time * Movement.FramesPerSecond > last.Frame + last.StopFrames + Rebounds && IsBack(_begun, run.Time);
 
-    /// <summary>Whether its fists are down, and the player should strike.</summary>
-    public bool IsOpen => Fighter.Movement.Name == Rests && ThisFight.HasWords;
+    /// <summary>Whether the player should strike. Its fists sink a moment later.</summary>
+    public bool IsOpen => ThisFight.HasWords && Model.Node.Get<NewAIController>() is { IsResting: true };
 
     void ShowIntent()
     {
@@ -35,7 +35,7 @@ sealed partial class Puppet
             WindUp(_moves[$"{blow}".ToLowerInvariant()]);
         else if (mind.IsGathering)
             Show(Gathers, StepsIn);
-        else if (mind.IsResting || mind.IsSpent)
+        else if (mind.IsResting)
             Rest();
         else if (isFree)
             Show(Stands, CalmsDown);

@@ -54,8 +54,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether it does nothing, so that every light blow lands.</summary>
     public bool IsOpen => _rest > 0;
 
-    /// <summary>Whether it is visibly resting.</summary>
-    public bool IsResting => _rest > Unseen;
+    /// <summary>Whether the player sees that it can be struck: it rests, or has just struck the last blow before that.</summary>
+    public bool IsResting => _rest > Unseen || IsSpent && !Self.BlowGiven.IsComing;
 
     /// <summary>Whether it will rest as soon as it can. While the player's robot lies on the floor it waits: nobody could use the rest.</summary>
     public bool IsSpent => NeedsRest && NextBlow == null && Player.IsAlive && IsStanding(Player);
