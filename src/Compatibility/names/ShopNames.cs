@@ -85,11 +85,21 @@ public static class PurchaseNames
 {
     extension(InAppPurchase counter)
     {
-        public int m_spUpgrade => (int?)Current?.Special ?? -1;
-        public int productValueInGold => counter.Price.Gold.ToPay;
-        public int productValueInDigi => counter.Price.Digi.ToPay;
-        public int synergyGoldTotalValue => counter.Price.Gold.ToPay;
-        public int synergyDigiTotalValue => counter.Price.Digi.ToPay;
+        /// <summary>The current product. Setting it offers the product at its usual price.</summary>
+        public static string productPurchaseId
+        {
+            get => InAppPurchase.Instance.Current?.Item.m_ProductID ?? "";
+            set => InAppPurchase.Instance.Current = ShopData.Instance.GetItemData(value) is { } item ? new(item, Price.Of(item)) : null;
+        }
+
+        public string? m_payload => counter.Current?.Payload;
+        public PlayerRobotCardInfo? m_cardInfo => counter.Current?.Robot;
+        public List<eRobotCardName> synergyRobots => counter.GetSynergyRobotList();
+        public int m_spUpgrade => (int?)counter.Current?.Item.Special ?? -1;
+        public int productValueInGold => counter.Current?.Price.Gold.ToPay ?? -1;
+        public int productValueInDigi => counter.Current?.Price.Digi.ToPay ?? -1;
+        public int synergyGoldTotalValue => counter.productValueInGold;
+        public int synergyDigiTotalValue => counter.productValueInDigi;
         public void PopUpButtonCallBack(PopUpController.ButtonType pressed, int purchaseType) =>
             counter.End(pressed == PopUpController.ButtonType.CLOSE ? ePurchaseType.NONE : (ePurchaseType)purchaseType);
 
@@ -99,7 +109,7 @@ public static class PurchaseNames
                 InAppPurchase.GoToVault();
         }
 
-        public List<eRobotCardName> GetSynergyRobotList() => counter.synergyRobots;
+        public List<eRobotCardName> GetSynergyRobotList() => counter.Current?.SynergyRobots ?? [];
         public static void SellProduct() => InAppPurchase.sellSuccessfull?.Invoke(InAppPurchase.productPurchaseId);
         public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref App.State<PurchaseEvents>().Bought;
         public static ref Action<string>? sellSuccessfull => ref App.State<PurchaseEvents>().Sold;
@@ -107,16 +117,14 @@ public static class PurchaseNames
         /// <summary>Gives the current product to the player.</summary>
         public void AddProduct(ePurchaseType purchaseType)
         {
-            if (Current is { } item)
-                Checkout.Buy(item, price: 0, purchaseType, robot: counter.m_cardInfo);
+            if (counter.Current is { } offer)
+                Checkout.Buy(offer.Item, price: 0, purchaseType, robot: offer.Robot);
         }
 
         /// <summary>Gives a product for free, without any event.</summary>
         public bool UnlockProduct(string? productId, ePurchaseType purchaseType) =>
             productId != null && ShopData.Instance.GetItemData(productId) is { } item && Checkout.ContentsOf(item, purchaseType).Give(eProcessType.PURCHASED);
     }
-
-    static ShopData.ShopItemData? Current => ShopData.Instance.GetItemData(InAppPurchase.productPurchaseId);
 
     extension(Globals)
     {

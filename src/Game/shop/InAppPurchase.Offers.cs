@@ -74,7 +74,7 @@ public sealed partial class InAppPurchase
         if (GachaSystem.IsCrate(pack))
             Show(title, $"{message}\n{Chances(pack)}".TrimEnd('\n'), PayButtons(), image);
         else
-            PopUpController.Instance.ShowCustomPackPurchasePopUp(Offer(title, message, PayButtons(), image), item.m_ProductID);
+            PopUpController.Instance.ShowCustomPackPurchasePopUp(Ask(title, message, PayButtons(), image), item.m_ProductID);
     }
 
     /// <summary>What a crate may contain. A game variable may have another text.</summary>
@@ -94,11 +94,11 @@ public sealed partial class InAppPurchase
 
     void Show(string? title, string message, Buttons buttons, Node? image, float scale = PopUpController.CardScale)
     {
-        PopUpMessage offer = Offer(title, message, buttons, image);
+        PopUpMessage offer = Ask(title, message, buttons, image);
         PopUpController.Instance.ShowPurchasePopUp(offer, offer.Write(Price), scale);
     }
 
-    PopUpMessage Offer(string? title, string? message, Buttons buttons, Node? image) => new(title ?? Texts.Of("confirm_puchase_text"), message)
+    PopUpMessage Ask(string? title, string? message, Buttons buttons, Node? image) => new(title ?? Texts.Of("confirm_puchase_text"), message)
     {
         Note = buttons.Note,
         Buttons = [.. buttons.All.Select(button => button with { Press = () => End(button.PaysWith) })],

@@ -15,11 +15,11 @@ public sealed partial class InAppPurchase
     /// <param name="way">How the player pays; none if the offer was closed.</param>
     internal void End(ePurchaseType way)
     {
-        if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)
+        if (Current is not { Item: var item } offer)
             return;
 
-        int gold = Price.Gold.ToPay, digi = Price.Digi.ToPay;
-        bool isOneTime = IsOneTimeOffer, isShort = Purse.GoldPoint < gold, isBought = false;
+        int gold = offer.Price.Gold.ToPay, digi = offer.Price.Digi.ToPay;
+        bool isShort = Purse.GoldPoint < gold, isBought = false;
         switch (way)
         {
             case ePurchaseType.GOLD_POINTS when isShort:
@@ -31,17 +31,17 @@ public sealed partial class InAppPurchase
                 purchaseFailed?.Invoke(item.m_ProductID);
                 break;
             case ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS:
-                isBought = Buy(item, way);
+                isBought = Buy(offer, way);
                 break;
             case ePurchaseType.FREE:
-                PlayReelFor(item);
+                PlayReelFor(offer);
                 break;
         }
 
         bool isClosed = way == ePurchaseType.NONE;
         if (isClosed)
             purchaseFailed?.Invoke(item.m_ProductID);
-        CountEnd(item, isBought, isClosed, isOneTime);
+        CountEnd(offer, isBought, isClosed);
         if (gold > 0 && isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))
             CountShortage(isClosed ? "Cancel" : "Add", 2);
     }
@@ -54,10 +54,11 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>Buys the product, and shows what was in it. Nobody pays for an empty pack.</summary>
-    bool Buy(ShopItemData item, ePurchaseType way)
+    static bool Buy(Offer offer, ePurchaseType way)
     {
-        (int full, int price) = Price.In(way);
-        StructPackInfo contents = item.m_ProductCategory == eProductCategory.SYNERGY_PACK ? Checkout.CardsOf(synergyRobots) : Checkout.ContentsOf(item, way);
+        ShopItemData item = offer.Item;
+        (int full, int price) = offer.Price.In(way);
+        StructPackInfo contents = item.m_ProductCategory == eProductCategory.SYNERGY_PACK ? Checkout.CardsOf(offer.SynergyRobots) : Checkout.ContentsOf(item, way);
         bool hasNoPrice = full < 1 && way != ePurchaseType.FREE;
         if (hasNoPrice || contents.IsEmpty && item.Special == null)
         {
@@ -65,17 +66,16 @@ public sealed partial class InAppPurchase
             return false;
         }
 
-        PurchaseReport report = new(item, way, price, m_cardInfo, IsOneTimeOffer);      // listeners may open the next offer, which changes these values
-        Checkout.Buy(item, price, way, contents, m_cardInfo);
+        Checkout.Buy(item, price, way, contents, offer.Robot);
         if (item.m_ProductCategory == eProductCategory.PACK_DATA)
             Unpack(contents);
         else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE)
             SayDone(UseOfSpare(item));
-        report.Count(contents);
+        new PurchaseReport(offer, way).Count(contents);
         return true;
     }
 
-    void ExplainShortage(bool isForGold)
+    static void ExplainShortage(bool isForGold)
     {
         MenuSounds.Play(eSoundName.X5_sfx_less_coins);
         if (isForGold)
@@ -90,13 +90,14 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>Plays a short reel, which pays for a support card or a buff.</summary>
-    void PlayReelFor(ShopItemData item)
+    static void PlayReelFor(Offer offer)
     {
+        ShopItemData item = offer.Item;
         if (item.m_ProductCategory is not (eProductCategory.SUPPORT_CARD or eProductCategory.BUFF))
             return;
 
         Reels.Play(item.m_ProductCategory == eProductCategory.BUFF ? Reels.Buff : Reels.SupportCard,
-            _ => Buy(item, ePurchaseType.FREE),
+            _ => Buy(offer, ePurchaseType.FREE),
             isSeen =>
             {
                 if (!isSeen)
@@ -104,14 +105,15 @@ public sealed partial class InAppPurchase
             });
     }
 
-    void CountEnd(ShopItemData item, bool isBought, bool isClosed, bool isOneTime)
+    static void CountEnd(Offer offer, bool isBought, bool isClosed)
     {
+        ShopItemData item = offer.Item;
         if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || !isBought && !isClosed)
             return;
 
         if (Saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) >= CopiesWorthCounting + (isBought ? 1 : 0))
             Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};{(isBought ? "Buy" : "Cancel")}");
-        if (isClosed && isOneTime)
+        if (isClosed && offer.IsOneTime)
             Analytics.Send("OTO_Buy_Completed", $"{item.ShortId};Cancel");
     }
 

@@ -20,7 +20,7 @@ public sealed partial class InAppPurchase
         }
 
         Price = Price.OfUpgrade(item, card, special);
-        PopUpController.Instance.ShowSpUpgradePurchasePopUp(Offer(title: null, message: null, NameLevels(PayButtons()), image), item.m_ProductID, payload, card, special);
+        PopUpController.Instance.ShowSpUpgradePurchasePopUp(Ask(title: null, message: null, NameLevels(PayButtons()), image), item.m_ProductID, payload, card, special);
     }
 
     /// <summary>Says on the buttons how many levels each buys. If the first one leads to more gold instead, the note says it.</summary>

@@ -14,32 +14,32 @@ public sealed partial class InAppPurchase
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName))?.robotList ?? [];
-        synergyRobots = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
-        if (synergyRobots.Count == 0)
+        List<eRobotCardName> sold = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
+        if (sold.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
             purchaseFailed?.Invoke(pack.m_ProductID);
             return;
         }
 
-        if (RefusePrize(pack.m_ProductID, synergyRobots))
+        if (RefusePrize(pack.m_ProductID, sold))
             return;
 
-        List<ShopItemData> items = [.. synergyRobots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
-        if (items.Count < synergyRobots.Count)
+        List<ShopItemData> items = [.. sold.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
+        if (items.Count < sold.Count)
         {
             Refuse(pack.m_ProductID, "one of its robots is not in the catalogue");
             return;
         }
 
-        Price = Price.Together(pack, items);
-        Show(title, message ?? WorthOfGroup(items), PayButtons(), GroupPicture());
+        Current = Current! with { Price = Price.Together(pack, items), SynergyRobots = sold };
+        Show(title, message ?? WorthOfGroup(sold, items), PayButtons(), GroupPicture(sold));
     }
 
     /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>
-    string WorthOfGroup(List<ShopItemData> robots)
+    static string WorthOfGroup(List<eRobotCardName> robots, List<ShopItemData> items)
     {
-        ILookup<bool, eRobotCardName> areOwned = synergyRobots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);
+        ILookup<bool, eRobotCardName> areOwned = robots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);
         string question = Texts.Of(robots.Count > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
         if (!areOwned[true].Any())
             return question;
@@ -50,7 +50,7 @@ public sealed partial class InAppPurchase
             return told;
 
         eRobotCardName missing = areOwned[false].First();
-        ShopItemData item = robots.Find(item => item.m_ItemName == $"{missing}")!;
+        ShopItemData item = items.Find(item => item.m_ItemName == $"{missing}")!;
         return $"{told}\n{Texts.Say($"ui_synergy_alone|{NameOf(missing)}|{PriceOf(item)}")}";
 
         static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
@@ -63,15 +63,15 @@ public sealed partial class InAppPurchase
     }.Where(price => price != ""));
 
     /// <summary>The cards of the robots side by side, each a little lower and in front of the last.</summary>
-    Node GroupPicture()
+    static Node GroupPicture(List<eRobotCardName> robots)
     {
         Node group = new("synergyHolder");
-        int depth = PopUpController.Instance.Node.Own<Panel>().Depth, robots = synergyRobots.Count;
-        for (int i = 0; i < robots; i++)
+        int depth = PopUpController.Instance.Node.Own<Panel>().Depth;
+        for (int i = 0; i < robots.Count; i++)
         {
-            Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots), Scale = new(CardScale, CardScale, 1) };
+            Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots.Count), Scale = new(CardScale, CardScale, 1) };
             holder.Add<Panel>().Depth = depth + i + 1;
-            CardMaker.BasicRobotCard(synergyRobots[i], holder, eCardType.POPUP);
+            CardMaker.BasicRobotCard(robots[i], holder, eCardType.POPUP);
         }
         return group;
     }

@@ -9,31 +9,19 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class InAppPurchase
 {
-    const string Exhibition = nameof(eGameModes.EXHIBITION);
+    /// <summary>What the last pop-up was about; null before the first one.</summary>
+    public Offer? Current { get; internal set; }
 
-    // the current offer
-
-    /// <summary>What it costs. Some offers differ from the catalogue.</summary>
-    public Price Price { get; private set; }
-
-    /// <summary>Whose special it is for.</summary>
-    public PlayerRobotCardInfo? m_cardInfo;
-
-    /// <summary>The robots of a synergy that are sold together.</summary>
-    public List<eRobotCardName> synergyRobots = [];
-
-    /// <summary>Data of the caller, which is kept for it.</summary>
-    public string? m_payload;
+    Price Price
+    {
+        get => Current!.Price;
+        set => Current = Current! with { Price = value };
+    }
 
     /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
     public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
 
-    /// <summary>The current product.</summary>
-    public static ref string productPurchaseId => ref App.State<Events>().ProductId;
-
     public static InAppPurchase Instance => App.State<InAppPurchase>();
-
-    bool IsOneTimeOffer => m_payload == Exhibition;
 
     public static void Init() => _ = Instance;
 
@@ -41,7 +29,7 @@ public sealed partial class InAppPurchase
     /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1 for all that the catalogue allows.</param>
     /// <param name="card">The robot whose special is sold, or which would be promoted.</param>
     /// <param name="showRankUp">Whether the offer also shows how a promotion would change the robot.</param>
-    /// <param name="payload">Data of the caller, see <see cref="m_payload"/>.</param>
+    /// <param name="payload">Data of the caller, see <see cref="Offer.Payload"/>.</param>
     public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null,
         string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
     {
@@ -56,16 +44,13 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        productPurchaseId = productId;
-        m_payload = payload;
-        m_cardInfo = card;
-        Price = Price.Of(item);
+        Current = new(item, Price.Of(item), card, payload);
         Action? offer = item.m_ProductCategory switch
         {
             eProductCategory.SUPPORT_CARD => () => OfferSupportCard(item, title, message),
             eProductCategory.ENERGY => () => OfferEnergy(item, title, message),
             eProductCategory.GOLD_POINTS => () => OfferGold(item, title, message),
-            eProductCategory.ROBOT_CARD when IsOneTimeOffer => () => OfferGuest(item, title, message),
+            eProductCategory.ROBOT_CARD when Current.IsOneTime => () => OfferGuest(item, title, message),
             eProductCategory.ROBOT_CARD => () => OfferRobot(item, (ePurchaseType)purchaseType, title, message),
             eProductCategory.PACK_DATA => () => OfferPack(item, title, message),
             eProductCategory.SYNERGY_PACK => () => OfferSynergy(item, title, message),
@@ -108,7 +93,7 @@ public sealed partial class InAppPurchase
         if (ShopData.Instance.GetItemData(productId) is not { } item)
             return;
 
-        productPurchaseId = productId;
+        Current = new(item, Price.Of(item));
         bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD;
         PricedCard? card = item.m_ProductCategory switch
         {
@@ -135,6 +120,5 @@ public sealed partial class InAppPurchase
     sealed class Events
     {
         public Action<string>? Failed;
-        public string ProductId = "";
     }
 }

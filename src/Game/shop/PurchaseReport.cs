@@ -3,14 +3,15 @@ using static Clankdown.Rules.ShopData;
 namespace Clankdown.Game;
 
 /// <summary>Sends the analytics events of a purchase.</summary>
-/// <param name="Price">What was paid.</param>
-/// <param name="Card">The robot whose special was bought.</param>
-/// <param name="IsOneTime">Whether it was a one-time offer.</param>
-sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, int Price, PlayerRobotCardInfo? Card, bool IsOneTime)
+/// <param name="Way">How the player has paid.</param>
+sealed record PurchaseReport(Offer Offer, ePurchaseType Way)
 {
     const string NoCoins = "-1";
 
     static PlayerGameData Saved => PlayerGameData.Instance;
+
+    ShopItemData Item => Offer.Item;
+    int Price => Offer.Price.In(Way).ToPay;
 
     public void Count(StructPackInfo contents)
     {
@@ -22,7 +23,7 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, int Price, Pl
             case eProductCategory.ROBOT_CARD when Course.IsActive:
                 Send("FTUE", "Confirm_Purchase_Ok", Item.ShortId);
                 break;
-            case eProductCategory.ROBOT_CARD when IsOneTime:
+            case eProductCategory.ROBOT_CARD when Offer.IsOneTime:
                 Send("OTO_Buy_Completed", Item.ShortId, "Buy");
                 break;
             case eProductCategory.ROBOT_CARD:
@@ -53,19 +54,19 @@ sealed record PurchaseReport(ShopItemData Item, ePurchaseType Way, int Price, Pl
 
     void CountSpecial()
     {
-        if (Card == null || Item.Special is not { } number)
+        if (Offer.Robot is not { } robot || Item.Special is not { } number)
             return;
 
         string special = $"Special_{(int)number + 1}";
         if (Item.m_ProductCategory == eProductCategory.SP_UNLOCK)
-            Analytics.SendCoins("Unlock_SP", MoneyLine.Spent(number, Card.m_eRobotName), Way, Price);
+            Analytics.SendCoins("Unlock_SP", MoneyLine.Spent(number, robot.m_eRobotName), Way, Price);
         else if (Item.m_ProductCategory != eProductCategory.SP_UPGRADE || Course.IsActive)
             return;
         else if (Item.IsForAllLevels)
-            Send("Special_Full_Upgrade", special, Card.m_eRobotName, Card.CurrentLevel);
+            Send("Special_Full_Upgrade", special, robot.m_eRobotName, robot.CurrentLevel);
         else
-            Send("Upgrade_Robot", Card.m_eRobotName, "Special", special,
-                Card.m_objSpecialPower.GetDamageLevel((int)number) >= SpecialPowerData.MaxDamageLevel ? "Yes" : "No", Card.CurrentLevel);
+            Send("Upgrade_Robot", robot.m_eRobotName, "Special", special,
+                robot.m_objSpecialPower.GetDamageLevel((int)number) >= SpecialPowerData.MaxDamageLevel ? "Yes" : "No", robot.CurrentLevel);
     }
 
     void CountContent(StructPackItem thing)

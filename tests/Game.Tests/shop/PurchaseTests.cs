@@ -159,7 +159,7 @@ public sealed class PurchaseTests : ShopTest
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;
         InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: card);
         Run(30);
-        Price price = InAppPurchase.Instance.Price;
+        Price price = InAppPurchase.Instance.Current!.Price;
         Assert.Equal((gold, digi), (price.Gold.ToPay, price.Digi.ToPay));
         Assert.Equal(digi > 0, Words().Contains(Texts.Of("only_upgrade_txt").ToUpperInvariant()));
         Assert.Contains(Words(), text => text.Contains(Texts.Of("full_sp_upgrade_title"), StringComparison.OrdinalIgnoreCase));

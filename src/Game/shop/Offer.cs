@@ -1,0 +1,16 @@
+using static Clankdown.Rules.ShopData;
+
+namespace Clankdown.Game;
+
+/// <summary>What the player is asked to buy.</summary>
+/// <param name="Price">What it costs. Some offers differ from the catalogue.</param>
+/// <param name="Robot">Whose special it is for, or which would be promoted.</param>
+/// <param name="Payload">Data of the caller, which is kept for it.</param>
+public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? Robot = null, string? Payload = null)
+{
+    /// <summary>The robots of a synergy that are sold together.</summary>
+    public List<eRobotCardName> SynergyRobots { get; init; } = [];
+
+    /// <summary>The robot that the player has borrowed for an exhibition is offered only once.</summary>
+    public bool IsOneTime => Payload == nameof(eGameModes.EXHIBITION);
+}
