@@ -54,7 +54,7 @@ sealed partial class Climber
             Diary.See("help", help.Weakness);
         if (PopUpController.Instance.bIsOnScreen)
             Answer();
-        else if (Course.IsActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
+        else if (Course.IsActive && _page != FIGHT_REWARD_SCREEN && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
             _ = Press("Close_Btn") || Press(control);
         else if (QuestMenuController.Instance?.AnyPanelOpened() == true)
             CollectTasks();
