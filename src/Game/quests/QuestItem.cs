@@ -151,7 +151,7 @@ public sealed partial class QuestItem : Component
         {
             m_skipBtnText.Text = $"{Texts.Of("skip_text")} {price}";
             m_LessCoinsText.Text = Texts.Of(tooLittle);
-            _question.Text = m_skipBtnText.Text + '?';      // it covers the button
+            _question.Text = m_skipBtnText.Text;      // it covers the button
         }
     }
 
