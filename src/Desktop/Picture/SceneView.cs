@@ -180,7 +180,7 @@ public sealed class SceneView : IDisposable
         }
 
         float aspect = width / (float)height;
-        if (_backdrop?.Shows(arena, aspect) != true)
+        if (_backdrop?.Shows(arena, aspect) != true || _backdrop.HasTeam && HasNewTeam)
         {
             Renderer renderer = _window.FitBlurred(width, height);
             Frame frame = new(Viewpoint.Fight.View(aspect), arena, arena.Light(Clock.Wall.GetLocalNow().Hour), [], new FightEffects(EffectBook.Of(Content.Folder)));
@@ -197,6 +197,9 @@ public sealed class SceneView : IDisposable
     }
 
     Backdrop NewBackdrop(Backdrop? last = null) => new(_gpu, last);
+
+    /// <summary>Whether the player has changed the team since it stood in the title.</summary>
+    static bool HasNewTeam => App.Existing<PlayerGameData>() is { } saved && !saved.m_PlayerRobotTeam.SequenceEqual(LastVisit.Instance.Team);
 
     bool IsReady(Renderer renderer, in Frame frame)
     {

@@ -36,6 +36,9 @@ sealed class Backdrop : IDisposable
         last._picture = null;
     }
 
+    /// <summary>Whether it is the last frame of the title, which shows the player's team.</summary>
+    public bool HasTeam { get; private set; }
+
     /// <summary>Whether the backdrop is still fading in.</summary>
     public bool IsFading => _time < FadesIn;
 
@@ -44,7 +47,7 @@ sealed class Backdrop : IDisposable
     /// <summary>Draws an arena as the new backdrop.</summary>
     public void Take(Renderer renderer, Frame frame, int width, int height)
     {
-        bool isNew = _picture == null || _shows != null && _shows != frame.Arena;
+        bool isNew = _picture == null || HasTeam || _shows != null && _shows != frame.Arena;
         if (isNew)
         {
             Forget(ref _before);
@@ -57,6 +60,7 @@ sealed class Backdrop : IDisposable
         Take(frame.Arena, width, height, sharp => renderer.Draw(frame, onto: sharp));
         if (isNew)
             _time = 0;
+        HasTeam = false;
     }
 
     /// <summary>Turns the last frame of a scene into the backdrop: it goes out of focus while the menu opens.</summary>
@@ -65,6 +69,7 @@ sealed class Backdrop : IDisposable
         Dispose();
         Take(frame.Arena, width, height, sharp => renderer.DrawLast(frame, sharp));
         _time = FadesIn;
+        HasTeam = true;
     }
 
     void Take(Arena arena, int width, int height, Action<Target> draw)
