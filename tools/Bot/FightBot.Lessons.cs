@@ -4,7 +4,7 @@ namespace Clankdown.Bot;
 public sealed partial class FightBot
 {
     /// <summary>The input that the lesson asks for; null if the bot may fight freely.</summary>
-    Hands? Learn() => RingLesson.Now switch
+    Hands? Learn(RingLesson? lesson) => lesson switch
     {
         { Input: SwipeDirection.Tap } => Press(FightKeys.Light, skill.Gap.Most),
         { Input: SwipeDirection.Horizontal } => Press(FightKeys.Heavy, skill.Gap.Most),

@@ -18,7 +18,7 @@ public abstract partial class BeforeFightScreen
     protected void ShowSynergies()
     {
         (ePassiveSkills own, ePassiveSkills rivals) = (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy);
-        _rivalSynergy.Show(rivals, ThisFight.HidesRivals);
+        _rivalSynergy.Show(rivals, ChosenFight.Now.HidesRivals);
         _ownSynergy.Show(own);
         Garage.Instance.KeepUsefulBoosts();
         Reflect(own, Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);

@@ -42,7 +42,7 @@ public sealed class OpponentGridManager : Component
     {
         ResetScreen();
         foreach ((int row, List<RobotCardInfo> team) in ChosenFight.Now.Teams.Take(rows).Index())
-            FillRow(row, team, ThisFight.HidesRivals);
+            FillRow(row, team, ChosenFight.Now.HidesRivals);
         _rows[0].Node.Settle();
     }
 

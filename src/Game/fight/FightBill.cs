@@ -15,7 +15,7 @@ static class FightBill
         bill.Search<Label>("Place").Term = $"{ring}";
         bill.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(bill["Players"], players, areKnown: true);
-        Fill(bill["Opponents"], opponents, areKnown: !ThisFight.HidesRivals);
+        Fill(bill["Opponents"], opponents, areKnown: !ChosenFight.Now.HidesRivals);
         bill.On = players.Count > 0 && opponents.Count > 0;
         return bill.On;
     }

@@ -59,7 +59,7 @@ public sealed class InGameController : Component
         Run(ShowTimeOver());
     }
 
-    public void ShowWinScreen() => ShowScreen(ThisFight.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+    public void ShowWinScreen() => ShowScreen(ChosenFight.Now.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
 
     protected override void OnCreate() => ShowLessons(isShown: true);
 
@@ -118,7 +118,7 @@ public sealed class InGameController : Component
         ShowScreen(InGameScreenNames.WINSCREEN);
     }
 
-    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && ThisFight.TeachesMoves;
+    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && ChosenFight.Now.TeachesMoves;
 
     static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }

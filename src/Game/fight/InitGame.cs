@@ -18,7 +18,7 @@ public sealed class InitGame : Component
         _saving = Prefs.Behind();
         GameStateMachine.SetState(GameState.Init);
         Decorate();
-        m_objTagTeamController = TagTeamController.Begin(ChosenFight.Now, new RingView());
+        m_objTagTeamController = TagTeamController.Begin(new RingView());
         if (m_objTagTeamController != null)
             return;
 
@@ -38,7 +38,7 @@ public sealed class InitGame : Component
         _names = Content.Make("countdown/names")!;
         _names.On = false;
         _names.Search<Label>("own").Term = $"{fight.Players.InRing.m_objRobotInfo.m_eRobotName}_name";
-        _names.Search<Label>("rival").Term = ThisFight.HidesRivals ? "" : $"{fight.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name";
+        _names.Search<Label>("rival").Term = fight.Terms.HidesRivals ? "" : $"{fight.Opponents.InRing.m_objRobotInfo.m_eRobotName}_name";
         yield return Wait.Seconds(GreetingSeconds);
 
         FightMusic.Begin();
@@ -58,7 +58,7 @@ public sealed class InitGame : Component
         fight.Input.Open();
         InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
         GameStateMachine.SetState(GameState.Fight_With_AI);
-        if (ThisFight.TeachesMoves)
+        if (fight.Terms.TeachesMoves)
             Course.Now.Show();
     }
 

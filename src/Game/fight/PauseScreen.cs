@@ -32,7 +32,7 @@ public sealed partial class PauseScreen : BaseScreen
         (music.Value, effects.Value) = (SettingData.Instance.MusicVolume, SettingData.Instance.EffectsVolume);
         damage.IsOn = SettingData.Instance.ShowsDamage;
         (music.Changed, effects.Changed, damage.Changed) = (SetMusicVolume, SetEffectsVolume, DamageBtnPressed);
-        if (ThisFight.TeachesMoves)
+        if (ChosenFight.Now.TeachesMoves)
             Hide("2_Quest");
     }
 
@@ -44,7 +44,7 @@ public sealed partial class PauseScreen : BaseScreen
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         GameStateMachine.SetState(GameState.GamePaused);
-        if (!ThisFight.CanBeLeft)
+        if (!ChosenFight.Now.CanBeLeft)
             Hide("5_Quit");
         base.ShowScreen(obj);
     }

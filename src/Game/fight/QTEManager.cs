@@ -116,7 +116,7 @@ public sealed class QTEManager : Component
         m_strQTEText.Text = m_strFtueInfoText.Text = m_strMissText.Text = m_strSucessText.Text = "";
         _bar.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
         _bar.Node.ScaleTo(1, Grows);
-        if (!ThisFight.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
+        if (!ChosenFight.Now.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");

@@ -29,6 +29,8 @@ public sealed class FtueIngame : Component
     /// <summary>That of the running fight; null while there are no lessons.</summary>
     public static FtueIngame? InScene => Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
 
+    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
+
     static HUDScreen? Hud => InGameController.InScene?.m_objHUDScreen;
 
     bool HasOnlyArrowLeft => m_SubTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
@@ -65,7 +67,7 @@ public sealed class FtueIngame : Component
     public void CloseDialog()
     {
         m_TaskParent.On = false;
-        RingLesson.Begin();
+        Fight?.BeginLesson();
     }
 
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
@@ -88,7 +90,7 @@ public sealed class FtueIngame : Component
     /// <summary>Called when the player's special begins. Hides the task that has asked for it, to make room for the special's name.</summary>
     public void BeginSpecial()
     {
-        if (RingLesson.Now is not { Goal: eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3 } lesson)
+        if (Fight?.Lesson is not { Goal: eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3 } lesson)
             return;
 
         if (lesson.Id == Lesson.ThirdSpecial)
@@ -129,7 +131,7 @@ public sealed class FtueIngame : Component
     [Press("skip_btn")]
     public void SkipBtnPressed()
     {
-        if (RingLesson.Now is not { MaySkip: true } lesson)
+        if (Fight?.Lesson is not { MaySkip: true } lesson)
             return;
 
         lesson.GoOn();
@@ -173,7 +175,7 @@ public sealed class FtueIngame : Component
     /// <summary>Lets Enter press the skip button, because buttons have no keyboard focus during a fight.</summary>
     protected override void OnStep()
     {
-        string keys = TagTeamController.Instance_TagteamController is { QuickTime.IsActive: true } ? KeysOfArrow : _keysOfTask;
+        string keys = Fight is { QuickTime.IsActive: true } ? KeysOfArrow : _keysOfTask;
         if (_keys.Term != keys)
             _keys.Term = keys;
         if (m_SkipBtn.On && App.Current.Input.Pressed(Key.Enter))
@@ -184,7 +186,7 @@ public sealed class FtueIngame : Component
     {
         Cancel(ShowPointer);
         HideAllAnimTransform();
-        if (RingLesson.Now is not { } lesson)
+        if (Fight?.Lesson is not { } lesson)
             return;
 
         ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
@@ -218,7 +220,7 @@ public sealed class FtueIngame : Component
 
     void GoOn()
     {
-        RingLesson.Now?.GoOn();
+        Fight?.Lesson?.GoOn();
         CloseDialog();
     }
 

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 /// The fight that the player has chosen: what it is for, who is in it, where, and by which rules. Whatever leads to a fight makes a new one:
 /// the career, a challenge, an exhibition or a trial. The ring, the result and the way back to the menu ask it.
 /// </summary>
-public sealed class ChosenFight(eGameModes mode)
+public sealed partial class ChosenFight(eGameModes mode)
 {
     readonly CareerPlace? _place;
 

@@ -9,7 +9,7 @@ public sealed class BuffsInFight(TagTeamController fight)
     /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
     internal bool KeepRivalsOut => Array.Exists(Taken, buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
-    static Buff[] Taken => ThisFight.HasBuffs ? ChosenFight.Now.Buffs : [];
+    Buff[] Taken => fight.Terms.HasBuffs ? fight.Terms.Buffs : [];
 
     /// <summary>The player uses the buff, which costs one card. Does nothing once a robot in the ring is knocked out.</summary>
     public void Use()

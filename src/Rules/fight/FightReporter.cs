@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>Writes down what happens in a fight, for its result, the statistics, tasks, challenges and achievements. Nothing in the ring depends on it.</summary>
-sealed class FightReporter(TagTeam players, TagTeam opponents)
+sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents)
 {
     const float LeastDefence = 0.2f;        // below this, the player has let the special happen
 
@@ -18,7 +18,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
         AchievementsController.EarnedInFight.Clear();
         CRewardConditions.Instance.ResetReward();
         SmartSystem.Instance.bRecentlyChecked = false;
-        if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
+        if (terms.Mode == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
     }
 
@@ -28,7 +28,7 @@ sealed class FightReporter(TagTeam players, TagTeam opponents)
     public void Start()
     {
         Copy();
-        if (ThisFight.CountsForTasks)
+        if (terms.CountsForTasks)
             QuestTarget.HappenedInRing?.Invoke(new(RingMoment.Start));
     }
 

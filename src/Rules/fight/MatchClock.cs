@@ -11,14 +11,14 @@ public sealed class MatchClock
     /// <summary>Stops the timer, whatever the fight does.</summary>
     public bool pauseTimer;
 
-    public MatchClock()
+    public MatchClock(ChosenFight terms)
     {
-        if (ThisFight.TimeLimit is { } limit)
+        if (terms.TimeLimit is { } limit)
         {
             HasLimit = true;
             Limit = Seconds = limit;
         }
-        IsForChallenge = !HasLimit && ThisFight.HasTimeGoal || IsRewardTimed();
+        IsForChallenge = !HasLimit && terms.HasTimeGoal || IsRewardTimed(terms);
     }
 
     /// <summary>What is left of the time limit; without one, the time since the start.</summary>
@@ -50,6 +50,6 @@ public sealed class MatchClock
     }
 
     /// <summary>Whether a reward of the current challenge depends on the time.</summary>
-    static bool IsRewardTimed() =>
-        CFight.Chosen?.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X) == true;
+    static bool IsRewardTimed(ChosenFight terms) =>
+        (terms.Info as CFight)?.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X) == true;
 }

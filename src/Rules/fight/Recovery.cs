@@ -19,13 +19,13 @@ sealed class Recovery(TagTeamController fight)
 
         Seconds = 0;
         RestBench(fight.Players);
-        if (ThisFight.PlayerLoss is { } loss && CanChange(fight.Players))
+        if (fight.Terms.PlayerLoss is { } loss && CanChange(fight.Players))
         {
             LoseHealth(fight.Players.InRing.m_acRobot.m_objHealthSystem, loss);
             fight.Reporter.CountWound(loss, Wound.Time);
         }
         RestBench(fight.Opponents);
-        if (ThisFight.RivalGain is { } gain && CanChange(fight.Opponents))
+        if (fight.Terms.RivalGain is { } gain && CanChange(fight.Opponents))
             GainHealth(fight.Opponents.InRing.m_acRobot.m_objHealthSystem, gain);
     }
 
@@ -41,7 +41,7 @@ sealed class Recovery(TagTeamController fight)
 
     void Rest(RobotData robot)
     {
-        robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp * ThisFight.BenchMeterSpeed;
+        robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp * fight.Terms.BenchMeterSpeed;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth);
     }

@@ -42,27 +42,12 @@ public sealed record RingLesson(Lesson Id, string Text, string Event = "", Swipe
         new(Lesson.ThirdSpecial, "CHECKPOINT_0_11", "Tap_SP3", Goal: SP3, Keys: Special(2), Pointer: 0.1f),
     ];
 
-    /// <summary>The current lesson; null after the last one, and in all other fights: everything is allowed then.</summary>
-    public static RingLesson? Now => ThisFight.TeachesMoves ? Array.Find(InOrder, lesson => lesson.Id == Course.Now.Lesson) : null;
-
     public bool IsCombo => Steps > 1;
-
-    /// <summary>Whether it asks for full sections of the special meter, and they are full.</summary>
-    public bool HasFullMeter => Sections > 0 && TagTeamController.Instance_TagteamController?.Players.InRing.m_acRobot.specialMeter.FullSections >= Sections;
 
     public RingLesson? Before => InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) - 1);
 
-    /// <summary>Whether a special, counted from 0, may be used now.</summary>
-    public static bool AllowsSpecial(int special) =>
-        Now is not { } lesson || lesson.Goal?.SpecialNumber() == special + 1 && (Course.Now.IsReadyToAct || lesson.Id == Lesson.ThirdSpecial);
-
-    /// <summary>Begins the current lesson, or the next one if it asks for a full meter and has it.</summary>
-    public static void Begin()
-    {
-        if (Now is { HasFullMeter: true } done)
-            done.GoOn();            // the rival's blows and the bench fill the meter, too
-        Course.Now.Show();
-    }
+    /// <summary>Null if the lesson is not one of the ring.</summary>
+    public static RingLesson? Of(Lesson id) => Array.Find(InOrder, lesson => lesson.Id == id);
 
     /// <summary>The next lesson becomes the current one.</summary>
     public void GoOn() => Course.Now.Lesson = InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) + 1)?.Id ?? Lesson.FirstReward;

@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <content>The end: a fight is over when the last robot of a team is knocked out, or its time limit has run out.</content>
 public sealed partial class TagTeamController
 {
-    public MatchClock Time { get; } = new();
+    public MatchClock Time { get; }
 
     /// <summary>The result of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }
@@ -16,7 +16,7 @@ public sealed partial class TagTeamController
 
         GameStateMachine.SetState(GameState.Win_Animation);
         Input.Close();
-        if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
+        if (Terms.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon ? FightEnd.Won : FightEnd.Lost);
         AnimationController winner = (isWon ? Players.InRing : Opponents.InRing).m_acRobot;
@@ -31,7 +31,7 @@ public sealed partial class TagTeamController
         LastFight.Settle(end);
         Reporter.End(Time.Played);
         Log.Info(Summary());
-        ChosenFight.Now.IsEqualized = false;
+        Terms.IsEqualized = false;
         Result = FightResult.OfLastFight();
         StatsData.Instance.SaveToPrefs();
     }
@@ -60,7 +60,7 @@ public sealed partial class TagTeamController
     string Summary()
     {
         string number = LastFight.Place is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
-        return $"{ChosenFight.Now.Mode}{number}: {LastFight.End} after {(int)Time.Played} s: "
+        return $"{Terms.Mode}{number}: {LastFight.End} after {(int)Time.Played} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

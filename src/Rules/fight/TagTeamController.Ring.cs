@@ -6,13 +6,14 @@ namespace Clankdown.Rules;
 public sealed partial class TagTeamController
 {
     /// <summary>Builds both teams of the chosen fight in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
-    public static TagTeamController? Begin(ChosenFight chosen, FightView view)
+    public static TagTeamController? Begin(FightView view)
     {
+        ChosenFight chosen = ChosenFight.Now;
         if (chosen.Players.Count == 0 || chosen.Rivals.Count == 0)
             return null;
 
         TagTeamController fight = new(Slots(chosen.Players, RobotType.PLAYER), Slots(chosen.Rivals, RobotType.OPPONENT), view);
-        fight.InitTeam(PutOneToSleep(fight.Players.Robots) == 0 ? 1 : 0, 0);
+        fight.InitTeam(fight.PutOneToSleep() == 0 ? 1 : 0, 0);
         return fight;
 
         static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];
@@ -35,10 +36,11 @@ public sealed partial class TagTeamController
     }
 
     /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
-    static int PutOneToSleep(List<RobotData> team)
+    int PutOneToSleep()
     {
         const int Percent = 100;
-        if (team.Count < 2 || !ThisFight.HasSleeper)
+        List<RobotData> team = Players.Robots;
+        if (team.Count < 2 || !Terms.HasSleeper)
             return -1;
 
         int asleep = Math.Clamp((Weights.Draw() - 1) / (Percent / team.Count), 0, team.Count - 1);
@@ -77,7 +79,7 @@ public sealed partial class TagTeamController
     /// <summary>Applies the extra power that an advert has given for one fight.</summary>
     void BoostPower()
     {
-        float factor = ThisFight.PlayerPower ?? ChosenFight.PowerOfReel;
+        float factor = Terms.PlayerPower ?? ChosenFight.PowerOfReel;
         if (factor <= 0)
             return;
 

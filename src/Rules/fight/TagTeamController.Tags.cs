@@ -13,7 +13,7 @@ public sealed partial class TagTeamController
     internal bool IsTagWaiting => pendingSwapIndex >= 0;
 
     /// <summary>A special rule: the player's team tags automatically, every so many seconds. 0: the player decides.</summary>
-    public float auto_tag_time_sec = ThisFight.AutoTagSeconds;
+    public float auto_tag_time_sec;
 
     /// <summary>Game seconds since the last automatic tag.</summary>
     public float temp_tag_sec;
@@ -62,7 +62,7 @@ public sealed partial class TagTeamController
         fresh.m_goParent.On = true;
         team.Enter(index);
         if (side == RobotType.PLAYER)
-            Players.Lock(PLAYER_SWAP_LOCK_SEC + ThisFight.ExtraTagLock);
+            Players.Lock(PLAYER_SWAP_LOCK_SEC + Terms.ExtraTagLock);
         else
             Opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
         Link();

@@ -14,11 +14,13 @@ public sealed partial class TagTeamController
     {
         Instance_TagteamController = this;
         View = view ?? new();
+        Time = new(Terms);
+        auto_tag_time_sec = Terms.AutoTagSeconds;
         (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
         m_autoAlignManager.Fight = RivalsTags.Fight = QuickTime.Fight = Input.Fight = this;
         Buffs = new(this);
         Recovery = new(this);
-        Reporter = new(Players, Opponents);
+        Reporter = new(Terms, Players, Opponents);
         Reporter.Begin();
         if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
         {
@@ -40,6 +42,9 @@ public sealed partial class TagTeamController
 
         Input.Close();
     }
+
+    /// <summary>What the player has chosen: who fights, and by which rules.</summary>
+    public ChosenFight Terms { get; } = ChosenFight.Now;
 
     /// <summary>The player's team.</summary>
     public TagTeam Players { get; } = new();
@@ -81,8 +86,8 @@ public sealed partial class TagTeamController
         if (!GameStateMachine.IsRunning)
             return;
 
-        if (RingLesson.Now is { HasFullMeter: true } lesson && !Players.InRing.m_acRobot.state.IsSpecial())
-            lesson.Pass();
+        if (HasFilledMeter && !Players.InRing.m_acRobot.state.IsSpecial())
+            Lesson?.Pass();
         Skills.Tell(new(FightMoment.Step));
         Recovery.Step();
         StepTags();

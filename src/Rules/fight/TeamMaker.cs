@@ -47,6 +47,8 @@ sealed class TeamMaker(TagTeamController fight)
         Node node = robot.m_goRobot;
         AnimationController body = robot.m_acRobot = node.Add<AnimationController>();
         (body.Fight, body.Side) = (fight, robot.type);
+        robot.ResetSPPRegenUnit();
+        robot.ResetHealthRegenUnit();
         body.robotConfiguration = robot.m_objRobotConfig;
         robot.ClipOrders = node.Add<ClipOrders>();
         fight.View.Add(robot);
@@ -61,14 +63,14 @@ sealed class TeamMaker(TagTeamController fight)
     void AddMind(RobotData robot)
     {
         NewAIController mind = robot.m_goRobot.Add<NewAIController>();
-        mind.settings = NewAISettings.Load(ThisFight.Mind);
+        mind.settings = NewAISettings.Load(fight.Terms.Mind);
         mind.Habits = _habits;
     }
 
     /// <summary>Activates a team's synergy once for each of its robots.</summary>
     void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
     {
-        if (!ThisFight.HasSkills)
+        if (!fight.Terms.HasSkills)
             return;
 
         List<ePassiveSkills> found = PassiveSkills.Instance.GetMatchingSkills(kind, names);

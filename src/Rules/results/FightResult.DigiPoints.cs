@@ -30,7 +30,7 @@ public sealed partial class FightResult
     }
 
     /// <summary>Where that is saved; null in all other fights.</summary>
-    static string? PaidLessonKey => !ThisFight.IsLesson ? null : ChosenFight.Now.Place.Fight switch
+    static string? PaidLessonKey => !ChosenFight.Now.IsLesson ? null : ChosenFight.Now.Place.Fight switch
     {
         0 => "FTUEFirstFightOver",
         1 => "FTUESecondFightOver",

@@ -7,7 +7,7 @@ public sealed partial class FightResult
 
     void RegisterQNA()
     {
-        if (ThisFight.IsLesson)
+        if (ChosenFight.Now.IsLesson)
             RegisterLessonQNA();
         else
             RegisterFight();

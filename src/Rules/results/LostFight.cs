@@ -15,7 +15,7 @@ public static class LostFight
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
-    static bool DoBlowsHurt => !ThisFight.OnlySpecialsHurt;
+    static bool DoBlowsHurt => !ChosenFight.Now.OnlySpecialsHurt;
 
     /// <summary>
     /// The reason for the defeat, in a sentence: what was missing most.
@@ -94,7 +94,7 @@ public static class LostFight
     /// </summary>
     public static string Advice()
     {
-        if (ThisFight.LetsBlowsHurt)
+        if (ChosenFight.Now.LetsBlowsHurt)
             return Texts.Of("retry_holes");
 
         string reason = TellReason();

@@ -49,9 +49,9 @@ public sealed class ChallengeTests : GameTest
         Start();
         Career.Reached = new(5, 0);
         Career.ChooseFight(new(0, 1));
-        Assert.Equal("Tier1Fight", ThisFight.Mind);
+        Assert.Equal("Tier1Fight", ChosenFight.Now.Mind);
         Choose();
-        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (ChosenFight.Now.Mode, ThisFight.Mind));
+        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (ChosenFight.Now.Mode, ChosenFight.Now.Mind));
     }
 
     [Fact]
@@ -202,7 +202,7 @@ public sealed class ChallengeTests : GameTest
         Offer(rewards: Win + task + Nothing);
         Start();
         Choose();
-        Assert.Equal(isShown, new MatchClock().IsForChallenge);
+        Assert.Equal(isShown, new MatchClock(ChosenFight.Now).IsForChallenge);
     }
 
     [Theory]

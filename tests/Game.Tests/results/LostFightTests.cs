@@ -76,6 +76,6 @@ public sealed class LostFightTests : CardTest
         (Handicap.Percent, Handicap.Tries) = (handicap, 1);
         ChosenFight.Now = new(Career.Playing, [new() { gameModifier = eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY }]);
         Handicap.Percent = -60;         // this defeat only weakens the next rivals
-        Assert.Equal((isTold, !isTold), (LostFight.Advice() == Texts.Of("retry_holes"), ThisFight.OnlySpecialsHurt));
+        Assert.Equal((isTold, !isTold), (LostFight.Advice() == Texts.Of("retry_holes"), ChosenFight.Now.OnlySpecialsHurt));
     }
 }

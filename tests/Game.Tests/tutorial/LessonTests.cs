@@ -98,7 +98,7 @@ public sealed class LessonTests : FightTest
     {
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(ThisFight.Practice);
+        mind.settings = NewAISettings.Load(ChosenFight.Practice);
         foreach (float[] choices in OddsOf(mind, Situation.Free, Situation.Attacked, Situation.Guarded))
         {
             Array.Clear(choices);
@@ -198,7 +198,7 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = sections * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        RingLesson.Begin();
+        Teams.BeginLesson();
         Assert.Equal(shown, Course.Now.Lesson);
     }
 
@@ -244,7 +244,7 @@ public sealed class LessonTests : FightTest
         const int Timeout = 5 * 60;
         Learn(Lesson.GuardBlow);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(ThisFight.Practice);
+        mind.settings = NewAISettings.Load(ChosenFight.Practice);
         mind.Enabled = true;
         for (int i = 0; i < 10; i++)
         {

@@ -16,7 +16,7 @@ sealed class BuffButtons
     {
         (_team, _place, _specials) = (players, place, specials);
         _neededSpecial = corner["needed_special"];
-        _buttons = ThisFight.HasBuffs ? [.. ChosenFight.Now.Buffs.Select(Make)] : [];
+        _buttons = ChosenFight.Now.HasBuffs ? [.. ChosenFight.Now.Buffs.Select(Make)] : [];
     }
 
     public bool IsShown

@@ -45,7 +45,7 @@ public sealed class HUDScreen : BaseScreen
         Buffs = new(fight.Players, App.Current.Top["consumable"], Specials, m_BottomLeft);
         Stolen = new(m_BottomRight, m_BottomLeft);
         _timer = new(fight.Time, _pause);
-        if (ThisFight.TeachesMoves)
+        if (fight.Terms.TeachesMoves)
             HideSpBarInFTUE();
         Enabled = true;
     }

@@ -26,7 +26,7 @@ sealed class SpecialButton
     public static int OpensAt(int special, RobotCardInfo robot) => GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, robot.RobotCardType);
 
     public bool IsReady(AnimationController robot) =>
-        (int)robot.specialMeter.sp_level >= Needed && robot.Special.IsPossible && RingLesson.AllowsSpecial(_index);
+        (int)robot.specialMeter.sp_level >= Needed && robot.Special.IsPossible && robot.Fight.AllowsSpecial(_index);
 
     public bool IsLocked(AnimationController robot) => robot.specialMeter.MaxLevel < Needed;
 

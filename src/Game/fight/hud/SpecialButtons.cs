@@ -49,7 +49,7 @@ sealed class SpecialButtons
         if (GameStateMachine.IsPaused || GameStateMachine.IsDecided)
             return;
 
-        if (!RingLesson.AllowsSpecial(special))
+        if (!_fight.AllowsSpecial(special))
         {
             FtueIngame.InScene?.Remind();
             RingSounds.Refuse();

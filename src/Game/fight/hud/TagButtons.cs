@@ -23,7 +23,7 @@ sealed class TagButtons
         }
         if (team.Current != 0)              // the first one sleeps
             PutFirst().ExchangeAtOnce(_buttons[0]);
-        if (isPlayers && ThisFight.TeachesMoves)
+        if (isPlayers && fight.Terms.TeachesMoves)
             _buttons.Skip(1).ToList().ForEach(button => button.HideForLesson());
     }
 
@@ -47,7 +47,7 @@ sealed class TagButtons
 
     void Press(TagButton button)
     {
-        if (ThisFight.TeachesMoves && RingLesson.Now is not { Id: Lesson.TagIn })
+        if (_fight.Terms.TeachesMoves && _fight.Lesson is not { Id: Lesson.TagIn })
         {
             RingSounds.PlayTag();
             return;
@@ -59,11 +59,11 @@ sealed class TagButtons
                 ShowWhyBenchIsShut();
                 break;
             case TagTeamController.TagAnswer.Soon:
-                RingLesson.Now?.Pass();
+                _fight.Lesson?.Pass();
                 button.Flash();
                 break;
             case TagTeamController.TagAnswer.Now:
-                RingLesson.Now?.Pass();
+                _fight.Lesson?.Pass();
                 RingSounds.PlayTag();
                 break;
         }

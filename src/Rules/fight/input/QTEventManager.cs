@@ -78,7 +78,7 @@ public sealed class QTEventManager : Component
                 Fight.View.Shield(Robot.Rival, isUp: true);
             OnFirstInputReceived?.Invoke(CurrentKey);
         }
-        else if (code == SwipeDirection.Tap || ThisFight.ForgivesSwipes)
+        else if (code == SwipeDirection.Tap || Fight.Terms.ForgivesSwipes)
         {
             Fight.View.AskAgain();
         }

@@ -56,7 +56,7 @@ public sealed partial class NewAIController
         }
 
         holdTime = Player.Row.hitFrameTime + GuardSeconds;
-        if (_caught >= BlowsUntilShield && !ThisFight.HasEasyRival)
+        if (_caught >= BlowsUntilShield && !Self.Fight.Terms.HasEasyRival)
             RaiseShield();
         else if (ShouldComeNearer)
             ComeNearer();
@@ -89,14 +89,14 @@ public sealed partial class NewAIController
     void Rest()
     {
         _last = Event.Nothing;
-        (_rest, _brokenOff, _caught) = (ThisFight.NeedsBlow ? 0 : Between(settings.IdleSeconds) + Unseen, 0, 0);
+        (_rest, _brokenOff, _caught) = (Self.Fight.NeedsBlow ? 0 : Between(settings.IdleSeconds) + Unseen, 0, 0);
         Self.Fight.View.Open(Self);
     }
 
     void Choose()
     {
         Situation situation = IsAttacked ? Situation.Attacked : Player.state.IsGuard() ? Situation.Guarded : Situation.Free;
-        switch (ThisFight.NeedsBlow ? eMajorChoice.HP : (eMajorChoice)Draw(situation))
+        switch (Self.Fight.NeedsBlow ? eMajorChoice.HP : (eMajorChoice)Draw(situation))
         {
             case eMajorChoice.LP:
                 Attack(Situation.LightCombo);
@@ -113,7 +113,7 @@ public sealed partial class NewAIController
             case eMajorChoice.Block when !IsSurprised:
                 Guard();
                 break;
-            case eMajorChoice.Idle when _waits < MostWaits || ThisFight.HasEasyRival:
+            case eMajorChoice.Idle when _waits < MostWaits || Self.Fight.Terms.HasEasyRival:
                 _waits++;
                 Enter(Stance, Between(settings.IdleSeconds));
                 break;

@@ -67,7 +67,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Interrupt();
         if (!GameStateMachine.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
-        if (ThisFight.NeedsPeace(Player))
+        if (Self.Fight.NeedsPeace)
         {
             KeepPeace();
             return;

@@ -29,7 +29,7 @@ public sealed partial class AnimationController
 
         if (input.Special is { } special)
             TakeSpecial(special, input);
-        if (ThisFight.TeachesMoves)
+        if (Fight.Terms.TeachesMoves)
         {
             Lessons.TakeInput(input);
             return;

@@ -32,7 +32,7 @@ sealed class BlowTaken(AnimationController robot)
         return before == CounterBlock ? BlowOutcome.Countered
             : reaction == UpperBlockReaction && robot.IsAlive ? BlowOutcome.Guarded
             : before.IsDown() || before.IsTagging() ? BlowOutcome.FindsNobody
-            : !isHit || !robot.IsPlayers && ThisFight.OnlySpecialsHurt ? BlowOutcome.ShruggedOff
+            : !isHit || !robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt ? BlowOutcome.ShruggedOff
             : isStriking ? BlowOutcome.Interrupts
             : BlowOutcome.Landed;
     }

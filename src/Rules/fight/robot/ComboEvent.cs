@@ -8,14 +8,14 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>The clip asks for a swipe within these seconds.</summary>
     public void Ask(string key, float seconds, float speed)
     {
-        float patience = ThisFight.ComboPatience(_missed);
-        robot.Fight.QuickTime.Begin(robot, ThisFight.ComboArrow ?? key, seconds * patience, speed / patience, Count);
+        float patience = robot.Fight.ComboPatience(_missed);
+        robot.Fight.QuickTime.Begin(robot, robot.Fight.Terms.ComboArrow ?? key, seconds * patience, speed / patience, Count);
     }
 
     /// <summary>The right swipe: strikes the blow that it earns.</summary>
     public void Strike(eCharacterState blow)
     {
-        FightLessons.Begin(blow);
+        robot.Lessons.Begin(blow);
         robot.Fight.View.Praise(blow);
         robot.SetState(blow, AnimationController.Blend);
     }

@@ -14,7 +14,9 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>The special whose event the player has let pass: its lesson is repeated once.</summary>
     eCharacterState _missed;
 
-    static bool TeachesCombo => RingLesson.Now is { IsCombo: true };
+    RingLesson? Lesson => robot.Fight.Lesson;
+
+    bool TeachesCombo => Lesson is { IsCombo: true };
 
     /// <summary>Executes one queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
@@ -25,7 +27,7 @@ sealed class FightLessons(AnimationController robot)
         if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd)
             return;
 
-        if (input.WantsGuard && RingLesson.Now?.Input == SwipeDirection.LongTap)
+        if (input.WantsGuard && Lesson?.Input == SwipeDirection.LongTap)
         {
             robot.SetState(UpperBlock, AnimationController.Blend);
         }
@@ -49,16 +51,16 @@ sealed class FightLessons(AnimationController robot)
     }
 
     /// <summary>A blow begins that did not come from the queue.</summary>
-    public static void Begin(eCharacterState blow)
+    public void Begin(eCharacterState blow)
     {
-        if (RingLesson.Now is { } lesson && lesson.Goal == blow)
+        if (Lesson is { } lesson && lesson.Goal == blow)
             TickOff(blow, lesson);
     }
 
     /// <summary>A clip is over, and perhaps the lesson with it. True if that has already returned the robot to its stance.</summary>
     public bool End(eCharacterState scene)
     {
-        RingLesson? lesson = scene.IsSpecial() ? RingLesson.Now?.Before : RingLesson.Now;      // since a special began, the next lesson is the current one
+        RingLesson? lesson = scene.IsSpecial() ? Lesson?.Before : Lesson;      // since a special began, the next lesson is the current one
         if (!robot.IsPlayers || lesson?.Goal != scene)
             return false;
 
@@ -82,7 +84,7 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>The robot stands again: a combo waits a moment for its next blow. One that cannot go on starts again.</summary>
     public void Repeat()
     {
-        if (!robot.IsPlayers || RingLesson.Now is not { IsCombo: true } lesson || robot.prevState == lesson.Goal)
+        if (!robot.IsPlayers || Lesson is not { IsCombo: true } lesson || robot.prevState == lesson.Goal)
             return;
 
         bool goesOn = robot.Deed is LP1 or LP2 or HP1 or HP2;      // it may have dashed after its rival since
@@ -99,9 +101,9 @@ sealed class FightLessons(AnimationController robot)
         Course.Now.BlowDone?.Invoke(null);
     }
 
-    static bool TryTickOff(CustomTreeStructure move)
+    bool TryTickOff(CustomTreeStructure move)
     {
-        if (RingLesson.Now is not { } lesson)
+        if (Lesson is not { } lesson)
             return true;
         if (!lesson.Input.HasFlag(move.SwipeDirection))
             return false;

@@ -6,13 +6,13 @@ public readonly record struct Hit(float Damage)
     /// <param name="reaction">How the robot takes it: on its guard or not.</param>
     internal static Hit OfBlow(AnimationController hurt, eCharacterState reaction)
     {
-        if (!hurt.IsPlayers && ThisFight.OnlySpecialsHurt)
+        if (!hurt.IsPlayers && hurt.Fight.Terms.OnlySpecialsHurt)
             return default;
 
         AnimationController attacker = hurt.Rival;
         bool isGuarded = reaction.IsGuardedHit();
         float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, attacker.state, isGuarded);
-        damage = ThisFight.BlowDamage(damage, attacker, isGuarded);
+        damage = hurt.Fight.Terms.BlowDamage(damage, attacker.IsPlayers, isGuarded, fallen: attacker.Team.CountBeaten());
         FightEvent blow = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, attacker.state);
         return Of(hurt, damage, hurt.Fight.Skills.ShareOfBlow(hurt, blow), eDamageType.lp_hp);
     }
@@ -24,6 +24,6 @@ public readonly record struct Hit(float Damage)
     static Hit Of(AnimationController hurt, float damage, float skills, eDamageType type)
     {
         float all = damage * (1 + skills);
-        return new(hurt.IsPlayers ? all : all + damage * hurt.Fight.Buffs.DamageBonus(type) - ThisFight.RivalHealing);
+        return new(hurt.IsPlayers ? all : all + damage * hurt.Fight.Buffs.DamageBonus(type) - hurt.Fight.Terms.RivalHealing);
     }
 }

@@ -30,11 +30,11 @@ public sealed partial class RobotHealthSystem : Component
     public APS m_initialAPS => new(MaxHealth, _initialPower);
 
     /// <summary>The health that the robot cannot lose, if there is any.</summary>
-    internal float? Floor => IsPlayers ? null : ThisFight.RivalFloor * MaxHealth;
+    internal float? Floor => IsPlayers ? null : Robot.Fight.RivalFloor * MaxHealth;
 
     internal AnimationController Robot => field ??= Node.Own<AnimationController>();
 
-    bool IsSpared => ThisFight.SparesPlayer && IsPlayers;
+    bool IsSpared => Robot.Fight.Terms.SparesPlayer && IsPlayers;
 
     bool IsPlayers => Robot.IsPlayers;
 

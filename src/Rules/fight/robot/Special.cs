@@ -43,7 +43,7 @@ sealed class Special(AnimationController robot)
     public void Ask(string key, float seconds, float speed)
     {
         float[] damage = DamageOf(robot.state == SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
-        float patience = ThisFight.SpecialPatience;
+        float patience = robot.Fight.Terms.SpecialPatience;
         robot.Fight.QuickTime.Begin(robot, key, seconds * patience, speed / patience, ends: () => Strike(damage));
         if (robot.IsPlayers && robot.Rival.Special.ShareTaken < 1)
             robot.Fight.View.Shield(robot.Rival, isUp: true);
@@ -58,7 +58,7 @@ sealed class Special(AnimationController robot)
 
         float share = ShareOfThird();
         RobotHealthSystem victim = robot.Rival.m_objHealthSystem;
-        Deal(ThisFight.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share), Wound.ThirdSpecial);
+        Deal(robot.Fight.Terms.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share), Wound.ThirdSpecial);
         if (share < 1)
             robot.Fight.View.Judge(robot, BlowOutcome.ShruggedOff);
     }
@@ -107,7 +107,7 @@ sealed class Special(AnimationController robot)
 
         Special victim = robot.Rival.Special;
         RobotHealthSystem health = robot.Rival.m_objHealthSystem;
-        damage *= ThisFight.SpecialDamage * victim.ShareTaken * Limited(range[1]) / range[1];
+        damage *= robot.Fight.Terms.SpecialDamage * victim.ShareTaken * Limited(range[1]) / range[1];
         victim.ShareTaken = 1;
         robot.Fight.Skills.Tell(new(FightMoment.QuickTimeEnd, robot, robot.state));
         Deal(health.CurrentHealth - damage < health.Floor ? 0 : damage, Wound.Special);
@@ -120,7 +120,7 @@ sealed class Special(AnimationController robot)
         TagTeam victims = robot.Rival.Team;
         bool isRepeated = victims.KnowsThirdSpecial;
         victims.KnowsThirdSpecial = true;
-        return isRepeated && !(robot.IsPlayers && ThisFight.OnlySpecialsHurt) ? RepeatedThird : 1;
+        return isRepeated && !(robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt) ? RepeatedThird : 1;
     }
 
     float Limited(float damage) => robot.IsPlayers ? damage : Math.Min(damage, MostOfRivals * robot.Rival.m_objHealthSystem.MaxHealth);

@@ -54,7 +54,7 @@ public sealed partial class SpecialPowerMeter : Component
     public void InitParam(RobotData robot)
     {
         robotIndex = robot.robotIndex;
-        SetMaxSpp(ThisFight.OpensAllSpecials ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
+        SetMaxSpp(Robot.Fight.Terms.OpensAllSpecials ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
     }
 
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = (int)(special switch
@@ -87,7 +87,7 @@ public sealed partial class SpecialPowerMeter : Component
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);
-            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * ThisFight.MeterSpeed(attacker.IsPlayers, isHit: false);
+            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * Robot.Fight.Terms.MeterSpeed(attacker.IsPlayers, isHit: false);
         }
         else if (state.IsSpecialReaction())
         {
@@ -98,7 +98,7 @@ public sealed partial class SpecialPowerMeter : Component
             attacker.SpecialPowerPoints -= sections * (int)SP_LEVEL.LEVEL_1;
         }
 
-        void Gain(float points) => SpecialPowerPoints += points * ThisFight.MeterSpeed(IsPlayers, isHit: true);
+        void Gain(float points) => SpecialPowerPoints += points * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: true);
     }
 
     protected override void OnStep()

@@ -33,8 +33,6 @@ public sealed class RobotData
         type = slot.type;
         robotIndex = slot.index;
         m_objRobotInfo = slot.robotInfo;
-        ResetSPPRegenUnit();
-        ResetHealthRegenUnit();
         m_strRobotFBX = m_objRobotInfo.m_strRobotName;
         m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY,
             speeds: StructAnimationSpeed.Load(type, m_strRobotFBX));
@@ -56,5 +54,5 @@ public sealed class RobotData
 
     public void ResetSPPRegenUnit() => unit_spp = GameCalculation.Instance.unit_spp_per_sec;
 
-    public void ResetHealthRegenUnit() => unit_health = GameCalculation.Instance.unit_health_per_sec * ThisFight.BenchHealing(isPlayers: !IsOpponent);
+    public void ResetHealthRegenUnit() => unit_health = GameCalculation.Instance.unit_health_per_sec * m_acRobot.Fight.Terms.BenchHealing(isPlayers: !IsOpponent);
 }

@@ -38,10 +38,10 @@ public sealed class BlowTests : FightTest
     [InlineData(eGameModes.CHALLENGES, -60, BlowOutcome.ShruggedOff)]
     public void Where_only_specials_hurt_a_blow_is_shrugged_off(eGameModes mode, int handicap, BlowOutcome outcome)
     {
-        Fight();
         Handicap.Percent = handicap;
         ChosenFight.Now = mode == eGameModes.LADDER ? new(Career.Playing, []) : new(mode);
         Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
+        Fight();
         Tap();
         Until(() => _listener.Heard.Count > 0, atMost: 20);
         Assert.Equal(outcome, _listener.Heard[0]);
