@@ -33,16 +33,18 @@ static class RingSounds
 
     public static void PlaySlowMotion(AnimationController attacker)
     {
-        string? family = attacker.robotConfiguration.m_objRobotInfo.RobotSoundType switch
-        {
-            eRobotSoundType.Sleek => "sleek",
-            eRobotSoundType.Sci_Fi => "scifi",
-            eRobotSoundType.Grungy => "grungy",
-            _ => null,
-        };
-        if (family != null)
+        if (WordOf(attacker.robotConfiguration.m_objRobotInfo.RobotSoundType) is { } family)
             Sounds.Play(SpecialSounds, $"X5_sfx_sp_{family}_slow_motion");
     }
+
+    /// <summary>How the sounds of a family are named; null for the two families that have none.</summary>
+    public static string? WordOf(eRobotSoundType family) => family switch
+    {
+        eRobotSoundType.Sleek => "sleek",
+        eRobotSoundType.Grungy => "grungy",
+        eRobotSoundType.Sci_Fi => "scifi",
+        _ => null,
+    };
 
     public static void PlaySpecial(AnimationController attacker)
     {

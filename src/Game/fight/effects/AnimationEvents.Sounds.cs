@@ -88,17 +88,10 @@ public sealed partial class AnimationEvents
         return sound;
     }
 
-    /// <summary>Plays a sound of the robot's family. Two families have none and stay silent.</summary>
+    /// <summary>Plays a sound of the robot's family, if it has any.</summary>
     void PlayFamily(string group, string part)
     {
-        string? word = Family switch
-        {
-            eRobotSoundType.Sleek => "sleek",
-            eRobotSoundType.Grungy => "grungy",
-            eRobotSoundType.Sci_Fi => "scifi",
-            _ => null,
-        };
-        if (word != null)
+        if (RingSounds.WordOf(Family) is { } word)
             Voice.Play(group, $"{Prefix}{word}_{part}");
     }
 
