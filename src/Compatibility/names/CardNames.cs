@@ -3,6 +3,12 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for cards and robots.</summary>
 public static class CardNames
 {
+    extension(Component card)
+    {
+        /// <summary>A card finds its parts as soon as it is made.</summary>
+        public bool bHandlersAvailable => true;
+    }
+
     extension(Buff buff)
     {
         public bool IsValid => buff.m_eBuffType != eBuffs.NONE && buff.state != Buff.BuffState.None;

@@ -69,15 +69,15 @@ public sealed partial class BigRobotCardHandler
                 value.Node.Position = tween.From;
     }
 
-    void FindLevelUp(Node card)
+    void FindLevelUp()
     {
-        levelUp = card.Part<TweenScale>("LevelUp");
-        levelUpTextTween = card.Part<TweenScale>("LevelUpText");
-        sprite_anim_1 = card.Part<TweenScale>("sprite_anim_1");
-        sprite_anim_2 = card.Part<TweenScale>("sprite_anim_2");
-        LevelUp_anim = card.Search("LevelUp_anim");
-        vfx_holder = card.Search("vfx_holder");
-        stats_bg = card.Search("stats_bg");
+        levelUp = Node.Part<TweenScale>("LevelUp");
+        levelUpTextTween = Node.Part<TweenScale>("LevelUpText");
+        sprite_anim_1 = Node.Part<TweenScale>("sprite_anim_1");
+        sprite_anim_2 = Node.Part<TweenScale>("sprite_anim_2");
+        LevelUp_anim = Node.Search("LevelUp_anim");
+        vfx_holder = Node.Search("vfx_holder");
+        stats_bg = Node.Search("stats_bg");
         stats_bg?.On = false;
         sprite_anim_1?.Finished += OnSprite1Finished;
         sprite_anim_2?.Finished += OnSprite2Finished;

@@ -50,13 +50,13 @@ public sealed partial class BigRobotCardHandler
         PlayRankUpVFX();
     }
 
-    void FindRankUp(Node card)
+    void FindRankUp()
     {
         rank_up_animation = promotion_icon?.Node.Search("rank_up_animation");
         rank_up_icon_anim = rank_up_animation.Part<Sprite>("rank_up_icon_anim");
         rank_up_value_anim = rank_up_animation.Part<Label>("rank_up_value_anim");
         rank_up_icon_anim?.Node.Get<TweenScale>()?.Finished += OnRankUpAnimFinished;
-        rankup_vfx_holder = card.Search("rankup_vfx_holder");
+        rankup_vfx_holder = Node.Search("rankup_vfx_holder");
         rank_up_animation?.On = false;
         rankup_vfx_holder?.On = false;
     }

@@ -5,7 +5,6 @@ public sealed partial class BigRobotCardHandler : Component
 {
     const string Pictures = "RobotCardsBig/", NoPicture = Pictures + "ronin";
 
-    public bool bHandlersAvailable;
     public eRobotCardName m_RobotName = eRobotCardName.none;
 
     /// <summary>The owned robot that the card shows; null on other cards.</summary>
@@ -18,7 +17,7 @@ public sealed partial class BigRobotCardHandler : Component
 
     public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType)
     {
-        Begin(card, info.m_eRobotName, info.RobotCardType);
+        Begin(info.m_eRobotName, info.RobotCardType);
         m_PlayerRobotCardInfo = info;
         card_title?.Node.On = cardType != eCardType.UPGRADE;
         ShowStats(info.CurrentAPS.Armor, info.CurrentAPS.Power);
@@ -35,7 +34,7 @@ public sealed partial class BigRobotCardHandler : Component
         if (!Strings.TryParseMember(card.Name, out eRobotCardName robot) || RobotCatalogue.Instance.Find(robot) is not { } info)
             return;
 
-        Begin(card, robot, info.cardType);
+        Begin(robot, info.cardType);
         ShowStats(info.health, info.damage);
         promotion_icon?.Node.On = false;
         energy_bar?.Node.On = false;
@@ -45,9 +44,8 @@ public sealed partial class BigRobotCardHandler : Component
 
     public void SetPromoteValue(int value) => promotion_value?.Text = $"{value}";
 
-    void Begin(Node card, eRobotCardName robot, eRobotCardTypes grade)
+    void Begin(eRobotCardName robot, eRobotCardTypes grade)
     {
-        GetAllHandler(card);
         m_RobotName = robot;
         cardImg?.Name = Sprite.Exists(Pictures + robot) ? Pictures + robot : NoPicture;
         card_frame?.Name = $"{grade}";
@@ -62,23 +60,19 @@ public sealed partial class BigRobotCardHandler : Component
         health_value?.Text = RobotCardHandler.HealthText(MathF.Floor(armor));
     }
 
-    void GetAllHandler(Node card)
+    protected override void OnCreate()
     {
-        if (bHandlersAvailable)
-            return;
-
-        bHandlersAvailable = true;
-        cardImg = card.Part<Sprite>("card");
-        card_frame = card.Part<Sprite>("card_frame");
-        promotion_icon = card.Part<Sprite>("promotion_icon");
-        card_title = card.Part<Label>("card_title");
-        damage_value = card.Part<Label>("damage_value");
-        health_value = card.Part<Label>("health_value");
-        promotion_value = card.Part<Label>("promotion_value");
-        level = card.Part<Label>("level");
-        energy_bar = card.Part<Slider>("energy_bar");
+        cardImg = Node.Part<Sprite>("card");
+        card_frame = Node.Part<Sprite>("card_frame");
+        promotion_icon = Node.Part<Sprite>("promotion_icon");
+        card_title = Node.Part<Label>("card_title");
+        damage_value = Node.Part<Label>("damage_value");
+        health_value = Node.Part<Label>("health_value");
+        promotion_value = Node.Part<Label>("promotion_value");
+        level = Node.Part<Label>("level");
+        energy_bar = Node.Part<Slider>("energy_bar");
         anim_arrow = promotion_icon?.Node.Search("anim_arrow");
-        FindLevelUp(card);
-        FindRankUp(card);
+        FindLevelUp();
+        FindRankUp();
     }
 }

@@ -8,7 +8,6 @@ public sealed class BuffCardHandler : Component
 {
     const float PulseSeconds = 0.5f, PulseTo = 0.8f;
 
-    public bool bHandlersAvailable;
     public eBuffs m_eBuffType = eBuffs.NONE;
     public Sprite? buff_icon, card, card_frame, tag_bg;
     public Label? buff_title, buff_desc, price_0, price_1, price_2, tag_lable, buff_count, batch_value;
@@ -16,7 +15,6 @@ public sealed class BuffCardHandler : Component
 
     public void SetCard(Node card, Buff info, eCardType cardType)
     {
-        GetAllHandler(card);
         m_eBuffType = info.m_eBuffType;
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_eBuffType}");
 
@@ -46,26 +44,22 @@ public sealed class BuffCardHandler : Component
     /// <summary>Shows how many are left for this fight.</summary>
     public void RefreshQuantity() => buff_count?.Text = $"x{PlayerGameData.Instance.temp_GetBuffCardQuantity(m_eBuffType)}";
 
-    void GetAllHandler(Node card)
+    protected override void OnCreate()
     {
-        if (bHandlersAvailable)
-            return;
-
-        bHandlersAvailable = true;
-        buff_icon = card.Part<Sprite>("buff_icon");
-        this.card = card.Part<Sprite>("card");
-        card_frame = card.Part<Sprite>("card_frame");
-        tag_bg = card.Part<Sprite>("tag_bg");
-        buff_title = card.Part<Label>("buff_title");
-        buff_desc = card.Part<Label>("buff_desc");
-        buff_count = card.Part<Label>("buff_count");
-        price_0 = card.Part<Label>("price_0");
-        price_1 = card.Part<Label>("price_1");
-        price_2 = card.Part<Label>("price_2");
-        tag_lable = card.Part<Label>("tag_lable");
-        batch_value = card.Part<Label>("batch_value");
-        buff_time = card.Search("buff_time");
-        off_batch_bg = card.Search("off_batch_bg");
+        buff_icon = Node.Part<Sprite>("buff_icon");
+        card = Node.Part<Sprite>("card");
+        card_frame = Node.Part<Sprite>("card_frame");
+        tag_bg = Node.Part<Sprite>("tag_bg");
+        buff_title = Node.Part<Label>("buff_title");
+        buff_desc = Node.Part<Label>("buff_desc");
+        buff_count = Node.Part<Label>("buff_count");
+        price_0 = Node.Part<Label>("price_0");
+        price_1 = Node.Part<Label>("price_1");
+        price_2 = Node.Part<Label>("price_2");
+        tag_lable = Node.Part<Label>("tag_lable");
+        batch_value = Node.Part<Label>("batch_value");
+        buff_time = Node.Search("buff_time");
+        off_batch_bg = Node.Search("off_batch_bg");
     }
 
     void ShowPrice(ShopItemData item)

@@ -19,7 +19,6 @@ public sealed class PackCardHandler : PricedCard
     {
         type = pack;
         isPromotionalPack = isPromotional;
-        GetAllHandler(card);
         Log.Debug($"packID>>{pack}");
         HidePrice();
         scrach_line?.On = false;
@@ -53,19 +52,15 @@ public sealed class PackCardHandler : PricedCard
         }
     }
 
-    void GetAllHandler(Node card)
+    protected override void OnCreate()
     {
-        if (bHandlersAvailable)
-            return;
-
-        bHandlersAvailable = true;
-        FindPriceParts(card);
-        cardImg = card.Part<Sprite>("card");
-        gachaCardImg = card.Part<Sprite>("gacha_card");
-        pack_name = card.Part<Label>("pack_name");
-        time_countdown = card.Part<Label>("time_countdown");
-        scrach_line = card.Search("scrach_line");
-        timer_bg = card.Search("timer_bg");
+        base.OnCreate();
+        cardImg = Node.Part<Sprite>("card");
+        gachaCardImg = Node.Part<Sprite>("gacha_card");
+        pack_name = Node.Part<Label>("pack_name");
+        time_countdown = Node.Part<Label>("time_countdown");
+        scrach_line = Node.Search("scrach_line");
+        timer_bg = Node.Search("timer_bg");
     }
 
     /// <summary>A game variable may rename a crate; that name is used in every language.</summary>

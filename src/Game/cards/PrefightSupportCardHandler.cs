@@ -7,13 +7,11 @@ public sealed class PrefightSupportCardHandler : Component
 {
     const float Dim = 0.34f, PulseSeconds = 0.5f;
 
-    public bool bHandlersAvailable;
     public Sprite? frame, armour_icon, energy_icon, power_icon;
     public Label? armour_value, energy_value, power_value;
 
     public void SetCard(Node card, StructPrefightSupportCard info, eCardType cardType)
     {
-        GetAllHandler(card);
         frame?.Name = $"{info.cardType}";
         Light(info.isHealthCardAvailable, armour_icon);
         Light(info.isHealthCardBoosted, armour_value);
@@ -30,19 +28,15 @@ public sealed class PrefightSupportCardHandler : Component
     public void AnimatePowerCardSymbolforOpponent() => Pulse(armour_icon, power_icon);
     public void AnimateBoostPowerTextforOpponent() => Pulse(armour_value, power_value);
 
-    void GetAllHandler(Node card)
+    protected override void OnCreate()
     {
-        if (bHandlersAvailable)
-            return;
-
-        bHandlersAvailable = true;
-        frame = card.Part<Sprite>("frame");
-        armour_icon = card.Part<Sprite>("armour_icon");
-        energy_icon = card.Part<Sprite>("energy_icon");
-        power_icon = card.Part<Sprite>("power_icon");
-        armour_value = card.Part<Label>("armour_value");
-        energy_value = card.Part<Label>("energy_value");
-        power_value = card.Part<Label>("power_value");
+        frame = Node.Part<Sprite>("frame");
+        armour_icon = Node.Part<Sprite>("armour_icon");
+        energy_icon = Node.Part<Sprite>("energy_icon");
+        power_icon = Node.Part<Sprite>("power_icon");
+        armour_value = Node.Part<Label>("armour_value");
+        energy_value = Node.Part<Label>("energy_value");
+        power_value = Node.Part<Label>("power_value");
     }
 
     static void Light(bool isOn, Widget? part) => part?.Color = isOn ? Vector4.One : SupportCardHandler.Grey(Dim);

@@ -5,9 +5,6 @@ namespace Clankdown.Game;
 /// <summary>A card that can have a price. Robots, support cards and packs show prices, discounts and news in the same way.</summary>
 public abstract class PricedCard : Component
 {
-    /// <summary>Whether the parts of the card have been found.</summary>
-    public bool bHandlersAvailable;
-
     public Label? price_value, quantity_value, off_price_value, batch_value;
     public Node? off_price_bg, off_batch_bg, owned_mark;
 
@@ -40,15 +37,15 @@ public abstract class PricedCard : Component
         label.Text = text;
     }
 
-    protected void FindPriceParts(Node card)
+    protected override void OnCreate()
     {
-        price_value = card.Part<Label>("price_value");
-        quantity_value = card.Part<Label>("quantity_value");
-        off_price_value = card.Part<Label>("off_price_value");
-        batch_value = card.Part<Label>("batch_value");
-        off_price_bg = card.Search("off_price_bg");
-        off_batch_bg = card.Search("off_batch_bg");
-        owned_mark = card.Search("owned_mark");
+        price_value = Node.Part<Label>("price_value");
+        quantity_value = Node.Part<Label>("quantity_value");
+        off_price_value = Node.Part<Label>("off_price_value");
+        batch_value = Node.Part<Label>("batch_value");
+        off_price_bg = Node.Search("off_price_bg");
+        off_batch_bg = Node.Search("off_batch_bg");
+        owned_mark = Node.Search("owned_mark");
     }
 
     /// <summary>A card begins without any price; its layout then shows what it needs.</summary>

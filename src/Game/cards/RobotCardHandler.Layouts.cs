@@ -14,7 +14,7 @@ public sealed partial class RobotCardHandler
     /// <summary>An owned robot, with its battery and promotions.</summary>
     public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType)
     {
-        Begin(card, eCardType.Collection, info.m_eRobotName, info.RobotCardType);
+        Begin(eCardType.Collection, info.m_eRobotName, info.RobotCardType);
         m_PlayerRobotCardInfo = info;
         Show(info.CurrentAPS);
         if (cardType == eCardType.PREFIGHT_PLAYER && info.HasSupport)
@@ -35,7 +35,7 @@ public sealed partial class RobotCardHandler
     /// <summary>A robot of the catalogue, to buy or sell.</summary>
     public void SetCard(Node card, StructRobotBasicInfo info, eCardType cardType)
     {
-        Begin(card, cardType, info.robotName, info.cardType);
+        Begin(cardType, info.robotName, info.cardType);
         Show(new APS(info.health, info.damage));
         Show(level, $"{info.level}");
 
@@ -65,7 +65,7 @@ public sealed partial class RobotCardHandler
     /// <summary>A rival, perhaps still a secret one.</summary>
     public void SetCard(Node card, RobotCardInfo info, eCardType cardType, bool isHidden)
     {
-        Begin(card, eCardType.Opponent, info.m_eRobotName, info.RobotCardType);
+        Begin(eCardType.Opponent, info.m_eRobotName, info.RobotCardType);
         if (isHidden)
             Hide();
         else
@@ -81,7 +81,7 @@ public sealed partial class RobotCardHandler
     /// <summary>A robot in a pop-up.</summary>
     public void SetPopupCard(Node card, StructRobotBasicInfo info, bool OnlyRobotImage)
     {
-        Begin(card, eCardType.POPUP, info.robotName, info.cardType);
+        Begin(eCardType.POPUP, info.robotName, info.cardType);
         Show(new APS(info.health, info.damage));
         Show(level, "1");
         if (OnlyRobotImage)
@@ -91,7 +91,7 @@ public sealed partial class RobotCardHandler
     /// <summary>A robot of a synergy: owned, or with its price.</summary>
     public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType cardType)
     {
-        Begin(card, eCardType.SYNERGY, info.robotName, info.cardType);
+        Begin(eCardType.SYNERGY, info.robotName, info.cardType);
         Show(StatsOf(info.robotName, isPlayers: true, isRivals: false) ?? new APS(info.health, info.damage));
         if (PlayerGameData.Instance.GetRobotCardQuantity(info.robotName) > 0)
         {
@@ -105,13 +105,12 @@ public sealed partial class RobotCardHandler
     }
 
     /// <summary>What all cards have in common; everything else stays hidden until a layout shows it.</summary>
-    void Begin(Node card, eCardType type, eRobotCardName robot, eRobotCardTypes grade)
+    void Begin(eCardType type, eRobotCardName robot, eRobotCardTypes grade)
     {
         this.type = type;
         RobotName = robot;
         m_PlayerRobotCardInfo = null;
         _isSecret = false;
-        GetAllHandler(card);
         HidePrice();
         Hide(level, promotion_icon, m_EnergyBar);
         anim_arrow?.On = false;

@@ -54,26 +54,22 @@ public sealed partial class RobotCardHandler : PricedCard
 
     protected override void OnEnable() => Hear(() => ref RobotBattery.EnergyChanged, EnergyChanged);
 
-    void GetAllHandler(Node card)
+    protected override void OnCreate()
     {
-        if (bHandlersAvailable)
-            return;
-
-        bHandlersAvailable = true;
-        FindPriceParts(card);
-        m_EnergyBar = card.Part<Slider>("energy_bar");
+        base.OnCreate();
+        m_EnergyBar = Node.Part<Slider>("energy_bar");
         m_EnergyBarAnim = m_EnergyBar?.Node.Part<Slider>("energy_bar_anim");
-        cardImg = card.Part<Sprite>("card");
-        card_frame = card.Part<Sprite>("card_frame");
-        promotion_icon = card.Part<Sprite>("promotion_icon");
-        card_title = card.Part<Label>("card_title");
-        damage_value = card.Part<Label>("damage_value");
-        health_value = card.Part<Label>("health_value");
-        level = card.Part<Label>("level");
+        cardImg = Node.Part<Sprite>("card");
+        card_frame = Node.Part<Sprite>("card_frame");
+        promotion_icon = Node.Part<Sprite>("promotion_icon");
+        card_title = Node.Part<Label>("card_title");
+        damage_value = Node.Part<Label>("damage_value");
+        health_value = Node.Part<Label>("health_value");
+        level = Node.Part<Label>("level");
         promotion_value = promotion_icon?.Node.Find("promotion_value")?.Get<Label>();
         anim_arrow = promotion_icon?.Node.Search("anim_arrow");
         m_EnergyBarAnim?.Node.On = false;
-        card.Get<Button>()?.Pressed += _ => OnRobotCardPressed?.Invoke(RobotName, type);
+        Node.Get<Button>()?.Pressed += _ => OnRobotCardPressed?.Invoke(RobotName, type);
     }
 
     sealed class Events

@@ -19,7 +19,6 @@ public sealed class SupportCardHandler : PricedCard
     public void SetCard(Node card, StructSupportCard info, eCardType cardType)
     {
         _id = info.m_eSupportCardId;
-        GetAllHandler(card);
         HidePrice();
         ShowHelp(info);
 
@@ -55,9 +54,6 @@ public sealed class SupportCardHandler : PricedCard
     /// <summary>The small layout; applied again when the card has been bought.</summary>
     public void SetCardIcon(Node card, StructSupportCard info, eCardType cardType)
     {
-        card_type_icon = card.Part<Sprite>("card_type_icon");
-        badge = card.Part<Sprite>("badge");
-        percentage_value = card.Part<Label>("percentage_value");
         card_type_icon?.Name = Icon(info);
         if (cardType == eCardType.UPGRADE)
         {
@@ -72,19 +68,17 @@ public sealed class SupportCardHandler : PricedCard
 
     internal static Vector4 Grey(float light) => new(light, light, light, 1);
 
-    void GetAllHandler(Node card)
+    protected override void OnCreate()
     {
-        if (bHandlersAvailable)
-            return;
-
-        bHandlersAvailable = true;
-        FindPriceParts(card);
-        cardImg = card.Part<Sprite>("card");
-        card_frame = card.Part<Sprite>("frame");
-        power_icon = card.Part<Sprite>("card_icon");
-        percentage_bg = card.Part<Sprite>("percentage_bg");
-        percentage_value = card.Part<Label>("percentage_value");
-        apply_to = card.Part<Label>("apply_to");
+        base.OnCreate();
+        cardImg = Node.Part<Sprite>("card");
+        card_frame = Node.Part<Sprite>("frame");
+        power_icon = Node.Part<Sprite>("card_icon");
+        percentage_bg = Node.Part<Sprite>("percentage_bg");
+        percentage_value = Node.Part<Label>("percentage_value");
+        apply_to = Node.Part<Label>("apply_to");
+        card_type_icon = Node.Part<Sprite>("card_type_icon");
+        badge = Node.Part<Sprite>("badge");
     }
 
     void ShowHelp(StructSupportCard info)

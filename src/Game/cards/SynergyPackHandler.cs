@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>A synergy with its three robots; in the shop also their price together.</summary>
 public sealed class SynergyPackHandler : Component
 {
-    public bool bHandlersAvailable;
     public readonly Node?[] robotCardHolder = new Node?[Garage.TeamSize];
     public Node? puchase_details, buy_pack_btn, off_batch_bg, digi_details, digi_buy_pack_btn, digi_off_batch_bg;
     public Label? synergy_name, synergy_disc;
@@ -15,7 +14,6 @@ public sealed class SynergyPackHandler : Component
     /// <param name="referenceRobot">Shown first, if it is one of them.</param>
     public void SetCard(Node card, SkillInfo info, eCardType cardType, eRobotCardName referenceRobot)
     {
-        GetAllHandler(card);
         List<eRobotCardName> robots = info.robotList;
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(card.Name);
         buy_pack_btn?.Name = "0_" + item?.m_ItemName;
@@ -52,28 +50,24 @@ public sealed class SynergyPackHandler : Component
         new PriceTag(digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value).Show(price.Digi, pack.DigiDiscount, Currency.DigiPoints);
     }
 
-    void GetAllHandler(Node card)
+    protected override void OnCreate()
     {
-        if (bHandlersAvailable)
-            return;
-
-        bHandlersAvailable = true;
         for (int i = 0; i < Garage.TeamSize; i++)
-            robotCardHolder[i] = card.Search($"robot_{i}");
-        synergy_name = card.Part<Label>("synergy_name");
-        synergy_disc = card.Part<Label>("synergy_disc");
-        puchase_details = card.Search("puchase_details");
-        digi_details = card.Search("digi_details");
-        buy_pack_btn = card.Search("buy_pack_btn");
-        off_batch_bg = card.Search("off_batch_bg");
-        pack_price = card.Part<Label>("pack_price");
-        actual_price_value = card.Part<Label>("actual_price_value");
-        batch_value = card.Part<Label>("batch_value");
-        digi_buy_pack_btn = card.Search("digi_buy_pack_btn");
-        digi_off_batch_bg = card.Search("digi_off_batch_bg");
-        digi_price = card.Part<Label>("digi_price");
-        digi_actual_price_value = card.Part<Label>("digi_actual_price_value");
-        digi_batch_value = card.Part<Label>("digi_batch_value");
+            robotCardHolder[i] = Node.Search($"robot_{i}");
+        synergy_name = Node.Part<Label>("synergy_name");
+        synergy_disc = Node.Part<Label>("synergy_disc");
+        puchase_details = Node.Search("puchase_details");
+        digi_details = Node.Search("digi_details");
+        buy_pack_btn = Node.Search("buy_pack_btn");
+        off_batch_bg = Node.Search("off_batch_bg");
+        pack_price = Node.Part<Label>("pack_price");
+        actual_price_value = Node.Part<Label>("actual_price_value");
+        batch_value = Node.Part<Label>("batch_value");
+        digi_buy_pack_btn = Node.Search("digi_buy_pack_btn");
+        digi_off_batch_bg = Node.Search("digi_off_batch_bg");
+        digi_price = Node.Part<Label>("digi_price");
+        digi_actual_price_value = Node.Part<Label>("digi_actual_price_value");
+        digi_batch_value = Node.Part<Label>("digi_batch_value");
     }
 
     /// <summary>A price in one currency; a reduced one is shown beside the full one, with a badge.</summary>
