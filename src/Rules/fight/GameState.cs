@@ -14,6 +14,8 @@ public enum GameState
     GameOver = 5,
 
     GetIn_GetOut,
+
+    /// <summary>The player's robot has cheered. Rules ask <see cref="LastFight"/> how the fight has ended: it knows that from the knock-out on.</summary>
     GameWon,
     GameLose,
 }
