@@ -5,8 +5,8 @@ public sealed class AchievementPanel : Component
 {
     static readonly string[] Medals = ["bronze_silhouette", "silver_silhouette", "gold_silhouette"];
 
-    Node m_CollectReward = null!, m_ProgressBar = null!, m_AchievementCompletedTxt = null!;
-    Label m_progressBarStatus = null!, m_AchievementName = null!, m_AchievementDescription = null!, m_RewardTxt = null!;
+    Node _collectReward = null!, _progressBar = null!, _achievementCompletedText = null!;
+    Label _progressBarStatus = null!, _achievementName = null!, _achievementDescription = null!, _rewardText = null!;
     Achievement achievementRef = null!;
 
     /// <summary>Raised when the list shows an achievement that has all its medals.</summary>
@@ -25,13 +25,13 @@ public sealed class AchievementPanel : Component
     public void SetAchievementReference(Achievement achievement)
     {
         achievementRef = achievement;
-        m_CollectReward = Node["collect_button"];
-        m_ProgressBar = Node["progressbar"];
-        m_AchievementCompletedTxt = Node["achievement_completed"];
-        m_progressBarStatus = m_ProgressBar.Find<Label>("progress");
-        m_AchievementName = Node.Find<Label>("achievement_name");
-        m_AchievementDescription = Node.Find<Label>("achievement_description");
-        m_RewardTxt = Node.Find<Label>("Reward_text");
+        _collectReward = Node["collect_button"];
+        _progressBar = Node["progressbar"];
+        _achievementCompletedText = Node["achievement_completed"];
+        _progressBarStatus = _progressBar.Find<Label>("progress");
+        _achievementName = Node.Find<Label>("achievement_name");
+        _achievementDescription = Node.Find<Label>("achievement_description");
+        _rewardText = Node.Find<Label>("Reward_text");
         UpdateAchievementData();
     }
 
@@ -42,20 +42,20 @@ public sealed class AchievementPanel : Component
         int steps = achievementRef.IsDoneAtOnce ? 1 : Math.Max(target, 1);
         string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
         ShowMedals(Node, achievementRef.curlevel);
-        m_AchievementName.Term = $"title_{key}";
-        m_AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{Texts.Number(target)}");
-        m_progressBarStatus.Text = $"{Texts.Number(achievementRef.curPrgress)}/{Texts.Number(steps)}";
-        m_ProgressBar.Own<Slider>().Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
+        _achievementName.Term = $"title_{key}";
+        _achievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{Texts.Number(target)}");
+        _progressBarStatus.Text = $"{Texts.Number(achievementRef.curPrgress)}/{Texts.Number(steps)}";
+        _progressBar.Own<Slider>().Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
         {
             string reward = achievementRef.coinType == eRewardTypes.DigiPoint ? "achivement_digi_reward_txt" : "achivement_reward_txt";
-            m_RewardTxt.Text = Texts.Say($"{reward}|{achievementRef.GetPendingReward}");
+            _rewardText.Text = Texts.Say($"{reward}|{achievementRef.GetPendingReward}");
         }
 
-        m_CollectReward.On = IsWaiting;
-        m_ProgressBar.On = !IsWaiting && !isDone;
-        m_AchievementCompletedTxt.On = isDone;
-        m_RewardTxt.Node.On = !isDone;
+        _collectReward.On = IsWaiting;
+        _progressBar.On = !IsWaiting && !isDone;
+        _achievementCompletedText.On = isDone;
+        _rewardText.Node.On = !isDone;
         if (!isDone)
             return;
 

@@ -7,8 +7,8 @@ public sealed class AchievementUnlockScreen : BaseScreen
     const float WideCell = 370, NarrowCell = 318;
     const string NoLine = "z", End = "Z", Line = "line";
 
-    Grid m_Grid = null!;
-    Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!;
+    Grid _grid = null!;
+    Label _digiPointDisplay = null!, _goldPointDisplay = null!;
 
     static List<ACHIEVEMENTS> Earned => AchievementsController.EarnedInFight;
 
@@ -16,30 +16,30 @@ public sealed class AchievementUnlockScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        m_Grid = m_Center.Find<Grid>("ScrollView/Grid");
-        m_DigiPointDisplay = m_TopRight.Find<Label>("currency/DigiPoint");
-        m_GoldPointDisplay = m_TopRight.Find<Label>("currency/GoldPoint");
+        _grid = m_Center.Find<Grid>("ScrollView/Grid");
+        _digiPointDisplay = m_TopRight.Find<Label>("currency/DigiPoint");
+        _goldPointDisplay = m_TopRight.Find<Label>("currency/GoldPoint");
     }
 
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
-        m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
-        m_Grid.Node.Clear();
+        _digiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
+        _goldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
+        _grid.Node.Clear();
         for (int i = 0; i < Earned.Count; i++)
             if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)
                 AddMedal(achievement, i);
-        m_Grid.Cell = m_Grid.Cell with { X = Earned.Count > MostInWideCells ? NarrowCell : WideCell };
-        m_Grid.Reposition();
-        After(0, m_Grid.Node.Enclosing<ScrollView>().ResetPosition);       // the window's width is only known after the first step
+        _grid.Cell = _grid.Cell with { X = Earned.Count > MostInWideCells ? NarrowCell : WideCell };
+        _grid.Reposition();
+        After(0, _grid.Node.Enclosing<ScrollView>().ResetPosition);       // the window's width is only known after the first step
         MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
     }
 
     public override void HideScreen()
     {
-        m_Grid.Node.Clear();
+        _grid.Node.Clear();
         base.HideScreen();
     }
 
@@ -47,7 +47,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
 
     void AddMedal(Achievement achievement, int place)
     {
-        Node item = Content.MakePart("Prefabs/Achievement/achievement_unlock_item", m_Grid.Node);
+        Node item = Content.MakePart("Prefabs/Achievement/achievement_unlock_item", _grid.Node);
         Content.Make("Prefabs/store_robot_intro", item);
         AchievementPanel.ShowMedals(item, achievement.curlevel);
         int level = achievement.pendingReward >= 0 ? achievement.pendingReward : achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;

@@ -7,9 +7,9 @@ public sealed partial class AnimateCards_1
 {
     const float Eye = 2000;                                    // distance of the viewer from the cards
 
-    Node? m_decreasePlayerScale, m_IncreasePlayerScale;
+    Node? _decreasePlayerScale, _increasePlayerScale;
     float decreaseCnt = 1, increaseCnt;
-    bool m_bShowAnimation;
+    bool _showAnimation;
 
     /// <summary>All cards are turned towards a point at this distance in front of the row.</summary>
     public float centerDistance { get; set; } = 1000;
@@ -42,7 +42,7 @@ public sealed partial class AnimateCards_1
     {
         foreach (Node card in cards)
             Stand(card);
-        if (m_bShowAnimation)
+        if (_showAnimation)
             Turn();
     }
 
@@ -55,8 +55,8 @@ public sealed partial class AnimateCards_1
         Node card = button.Parent!.Parent!, front = card["front"], back = card["back"];
         decreaseCnt = 1;
         increaseCnt = 0;
-        m_bShowAnimation = true;
-        (m_decreasePlayerScale, m_IncreasePlayerScale) = toBack ? (front, back) : (back, front);
+        _showAnimation = true;
+        (_decreasePlayerScale, _increasePlayerScale) = toBack ? (front, back) : (back, front);
         MenuSounds.Play(toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
     }
 
@@ -69,9 +69,9 @@ public sealed partial class AnimateCards_1
         else if (increaseCnt < 1)
             increaseCnt = Math.Min(1, increaseCnt + step);
         else
-            m_bShowAnimation = false;
-        m_decreasePlayerScale!.Scale = new(decreaseCnt, 1, 1);
-        m_IncreasePlayerScale!.Scale = new(increaseCnt, 1, 1);
+            _showAnimation = false;
+        _decreasePlayerScale!.Scale = new(decreaseCnt, 1, 1);
+        _increasePlayerScale!.Scale = new(increaseCnt, 1, 1);
     }
 
     /// <summary>Places a card: the farther from the middle, the more it is turned and moved back.</summary>

@@ -3,8 +3,8 @@ namespace Clankdown.Game;
 /// <summary>The hint about the inbox: the guide explains it once, over the cards of the works.</summary>
 public sealed class Tier2DSelectScreen : Component
 {
-    Node m_InboxPopup = null!, m_badge = null!;
-    Label m_qty = null!;
+    Node _inboxPopup = null!, _badge = null!;
+    Label _count = null!;
     AnimateCards_1? _cards;
 
     /// <summary>Whether the cards have arrived and no foreman is speaking.</summary>
@@ -21,25 +21,25 @@ public sealed class Tier2DSelectScreen : Component
 
     protected override void OnCreate()
     {
-        m_InboxPopup = Node["NPC_CharacterPanel"];
-        m_badge = m_InboxPopup["button_inbox"]["icon/badge"];
-        m_qty = m_badge.Find<Label>("qty");
-        m_InboxPopup.On = false;
+        _inboxPopup = Node["NPC_CharacterPanel"];
+        _badge = _inboxPopup["button_inbox"]["icon/badge"];
+        _count = _badge.Find<Label>("qty");
+        _inboxPopup.On = false;
         _cards = Node.Parent!.All<AnimateCards_1>(off: true).FirstOrDefault();
     }
 
     protected override void OnStep()
     {
         bool isDue = Explained.IsInboxDue && IsQuiet;
-        bool appearsNow = isDue && !m_InboxPopup.On;
-        m_InboxPopup.On = isDue;
+        bool appearsNow = isDue && !_inboxPopup.On;
+        _inboxPopup.On = isDue;
         if (!appearsNow)
             return;
 
         Explained.IsInboxNew = false;
         int parcels = Inbox.Parcels.Count;
-        m_qty.Text = $"{parcels}";
-        m_badge.On = parcels > 0;
+        _count.Text = $"{parcels}";
+        _badge.On = parcels > 0;
     }
 
     [Press("button_inbox")]

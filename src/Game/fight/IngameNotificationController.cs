@@ -20,22 +20,22 @@ public sealed class IngameNotificationController : Component
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
 
-    Banner? m_leftNotification, m_rightNotification;
+    Banner? _leftNotification, _rightNotification;
 
     /// <summary>A second text belongs to a special.</summary>
-    public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => m_leftNotification?.Show(text, special, isLast);
+    public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => _leftNotification?.Show(text, special, isLast);
 
-    public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => m_rightNotification?.Show(text, special, isLast);
+    public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => _rightNotification?.Show(text, special, isLast);
 
-    public void FadeLeftSideNotification() => m_leftNotification?.Fade();
+    public void FadeLeftSideNotification() => _leftNotification?.Fade();
 
-    public void FadeRightSideNotification() => m_rightNotification?.Fade();
+    public void FadeRightSideNotification() => _rightNotification?.Fade();
 
     /// <summary>The bars return to where the banners are, so these are removed at once.</summary>
     public void EndSpecial()
     {
-        m_leftNotification?.EndSpecial();
-        m_rightNotification?.EndSpecial();
+        _leftNotification?.EndSpecial();
+        _rightNotification?.EndSpecial();
     }
 
     /// <summary>Fades the last banner before the celebrating winner fills the screen.</summary>
@@ -47,8 +47,8 @@ public sealed class IngameNotificationController : Component
 
     protected override void OnStart()
     {
-        m_leftNotification = Find("Left", "LeftNotification", inward: 1);
-        m_rightNotification = Find("Right", "RightNotification", inward: -1);
+        _leftNotification = Find("Left", "LeftNotification", inward: 1);
+        _rightNotification = Find("Right", "RightNotification", inward: -1);
     }
 
     Banner? Find(string side, string name, int inward)

@@ -19,10 +19,10 @@ public sealed class QTEManager : Component
 
     readonly Dictionary<string, Node> _arrows = [];
     Slider _bar = null!, _light = null!;            // the light follows each input's progress smoothly
-    Label m_strQTEText = null!, m_strFtueInfoText = null!, m_strMissText = null!, m_strSucessText = null!;
-    TweenScale m_MisstextScale = null!, m_SucesstextScale = null!;
+    Label _text = null!, _lessonText = null!, _missText = null!, _successText = null!;
+    TweenScale _missScale = null!, _successScale = null!;
     string typeText = "";
-    eQTEType Qtetype;
+    eQTEType _type;
     bool bStartUpdating, _isTapped;
     int _shown = -1;
 
@@ -69,12 +69,12 @@ public sealed class QTEManager : Component
             _ => null,
         };
         if (term != null)
-            m_strSucessText.Text = Texts.Of(term);
+            _successText.Text = Texts.Of(term);
         After(PraiseDelay, PlayTextAnimation);
     }
 
     /// <summary>Removes the praise: its blow hurt nobody, or ended the fight.</summary>
-    internal void Hush() => m_strSucessText.Text = "";
+    internal void Hush() => _successText.Text = "";
 
     protected override void OnCreate()
     {
@@ -82,11 +82,11 @@ public sealed class QTEManager : Component
         foreach (string key in (string[])[.. Keys, .. Keys.Where(key => key.StartsWith(Special, StringComparison.Ordinal)).Select(DefenceArrow)])
             if (Node.Search(key) is { } arrow)
                 _arrows[key] = arrow;
-        (m_strQTEText, m_strFtueInfoText) = (Node.Search<Label>("QTEText"), Node.Search<Label>("FtueInfoText"));
-        (m_strMissText, m_strSucessText) = (Node.Search<Label>("MissText"), Node.Search<Label>("SucessText"));
+        (_text, _lessonText) = (Node.Search<Label>("QTEText"), Node.Search<Label>("FtueInfoText"));
+        (_missText, _successText) = (Node.Search<Label>("MissText"), Node.Search<Label>("SucessText"));
         _bar = Node.Search<Slider>("QTEBar");
         _light = _bar.Node.Search<Slider>("light");
-        (m_MisstextScale, m_SucesstextScale) = (m_strMissText.Node.Own<TweenScale>(), m_strSucessText.Node.Own<TweenScale>());
+        (_missScale, _successScale) = (_missText.Node.Own<TweenScale>(), _successText.Node.Own<TweenScale>());
         HideQTE();
     }
 
@@ -107,21 +107,21 @@ public sealed class QTEManager : Component
     /// <summary>Shows the bar of a special's event, which is still empty.</summary>
     internal void OpenBar(eQTEType type)
     {
-        Qtetype = type;
+        _type = type;
         bStartUpdating = true;
         _shown = -1;
         _isTapped = TagTeamController.Instance_TagteamController?.QuickTime.CurrentCode == SwipeDirection.Tap;
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
-        m_strQTEText.Node.Scale = m_strFtueInfoText.Node.Scale = Vector3.Zero;
-        m_strQTEText.Text = m_strFtueInfoText.Text = m_strMissText.Text = m_strSucessText.Text = "";
+        _text.Node.Scale = _lessonText.Node.Scale = Vector3.Zero;
+        _text.Text = _lessonText.Text = _missText.Text = _successText.Text = "";
         _bar.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
         _bar.Node.ScaleTo(1, Grows);
         if (!ChosenFight.Now.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");
-        m_strFtueInfoText.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
-        m_strFtueInfoText.Node.ScaleTo(1, Grows);
+        _lessonText.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
+        _lessonText.Node.ScaleTo(1, Grows);
     }
 
     /// <summary>Leaves the result on the screen for a moment.</summary>
@@ -132,11 +132,11 @@ public sealed class QTEManager : Component
         bStartUpdating = false;
         Close(_bar.Node, Share > 0 ? Stays : 0);
         if (Share > 0)
-            Close(m_strQTEText.Node, Stays);
-        else if (Qtetype == eQTEType.DAMAGE_QTE)
+            Close(_text.Node, Stays);
+        else if (_type == eQTEType.DAMAGE_QTE)
             Regret(_isTapped ? "special_too_slow_text" : "combo_missed_text");
-        if (m_strFtueInfoText.Text != "")
-            Close(m_strFtueInfoText.Node);
+        if (_lessonText.Text != "")
+            Close(_lessonText.Node);
     }
 
     /// <summary>The player's own special counts from 100 to 200 per cent, the guard against a rival's from 0 to 50.</summary>
@@ -148,9 +148,9 @@ public sealed class QTEManager : Component
         if (percent > _shown)
             RingSounds.PlayCharge((float)percent / Percent);
         _shown = percent;
-        int value = Qtetype == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
-        m_strQTEText.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
-        m_strQTEText.Node.ScaleTo(1, Grows);
+        int value = _type == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
+        _text.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
+        _text.Node.ScaleTo(1, Grows);
     }
 
     /// <summary>Shrinks the text or the bar away, from its full size even if it was still growing.</summary>
@@ -162,12 +162,12 @@ public sealed class QTEManager : Component
 
     void Regret(string term)
     {
-        m_strMissText.Text = Texts.Of(term);
-        Pop(m_MisstextScale);
+        _missText.Text = Texts.Of(term);
+        Pop(_missScale);
         RingSounds.PlayMiss();
     }
 
-    void PlayTextAnimation() => Pop(m_SucesstextScale);
+    void PlayTextAnimation() => Pop(_successScale);
 
     static void Pop(TweenScale word)
     {

@@ -8,7 +8,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
     const float PositionDelay = 0.3f;
 
     /// <summary>The tier that unlocks each slot.</summary>
-    static readonly eTiers[] m_SlotUnlockingTierNo = [eTiers.Tier1, eTiers.Tier3, eTiers.Tier4];
+    static readonly eTiers[] SlotWorks = [eTiers.Tier1, eTiers.Tier3, eTiers.Tier4];
 
     CardShelf _shelf = null!;
     LoginPanel _login = null!;
@@ -49,12 +49,12 @@ public sealed class BoostSupportCardScreen : BaseScreen
     {
         for (int i = 0; i < _shelf.Slots.Length; i++)
         {
-            bool isOpen = Career.Reached.Works >= (int)m_SlotUnlockingTierNo[i];
+            bool isOpen = Career.Reached.Works >= (int)SlotWorks[i];
             Node slot = _shelf.Slots[i].Node.Parent!;
             slot.Own<UIDragDropContainerSlot>().Enabled = slot.Own<HitBox>().Enabled = isOpen;
             slot["unlock_text"].On = isOpen;
             slot["lock"].On = !isOpen;
-            slot.Find<Label>("lock/lock_txt2").Term = $"{m_SlotUnlockingTierNo[i]}_text".ToLowerInvariant();
+            slot.Find<Label>("lock/lock_txt2").Term = $"{SlotWorks[i]}_text".ToLowerInvariant();
         }
     }
 

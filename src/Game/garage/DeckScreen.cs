@@ -29,7 +29,7 @@ public sealed partial class DeckScreen : BaseScreen
 
     Label no_item_msg = null!;
     Node synergy_scroll_bar = null!;
-    DeckType m_CurrentSubScreen;
+    DeckType _currentSubScreen;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -70,7 +70,7 @@ public sealed partial class DeckScreen : BaseScreen
 
     void ShowShopSubScreen(DeckType type)
     {
-        m_CurrentSubScreen = type;
+        _currentSubScreen = type;
         CardTab tab = _tabs[type];
         if (tab.IsEmpty)
         {
@@ -82,9 +82,9 @@ public sealed partial class DeckScreen : BaseScreen
 
     void ShowWhetherEmpty()
     {
-        bool isEmpty = _tabs[m_CurrentSubScreen].IsEmpty;
+        bool isEmpty = _tabs[_currentSubScreen].IsEmpty;
         no_item_msg.Node.On = isEmpty;
-        no_item_msg.Term = Words[m_CurrentSubScreen].EmptyTerm;
-        synergy_scroll_bar.On = m_CurrentSubScreen == DeckType.deckSynergyTeam && !isEmpty;
+        no_item_msg.Term = Words[_currentSubScreen].EmptyTerm;
+        synergy_scroll_bar.On = _currentSubScreen == DeckType.deckSynergyTeam && !isEmpty;
     }
 }

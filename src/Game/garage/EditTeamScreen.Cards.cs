@@ -18,20 +18,20 @@ public sealed partial class EditTeamScreen
 
     void PopulateListAndSlot()
     {
-        m_SelectedPlayerRobotList.Clear();
-        m_SelectedPlayerRobotList.AddRange(Garage.Instance.Team.Select(card => card.m_eRobotName));
+        _selectedPlayerRobotList.Clear();
+        _selectedPlayerRobotList.AddRange(Garage.Instance.Team.Select(card => card.m_eRobotName));
         _shelf.Clear();
 
-        foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList.Except(m_SelectedPlayerRobotList))
+        foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList.Except(_selectedPlayerRobotList))
             AddToList(robot);
         if (ThisMenu.MayGoAnywhere)
             _shelf.Close(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
         _shelf.List.Reposition();
 
-        for (int place = 0; place < m_SelectedPlayerRobotList.Count; place++)
+        for (int place = 0; place < _selectedPlayerRobotList.Count; place++)
         {
             Grid slot = _shelf.Slots[Math.Min(place, _shelf.Slots.Length - 1)];
-            RobotCardHandler? card = CardMaker.OwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection);
+            RobotCardHandler? card = CardMaker.OwnRobotCard(_selectedPlayerRobotList[place], slot.Node, eCardType.Collection);
             SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, ThisMenu.MayGoAnywhere);
         }
     }

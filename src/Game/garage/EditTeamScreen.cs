@@ -6,8 +6,8 @@ public sealed partial class EditTeamScreen : BaseScreen
     const float PositionDelay = 0.5f;
     const int Depth = 78, DepthOfDragged = 80;
 
-    readonly List<eRobotCardName> m_SelectedPlayerRobotList = [], m_EditedPlayerRobotNameList = [];
-    readonly List<PlayerRobotCardInfo> m_EditedPlayerRobotList = [];
+    readonly List<eRobotCardName> _selectedPlayerRobotList = [], _editedPlayerRobotNameList = [];
+    readonly List<PlayerRobotCardInfo> _editedPlayerRobotList = [];
 
     /// <summary>The team when the screen was opened. Coming back from a card's own screen does not reset it.</summary>
     eRobotCardName[] _before = [];
@@ -34,10 +34,10 @@ public sealed partial class EditTeamScreen : BaseScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        m_SynergySystem.SetList(m_EditedPlayerRobotNameList, this);
+        m_SynergySystem.SetList(_editedPlayerRobotNameList, this);
         PopulateListAndSlot();
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
-            _before = [.. m_SelectedPlayerRobotList];
+            _before = [.. _selectedPlayerRobotList];
         _shelf.SetDepths(Depth, DepthOfDragged);
         m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = ThisMenu.ShowsSynergies;
         m_SynergySystem.ValidateSynergy();
@@ -79,16 +79,16 @@ public sealed partial class EditTeamScreen : BaseScreen
     /// <summary>Reads the team from the slots. Also updates the list of names, which has "none" for an empty slot.</summary>
     public List<PlayerRobotCardInfo> GetEditedPlayerRobotList()
     {
-        m_EditedPlayerRobotList.Clear();
-        m_EditedPlayerRobotNameList.Clear();
+        _editedPlayerRobotList.Clear();
+        _editedPlayerRobotNameList.Clear();
         foreach (string? name in _shelf.Chosen)
         {
             PlayerRobotCardInfo? card = name == null ? null : Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, name));
-            m_EditedPlayerRobotNameList.Add(card?.m_eRobotName ?? eRobotCardName.none);
+            _editedPlayerRobotNameList.Add(card?.m_eRobotName ?? eRobotCardName.none);
             if (card != null)
-                m_EditedPlayerRobotList.Add(card);
+                _editedPlayerRobotList.Add(card);
         }
-        return m_EditedPlayerRobotList;
+        return _editedPlayerRobotList;
     }
 
     /// <summary>Shows a synergy on the cards of the team.</summary>
@@ -107,7 +107,7 @@ public sealed partial class EditTeamScreen : BaseScreen
             StoreTeam();
     }
 
-    void StoreTeam() => Garage.Instance.TakeTeam(m_EditedPlayerRobotList);
+    void StoreTeam() => Garage.Instance.TakeTeam(_editedPlayerRobotList);
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {

@@ -8,13 +8,13 @@ public sealed partial class SynergyEditTeam
     const float PartnerScale = 0.8f, Chosen = 0.4f, MoveSeconds = 0.3f;
     const int DepthAboveShade = 190, DepthOfSlot = 78, DepthOfMove = 128;
 
-    Grid m_grid = null!;
-    ScrollView m_ScrollView = null!;
+    Grid _grid = null!;
+    ScrollView _scrollView = null!;
 
     void FindPartners()
     {
-        m_ScrollView = m_Bottom.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
-        m_grid = m_ScrollView.Node.Find<Grid>("Grid");
+        _scrollView = m_Bottom.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
+        _grid = _scrollView.Node.Find<Grid>("Grid");
     }
 
     void OnChange(Toggle toggle, int place)
@@ -22,11 +22,11 @@ public sealed partial class SynergyEditTeam
         if (_isFilling || !toggle.IsOn)
             return;
 
-        m_Sentient.On = false;
-        m_ActiveSlot = place;
+        _sentient.On = false;
+        _activeSlot = place;
         PopulateScrollList(GetRobotsFromSlot[place]);
         Count($"Synergize;{Garage.Instance.Team[place].m_eRobotName}");
-        m_Sentient_centre_Text.Term = "synergy_ftue_04";
+        _sentientCentreText.Term = "synergy_ftue_04";
         After(0, ResetPosition);
     }
 
@@ -35,7 +35,7 @@ public sealed partial class SynergyEditTeam
         EmptyScrollList();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
         {
-            if (Content.Make("Prefabs/SynergyPartner", m_grid.Node) is not { } row)
+            if (Content.Make("Prefabs/SynergyPartner", _grid.Node) is not { } row)
                 continue;
             row.Name = $"{synergy}";
             row.Search<Label>("Label").Term = $"{synergy}_text";
@@ -44,21 +44,21 @@ public sealed partial class SynergyEditTeam
                 AddCard(partners[i], row.Find($"holder{i + 1}"))?.Node.Scale = new Vector3(PartnerScale);
             row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row);
         }
-        m_grid.Reposition();
+        _grid.Reposition();
     }
 
     void ResetPosition()
     {
-        m_ScrollView.ResetPosition();
+        _scrollView.ResetPosition();
         if (IsFirstVisit)
         {
-            m_TransparentPanel.On = true;
-            m_PanelSlot[m_ActiveSlot].Depth = DepthAboveShade;
-            SynergyVfx.On = false;
+            _transparentPanel.On = true;
+            _panelSlot[_activeSlot].Depth = DepthAboveShade;
+            _effect.On = false;
             return;
         }
         for (int i = 0; i < Garage.TeamSize; i++)
-            SetAlpha(i, i == m_ActiveSlot ? 1 : Faint);
+            SetAlpha(i, i == _activeSlot ? 1 : Faint);
     }
 
     /// <summary>Moves the pair up into the two slots beside the chosen robot.</summary>
@@ -68,14 +68,14 @@ public sealed partial class SynergyEditTeam
             return;
 
         MenuSounds.Play(eSoundName.X5_sfx_card_assign);
-        SynergyVfx.On = m_TransparentPanel.On = false;
+        _effect.On = _transparentPanel.On = false;
         HideButtons();
-        foreach (Panel panel in m_grid.Node.Children.Select(other => other.Own<Panel>()))
+        foreach (Panel panel in _grid.Node.Children.Select(other => other.Own<Panel>()))
             panel.Color = panel.Color with { W = panel.Node == row ? Chosen : 1 };
 
         int partner = 0;
         for (int i = 0; i < Garage.TeamSize; i++)
-            if (i != m_ActiveSlot)
+            if (i != _activeSlot)
                 StepUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
         Explained.SynergyAlertShown1 = 1;
@@ -84,9 +84,9 @@ public sealed partial class SynergyEditTeam
 
     void StepUp(Node holder, int place)
     {
-        Node slot = m_SlotGrid[place].Node;
+        Node slot = _slotGrid[place].Node;
         slot.Clear();
-        m_PanelSlot[place].Depth = DepthOfMove;
+        _panelSlot[place].Depth = DepthOfMove;
         SetAlpha(place, 1);
         if (AddCard(holder.Children[0].Own<RobotCardHandler>().RobotName, slot) is not { } card)
             return;
@@ -101,13 +101,13 @@ public sealed partial class SynergyEditTeam
 
     void AnimFinish()
     {
-        m_UseBtn.On = m_ResetBtn.On = true;
-        m_Sentient.On = false;
+        _useButton.On = _resetButton.On = true;
+        _sentient.On = false;
         CompareWithTeam();
         UpdateSynergyDescription();
         for (int i = 0; i < Garage.TeamSize; i++)
         {
-            m_PanelSlot[i].Depth = DepthOfSlot;
+            _panelSlot[i].Depth = DepthOfSlot;
             SetAlpha(i, 1);
         }
     }
@@ -121,5 +121,5 @@ public sealed partial class SynergyEditTeam
         _againstTeam.Term = $"ui_against_team|{RobotCardHandler.DamageText($"{damage:+0;-0;0}")}|{RobotCardHandler.HealthText($"{health:+0;-0;0}")}";
     }
 
-    void EmptyScrollList() => m_grid.Node.Clear();
+    void EmptyScrollList() => _grid.Node.Clear();
 }

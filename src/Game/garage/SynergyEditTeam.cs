@@ -10,15 +10,15 @@ public sealed partial class SynergyEditTeam : BaseScreen
 {
     const float DescriptionDelay = 0.3f, Faint = 0.5f;
 
-    readonly Grid[] m_SlotGrid = new Grid[Garage.TeamSize];
-    readonly Panel[] m_PanelSlot = new Panel[Garage.TeamSize];
-    readonly Toggle[] m_RobotSynergyBtn = new Toggle[Garage.TeamSize];
+    readonly Grid[] _slotGrid = new Grid[Garage.TeamSize];
+    readonly Panel[] _panelSlot = new Panel[Garage.TeamSize];
+    readonly Toggle[] _robotSynergyButton = new Toggle[Garage.TeamSize];
 
-    Node m_UseBtn = null!, m_ResetBtn = null!, m_SynergyStore = null!, SynergyVfx = null!, m_TransparentPanel = null!;
-    Node m_Sentient = null!;
-    Label m_SynergyInfo = null!, m_Sentient_Text = null!, m_Sentient_centre_Text = null!, _againstTeam = null!;
+    Node _useButton = null!, _resetButton = null!, _synergyStore = null!, _effect = null!, _transparentPanel = null!;
+    Node _sentient = null!;
+    Label _synergyInfo = null!, _sentientText = null!, _sentientCentreText = null!, _againstTeam = null!;
     (int Damage, int Health) _team;
-    int m_ActiveSlot;
+    int _activeSlot;
     bool _isFilling;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -26,7 +26,7 @@ public sealed partial class SynergyEditTeam : BaseScreen
     /// <summary>Whether the player has never chosen a pair.</summary>
     static bool IsFirstVisit => Explained.SynergyAlertShown1 == 0;
 
-    IEnumerable<RobotCardHandler> Cards => m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>());
+    IEnumerable<RobotCardHandler> Cards => _slotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>());
 
     (int Damage, int Health) Strength => (Cards.Sum(card => card.m_DamageTxt), Cards.Sum(card => card.m_HealthTxt));
 
@@ -40,22 +40,22 @@ public sealed partial class SynergyEditTeam : BaseScreen
         for (int i = 0; i < Garage.TeamSize; i++)
         {
             Node slot = center[$"SlotTree/slot_bg_{i + 1}"];
-            m_PanelSlot[i] = slot.Find<Panel>($"Panel_slot_{i + 1}");
-            m_SlotGrid[i] = m_PanelSlot[i].Node.Find<Grid>($"SlotGrid{i + 1}");
-            m_RobotSynergyBtn[i] = slot.Find<Toggle>($"synergy_toggle_{i + 1}");
+            _panelSlot[i] = slot.Find<Panel>($"Panel_slot_{i + 1}");
+            _slotGrid[i] = _panelSlot[i].Node.Find<Grid>($"SlotGrid{i + 1}");
+            _robotSynergyButton[i] = slot.Find<Toggle>($"synergy_toggle_{i + 1}");
             int place = i;
-            m_RobotSynergyBtn[i].Changed = toggle => OnChange(toggle, place);
+            _robotSynergyButton[i].Changed = toggle => OnChange(toggle, place);
         }
-        m_UseBtn = center["use_reset/use_button"];
-        m_ResetBtn = center["use_reset/reset_button"];
-        m_SynergyStore = center["synergy_store_button"];
-        SynergyVfx = center["SlotTree/SynergySystem"];
-        m_TransparentPanel = center["TransparentPanel"];
-        m_SynergyInfo = center.Find<Label>("Synergy/synergy_description");
+        _useButton = center["use_reset/use_button"];
+        _resetButton = center["use_reset/reset_button"];
+        _synergyStore = center["synergy_store_button"];
+        _effect = center["SlotTree/SynergySystem"];
+        _transparentPanel = center["TransparentPanel"];
+        _synergyInfo = center.Find<Label>("Synergy/synergy_description");
         _againstTeam = center.Find<Label>("against_team");
-        m_Sentient_centre_Text = m_TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
-        m_Sentient = m_BottomLeft["Panel"];
-        m_Sentient_Text = m_Sentient.Find<Label>("sentient_text");
+        _sentientCentreText = _transparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
+        _sentient = m_BottomLeft["Panel"];
+        _sentientText = _sentient.Find<Label>("sentient_text");
         FindPartners();
     }
 
@@ -100,8 +100,8 @@ public sealed partial class SynergyEditTeam : BaseScreen
         HideButtons();
         EmptyGridAndSlots();
         EmptyScrollList();
-        SynergyVfx.On = m_TransparentPanel.On = false;
-        foreach (Node guide in (ReadOnlySpan<Node>)[m_Sentient["sentient"], m_TransparentPanel["Panel_Sec_Ftue/sentient_centre"]])
+        _effect.On = _transparentPanel.On = false;
+        foreach (Node guide in (ReadOnlySpan<Node>)[_sentient["sentient"], _transparentPanel["Panel_Sec_Ftue/sentient_centre"]])
             guide.Own<Sprite>().Name = $"ai_portrait_{Career.Playing.Works}";
         m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(false);
 
@@ -110,10 +110,10 @@ public sealed partial class SynergyEditTeam : BaseScreen
         for (int i = 0; i < Garage.TeamSize; i++)
         {
             eRobotCardName robot = Garage.Instance.Team[i].m_eRobotName;
-            Toggle toggle = m_RobotSynergyBtn[i];
+            Toggle toggle = _robotSynergyButton[i];
             toggle.IsOn = false;
             toggle.Node.On = PassiveSkills.Instance.GetMatchingTeamSkills(robot).Count > 0;
-            if (AddCard(robot, m_SlotGrid[i].Node) is { } card && toggle.Node.On)
+            if (AddCard(robot, _slotGrid[i].Node) is { } card && toggle.Node.On)
                 LetChoose(card, toggle);
             toggle.Node["synergy_normal_cta"].On = IsFirstVisit;
             hasSynergies |= toggle.Node.On;
@@ -138,8 +138,8 @@ public sealed partial class SynergyEditTeam : BaseScreen
     void UpdateSynergyDescription()
     {
         ePassiveSkills synergy = Synergy();
-        SynergyVfx.On = synergy != ePassiveSkills.None;
-        m_SynergyInfo.Text = SynergyVfx.On ? $"[b]{Texts.Of($"{synergy}_text")}[/b]\n{Texts.Of($"{synergy}_disc_text")}" : Texts.Of("edit_team_synergy_text");
+        _effect.On = synergy != ePassiveSkills.None;
+        _synergyInfo.Text = _effect.On ? $"[b]{Texts.Of($"{synergy}_text")}[/b]\n{Texts.Of($"{synergy}_disc_text")}" : Texts.Of("edit_team_synergy_text");
     }
 
     [Press("use_button")]
@@ -178,24 +178,24 @@ public sealed partial class SynergyEditTeam : BaseScreen
 
     void HideButtons()
     {
-        foreach (Toggle toggle in m_RobotSynergyBtn)
+        foreach (Toggle toggle in _robotSynergyButton)
             toggle.Node.On = false;
-        m_UseBtn.On = m_ResetBtn.On = m_SynergyStore.On = _againstTeam.Node.On = false;
+        _useButton.On = _resetButton.On = _synergyStore.On = _againstTeam.Node.On = false;
     }
 
     void EmptyGridAndSlots()
     {
-        foreach (Grid grid in m_SlotGrid)
+        foreach (Grid grid in _slotGrid)
             grid.Node.Clear();
     }
 
     void ShowSentientAiMessage(string term)
     {
-        m_Sentient.On = true;
-        m_Sentient_Text.Term = term;
+        _sentient.On = true;
+        _sentientText.Term = term;
     }
 
-    void SetAlpha(int place, float alpha) => m_PanelSlot[place].Color = m_PanelSlot[place].Color with { W = alpha };
+    void SetAlpha(int place, float alpha) => _panelSlot[place].Color = _panelSlot[place].Color with { W = alpha };
 
     ePassiveSkills Synergy() => PassiveSkills.Instance.SynergyOf(GetRobotsFromSlot);
 

@@ -6,14 +6,14 @@ public sealed class IrradianceEnvMap : Component
     /// <summary>The shader's values, each for red, green and blue: first the constant and linear terms, then the quadratic ones.</summary>
     public static readonly string[] Names = ["cAr", "cAg", "cAb", "cBr", "cBg", "cBb"];
 
-    SHBasis m_basis;
+    SHBasis _basis;
 
     /// <summary>Red, green and blue of the first coefficient, then of the second, and so on.</summary>
     public float[] coeff { get; } = new float[27];
 
     protected override void OnStart()
     {
-        m_basis.Initialize();
+        _basis.Initialize();
         _ = Node.Get<Model>()?.Material;                // creates the material if there is none yet
         foreach (Material material in Node.Get<Model>()?.Materials ?? [])
             material.Switch("LIGHT_PROBES", true);
@@ -24,10 +24,10 @@ public sealed class IrradianceEnvMap : Component
         if (!Material.Global.Pictures.ContainsKey(LightSettingLoader.Probes))
             return;
 
-        float c0 = m_basis.fC0;
-        float c1 = m_basis.fC1;
-        float c2 = m_basis.fC2;
-        float c3 = m_basis.fC3;
+        float c0 = _basis.fC0;
+        float c1 = _basis.fC1;
+        float c2 = _basis.fC2;
+        float c3 = _basis.fC3;
         foreach (Material material in Node.Get<Model>()?.Materials ?? [])
             for (int color = 0; color < 3; color++)
             {

@@ -22,7 +22,7 @@ public class PostProcessing : Component
     /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the frame.</summary>
     public Vector2 m_vAbbAmt;
 
-    float m_fDistortTime, m_fDistortAmt, m_fSubAmt;
+    float _distortTime, _distortAmount, _subAmount;
 
     /// <summary>Freezes the fight behind a menu.</summary>
     public bool m_bIsPaused;
@@ -46,9 +46,9 @@ public class PostProcessing : Component
     /// <summary>Shakes the colours apart, less and less until the time is over.</summary>
     public void Distort(float amount, float seconds)
     {
-        m_fDistortTime = seconds;
-        m_fDistortAmt = amount / Percent;
-        m_fSubAmt = m_fDistortAmt / seconds;
+        _distortTime = seconds;
+        _distortAmount = amount / Percent;
+        _subAmount = _distortAmount / seconds;
     }
 
     /// <summary>Called when a fight is about to begin.</summary>
@@ -69,19 +69,19 @@ public class PostProcessing : Component
     {
         if (DisablePostProcessing || !QualityLevel.IsHigh)
             Enabled = false;
-        else if (m_fDistortTime > 0)
+        else if (_distortTime > 0)
             Tremble();
     }
 
     void Tremble()
     {
-        m_fDistortTime -= Clock.Game.Step;
-        m_vAbbAmt = m_fDistortTime > 0 ? new Vector2(Stray(97), Stray(61)) : Vector2.Zero;
-        m_fDistortAmt -= m_fSubAmt * Clock.Game.Step;
+        _distortTime -= Clock.Game.Step;
+        m_vAbbAmt = _distortTime > 0 ? new Vector2(Stray(97), Stray(61)) : Vector2.Zero;
+        _distortAmount -= _subAmount * Clock.Game.Step;
     }
 
     /// <summary>An irregular movement without random numbers, because drawing must not change the course of a fight.</summary>
-    float Stray(float speed) => m_fDistortAmt * MathF.Sin(speed * m_fDistortTime);
+    float Stray(float speed) => _distortAmount * MathF.Sin(speed * _distortTime);
 
     sealed class Data
     {

@@ -13,21 +13,21 @@ public sealed class uvScroll : Component
 
     public int m_nTattosY { get; set; } = 2;
 
-    int m_iIterator;
-    float m_fElpasedTime;
+    int _iterator;
+    float _elapsed;
 
     protected override void OnStep()
     {
-        m_fElpasedTime += Clock.Game.Step;
-        if (m_fElpasedTime <= Seconds)
+        _elapsed += Clock.Game.Step;
+        if (_elapsed <= Seconds)
             return;
 
-        m_fElpasedTime = 0;
-        m_iIterator = (m_iIterator + 1) % (m_nTattosX * m_nTattosY);
+        _elapsed = 0;
+        _iterator = (_iterator + 1) % (m_nTattosX * m_nTattosY);
         if (Node.Get<Model>()?.Material is not { } material)
             return;
 
-        material.Values[Y] = new(m_iIterator / m_nTattosX / (float)m_nTattosY);
-        material.Values[X] = new(m_iIterator % m_nTattosX / (float)m_nTattosX);
+        material.Values[Y] = new(_iterator / m_nTattosX / (float)m_nTattosY);
+        material.Values[X] = new(_iterator % m_nTattosX / (float)m_nTattosX);
     }
 }

@@ -7,13 +7,13 @@ public sealed partial class SettingScreen
 {
     const string Size = "window_";
 
-    Toggle m_FullScreen = null!;
+    Toggle _fullScreen = null!;
     (bool IsFull, Vector2 Size) _shownWindow;
 
     void FindWindow()
     {
-        m_FullScreen = Part<Toggle>("FullScreen");
-        m_FullScreen.Changed = toggle => ChangeWindow(() => GameWindow.IsFullScreen = toggle.IsOn);
+        _fullScreen = Part<Toggle>("FullScreen");
+        _fullScreen.Changed = toggle => ChangeWindow(() => GameWindow.IsFullScreen = toggle.IsOn);
         for (int i = 0; Search(i) is { } choice; i++)
             choice.Own<Toggle>().Changed = OnSizeChange;
     }
@@ -42,7 +42,7 @@ public sealed partial class SettingScreen
     {
         _shownWindow = (GameWindow.IsFullScreen, App.Current.Host.Window);
         _isOpen = false;
-        m_FullScreen.IsOn = _shownWindow.IsFull;
+        _fullScreen.IsOn = _shownWindow.IsFull;
         IReadOnlyList<Vector2> sizes = GameWindow.Choices;
         m_Center.Search("window_sizes")?.On = sizes.Count > 1;         // nothing to choose on a small monitor
         for (int i = 0; Search(i) is { } choice; i++)

@@ -22,8 +22,8 @@ public sealed partial class SettingScreen : BaseScreen
 
     static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "6_tc_button", "keys_button"];
 
-    Slider m_SoundMusicSetting = null!, m_SoundSfxcSetting = null!;
-    Toggle m_Damage = null!;
+    Slider _music = null!, _soundEffects = null!;
+    Toggle _damage = null!;
     bool _isOpen;
 
     /// <summary>The page that was shown last.</summary>
@@ -33,13 +33,13 @@ public sealed partial class SettingScreen : BaseScreen
     {
         foreach (string tab in Tabs)
             Part<Toggle>(tab).Changed = OnChange;
-        m_SoundMusicSetting = Part<Slider>("SliderMusic");
-        m_SoundSfxcSetting = Part<Slider>("SliderSfx");
-        m_SoundMusicSetting.Changed = SetMusicVolume;
-        m_SoundSfxcSetting.Changed = SetEffectsVolume;
+        _music = Part<Slider>("SliderMusic");
+        _soundEffects = Part<Slider>("SliderSfx");
+        _music.Changed = SetMusicVolume;
+        _soundEffects.Changed = SetEffectsVolume;
         _friends = m_Center["friends"];
-        m_Damage = Part<Toggle>("Damage");
-        m_Damage.Changed = OnDamageChange;
+        _damage = Part<Toggle>("Damage");
+        _damage.Changed = OnDamageChange;
         foreach (Quality quality in Enum.GetValues<Quality>())
             Part<Toggle>(QualityToggle + (int)quality).Changed = OnQualityChange;
         foreach (eLangauges language in Enum.GetValues<eLangauges>())
@@ -50,9 +50,9 @@ public sealed partial class SettingScreen : BaseScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        m_SoundMusicSetting.Value = SettingData.Instance.MusicVolume;
-        m_SoundSfxcSetting.Value = SettingData.Instance.EffectsVolume;
-        m_Damage.IsOn = SettingData.Instance.ShowsDamage;
+        _music.Value = SettingData.Instance.MusicVolume;
+        _soundEffects.Value = SettingData.Instance.EffectsVolume;
+        _damage.IsOn = SettingData.Instance.ShowsDamage;
         Part<Toggle>(QualityToggle + (int)QualityLevel.Now).IsOn = true;
         ShowLogin();
         Part<Toggle>(Tabs[0]).IsOn = true;

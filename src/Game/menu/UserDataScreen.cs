@@ -16,36 +16,36 @@ public sealed class UserDataScreen : BaseScreen
     const string Badge = "icon/badge/qty";
     static readonly Vector4 Lit = Vector4.One, Dull = new(0.3f, 0.3f, 0.3f, 1);
 
-    Node m_AchievementBtn = null!, m_NewsButton = null!, m_inboxRewardBtn = null!, m_BackButton = null!, m_CloseButton = null!;
-    Node m_ShopStoreBtn = null!, m_CoinsStoreBtn = null!, m_DeckButtion = null!;
-    Node store_sale_tag = null!, coin_sale_tag = null!, m_StoreBtnCTA = null!, _corner = null!;
-    Label m_AchievementBadgeText = null!, m_NewsFeedBadgeText = null!, m_inboxBadgeText = null!;
-    Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!;
+    Node _achievementButton = null!, _newsButton = null!, _inboxRewardButton = null!, _backButton = null!, _closeButton = null!;
+    Node _shopStoreButton = null!, _coinsStoreButton = null!, _deckButton = null!;
+    Node store_sale_tag = null!, coin_sale_tag = null!, _storeButtonCTA = null!, _corner = null!;
+    Label _achievementBadgeText = null!, _newsFeedBadgeText = null!, _inboxBadgeText = null!;
+    Label _digiPointDisplay = null!, _goldPointDisplay = null!;
     RewardCounters _counters = null!;
     int _digiToCome, _goldToCome;           // already paid, but not shown yet
 
     public override void GetAllHandler()
     {
         Node left = m_Topleft, right = m_TopRight;
-        m_BackButton = left["button_back"];
-        m_CloseButton = left["button_close"];
-        m_AchievementBtn = left["button_achievement"];
-        m_NewsButton = left["button_news"];
-        m_inboxRewardBtn = left["button_inbox"];
-        m_ShopStoreBtn = right["button_store"];
-        m_CoinsStoreBtn = right["button_plus"];
-        m_DeckButtion = right["button_deck"];
-        store_sale_tag = m_ShopStoreBtn["sale_tag"];
-        coin_sale_tag = m_CoinsStoreBtn["sale_tag"];
-        m_StoreBtnCTA = m_ShopStoreBtn["button_store_cta"];
+        _backButton = left["button_back"];
+        _closeButton = left["button_close"];
+        _achievementButton = left["button_achievement"];
+        _newsButton = left["button_news"];
+        _inboxRewardButton = left["button_inbox"];
+        _shopStoreButton = right["button_store"];
+        _coinsStoreButton = right["button_plus"];
+        _deckButton = right["button_deck"];
+        store_sale_tag = _shopStoreButton["sale_tag"];
+        coin_sale_tag = _coinsStoreButton["sale_tag"];
+        _storeButtonCTA = _shopStoreButton["button_store_cta"];
         _corner = right["corner"];
-        m_AchievementBadgeText = m_AchievementBtn.Find<Label>(Badge);
-        m_NewsFeedBadgeText = m_NewsButton.Find<Label>(Badge);
-        m_inboxBadgeText = m_inboxRewardBtn.Find<Label>(Badge);
-        m_DigiPointDisplay = right.Find<Label>("currency/DigiPoint");
-        m_GoldPointDisplay = right.Find<Label>("currency/GoldPoint");
+        _achievementBadgeText = _achievementButton.Find<Label>(Badge);
+        _newsFeedBadgeText = _newsButton.Find<Label>(Badge);
+        _inboxBadgeText = _inboxRewardButton.Find<Label>(Badge);
+        _digiPointDisplay = right.Find<Label>("currency/DigiPoint");
+        _goldPointDisplay = right.Find<Label>("currency/GoldPoint");
         _counters = new(right);
-        m_CoinsStoreBtn["offer_tag"].On = false;
+        _coinsStoreButton["offer_tag"].On = false;
         UpdateStoreBtnCTA(false);
     }
 
@@ -66,17 +66,17 @@ public sealed class UserDataScreen : BaseScreen
     /// <summary>Chooses what the bar offers.</summary>
     public void SetUserDataBar(NavigationState navState, bool enableOptions, bool enableAddCoin)
     {
-        m_BackButton.On = navState == NavigationState.BACK;
-        m_CloseButton.On = navState == NavigationState.CLOSE;
+        _backButton.On = navState == NavigationState.BACK;
+        _closeButton.On = navState == NavigationState.CLOSE;
         m_Topleft["home"].On = navState == NavigationState.HIDE && enableOptions;       // in place of the back button, so that pressing it once too often does not hit the next button
         _corner.On = false;
-        foreach (Node option in (ReadOnlySpan<Node>)[m_NewsButton, m_AchievementBtn, m_ShopStoreBtn, m_DeckButtion])
+        foreach (Node option in (ReadOnlySpan<Node>)[_newsButton, _achievementButton, _shopStoreButton, _deckButton])
             option.On = enableOptions;
-        m_inboxRewardBtn.On = enableOptions && !Explained.IsInboxNew;
+        _inboxRewardButton.On = enableOptions && !Explained.IsInboxNew;
         store_sale_tag.On = enableOptions && GameVariables.IsOn("store_badge");
         coin_sale_tag.On = enableOptions && GameVariables.IsOn("coin_badge");
-        m_CoinsStoreBtn.Own<Button>().Enabled = enableAddCoin;
-        m_CoinsStoreBtn.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
+        _coinsStoreButton.Own<Button>().Enabled = enableAddCoin;
+        _coinsStoreButton.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
     }
 
     /// <summary>Keeps the place of the shop's button free until the next screen, because the tutorial has its own button there.</summary>
@@ -110,16 +110,16 @@ public sealed class UserDataScreen : BaseScreen
         _digiToCome = 0;
         _goldToCome = 0;
         if (digiPoints > 0)
-            ShowChange(m_DigiPointDisplay);
+            ShowChange(_digiPointDisplay);
         if (goldPoints > 0)
-            ShowChange(m_GoldPointDisplay);
+            ShowChange(_goldPointDisplay);
     }
 
-    public void UpdateStoreBtnCTA(bool val) => m_StoreBtnCTA.On = val;
+    public void UpdateStoreBtnCTA(bool val) => _storeButtonCTA.On = val;
 
-    public void UpdateAchievementBadge() => ShowBadge(m_AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
-    public void UpdateNewsFeedBadge() => ShowBadge(m_NewsFeedBadgeText, News.Unread);
-    public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, Inbox.Parcels.Count);
+    public void UpdateAchievementBadge() => ShowBadge(_achievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
+    public void UpdateNewsFeedBadge() => ShowBadge(_newsFeedBadgeText, News.Unread);
+    public void UpdateInboxFeedBadge() => ShowBadge(_inboxBadgeText, Inbox.Parcels.Count);
 
     protected override void OnEnable()
     {
@@ -138,7 +138,7 @@ public sealed class UserDataScreen : BaseScreen
     void OnAchievement(ACHIEVEMENTS achievement) => UpdateAchievementBadge();
 
     void OnMoney(ePurchaseType currency, eProcessType process, int amount) =>
-        ShowChange(currency == ePurchaseType.GOLD_POINTS ? m_GoldPointDisplay : m_DigiPointDisplay);
+        ShowChange(currency == ePurchaseType.GOLD_POINTS ? _goldPointDisplay : _digiPointDisplay);
 
     void ShowChange(Label balance)
     {
@@ -149,8 +149,8 @@ public sealed class UserDataScreen : BaseScreen
     void ShowBalances()
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
-        m_GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
+        _digiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
+        _goldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
     }
 
     [Press("button_back"), Press("button_close")]

@@ -11,7 +11,7 @@ public sealed class DropDownNotification : Component
     readonly List<notificationData> _waiting = [];
 
     Node _panel = null!;
-    TweenPosition m_PanelTween = null!;
+    TweenPosition _panelTween = null!;
     notificationData? _message;
     bool _isBusy;
 
@@ -47,9 +47,9 @@ public sealed class DropDownNotification : Component
         _panel.Own<HitBox>().Enabled = false;
         _panel.On = true;
         MenuSounds.Play("notice");
-        m_PanelTween.Duration = _message.down_duration;
-        m_PanelTween.Finished = PlayForwardFinished;
-        m_PanelTween.Replay();
+        _panelTween.Duration = _message.down_duration;
+        _panelTween.Finished = PlayForwardFinished;
+        _panelTween.Replay();
         return true;
     }
 
@@ -57,7 +57,7 @@ public sealed class DropDownNotification : Component
     {
         _panel = Node["Top/panel"];
         _panel.On = false;
-        m_PanelTween = _panel.Own<TweenPosition>();
+        _panelTween = _panel.Own<TweenPosition>();
     }
 
     protected override void OnStep()
@@ -83,21 +83,21 @@ public sealed class DropDownNotification : Component
 
     void PlayForwardFinished()
     {
-        m_PanelTween.Finished = null;
+        _panelTween.Finished = null;
         _panel.Own<HitBox>().Enabled = _message!.Lead != null;
         After(_message.stay_duration, PlayReverse);
     }
 
     void PlayReverse()
     {
-        m_PanelTween.Finished = PlayReverseFinished;
-        m_PanelTween.PlayReverse();
+        _panelTween.Finished = PlayReverseFinished;
+        _panelTween.PlayReverse();
     }
 
     void PlayReverseFinished()
     {
         Cancel(PlayReverse);
-        m_PanelTween.Finished = null;
+        _panelTween.Finished = null;
         _panel.On = false;
         _message = null;
     }

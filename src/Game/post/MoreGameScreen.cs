@@ -4,17 +4,17 @@ namespace Clankdown.Game;
 public sealed class MoreGameScreen : Component
 {
     Node _close = null!, _left = null!, _right = null!, _advert = null!;
-    SnapController m_snapCont = null!;
+    SnapController _snap = null!;
     Grid _dots = null!;
 
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
 
-    public void ShowMoreGames(int index) => m_snapCont.scrollToIndex(index, atOnce: true);
+    public void ShowMoreGames(int index) => _snap.scrollToIndex(index, atOnce: true);
 
     protected override void OnCreate()
     {
-        m_snapCont = Node["pages"].Add<SnapController>();
-        Grid pages = m_snapCont.Node.Find<Grid>("grid");
+        _snap = Node["pages"].Add<SnapController>();
+        Grid pages = _snap.Node.Find<Grid>("grid");
         _dots = Node.Search<Grid>("dots");
         _close = Node["close"];
         _left = Node["left"];
@@ -29,8 +29,8 @@ public sealed class MoreGameScreen : Component
         }
         _dots.Reposition();
         _left.On = _right.On = _dots.Node.On = Games.GameInfoList.Count > 1;
-        m_snapCont.OnCenterIndex = ChangeArrowAndDotColor;
-        m_snapCont.Setup(pages);
+        _snap.OnCenterIndex = ChangeArrowAndDotColor;
+        _snap.Setup(pages);
     }
 
     [Press("left")]
@@ -41,8 +41,8 @@ public sealed class MoreGameScreen : Component
 
     void ScrollToNext(bool moveLeft)
     {
-        m_snapCont.ScrollToNext(moveLeft);
-        Games.SetMoreGameShown(m_snapCont.CurrentSelectedIndex);
+        _snap.ScrollToNext(moveLeft);
+        Games.SetMoreGameShown(_snap.CurrentSelectedIndex);
     }
 
     void ChangeArrowAndDotColor(int index)

@@ -7,7 +7,7 @@ public sealed class QNMoreGameManger : Component
     const string NextKey = "QN_MG_INDEX", LaunchesKey = "QN_MG_LAUCH_CNT";
 
     internal QNMoreGameConfig m_MoreGameConfig = new();
-    MoreGameScreen? m_ObjMoreGames;
+    MoreGameScreen? _moreGames;
     bool bOnceOnLaunch;
 
     public static QNMoreGameManger Instance => One<QNMoreGameManger>(ObjectName, survives: true);
@@ -19,7 +19,7 @@ public sealed class QNMoreGameManger : Component
     /// <summary>The game on the button; the page opens there.</summary>
     public int CurrentSelMoreGameIndex { get; private set; }
 
-    public bool bIsMoreGamePopupOn => m_ObjMoreGames is { Alive: true };
+    public bool bIsMoreGamePopupOn => _moreGames is { Alive: true };
 
     /// <summary>The first that the player has not seen; when all are known, the first.</summary>
     public int CurrentMoreGameIndex => Prefs.GetInt(NextKey) < GameInfoList.Count ? Prefs.GetInt(NextKey) : 0;
@@ -49,8 +49,8 @@ public sealed class QNMoreGameManger : Component
             return;
 
         if (!bIsMoreGamePopupOn && Content.Make(Page) is { } page)
-            m_ObjMoreGames = page.Add<MoreGameScreen>();
-        m_ObjMoreGames?.ShowMoreGames(CurrentSelMoreGameIndex);
+            _moreGames = page.Add<MoreGameScreen>();
+        _moreGames?.ShowMoreGames(CurrentSelMoreGameIndex);
         SetMoreGameShown(CurrentSelMoreGameIndex);
     }
 
@@ -71,7 +71,7 @@ public sealed class QNMoreGameManger : Component
 
     public void Close()
     {
-        m_ObjMoreGames?.Node.Destroy();
+        _moreGames?.Node.Destroy();
         OnMoreGameClose?.Invoke();
     }
 

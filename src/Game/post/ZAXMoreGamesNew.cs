@@ -5,14 +5,14 @@ public sealed class ZAXMoreGamesNew : Component
 {
     const float SecondsToShow = 0.1f;
 
-    Node MoreGameBtn = null!;
+    Node _button = null!;
 
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
 
     protected override void OnCreate()
     {
-        MoreGameBtn = Node["MoreGameBtn"];
-        MoreGameBtn.On = false;
+        _button = Node["MoreGameBtn"];
+        _button.On = false;
     }
 
     /// <summary>Chooses a game each time the page is shown.</summary>
@@ -34,8 +34,8 @@ public sealed class ZAXMoreGamesNew : Component
     void SetTextureMoreGames()
     {
         Texture? icon = Games.GetMoreGamePreviewImage();
-        MoreGameBtn.On = icon != null;
-        MoreGameBtn.Search<NewsPicture>("MoreGameImage").Show(icon);
+        _button.On = icon != null;
+        _button.Search<NewsPicture>("MoreGameImage").Show(icon);
     }
 
     [Press("MoreGameBtn")]

@@ -35,7 +35,7 @@ public sealed partial class QuestItem
             return;
         }
         m_QuestMenuController.DisableTouchControl();
-        Flash(m_Skipped_Effect, SkipSymbolAnimFinish);
+        Flash(_skippedEffect, SkipSymbolAnimFinish);
         SetQuest(open: false, Quest);
         CountSkip(price);
     }
@@ -58,7 +58,7 @@ public sealed partial class QuestItem
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         m_QuestMenuController.DisableTouchControl();
-        Flash(m_Completed_Effect, ClaimButtonAnimOver);
+        Flash(_completedEffect, ClaimButtonAnimOver);
     }
 
     void ClaimButtonAnimOver()
@@ -70,12 +70,12 @@ public sealed partial class QuestItem
         }
         m_QuestMenuController.RewardTaken();
         SetQuest(open: false, Quest);
-        m_QuestBoxCollider.Enabled = false;
+        _questBoxCollider.Enabled = false;
         if (Course.IsActive)
             CountReward("FTUE", "Claim_Quest_Reward");
         else
             CountReward("Quest_Reward", Quest.TextId);
-        Play(m_Completed.Own<TweenScale>(), ClaimCompletedAnimOver);
+        Play(_completed.Own<TweenScale>(), ClaimCompletedAnimOver);
     }
 
     void ClaimCompletedAnimOver() => m_QuestMenuController.ClaimButtonClicked(Number);

@@ -5,14 +5,14 @@ namespace Clankdown.Game;
 /// <summary>A row of the list: a task, its progress, and its buttons.</summary>
 public sealed partial class QuestItem : Component
 {
-    Node m_DropDownIndicator = null!, m_DropUpIndicator = null!, m_SkipButton = null!, m_CompleteQuestButton = null!, m_ClaimButton = null!;
-    Node m_Skipped = null!, m_Completed = null!;
-    Slider m_ProgressBar = null!;
-    Label m_ProgressText = null!, m_RewardText = null!, m_MainDescription = null!, m_SkippedDescription = null!, m_CompletedDescription = null!;
-    Label m_skipBtnText = null!, m_LessCoinsText = null!, _question = null!;
-    TweenPosition m_SkipPanelTween = null!, m_LessCoinsPanelTween = null!;
-    TweenScale m_Completed_Effect = null!, m_Skipped_Effect = null!;
-    HitBox m_QuestBoxCollider = null!;
+    Node _dropDownIndicator = null!, _dropUpIndicator = null!, _skipButton = null!, _completeQuestButton = null!, _claimButton = null!;
+    Node _skipped = null!, _completed = null!;
+    Slider _progressBar = null!;
+    Label _progressText = null!, _rewardText = null!, _mainDescription = null!, _skippedDescription = null!, _completedDescription = null!;
+    Label _skipButtonText = null!, _lessCoinsText = null!, _question = null!;
+    TweenPosition _skipPanelTween = null!, _lessCoinsPanelTween = null!;
+    TweenScale _completedEffect = null!, _skippedEffect = null!;
+    HitBox _questBoxCollider = null!;
     (Quest.QuestState State, string? Progress) _shown;
 
     public QuestMenuController m_QuestMenuController = null!;
@@ -31,29 +31,29 @@ public sealed partial class QuestItem : Component
 
     protected override void OnCreate()
     {
-        m_DropDownIndicator = Node["DropDownIndicator"];
-        m_DropUpIndicator = Node["DropUpIndicator"];
-        m_SkipButton = Node["SkipButton"];
-        m_CompleteQuestButton = Node["CompleteQuestButton"];
-        m_ClaimButton = Node["ClaimButton"];
-        m_Skipped = Node["Skipped"];
-        m_Completed = Node["Completed"];
-        m_ProgressBar = Node.Search<Slider>("ProgressBar");
-        m_ProgressText = Text("ProgressText");
-        m_RewardText = Text("RewardText");
-        m_MainDescription = Text("MainDescription");
-        m_SkippedDescription = Text("SkippedDescription");
-        m_CompletedDescription = Text("CompletedDescription");
-        m_skipBtnText = Text("skipBtnText");
-        m_LessCoinsText = Text("LessCoinsText");
+        _dropDownIndicator = Node["DropDownIndicator"];
+        _dropUpIndicator = Node["DropUpIndicator"];
+        _skipButton = Node["SkipButton"];
+        _completeQuestButton = Node["CompleteQuestButton"];
+        _claimButton = Node["ClaimButton"];
+        _skipped = Node["Skipped"];
+        _completed = Node["Completed"];
+        _progressBar = Node.Search<Slider>("ProgressBar");
+        _progressText = Text("ProgressText");
+        _rewardText = Text("RewardText");
+        _mainDescription = Text("MainDescription");
+        _skippedDescription = Text("SkippedDescription");
+        _completedDescription = Text("CompletedDescription");
+        _skipButtonText = Text("skipBtnText");
+        _lessCoinsText = Text("LessCoinsText");
         _question = Text("question");
-        m_SkipPanelTween = Node.Search<TweenPosition>("quest_skip_bg");
-        m_LessCoinsPanelTween = Node.Search<TweenPosition>("quest_less_coins_bg");
-        m_Completed_Effect = Node.Search<TweenScale>("Completed_Effect");
-        m_Skipped_Effect = Node.Search<TweenScale>("Skipped_Effect");
-        m_QuestBoxCollider = Node.Search<HitBox>("quest_bg");
-        m_SkipPanelTween.Finished = SkipPanelAnimationOver;
-        m_LessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
+        _skipPanelTween = Node.Search<TweenPosition>("quest_skip_bg");
+        _lessCoinsPanelTween = Node.Search<TweenPosition>("quest_less_coins_bg");
+        _completedEffect = Node.Search<TweenScale>("Completed_Effect");
+        _skippedEffect = Node.Search<TweenScale>("Skipped_Effect");
+        _questBoxCollider = Node.Search<HitBox>("quest_bg");
+        _skipPanelTween.Finished = SkipPanelAnimationOver;
+        _lessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
     }
 
     /// <summary>The reward of another task may complete this one while the list is open.</summary>
@@ -64,7 +64,7 @@ public sealed partial class QuestItem : Component
 
         if (bSkippedPanelOpen && Quest.IsWaitingForClaim)
             CloseSkipPanel();
-        SetQuest(m_DropUpIndicator.On, Quest);
+        SetQuest(_dropUpIndicator.On, Quest);
     }
 
     /// <summary>Fills the row.</summary>
@@ -77,19 +77,19 @@ public sealed partial class QuestItem : Component
         SetQuestOpenIndicator(open);
 
         bool isOpen = quest.State is not (QuestSkipped or QuestCompleted), isDue = quest.State == QuestWaitingForClaim;
-        m_RewardText.Node.On = m_MainDescription.Node.On = m_ProgressBar.Node.On = m_ProgressText.Node.On = isOpen;
-        m_ClaimButton.On = isDue;
-        m_SkipButton.On = isOpen && !isDue && ThisMenu.MaySkipTasks;
-        m_CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
-        m_Skipped.On = quest.State == QuestSkipped;
-        m_Completed.On = quest.State == QuestCompleted;
-        m_QuestBoxCollider.Enabled = quest.State != QuestSkipped;
+        _rewardText.Node.On = _mainDescription.Node.On = _progressBar.Node.On = _progressText.Node.On = isOpen;
+        _claimButton.On = isDue;
+        _skipButton.On = isOpen && !isDue && ThisMenu.MaySkipTasks;
+        _completeQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
+        _skipped.On = quest.State == QuestSkipped;
+        _completed.On = quest.State == QuestCompleted;
+        _questBoxCollider.Enabled = quest.State != QuestSkipped;
     }
 
     public void SetQuestOpenIndicator(bool open)
     {
-        m_DropUpIndicator.On = open;
-        m_DropDownIndicator.On = !open;
+        _dropUpIndicator.On = open;
+        _dropDownIndicator.On = !open;
     }
 
     public void updateText()
@@ -99,11 +99,11 @@ public sealed partial class QuestItem : Component
         if (RewardData is { } reward)
         {
             string robot = reward.rewardType == eRewardTypes.RobotCard ? "\n" + Texts.Of($"{reward.robotCard}_name") : "";
-            m_RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]") + robot;
+            _rewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]") + robot;
         }
-        m_ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
-        m_ProgressBar.Value = Quest.Progress;
-        m_MainDescription.Text = m_SkippedDescription.Text = m_CompletedDescription.Text =
+        _progressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
+        _progressBar.Value = Quest.Progress;
+        _mainDescription.Text = _skippedDescription.Text = _completedDescription.Text =
             $"[FFC441]{Quest.Id}.[-] {Texts.Of(Quest.TextId)}";
     }
 
@@ -111,12 +111,12 @@ public sealed partial class QuestItem : Component
     public void OpenSkipPanel()
     {
         WritePrice();
-        bSkippedPanelOpen = Slide(m_SkipPanelTween, isIn: true);
+        bSkippedPanelOpen = Slide(_skipPanelTween, isIn: true);
     }
 
-    public void CloseSkipPanel() => bSkippedPanelOpen = Slide(m_SkipPanelTween, isIn: false);
-    public void OpenLessCoinsPanel() => bLessCoinsPanelOpen = Slide(m_LessCoinsPanelTween, isIn: true);
-    public void CloseLessCoinsPanel() => bLessCoinsPanelOpen = Slide(m_LessCoinsPanelTween, isIn: false);
+    public void CloseSkipPanel() => bSkippedPanelOpen = Slide(_skipPanelTween, isIn: false);
+    public void OpenLessCoinsPanel() => bLessCoinsPanelOpen = Slide(_lessCoinsPanelTween, isIn: true);
+    public void CloseLessCoinsPanel() => bLessCoinsPanelOpen = Slide(_lessCoinsPanelTween, isIn: false);
 
     /// <summary>Unfolds or folds the reward.</summary>
     internal void Unfold(bool open)
@@ -137,7 +137,7 @@ public sealed partial class QuestItem : Component
         switch (Quest.SkipPrice)
         {
             case (ePurchaseType.FREE, _):
-                m_skipBtnText.Text = Texts.Of("free_text");
+                _skipButtonText.Text = Texts.Of("free_text");
                 break;
             case (ePurchaseType.GOLD_POINTS, var gold):
                 Write(Currency.Gold(gold), "no_gold_msg");
@@ -149,9 +149,9 @@ public sealed partial class QuestItem : Component
 
         void Write(string price, string tooLittle)
         {
-            m_skipBtnText.Text = $"{Texts.Of("skip_text")} {price}";
-            m_LessCoinsText.Text = Texts.Of(tooLittle);
-            _question.Text = m_skipBtnText.Text;      // it covers the button
+            _skipButtonText.Text = $"{Texts.Of("skip_text")} {price}";
+            _lessCoinsText.Text = Texts.Of(tooLittle);
+            _question.Text = _skipButtonText.Text;      // it covers the button
         }
     }
 
@@ -165,8 +165,8 @@ public sealed partial class QuestItem : Component
         return isIn;
     }
 
-    void SkipPanelAnimationOver() => m_SkipPanelTween.Node.On = m_SkipPanelTween.Forward;
-    void LessCoinsPanelAnimationOver() => m_LessCoinsPanelTween.Node.On = m_LessCoinsPanelTween.Forward;
+    void SkipPanelAnimationOver() => _skipPanelTween.Node.On = _skipPanelTween.Forward;
+    void LessCoinsPanelAnimationOver() => _lessCoinsPanelTween.Node.On = _lessCoinsPanelTween.Forward;
 
     Label Text(string name) => Node.Search<Label>(name);
 }

@@ -62,7 +62,7 @@ public sealed partial class QuestMenuController
 
     void ShowSection(QuestSection section, string message, bool isLocked = false)
     {
-        m_TierLocked = isLocked;
+        _tierLocked = isLocked;
         _message.Node.Search<Label>("congrats_txt").Text = message;
         WriteInfo(_completedInfo, section, ListsText);
         OpenQuestCompletedCongralutionsPanel();
@@ -84,7 +84,7 @@ public sealed partial class QuestMenuController
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         EnableTouchControl();
-        _message.Node["congratulation_vfx_loop"].On = isIn && !m_TierLocked;
+        _message.Node["congratulation_vfx_loop"].On = isIn && !_tierLocked;
         AnimateSectionCompletedPanelBg(isIn);
         TweenScale info = _completedInfo.Own<TweenScale>();
         if (isIn)

@@ -11,8 +11,8 @@ public sealed partial class QuestMenuController
     /// <summary>The tasks on the list.</summary>
     public readonly List<Quest> Tasks = [];
 
-    readonly List<QuestItem> QuestList = [];
-    int m_OpenQuestNo = -1;
+    readonly List<QuestItem> _rows = [];
+    int _openQuestNo = -1;
     QuestSet? _set;
     Action? _afterList;
 
@@ -34,7 +34,7 @@ public sealed partial class QuestMenuController
     public void ClaimButtonClicked(int row)
     {
         ProcessQuestItem(row);
-        QuestList[row].Card.ShowClaimed();
+        _rows[row].Card.ShowClaimed();
         EnableTouchControl();
     }
 
@@ -56,20 +56,20 @@ public sealed partial class QuestMenuController
     internal void QuestItemClicked(int row)
     {
         MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
-        if (row != m_OpenQuestNo)
+        if (row != _openQuestNo)
             ProcessQuestItem(row);
     }
 
     /// <summary>Unfolds a row, and folds the one that was open.</summary>
     void ProcessQuestItem(int row)
     {
-        if (row == m_OpenQuestNo)
+        if (row == _openQuestNo)
             return;
 
-        if (m_OpenQuestNo >= 0)
-            QuestList[m_OpenQuestNo].Unfold(false);
-        m_OpenQuestNo = row;
-        QuestList[row].Unfold(true);
+        if (_openQuestNo >= 0)
+            _rows[_openQuestNo].Unfold(false);
+        _openQuestNo = row;
+        _rows[row].Unfold(true);
     }
 
     /// <summary>Creates the rows of the current set.</summary>
@@ -81,9 +81,9 @@ public sealed partial class QuestMenuController
 
         _set = set;
         Tasks.AddRange(set.QuestList);
-        m_OpenQuestNo = IsThereAnyQuestRemaining();
+        _openQuestNo = IsThereAnyQuestRemaining();
         for (int i = 0; i < Tasks.Count; i++)
-            QuestList.Add(MakeRow(i, Tasks[i]));
+            _rows.Add(MakeRow(i, Tasks[i]));
         WriteInfo(_questInfo, section, ListsText);
         ChooseTier(section.Section);
     }
@@ -91,7 +91,7 @@ public sealed partial class QuestMenuController
     void UnloadQuest()
     {
         Tasks.Clear();
-        QuestList.Clear();
+        _rows.Clear();
         Table.Clear();
     }
 
@@ -105,7 +105,7 @@ public sealed partial class QuestMenuController
         row.Number = number;
         row.Card = card;
         row.m_QuestMenuController = this;
-        row.SetQuest(number == m_OpenQuestNo, quest);
+        row.SetQuest(number == _openQuestNo, quest);
         card.Node.Position = CardPlace;
         card.m_ptrQuestItem = row;
         card.m_QuestMenuController = this;
@@ -121,7 +121,7 @@ public sealed partial class QuestMenuController
         EnableTouchControl();
         _questInfo.Own<TweenScale>().PlayForward();
         After(SpeakerDelay, ShowNPCPanel);
-        foreach (QuestItem row in QuestList)
+        foreach (QuestItem row in _rows)
         {
             if (row.Number > 0)
             {
@@ -129,7 +129,7 @@ public sealed partial class QuestMenuController
                 entrance.Delay = (row.Number - 1) * SecondsARow;
                 entrance.PlayForward();
             }
-            if (row.Number == m_OpenQuestNo)
+            if (row.Number == _openQuestNo)
                 row.Card.Unfold(open: true, row.Number * SecondsARow);
         }
     }

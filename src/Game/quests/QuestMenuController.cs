@@ -13,7 +13,7 @@ public sealed partial class QuestMenuController : Component
     WorksRow btnset1 = null!, btnset2 = null!;
     QuestGiver _giver = null!;
 
-    bool m_TierLocked;
+    bool _tierLocked;
     bool _comesByItself;
 
     /// <summary>Called when the list opens, and when the page below it is visible again.</summary>
@@ -41,8 +41,8 @@ public sealed partial class QuestMenuController : Component
     public void DisableTouchControl()
     {
         _blocker.On = true;
-        if (m_OpenQuestNo >= 0)
-            QuestList[m_OpenQuestNo].Card.StopTelling();
+        if (_openQuestNo >= 0)
+            _rows[_openQuestNo].Card.StopTelling();
     }
 
     public void EnableTouchControl() => _blocker.On = false;

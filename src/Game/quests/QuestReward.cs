@@ -6,8 +6,8 @@ public sealed class QuestReward : Component
     const float SecondsToRead = 1;
     const string Pictures = "RobotCardsBig/", Amber = "[FFC441]";
 
-    Label m_QuestRewardName = null!, m_QuestHintDescription = null!, m_QuestRewardHeading = null!, m_QuestRewardClaimedText = null!;
-    Node m_RewardClaimBg = null!, _warning = null!;
+    Label _questRewardName = null!, _questHintDescription = null!, _questRewardHeading = null!, _questRewardClaimedText = null!;
+    Node _rewardClaimBg = null!, _warning = null!;
     TweenScale _fold = null!;
     HitBox _card = null!;
     bool? _isWarning;
@@ -17,11 +17,11 @@ public sealed class QuestReward : Component
 
     protected override void OnCreate()
     {
-        m_QuestRewardName = Text("QuestRewardName");
-        m_QuestHintDescription = Text("QuestHintDescription");
-        m_QuestRewardHeading = Text("QuestRewardHeading");
-        m_QuestRewardClaimedText = Text("QuestRewardClaimedText");
-        m_RewardClaimBg = Node["RewardClaimBg"];
+        _questRewardName = Text("QuestRewardName");
+        _questHintDescription = Text("QuestHintDescription");
+        _questRewardHeading = Text("QuestRewardHeading");
+        _questRewardClaimedText = Text("QuestRewardClaimedText");
+        _rewardClaimBg = Node["RewardClaimBg"];
         _warning = Node["warning"];
         _fold = Node.Own<TweenScale>();
         _card = Node.Search<HitBox>("quest_reward_bg");
@@ -38,7 +38,7 @@ public sealed class QuestReward : Component
             return;
 
         _isWarning = _warning.On = m_ptrQuestItem.bSkippedPanelOpen;
-        m_QuestHintDescription.Text = _warning.On ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]" : Hint();
+        _questHintDescription.Text = _warning.On ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]" : Hint();
     }
 
     string Hint()
@@ -61,11 +61,11 @@ public sealed class QuestReward : Component
         foreach (string thing in (string[])["RobotCard", "RobotCardShadow", "SupportCard",
             "SupportCardShadow", "genericSupportCardIcon", "DigiCoins", "GoldCoins", "EnergyCard", "Buff"])
             Node[thing].On = false;
-        m_RewardClaimBg.On = false;
+        _rewardClaimBg.On = false;
         if (m_ptrQuestItem.RewardData is not { } reward)
             return;
 
-        m_QuestRewardClaimedText.Text = Yours(reward);
+        _questRewardClaimedText.Text = Yours(reward);
         string kind = Texts.Of($"{reward.rewardType}_text".ToLowerInvariant());
         switch (reward.rewardType)
         {
@@ -112,9 +112,9 @@ public sealed class QuestReward : Component
     /// <summary>Shows the collected reward in large letters, then unfolds the next quest.</summary>
     internal void ShowClaimed()
     {
-        m_RewardClaimBg.On = true;
-        m_QuestRewardHeading.Node.On = m_QuestRewardName.Node.On = m_QuestHintDescription.Node.On = false;
-        TweenScale effect = m_RewardClaimBg.Own<TweenScale>();
+        _rewardClaimBg.On = true;
+        _questRewardHeading.Node.On = _questRewardName.Node.On = _questHintDescription.Node.On = false;
+        TweenScale effect = _rewardClaimBg.Own<TweenScale>();
         effect.Finished = () => After(SecondsToRead, OpenQuest);
         effect.Replay();
     }
@@ -122,7 +122,7 @@ public sealed class QuestReward : Component
     /// <summary>Called when the player has opened another quest.</summary>
     internal void StopTelling()
     {
-        m_RewardClaimBg.Own<TweenScale>().Finished = null;
+        _rewardClaimBg.Own<TweenScale>().Finished = null;
         Cancel(OpenQuest);
     }
 
@@ -169,8 +169,8 @@ public sealed class QuestReward : Component
 
     void Write(string amount, string name)
     {
-        m_QuestRewardHeading.Text = Amber + (amount == "" ? Texts.Of("reward_text") : Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|{amount}")) + "[-]";
-        m_QuestRewardName.Text = $"{Amber}{name}[-]";
+        _questRewardHeading.Text = Amber + (amount == "" ? Texts.Of("reward_text") : Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|{amount}")) + "[-]";
+        _questRewardName.Text = $"{Amber}{name}[-]";
     }
 
     void Show(string name, string picture)

@@ -10,10 +10,10 @@ public sealed class CoinsBuyScreen : BaseScreen
     const float PictureScale = 1.22f;
 
     StoreShelf _shelf = null!;
-    Node m_FreeCoinsBtn = null!;
+    Node _freeCoinsButton = null!;
 
     /// <summary>Whether the player has opened this screen (not come back to it), and whether a pack was pressed.</summary>
-    bool m_checkPurchases, m_isPurchaseAttempted;
+    bool _checkPurchases, _isPurchaseAttempted;
 
     static bool HasFreeCoins => GameVariables.IsOn("free_gold_coins");
 
@@ -22,15 +22,15 @@ public sealed class CoinsBuyScreen : BaseScreen
     public override void GetAllHandler()
     {
         _shelf = new(Node, "Prefabs/Shop/CoinsShopItem");
-        m_FreeCoinsBtn = m_BottomRight["free_coins_btn"];
+        _freeCoinsButton = m_BottomRight["free_coins_btn"];
     }
 
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        m_isPurchaseAttempted = false;
-        m_checkPurchases = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
-        m_FreeCoinsBtn.On = HasFreeCoins;
+        _isPurchaseAttempted = false;
+        _checkPurchases = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
+        _freeCoinsButton.On = HasFreeCoins;
         foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.IsOnSale))
             if (item.ShortId == FreeItem)
                 AddFree(item);
@@ -47,9 +47,9 @@ public sealed class CoinsBuyScreen : BaseScreen
 
     public override void BackButtonPressed()
     {
-        if (GameVariables.IsOn("free_coin_popup") && m_checkPurchases && !m_isPurchaseAttempted)
+        if (GameVariables.IsOn("free_coin_popup") && _checkPurchases && !_isPurchaseAttempted)
         {
-            m_checkPurchases = false;
+            _checkPurchases = false;
             OfferFreeCoins();
         }
         else
@@ -71,7 +71,7 @@ public sealed class CoinsBuyScreen : BaseScreen
 
     void BuyCoinPack(ShopItemData item)
     {
-        m_isPurchaseAttempted = true;
+        _isPurchaseAttempted = true;
         InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)item.m_ePurchaseType);
     }
 

@@ -61,7 +61,7 @@ public sealed partial class DailyRewardScreen
 
     void DisplayTodaysReward(Reward reward)
     {
-        m_objTodaysReward = reward;
+        _todaysReward = reward;
         bool isCollected = DailyCalendar.IsCollected(GameDate.Today);
         reward.Gift.MakeCard(_holder);
         Content.Make("Prefabs/daily_reward_vfx", _glow);
@@ -107,19 +107,19 @@ public sealed partial class DailyRewardScreen
     /// <summary>The button disappears, the card flies to its counter, and the screen closes. A doubled amount is shown on the card first.</summary>
     IEnumerable<Wait> FlyToCounter(int times)
     {
-        int amount = m_objTodaysReward.m_iQuantity * times;
+        int amount = _todaysReward.m_iQuantity * times;
         _double.On = false;
         foreach (Node part in (ReadOnlySpan<Node>)[_collect, Node["todays_reward_text"], Node["todays_reward_description"]])
             part.Replay();
         if (times > 1)
         {
             _holder.Clear();
-            (m_objTodaysReward.Gift with { Amount = amount }).MakeCard(_holder)?.ComeOut(DoublingSeconds);
+            (_todaysReward.Gift with { Amount = amount }).MakeCard(_holder)?.ComeOut(DoublingSeconds);
             yield return Wait.RealSeconds(SecondsToRead);
         }
         yield return Wait.RealSeconds(BeforeFlight);
 
-        Tween flight = _counters.Collect(_holder, _holder.World, m_objTodaysReward.m_eType, Math.Max(1, amount));
+        Tween flight = _counters.Collect(_holder, _holder.World, _todaysReward.m_eType, Math.Max(1, amount));
         while (flight.Enabled)
             yield return Wait.Step;
         yield return Wait.RealSeconds(AfterFlight);

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class DailyRewardScreen : BaseScreen
 {
     DailyCalendar _calendar = null!;
-    Reward m_objTodaysReward = new();
+    Reward _todaysReward = new();
     Routine? _running;
 
     /// <summary>Whether the reward was collected since the screen was opened, by the button or by the reel.</summary>
@@ -72,8 +72,8 @@ public sealed partial class DailyRewardScreen : BaseScreen
     {
         _isTaken = true;
         _running = Run(FlyToCounter(times));
-        DailyCalendar.Take(m_objTodaysReward, times, GameDate.Today);
+        DailyCalendar.Take(_todaysReward, times, GameDate.Today);
         if (times == 1)
-            m_objTodaysReward.Gift.Count("Daily_Reward", m_objTodaysReward.m_iDay, m_objTodaysReward.m_iQuantity);
+            _todaysReward.Gift.Count("Daily_Reward", _todaysReward.m_iDay, _todaysReward.m_iQuantity);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class ShopScreen
         if (ThisMenu.MayGoAnywhere)
             return false;
 
-        m_CurrentSubScreen = s_Type = ShopType.ftueShopRobot;
+        _currentSubScreen = s_Type = ShopType.ftueShopRobot;
         list.Enabled = false;                                  // keeps the three robots visible
         Node grid = m_Center.Search<Grid>("ftue_grid_robot").Node;
         if (grid.Children.Count == 0)

@@ -21,7 +21,7 @@ public sealed partial class ShopScreen : BaseScreen
     readonly Dictionary<ShopType, CardTab> _tabs = [];
 
     /// <summary>The tab to show next, and the one shown last.</summary>
-    ShopType s_Type, m_CurrentSubScreen;
+    ShopType s_Type, _currentSubScreen;
 
     string _language = Texts.Language;
 
@@ -46,7 +46,7 @@ public sealed partial class ShopScreen : BaseScreen
     {
         s_Type = m_MainMenuController.ScreenAppearedThrough switch
         {
-            ScreenAppear.THROUGH_POP => m_CurrentSubScreen,
+            ScreenAppear.THROUGH_POP => _currentSubScreen,
             ScreenAppear.THROUGH_PUSH => obj is ShopType asked ? asked : ShopType.shopPacks,
             _ => s_Type,
         };
@@ -66,7 +66,7 @@ public sealed partial class ShopScreen : BaseScreen
 
     public void ShowShopSubScreen(ShopType type)
     {
-        m_CurrentSubScreen = type;
+        _currentSubScreen = type;
         if (type == ShopType.synergyPacks)
             SynergyList.Introduce();
 

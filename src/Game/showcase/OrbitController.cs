@@ -10,9 +10,9 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
     protected const float m_fMinAngularSpeedHorz = 5, m_fMinAngularSpeedVert = 5;
     protected internal const float Round = -5;                          // degrees per second while nobody touches the screen
 
-    const float m_fAngularAccelerationFactor = 30;             // speed gained per second and unit of swipe
-    const float m_fMaxAngularSpeedHorz = 60, m_fMaxAngularSpeedVert = 30;
-    const float m_fThetaLimitAbove = -20;
+    const float AngularAccelerationFactor = 30;             // speed gained per second and unit of swipe
+    const float MaxAngularSpeedHorz = 60, MaxAngularSpeedVert = 30;
+    const float ThetaLimitAbove = -20;
 
     /// <summary>The speed in degrees a second.</summary>
     public float m_fAngularSpeedHorz { get; protected internal set; }
@@ -29,17 +29,17 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
     protected void Push()
     {
         float dt = Clock.Game.Step;
-        Vector2 push = m_Vect2_SwipePositionDelta * m_fAngularAccelerationFactor;
-        m_fAngularSpeedHorz = Limit(m_fAngularSpeedHorz + (push.X - m_fDragCoeff_Horz * m_fAngularSpeedHorz) * dt, m_fMaxAngularSpeedHorz);
-        m_fAngularSpeedVert = Limit(m_fAngularSpeedVert + (push.Y - m_fDragCoeff_Vert * m_fAngularSpeedVert) * dt, m_fMaxAngularSpeedVert);
+        Vector2 push = m_Vect2_SwipePositionDelta * AngularAccelerationFactor;
+        m_fAngularSpeedHorz = Limit(m_fAngularSpeedHorz + (push.X - m_fDragCoeff_Horz * m_fAngularSpeedHorz) * dt, MaxAngularSpeedHorz);
+        m_fAngularSpeedVert = Limit(m_fAngularSpeedVert + (push.Y - m_fDragCoeff_Vert * m_fAngularSpeedVert) * dt, MaxAngularSpeedVert);
     }
 
     /// <param name="isFree">False while something else moves the camera. Then only its speeds are updated.</param>
     protected void Turn(bool isFree = true)
     {
         float dt = Clock.Game.Step, theta = m_fTheta + m_fAngularSpeedVert * dt;
-        m_fTheta = Math.Clamp(theta, m_fThetaLimitAbove, thetaLimitBelow);
-        if (theta < m_fThetaLimitAbove)
+        m_fTheta = Math.Clamp(theta, ThetaLimitAbove, thetaLimitBelow);
+        if (theta < ThetaLimitAbove)
             m_fAngularSpeedVert = Math.Max(0, m_fAngularSpeedVert);
         else if (theta > thetaLimitBelow)
             m_fAngularSpeedVert = Math.Min(0, m_fAngularSpeedVert);

@@ -19,33 +19,33 @@ public sealed partial class ShowCaseScreen
     void ResetPanels()
     {
         isInFullSceen = false;
-        m_cameraScript.rotateCamera = true;
-        m_cameraScript.Node.Own<TweenPosition>().Enabled = false;
+        _cameraScript.rotateCamera = true;
+        _cameraScript.Node.Own<TweenPosition>().Enabled = false;
         foreach (PlayTween slide in (ReadOnlySpan<PlayTween>)[_left, _right])
         {
             slide.Stop();
             foreach (Tween tween in slide.Node.Tweens())
                 tween.Reset();
         }
-        ScreenToggleBtn.Children[0].Own<Sprite>().Name = IconOfWhole;
+        _toggle.Children[0].Own<Sprite>().Name = IconOfWhole;
     }
 
     void ShowPanels()
     {
-        buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
+        buy_table.Parent!.On = _toggle.On = digi_points.Node.On = gold_points.Node.On = showPanels;
         m_BottomRight["camra_btn"].On = ThisMenu.MayGoAnywhere;
         _panels.On = showPanels;
         _panels["robot_name"].On = _panels["robot_type"].On = !IsSecret;
-        bool isGift = RobotVisiblityHandler.IsGift(m_RobotName), isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
+        bool isGift = RobotVisiblityHandler.IsGift(_robotName), isSold = RobotVisiblityHandler.Instance.IsSold(_robotName);
         m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && !isSold && !isGift;
-        m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{m_RobotName}_lock_msg") : InAppPurchase.PrizeText(m_RobotName);
-        if (!showPanels || RobotCatalogue.Instance.Find(m_RobotName) is not { } info)
+        m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);
+        if (!showPanels || RobotCatalogue.Instance.Find(_robotName) is not { } info)
             return;
 
-        Write("robot_name", $"{m_RobotName}_name");
+        Write("robot_name", $"{_robotName}_name");
         Write("robot_type", $"{info.cardType}_card");
         CreateStatsPanel(info);
-        Write("biograhy_text", $"{m_RobotName}_biograhy_text");
+        Write("biograhy_text", $"{_robotName}_biograhy_text");
         CreateSynergyPanel();
         ShowTab(0);
 
@@ -88,7 +88,7 @@ public sealed partial class ShowCaseScreen
         Compare("level", info.level, info.MaxLevel);
         Compare("damage", info.damage, most.Power);
         Compare("health", info.health, most.Armor);
-        Write("stats_text", $"{m_RobotName}_ability_text");
+        Write("stats_text", $"{_robotName}_ability_text");
     }
 
     void Compare(string what, float first, float most)
@@ -101,7 +101,7 @@ public sealed partial class ShowCaseScreen
     {
         Grid grid = _panels.Search<Grid>("synergy_grid");
         grid.Node.Clear();
-        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(m_RobotName))
+        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(_robotName))
             if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots
                 && Content.Make("Prefabs/showcase_synergy_card", grid.Node) is { } card)
                 ShowSynergy(card, synergy, robots);
@@ -129,7 +129,7 @@ public sealed partial class ShowCaseScreen
     /// <summary>Shows a button for each currency in which the robot has a price.</summary>
     void SetShowsceenData()
     {
-        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}");
+        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{_robotName}");
         Offer("1_digi_buy", "digi_point_value", "digi_offer", item?.FullDigiPrice > 0 && ThisMenu.TakesDigiPoints,
             Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
         Offer("2_gold_buy", "gold_point_value", "gold_offer", item?.FullGoldPrice > 0,
@@ -149,7 +149,7 @@ public sealed partial class ShowCaseScreen
     void OnBuyClick(string button)
     {
         ePurchaseType way = button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
-        if (ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}") is { } item)
+        if (ShopData.Instance.GetItemDataFromItemName($"{_robotName}") is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class ShowCaseScreen
         ShowLogo(false);
         isTakingSnap = false;
         if (isRobotCreated && picture.IsCompletedSuccessfully)
-            Share(m_RobotName, picture.Result);
+            Share(_robotName, picture.Result);
     }
 
     void ShowLogo(bool isPictured)

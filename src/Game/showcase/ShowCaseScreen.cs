@@ -15,14 +15,14 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     static readonly Vector3 cameraNewPos = new(0, 0.4f, 3.5f);
 
-    Node _scene = null!, m_robotPos = null!, m_VFXPos = null!;
-    DealerCameraController m_cameraScript = null!;
+    Node _scene = null!, _robotPos = null!, _effectPosition = null!;
+    DealerCameraController _cameraScript = null!;
     ShowcaseSpecialCamera _flight = null!;
     PlayTween _left = null!, _right = null!;
-    Node ScreenToggleBtn = null!;
+    Node _toggle = null!;
     Label digi_points = null!, gold_points = null!;
 
-    eRobotCardName m_RobotName = eRobotCardName.none;
+    eRobotCardName _robotName = eRobotCardName.none;
     bool isRobotCreated, showPanels, isInFullSceen;
 
     /// <summary>Whether the price is visible and not moving.</summary>
@@ -30,21 +30,21 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    bool IsSecret => RobotVisiblityHandler.IsSecret(m_RobotName);
+    bool IsSecret => RobotVisiblityHandler.IsSecret(_robotName);
 
     public override Around Around => Around.Nothing;
 
     public override void GetAllHandler()
     {
         _scene = App.Current.Top["Showcase"];
-        m_robotPos = _scene["Robot_Spawn"];
-        m_VFXPos = _scene["VFX_Spawn"];
-        m_cameraScript = _scene.Find<DealerCameraController>("showcase_camera");
+        _robotPos = _scene["Robot_Spawn"];
+        _effectPosition = _scene["VFX_Spawn"];
+        _cameraScript = _scene.Find<DealerCameraController>("showcase_camera");
         _flight = _scene.Find<ShowcaseSpecialCamera>("spcam");
-        _flight.ShowcaseNormalCam = m_cameraScript.Node.Get<Camera>();
+        _flight.ShowcaseNormalCam = _cameraScript.Node.Get<Camera>();
         _left = m_BottomLeft.Find<PlayTween>("BL");
         _right = m_BottomRight.Find<PlayTween>("BR");
-        ScreenToggleBtn = m_BottomRight["ScreenToggleBtn"];
+        _toggle = m_BottomRight["ScreenToggleBtn"];
         digi_points = m_TopRight.Search<Label>("digi_points");
         gold_points = m_TopRight.Search<Label>("gold_points");
         FindPanels();
@@ -64,11 +64,11 @@ public sealed partial class ShowCaseScreen : BaseScreen
         if (!isRobotCreated)
             return;
 
-        m_cameraScript.InitCameraController(m_robotPos, m_robotPos.World + Vector3.UnitY * EyeHeight, -ReachAside, -ReachDown, ReachAside, ReachUp);
+        _cameraScript.InitCameraController(_robotPos, _robotPos.World + Vector3.UnitY * EyeHeight, -ReachAside, -ReachDown, ReachAside, ReachUp);
         if (!showPanels)
         {
-            m_cameraScript.RaiseLookAt(RaisedEye);
-            m_cameraScript.Node.Position = cameraNewPos;
+            _cameraScript.RaiseLookAt(RaisedEye);
+            _cameraScript.Node.Position = cameraNewPos;
         }
         ShowPanels();
     }
@@ -117,8 +117,8 @@ public sealed partial class ShowCaseScreen : BaseScreen
     void SetRobot(eRobotCardName robot)
     {
         DestroyRobotAndParticle();
-        m_RobotName = robot;
-        NormalRobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, m_robotPos);
+        _robotName = robot;
+        NormalRobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, _robotPos);
         config.Dress("garage_arena");
         foreach (eWeaponBodyPart part in Weapons(robot))
             config.ShowWeapons(part);
@@ -145,13 +145,13 @@ public sealed partial class ShowCaseScreen : BaseScreen
     void LoadVFX(eRobotCardName robot)
     {
         string own = $"{Effects}{robot}{EffectEnding}";
-        Content.Make(Content.Has<Action<Node>>(own) ? own : $"{Effects}common{EffectEnding}", m_VFXPos);
+        Content.Make(Content.Has<Action<Node>>(own) ? own : $"{Effects}common{EffectEnding}", _effectPosition);
         After(EffectMoment, PauseVFX);
     }
 
     void PauseVFX()
     {
-        foreach (Particles effect in m_VFXPos.All<Particles>())
+        foreach (Particles effect in _effectPosition.All<Particles>())
             effect.Pause();
     }
 
@@ -159,8 +159,8 @@ public sealed partial class ShowCaseScreen : BaseScreen
     {
         Cancel(PauseVFX);
         isRobotCreated = false;
-        m_robotPos.Clear();
-        m_VFXPos.Clear();
+        _robotPos.Clear();
+        _effectPosition.Clear();
     }
 
     /// <summary>Switches between the normal view and a closer one without panels.</summary>
@@ -171,12 +171,12 @@ public sealed partial class ShowCaseScreen : BaseScreen
             return;
 
         isInFullSceen = !isInFullSceen;
-        m_cameraScript.rotateCamera = false;
+        _cameraScript.rotateCamera = false;
         _left.Finished = FullScreenReached;
         _left.Play(isInFullSceen);
         _right.Play(isInFullSceen);
 
-        Node camera = m_cameraScript.Node;
+        Node camera = _cameraScript.Node;
         TweenPosition step = camera.Own<TweenPosition>();
         Vector3 to = camera.Position + (camera.Forward + camera.Up * RaisedEye) * (isInFullSceen ? 1 : -1);
         step.From = camera.Position;
@@ -186,25 +186,25 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     void FullScreenReached()
     {
-        ScreenToggleBtn.Children[0].Own<Sprite>().Name = isInFullSceen ? IconOfHalf : IconOfWhole;
-        m_cameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
-        m_cameraScript.ReDefineSwipeController(-ReachAside, isInFullSceen ? -ReachDownInFullScreen : -ReachDown, ReachAside, ReachUp);
-        m_cameraScript.rotateCamera = true;
+        _toggle.Children[0].Own<Sprite>().Name = isInFullSceen ? IconOfHalf : IconOfWhole;
+        _cameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
+        _cameraScript.ReDefineSwipeController(-ReachAside, isInFullSceen ? -ReachDownInFullScreen : -ReachDown, ReachAside, ReachUp);
+        _cameraScript.rotateCamera = true;
     }
 
     /// <summary>After a purchase, leads back to the previous screen.</summary>
     void LeaveWithBought(ShopData.ShopItemData item, ePurchaseType way)
     {
-        if (item.m_ItemName == $"{m_RobotName}")
-            Debut.Begin(m_RobotName, Node.Parent);
+        if (item.m_ItemName == $"{_robotName}")
+            Debut.Begin(_robotName, Node.Parent);
         DestroyRobotAndParticle();
         if (!MenuLesson.Did(Lesson.BuyRobot))
             m_MainMenuController.PopScreen();
     }
 
-    void BlockTouch(PopUpController.ButtonMode mode) => m_cameraScript.StopSwipeController();
+    void BlockTouch(PopUpController.ButtonMode mode) => _cameraScript.StopSwipeController();
 
-    void EnableTouch() => m_cameraScript.StartSwipeController();
+    void EnableTouch() => _cameraScript.StartSwipeController();
 
     void ShowBalances()
     {

@@ -5,7 +5,7 @@ public sealed class ShowcaseSpecialCamera : Component
 {
     const string Usual = "forty4";
 
-    Camera? MySpCam;
+    Camera? _camera;
     ClipPlayer? _player;
     string showCaseAnimation = "";
 
@@ -30,8 +30,8 @@ public sealed class ShowcaseSpecialCamera : Component
 
     protected override void OnCreate()
     {
-        MySpCam = Node.All<Camera>(off: true).FirstOrDefault();
-        _player = MySpCam?.Node.Get<ClipPlayer>();
+        _camera = Node.All<Camera>(off: true).FirstOrDefault();
+        _player = _camera?.Node.Get<ClipPlayer>();
     }
 
     protected override void OnStep()
@@ -76,6 +76,6 @@ public sealed class ShowcaseSpecialCamera : Component
     {
         bSPCamActive = flies;
         ShowcaseNormalCam?.Enabled = !flies;
-        MySpCam?.Enabled = flies;
+        _camera?.Enabled = flies;
     }
 }

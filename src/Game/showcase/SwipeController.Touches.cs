@@ -5,13 +5,13 @@ namespace Clankdown.Game;
 /// <content>Turns the touches of each step into one state.</content>
 public partial class SwipeController
 {
-    float TapTimer, m_fPinchEndTimerValue;
+    float TapTimer, _pinchEndTimerValue;
 
     protected void ProcessInputForSwipe()
     {
         if (SwipeState is eSwipeState.END_SWIPE or eSwipeState.TAP or eSwipeState.PINCH_END)
             SwipeState = eSwipeState.NO_INPUT;
-        m_fPinchEndTimerValue = Math.Max(0, m_fPinchEndTimerValue - Clock.Game.Step);
+        _pinchEndTimerValue = Math.Max(0, _pinchEndTimerValue - Clock.Game.Step);
 
         IReadOnlyList<Touch> touches = App.Current.Input.Touches;
         if (touches.Count == 0)
@@ -44,7 +44,7 @@ public partial class SwipeController
                 return;
 
             Follow(touch);
-            bool isTap = TapTimer <= MaxTapDuration && m_fPinchEndTimerValue <= 0 && touch.Taps == 1;
+            bool isTap = TapTimer <= MaxTapDuration && _pinchEndTimerValue <= 0 && touch.Taps == 1;
             SwipeState = isTap ? eSwipeState.TAP : eSwipeState.END_SWIPE;
             TapTimer = 0;
         }
@@ -65,7 +65,7 @@ public partial class SwipeController
         if (first.Phase == TouchPhase.Ended || second.Phase == TouchPhase.Ended)
         {
             SwipeState = eSwipeState.PINCH_END;
-            m_fPinchEndTimerValue = m_fPinchEndTimerMax;
+            _pinchEndTimerValue = m_fPinchEndTimerMax;
             m_Vect2_PinchSeparationStart = default;
             return;
         }

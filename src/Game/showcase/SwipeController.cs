@@ -11,8 +11,8 @@ public partial class SwipeController : Component
     const float ZoomShare = 0.04f;
 
     protected Vector3 m_Vec3LookAtPos;
-    float m_fleftOffset, m_fbottomOffset, m_frightOffset, m_ftopOffset;
-    Vector2 m_Vect2_LB, m_Vect2_RT;
+    float _left, _bottom, _right, _top;
+    Vector2 _leftBottom, _rightTop;
 
     /// <summary>The gesture in this step. END_SWIPE, TAP and PINCH_END last for one step.</summary>
     public eSwipeState SwipeState { get; set; }
@@ -43,12 +43,12 @@ public partial class SwipeController : Component
     /// <summary>Changes the size of the rectangle.</summary>
     public void ReDefineSwipeController(float left, float bottom, float right, float top)
     {
-        m_fleftOffset = left;
-        m_fbottomOffset = bottom;
-        m_frightOffset = right;
-        m_ftopOffset = top;
-        m_Vect2_LB = Project(left, bottom);
-        m_Vect2_RT = Project(right, top);
+        _left = left;
+        _bottom = bottom;
+        _right = right;
+        _top = top;
+        _leftBottom = Project(left, bottom);
+        _rightTop = Project(right, top);
         StartSwipeController();
     }
 
@@ -56,10 +56,10 @@ public partial class SwipeController : Component
 
     public void StopSwipeController() => IsSwipeControllerEnabled = false;
 
-    public bool CheckInputInRange(float x, float y) => x >= m_Vect2_LB.X && x <= m_Vect2_RT.X && y >= m_Vect2_LB.Y && y <= m_Vect2_RT.Y;
+    public bool CheckInputInRange(float x, float y) => x >= _leftBottom.X && x <= _rightTop.X && y >= _leftBottom.Y && y <= _rightTop.Y;
 
     /// <summary>Starts again with the last point and rectangle.</summary>
-    protected void InitSwipeController() => InitSwipeController(m_Vec3LookAtPos, m_fleftOffset, m_fbottomOffset, m_frightOffset, m_ftopOffset);
+    protected void InitSwipeController() => InitSwipeController(m_Vec3LookAtPos, _left, _bottom, _right, _top);
 
     protected override void OnStep()
     {

@@ -7,8 +7,8 @@ public sealed partial class LandingScreen : BaseScreen
 {
     const string Tiles = "Prefabs/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
 
-    ScrollView m_ModeScrollView = null!;
-    Grid m_ModeGrid = null!;
+    ScrollView _modeScrollView = null!;
+    Grid _modeGrid = null!;
     Node news_feed_banner = null!;
     Label? _questsDue;
 
@@ -19,8 +19,8 @@ public sealed partial class LandingScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        m_ModeScrollView = m_Center.Find<ScrollView>("mode_scroll_view");
-        m_ModeGrid = m_ModeScrollView.Node.Find<Grid>("mode_grid_robot");
+        _modeScrollView = m_Center.Find<ScrollView>("mode_scroll_view");
+        _modeGrid = _modeScrollView.Node.Find<Grid>("mode_grid_robot");
         news_feed_banner = Node["news_feed_banner"];
         Node["gamecenterbtn"].Find<Sprite>("Sprite").Name = ServiceIcon;
         Node["offer_tag"].On = false;
@@ -39,7 +39,7 @@ public sealed partial class LandingScreen : BaseScreen
 
     public override void HideScreen()
     {
-        m_ModeGrid.Node.Clear();
+        _modeGrid.Node.Clear();
         base.HideScreen();
     }
 
@@ -83,7 +83,7 @@ public sealed partial class LandingScreen : BaseScreen
 
     void MakeTiles()
     {
-        m_ModeGrid.Node.Clear();
+        _modeGrid.Node.Clear();
         Node career = MakeTile("mode_0");
         career.Find<Sprite>("panel/sentient_ai").Name = Portrait + Career.Playing.Works;
         career.Find<Label>("here/works").Term = $"tier{Career.Playing.Works + 1}_text";
@@ -94,13 +94,13 @@ public sealed partial class LandingScreen : BaseScreen
         {
             exhibition.Node.On = true;
             exhibition.UpdateDailyExhibitionQuest();
-            exhibition.Node.MoveTo(m_ModeGrid.Node);
+            exhibition.Node.MoveTo(_modeGrid.Node);
             exhibition.Node.Position = Vector3.Zero;
         }
         _questsDue = MakeTile("mode_2").Search<Label>("number");
-        m_ModeGrid.Reposition();
-        m_ModeScrollView.ResetPosition();
+        _modeGrid.Reposition();
+        _modeScrollView.ResetPosition();
     }
 
-    Node MakeTile(string name) => Content.MakePart(Tiles + name, m_ModeGrid.Node);
+    Node MakeTile(string name) => Content.MakePart(Tiles + name, _modeGrid.Node);
 }

@@ -10,7 +10,7 @@ public sealed class Loading : BaseScreen
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
     const float Approach = 2.5f;        // volume of the next arena's ambient sound, relative to that in the arena
 
-    Slider m_ProgressBar = null!;
+    Slider _progressBar = null!;
     Node? _wheel;
     AnyKey _anyKey = null!;
     double _began;
@@ -24,8 +24,8 @@ public sealed class Loading : BaseScreen
 
     public override void GetAllHandler()
     {
-        m_ProgressBar = Node.Search<Slider>("progressbar");
-        m_ProgressBar.Value = 0;
+        _progressBar = Node.Search<Slider>("progressbar");
+        _progressBar.Value = 0;
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
@@ -65,7 +65,7 @@ public sealed class Loading : BaseScreen
     {
         float read = Clock.Game.Since(_began) / SecondsForTip;
         _full = _anyKey.Node.On ? _full + FillPerSecond * Clock.Game.Step : MathF.Min(read, AlmostFull);
-        m_ProgressBar.Value = _full;
+        _progressBar.Value = _full;
     }
 
     static void SlamBill() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);

@@ -19,10 +19,10 @@ public sealed class FtueIngame : Component
 
     readonly Dictionary<Lesson, Node> AnimTrans = [];
     TickItem[] tickItems = [];
-    Node m_TaskParent = null!, m_SkipBtn = null!;
+    Node _taskParent = null!, _skipButton = null!;
     internal Label m_TaskMsg = null!, _keys = null!;
-    Grid m_TickGrid = null!;
-    int m_SubTask;
+    Grid _tickGrid = null!;
+    int _subTask;
     float _shift;
     string _keysOfTask = "";
 
@@ -33,13 +33,13 @@ public sealed class FtueIngame : Component
 
     static HUDScreen? Hud => InGameController.InScene?.m_objHUDScreen;
 
-    bool HasOnlyArrowLeft => m_SubTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
+    bool HasOnlyArrowLeft => _subTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
 
     public void ShowFtueTaskDialog(string text, int subTasks)
     {
-        m_SubTask = subTasks;
+        _subTask = subTasks;
         previousIndex = currentIndex = -1;                 // the combo of the last task may not have ended yet
-        m_TaskParent.On = true;
+        _taskParent.On = true;
         Say(text);
         string[] names = subTasks switch
         {
@@ -53,20 +53,20 @@ public sealed class FtueIngame : Component
             if (i < subTasks)
                 tickItems[i].StartIntro(names.ElementAtOrDefault(i) ?? "");
         }
-        m_TickGrid.Reposition();
+        _tickGrid.Reposition();
     }
 
     /// <summary>Ticks the task off.</summary>
     public void ShowCompletedFtueTaskDialog()
     {
-        m_TaskParent.On = true;
-        tickItems.ElementAtOrDefault(m_SubTask - 1)?.ShowTick();
+        _taskParent.On = true;
+        tickItems.ElementAtOrDefault(_subTask - 1)?.ShowTick();
     }
 
     /// <summary>Closes the task, and shows the next one.</summary>
     public void CloseDialog()
     {
-        m_TaskParent.On = false;
+        _taskParent.On = false;
         Fight?.BeginLesson();
     }
 
@@ -104,7 +104,7 @@ public sealed class FtueIngame : Component
     /// <summary>Called when a combo has ended. If it was not complete, tells the player what was missing: speed, or the arrow.</summary>
     public void ForgetBlows()
     {
-        if (m_SubTask > 1 && currentIndex >= 0 && Course.Now.IsReadyToAct)
+        if (_subTask > 1 && currentIndex >= 0 && Course.Now.IsReadyToAct)
             Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_late" : "ui_lesson_faster"));
         previousIndex = currentIndex = -1;
     }
@@ -118,7 +118,7 @@ public sealed class FtueIngame : Component
     /// <summary>Ticks the next blow of a combo off. If a new combo has begun, removes the ticks of the last one.</summary>
     public void UpdateLightCombo()
     {
-        if (m_SubTask > 1)
+        if (_subTask > 1)
         {
             if (previousIndex >= currentIndex)
                 foreach (TickItem line in tickItems)
@@ -144,13 +144,13 @@ public sealed class FtueIngame : Component
         for (Lesson lesson = Lesson.LightBlow; lesson <= Lesson.ThirdSpecial; lesson++)
             if (Node.Search($"{lesson.State}") is { } found)
                 AnimTrans[lesson] = found;
-        m_TaskParent = Node["Top/Task"];
-        m_TaskMsg = m_TaskParent.Find<Label>("Text");
-        _keys = m_TaskParent.Find<Label>("Keys");
-        m_TickGrid = m_TaskParent.Find<Grid>("TickGrid");
-        m_SkipBtn = Node["BottomRight/skip_btn"];
-        tickItems = [.. m_TickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
-        m_TaskParent.On = m_SkipBtn.On = false;
+        _taskParent = Node["Top/Task"];
+        m_TaskMsg = _taskParent.Find<Label>("Text");
+        _keys = _taskParent.Find<Label>("Keys");
+        _tickGrid = _taskParent.Find<Grid>("TickGrid");
+        _skipButton = Node["BottomRight/skip_btn"];
+        tickItems = [.. _tickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
+        _taskParent.On = _skipButton.On = false;
         HideAllAnimTransform();
     }
 
@@ -178,7 +178,7 @@ public sealed class FtueIngame : Component
         string keys = Fight is { QuickTime.IsActive: true } ? KeysOfArrow : _keysOfTask;
         if (_keys.Term != keys)
             _keys.Term = keys;
-        if (m_SkipBtn.On && App.Current.Input.Pressed(Key.Enter))
+        if (_skipButton.On && App.Current.Input.Pressed(Key.Enter))
             SkipBtnPressed();
     }
 
@@ -191,7 +191,7 @@ public sealed class FtueIngame : Component
 
         ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
         _keysOfTask = '=' + lesson.Keys;
-        m_SkipBtn.On = lesson.MaySkip;
+        _skipButton.On = lesson.MaySkip;
         if (lesson.Id == Lesson.MeetBench)
             Run(IntroduceBench());
         else if (lesson.Id == Lesson.MeetMeter)
@@ -254,5 +254,5 @@ public sealed class FtueIngame : Component
             Say(text);
     }
 
-    void CloseAfterDelay() => m_TaskParent.On = false;
+    void CloseAfterDelay() => _taskParent.On = false;
 }

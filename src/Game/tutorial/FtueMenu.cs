@@ -12,11 +12,11 @@ public sealed class FtueMenu : Component
 
     internal const string HandBeforeFight = "CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim";
 
-    Node?[] m_CheckPoint = [], m_CheckPointCTA = [];
-    Node[] m_StoreHandTap = [];
-    Node m_Bg = null!, m_RobotBuyButtonAnim = null!, _listPointer = null!;
-    TweenPosition m_HandCard = null!;
-    Sprite m_BlankRobot = null!;
+    Node?[] _checkPoint = [], _checkPointCTA = [];
+    Node[] _storeHandTap = [];
+    Node _bg = null!, _robotBuyButtonAnim = null!, _listPointer = null!;
+    TweenPosition _handCard = null!;
+    Sprite _blankRobot = null!;
     float _shift;
 
     /// <summary>Shows only this lesson: Wren's line, or what points at the page if there is no line.</summary>
@@ -32,7 +32,7 @@ public sealed class FtueMenu : Component
     /// <param name="alone">Whether to hide all else of the chapter.</param>
     public bool Show(Lesson lesson, string part, bool alone)
     {
-        Node? root = m_CheckPoint[(int)lesson.Chapter];
+        Node? root = _checkPoint[(int)lesson.Chapter];
         HideAllBut(root);
         if (root == null)
             return false;
@@ -42,7 +42,7 @@ public sealed class FtueMenu : Component
         {
             if (step.Name.Contains(part, StringComparison.Ordinal))
             {
-                m_Bg.On = step.On = true;
+                _bg.On = step.On = true;
                 FtueController.Instance.Shown = part;
                 step.All<TypeEffect>(off: true).FirstOrDefault()?.Enabled = true;
             }
@@ -51,7 +51,7 @@ public sealed class FtueMenu : Component
                 step.On = false;
             }
         }
-        return m_Bg.On;
+        return _bg.On;
     }
 
     /// <summary>Covers the screen of works with an evening scene at the beginning of the tutorial.</summary>
@@ -65,27 +65,27 @@ public sealed class FtueMenu : Component
     public void MakeStateActive(Lesson lesson)
     {
         HideMenuFtue();
-        if (ShowOnly(m_CheckPoint[(int)lesson.Chapter], lesson))
-            m_Bg.On = true;
+        if (ShowOnly(_checkPoint[(int)lesson.Chapter], lesson))
+            _bg.On = true;
     }
 
     /// <summary>Shows where the player is to press.</summary>
     public void MakeStateCTAActive(Lesson lesson)
     {
         HideMenuFtueCTA();
-        ShowOnly(m_CheckPointCTA[(int)lesson.Chapter], lesson);
+        ShowOnly(_checkPointCTA[(int)lesson.Chapter], lesson);
     }
 
     public void HideMenuFtue() => HideAllBut(null);
 
     public void HideMenuFtueCTA()
     {
-        foreach (Node? root in m_CheckPointCTA)
+        foreach (Node? root in _checkPointCTA)
             root?.On = false;
     }
 
     /// <summary>Removes the dimming, so that the menu can be used again.</summary>
-    public void HideBG() => m_Bg.On = false;
+    public void HideBG() => _bg.On = false;
 
     /// <summary>Shows a hand that drags the robot which has just been bought.</summary>
     public void SetHandCard(Vector3 from, Vector3 to)
@@ -94,13 +94,13 @@ public sealed class FtueMenu : Component
         if (owned.Count <= BoughtRobot)
             return;
 
-        m_BlankRobot.Name = $"{owned[BoughtRobot]}";
-        m_HandCard.From = from;
-        m_HandCard.To = to;
-        m_HandCard.Node.Replay();
+        _blankRobot.Name = $"{owned[BoughtRobot]}";
+        _handCard.From = from;
+        _handCard.To = to;
+        _handCard.Node.Replay();
     }
 
-    public void SetHandAnimationPosition(int hand, Vector3 place) => m_StoreHandTap[hand].World = place;
+    public void SetHandAnimationPosition(int hand, Vector3 place) => _storeHandTap[hand].World = place;
 
     /// <summary>Shows hands that tap at these positions in turn.</summary>
     public void TapAt(Vector3[] places)
@@ -113,13 +113,13 @@ public sealed class FtueMenu : Component
     /// <summary>Starts the first of the hands in the shop. The others follow by themselves.</summary>
     public void AnimateStoreHand()
     {
-        Node hands = m_StoreHandTap[0].Parent!;
+        Node hands = _storeHandTap[0].Parent!;
         hands.Parent!.On = true;
         hands.Own<StoreHand>().Show(0);
     }
 
-    public void ShowRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = true;
-    public void HideRobotBuyButtonAnim() => m_RobotBuyButtonAnim.On = false;
+    public void ShowRobotBuyButtonAnim() => _robotBuyButtonAnim.On = true;
+    public void HideRobotBuyButtonAnim() => _robotBuyButtonAnim.On = false;
 
     /// <summary>Moves the left and right anchors inward in very wide windows, like those of the screens below.</summary>
     public void UpdateIphoneX()
@@ -134,19 +134,19 @@ public sealed class FtueMenu : Component
     {
         UpdateIphoneX();
         FTUE_CHECKPOINT[] chapters = [.. Enum.GetValues<FTUE_CHECKPOINT>()];
-        m_CheckPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
-        m_CheckPointCTA = [.. chapters.Select(chapter => Node.Find($"CTA/{chapter}"))];
-        m_Bg = Node["Center/transparentBg"];
-        m_StoreHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"])];
+        _checkPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
+        _checkPointCTA = [.. chapters.Select(chapter => Node.Find($"CTA/{chapter}"))];
+        _bg = Node["Center/transparentBg"];
+        _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"])];
         _listPointer = Node["CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1"];
-        m_RobotBuyButtonAnim = Node["CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim"];
-        m_HandCard = Node.Find<TweenPosition>("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard");
-        m_BlankRobot = m_HandCard.Node.Own<Sprite>();
+        _robotBuyButtonAnim = Node["CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim"];
+        _handCard = Node.Find<TweenPosition>("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard");
+        _blankRobot = _handCard.Node.Own<Sprite>();
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
-        foreach (Node hidden in (Node[])[m_HandCard.Node, Node[HandBeforeFight], .. m_StoreHandTap])
+        foreach (Node hidden in (Node[])[_handCard.Node, Node[HandBeforeFight], .. _storeHandTap])
             hidden.On = false;
-        foreach (Node step in m_CheckPoint.Concat(m_CheckPointCTA).OfType<Node>().SelectMany(Below))
+        foreach (Node step in _checkPoint.Concat(_checkPointCTA).OfType<Node>().SelectMany(Below))
             step.On = false;
         HideMenuFtue();
     }
@@ -154,8 +154,8 @@ public sealed class FtueMenu : Component
     /// <summary>Keeps two pointers at their buttons, whose positions depend on the window, and hides the dragging hand while the player drags a card.</summary>
     protected override void OnStep()
     {
-        if (m_HandCard.Enabled)
-            m_HandCard.Node.On = !UIDragDropItemCard.isBusy;
+        if (_handCard.Enabled)
+            _handCard.Node.On = !UIDragDropItemCard.isBusy;
         Node? list = QuestMenuController.Instance?.Node.Search("QuestButtonImage");
         list?.Get<Button>()?.IsNext = Course.IsAt(Lesson.OpenQuests);
         Follow(_listPointer, list);
@@ -165,7 +165,7 @@ public sealed class FtueMenu : Component
     /// <param name="kept">Stays on, so that its entrance animation does not start again.</param>
     void HideAllBut(Node? kept)
     {
-        foreach (Node? root in m_CheckPoint)
+        foreach (Node? root in _checkPoint)
             if (root != kept)
                 root?.On = false;
         HideBG();
@@ -175,14 +175,14 @@ public sealed class FtueMenu : Component
     /// <summary>Points at the price while it is visible.</summary>
     void PointAtPrice()
     {
-        if (!m_RobotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
+        if (!_robotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
             return;
 
         if (showcase.ShowsPrice && !PopUpController.Instance.bIsOnScreen)
             ShowRobotBuyButtonAnim();
         else
             HideRobotBuyButtonAnim();
-        Follow(m_RobotBuyButtonAnim, showcase.Node.Search("2_gold_buy"));
+        Follow(_robotBuyButtonAnim, showcase.Node.Search("2_gold_buy"));
     }
 
     static void Follow(Node pointer, Node? button)

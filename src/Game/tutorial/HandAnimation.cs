@@ -7,7 +7,7 @@ public sealed class HandAnimation : Component
     const int Taps = 3;
 
     internal TweenScale m_hand = null!;
-    TweenPosition m_handPos = null!;
+    TweenPosition _position = null!;
     Ripples _ripples = null!;
     int cnt;
 
@@ -20,13 +20,13 @@ public sealed class HandAnimation : Component
     {
         cnt = 0;
         m_hand = Node.Search<TweenScale>("hand");
-        m_handPos = Node.Search<TweenPosition>("hand");
+        _position = Node.Search<TweenPosition>("hand");
         _ripples = new(Node);
         _ripples.Hide();
         m_hand.Finished = HandPlayForwardFinish;
         m_hand.Reset();
-        m_handPos.Reset();
-        m_hand.Enabled = m_handPos.Enabled = false;         // it may have been hidden in the middle of a tap
+        _position.Reset();
+        m_hand.Enabled = _position.Enabled = false;         // it may have been hidden in the middle of a tap
         After(Start, PlayAnim);
     }
 
@@ -39,14 +39,14 @@ public sealed class HandAnimation : Component
     void PlayAnim()
     {
         m_hand.PlayForward();
-        m_handPos.PlayForward();
+        _position.PlayForward();
     }
 
     void HandPlayForwardFinish()
     {
         m_hand.Finished = HandPlayReverseFinish;
         m_hand.PlayReverse();
-        m_handPos.PlayReverse();
+        _position.PlayReverse();
         _ripples.Play();
     }
 

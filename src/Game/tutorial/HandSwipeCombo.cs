@@ -6,14 +6,14 @@ public sealed class HandSwipeCombo : Component
     const int Swipes = 2;
     const float Rest = 2;
 
-    TweenPosition m_handPos = null!;
+    TweenPosition _position = null!;
     int cnt;
     float elapsedTime;
     bool animStopped;
 
     protected override void OnEnable()
     {
-        m_handPos = Node.Search<TweenPosition>("hand");
+        _position = Node.Search<TweenPosition>("hand");
         Begin();
     }
 
@@ -32,16 +32,16 @@ public sealed class HandSwipeCombo : Component
         cnt = 0;
         animStopped = false;
         Show(1);
-        m_handPos.Finished = Forth;
-        m_handPos.Replay();
+        _position.Finished = Forth;
+        _position.Replay();
     }
 
     void Forth()
     {
         if (++cnt < Swipes)
         {
-            m_handPos.Finished = Back;
-            m_handPos.PlayReverse();
+            _position.Finished = Back;
+            _position.PlayReverse();
             return;
         }
         Show(0);
@@ -51,13 +51,13 @@ public sealed class HandSwipeCombo : Component
 
     void Back()
     {
-        m_handPos.Finished = Forth;
-        m_handPos.PlayForward();
+        _position.Finished = Forth;
+        _position.PlayForward();
     }
 
     void Show(float alpha)
     {
-        Sprite hand = m_handPos.Node.Own<Sprite>();
+        Sprite hand = _position.Node.Own<Sprite>();
         hand.Color = hand.Color with { W = alpha };
     }
 }

@@ -5,23 +5,23 @@ public sealed class StoreHand : Component
 {
     const string Name = "HandAnim";
 
-    Node[] HandAnim = [];
+    Node[] _hands = [];
 
-    protected override void OnCreate() => HandAnim = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"{Name}{i}")).OfType<Node>()];
+    protected override void OnCreate() => _hands = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"{Name}{i}")).OfType<Node>()];
 
     protected override void OnEnable() => Hear(() => ref HandAnimation.AnimationOver, ShowNext);
 
     /// <summary>Shows one of the hands. It hides itself after its taps.</summary>
     public void Show(int place)
     {
-        foreach ((int i, Node hand) in HandAnim.Index())
+        foreach ((int i, Node hand) in _hands.Index())
             hand.On = hand.Children.First().On = i == place;
     }
 
     void ShowNext(string finished)
     {
-        int at = Array.FindIndex(HandAnim, hand => hand.Name == finished);
+        int at = Array.FindIndex(_hands, hand => hand.Name == finished);
         if (at >= 0)
-            Show((at + 1) % HandAnim.Length);
+            Show((at + 1) % _hands.Length);
     }
 }

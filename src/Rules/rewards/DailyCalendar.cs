@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public sealed class DailyCalendar
 {
     const string Path = "Daily_Rewards/DailyRewards.txt";
-    const int m_iDisplayElementsInScrollList = 5;
+    const int DisplayElementsInScrollList = 5;
 
     /// <summary>Every collection with such a number brings the large reward.</summary>
     public const int m_iFirstMilestone = 30;
@@ -31,7 +31,7 @@ public sealed class DailyCalendar
 
     /// <summary>The collection that brings the next large reward. Shortly before one is reached, the page already shows the one after it.</summary>
     public int GetNextRewardMilestone() =>
-        ((iTotalRewardsCollected + m_iDisplayElementsInScrollList + 1) / m_iFirstMilestone + 1) * m_iFirstMilestone;
+        ((iTotalRewardsCollected + DisplayElementsInScrollList + 1) / m_iFirstMilestone + 1) * m_iFirstMilestone;
 
     /// <summary>Reads both "2024-03-07" and "2024-3-7".</summary>
     public static bool TryDate(string? text, out DateOnly date)
