@@ -47,7 +47,7 @@ public static class MindSettings
         (float, float) Span(int line) => (settings.Number(line), settings.Number(line, field: 1));
 
         /// <summary>The very odds that the mind uses: a number changed here changes how it decides.</summary>
-        float[][] Odds(int line, int rows) => [.. Enumerable.Range(line, rows).Select(row => settings.Odds((Situation)row, ease: 0, hasSpecial: false))];
+        float[][] Odds(int line, int rows) => settings.Lines[line..(line + rows)];
 
         float[][] Rows(int line, int rows, int columns) =>
             [.. Enumerable.Range(line, rows).Select(row => (float[])[.. Enumerable.Range(0, columns).Select(column => settings.Number(row, column))])];

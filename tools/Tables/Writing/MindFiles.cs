@@ -21,20 +21,22 @@ static class MindFiles
             };
     }
 
-    /// <summary>The lines of a file. NewAISettings and Situation define which value is where.</summary>
+    /// <summary>The lines of a file. NewAISettings says which value is where.</summary>
     static string[] Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
     {
         string[] lines = [.. Enumerable.Repeat("0,0,0,0,0,0,100", NewAISettings.ForgivesLine)];
         foreach (Situation situation in Enum.GetValues<Situation>())
         {
             int[][] odds = [.. Odds(situation)];
-            if (situation > Situation.Free)
+            if (situation is Situation.Free or Situation.Attacked or Situation.Guarded)
             {
-                Put((int)situation, odds);
-                continue;
+                Put(NewAISettings.LineOf(situation), odds.Select(weights => WithSpecial(weights, 0)));
+                Put(NewAISettings.LineOf(situation, hasSpecial: true), odds.Select(weights => WithSpecial(weights, mind.Whole("greed"))));
             }
-            Put((int)situation, odds.Select(weights => WithSpecial(weights, 0)));
-            Put((int)situation + NewAISettings.WithSpecial, odds.Select(weights => WithSpecial(weights, mind.Whole("greed"))));
+            else
+            {
+                Put(NewAISettings.LineOf(situation), odds);
+            }
         }
         WriteForOldScripts(lines);
         lines[NewAISettings.IdlesForLine - 1] = mind["idles_for"].Replace(' ', ',');

@@ -1,17 +1,13 @@
 namespace Clankdown.Rules;
 
-/// <summary>
-/// The AI settings of a works' rivals (their mind): a row of minds.csv, and the odds of mind_choices.csv.
-/// In its file, each value has its own line: MindFiles.cs of tools/Tables writes it there.
-/// </summary>
+/// <summary>The AI settings of a works' rivals (their mind): a row of minds.csv, and the odds of mind_choices.csv.</summary>
 public sealed class NewAISettings
 {
     public const int MAX_SMART_LEVEL = 5;
 
-    // the lines of the file, counted from 1; Situation has those of the odds
+    // on which line of the file a value is, counted from 1. MindFiles.cs of tools/Tables writes it there
     public const int IdlesForLine = 147, BreaksOffLine = 201, ForgivesLine = 202;
-    public const int WithSpecial = 35;  // so many lines further on are the odds with a special in the meter
-    const int Lines = 200;              // of older files, which lack the last two values
+    const int LinesOfOldFiles = 200;    // they lack the last two values
 
     /// <summary>The table that it was read from; without such a file the robot only stands there.</summary>
     public GameTable? aiDataFile;
@@ -26,7 +22,7 @@ public sealed class NewAISettings
     public float Forgives = float.PositiveInfinity;
 
     /// <summary>The numbers of each line of the file.</summary>
-    readonly float[][] _lines = [.. Enumerable.Range(0, ForgivesLine + 1).Select(line => new float[line < (int)Situation.FreeAgain ? (int)eMajorChoice.MaxChoices : 4])];
+    public readonly float[][] Lines = [.. Enumerable.Range(0, ForgivesLine + 1).Select(line => new float[line < LineOf(Situation.FreeAgain) ? (int)eMajorChoice.MaxChoices : 4])];
 
     /// <param name="mind">Its row in minds.csv.</param>
     public static NewAISettings Load(string mind)
@@ -42,8 +38,19 @@ public sealed class NewAISettings
     /// </summary>
     /// <param name="ease">How easy the rival is to beat, from 0 to 4.</param>
     /// <param name="hasSpecial">Whether its meter holds a special. This only matters for its next act.</param>
-    public float[] Odds(Situation situation, int ease, bool hasSpecial) =>
-        _lines[(int)situation + ease + (hasSpecial && situation <= Situation.Free ? WithSpecial : 0)];
+    public float[] Odds(Situation situation, int ease, bool hasSpecial) => Lines[LineOf(situation, hasSpecial) + ease];
+
+    /// <summary>The line with the odds of a rival that is losing. On the next four it is easier and easier to beat.</summary>
+    public static int LineOf(Situation situation, bool hasSpecial = false) => situation switch
+    {
+        Situation.Attacked => hasSpecial ? 46 : 11,
+        Situation.Guarded => hasSpecial ? 61 : 26,
+        Situation.Free => hasSpecial ? 66 : 31,
+        Situation.LightCombo => 150,
+        Situation.HeavyCombo => 155,
+        Situation.CounterCombo => 160,
+        _ => 195,       // FreeAgain
+    };
 
     /// <summary>Parses all values again.</summary>
     public void Parse()
@@ -51,18 +58,18 @@ public sealed class NewAISettings
         if (aiDataFile is not { Lines.Length: > 0 } file)
             return;
 
-        if (file.Lines.Length < Lines)
-            Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {Lines} lines");
+        if (file.Lines.Length < LinesOfOldFiles)
+            Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {LinesOfOldFiles} lines");
 
         bool isOld = file.Lines.Length < ForgivesLine;
-        for (int line = 1; line <= Math.Min(file.Lines.Length, isOld ? Lines : ForgivesLine); line++)
+        for (int line = 1; line <= Math.Min(file.Lines.Length, isOld ? LinesOfOldFiles : ForgivesLine); line++)
         {
             TableRow row = file.Line(line - 1);
-            for (int i = 0; i < Math.Min(_lines[line].Length, row.Count); i++)
-                row.Float(i, "the weight", out _lines[line][i]);
+            for (int i = 0; i < Math.Min(Lines[line].Length, row.Count); i++)
+                row.Float(i, "the weight", out Lines[line][i]);
         }
-        IdleSeconds = (_lines[IdlesForLine][0], _lines[IdlesForLine][1]);
+        IdleSeconds = (Lines[IdlesForLine][0], Lines[IdlesForLine][1]);
         if (!isOld)
-            (BreaksOff, Forgives) = (_lines[BreaksOffLine][0], _lines[ForgivesLine][0]);
+            (BreaksOff, Forgives) = (Lines[BreaksOffLine][0], Lines[ForgivesLine][0]);
     }
 }
