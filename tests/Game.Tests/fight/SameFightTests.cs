@@ -33,18 +33,12 @@ public sealed class SameFightTests
     public void Random_numbers_of_other_parts_do_not_change_a_fight() =>
         Assert.Single(((int[])[0, 10, 500]).Select(step => Play(Seed, drawn: step)).Distinct());
 
-    public static TheoryData<eBuffs> Buffs => [.. Enum.GetValues<eBuffs>().Except([eBuffs.NONE, eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS])];
-
-    /// <summary>A buff that changes nothing would be money for nothing. Not every fight needs it.</summary>
-    [Theory, MemberData(nameof(Buffs))]
-    public void Each_buff_changes_a_fight(eBuffs buff) => Assert.Contains((int[])[Seed, Other, 7, 8, 9], seed => Play(seed) != Play(seed, buffs: [buff, buff]));
-
     /// <summary>All that the fight was, step by step.</summary>
-    static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0, int drawn = 0, IReadOnlyList<eBuffs>? buffs = null)
+    static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0, int drawn = 0)
     {
         HashCode film = new();
         int steps = 0, pictures = 0;
-        Duel duel = Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6, Buffs = buffs ?? [] }, Players.Named("JKL1234QE?@7")(seed), seed, () =>
+        Duel duel = Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6 }, Players.Named("JKL1234QE?@7")(seed), seed, () =>
         {
             film.Add(State());
             if (steps == drawn)

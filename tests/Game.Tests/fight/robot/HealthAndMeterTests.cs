@@ -195,6 +195,27 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(jabs[0], Jab(), 0.01f);
     }
 
+    public static TheoryData<eBuffs> Buffs => [.. Enum.GetValues<eBuffs>().Except([eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS])];
+
+    /// <summary>A buff that changes nothing would be money for nothing.</summary>
+    [Theory, MemberData(nameof(Buffs))]
+    public void Each_buff_changes_a_fight(eBuffs buff)
+    {
+        ChosenFight.Now.TakeBuffs([buff]);
+        Fight();
+        Meter.max_spp = 300;
+        Meter.SpecialPowerPoints = Rival.specialMeter.SpecialPowerPoints = 100;
+        Player.SetState(eCharacterState.LP1, 0);
+        Run(1);
+        var before = Figures();
+        Teams.Buffs.Use();
+        Run(1);
+        Assert.Equal(buff != eBuffs.NONE, Figures() != before);
+
+        (float, float, float, float, bool) Figures() =>
+            (Lost, Meter.specialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1Reaction).Damage, Hit.OfSpecial(Rival, damage: 100).Damage, Teams.IsSwapLocked(RobotType.OPPONENT));
+    }
+
     [Theory]
     [InlineData(eBuffs.SP_OVERKILL, false)]
     [InlineData(eBuffs.THUG_WAYS, true)]
