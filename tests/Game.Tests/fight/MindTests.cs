@@ -133,13 +133,23 @@ public sealed class MindTests : FightTest
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
 
-    /// <summary>The player cannot guard it.</summary>
-    [Fact]
-    public void A_counter_ends_before_it_costs_a_third_of_a_robot()
+    /// <summary>The player cannot guard it. The numbers are factors for its damage.</summary>
+    [Theory]
+    [InlineData(2, 1, 1)]
+    [InlineData(1, 2, 1)]
+    [InlineData(1, 1, 1.6f)]
+    public void A_counter_ends_before_it_costs_more_than_a_third_of_a_robot(float power, float ladder, float skill)
     {
         Fight();
         Decide(eMajorChoice.Idle, last: 6, answer: 0);
-        Rival.m_objHealthSystem.m_objAPS.Power *= 2;
+        Rival.m_objHealthSystem.m_objAPS.Power *= power;
+        Rule(eGameModifiers.OPPONENT_DAMAGE_INCREASE, ladder);
+        Teams.Skills.All.Add(new(new()
+        {
+            trigger = PassiveSkills.AttributeTrigger.Player_HP,
+            attribute = PassiveSkills.Attribute.Opponent_Take_Hit_Damage,
+            percentage = skill - 1,
+        }, Teams.Opponents.InRing));
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Swipe();

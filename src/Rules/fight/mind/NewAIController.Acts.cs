@@ -206,10 +206,8 @@ public sealed partial class NewAIController
     void DrawReturn()
     {
         DrawCombo(Situation.CounterCombo);
-        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(Damage) > MostReturned * Player.m_objHealthSystem.MaxHealth)
+        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(blow => Hit.Foresee(Self, blow)) > MostReturned * Player.m_objHealthSystem.MaxHealth)
             m_CachedMoveList.RemoveAt(m_CachedMoveList.Count - 1);
-
-        float Damage(eCharacterState blow) => GameCalculation.Instance.GetDamageValue(Self.m_objHealthSystem.m_objAPS.Power, blow, bIsOpponentInBlock: false);
     }
 
     /// <summary>

@@ -58,6 +58,10 @@ public sealed class SkillsInFight
         return share;
     }
 
+    /// <summary>The same for a blow that nobody has struck yet: no skill hears of it.</summary>
+    internal float ForeseeShareOfBlow(AnimationController hurt, FightEvent blow) =>
+        All.Where(skill => skill.ChangesBlows && skill.Targets[0].m_acRobot == hurt && skill.CanWork && skill.IsTriggeredBy(blow)).Sum(skill => skill.skill.percentage);
+
     /// <summary>What a skill adds to the damage of a special, as a share of it. At most one does.</summary>
     internal float ShareOfSpecial(AnimationController hurt)
     {
