@@ -239,26 +239,6 @@ public static class FightNames
         }
     }
 
-    extension(GameCalculation balance)
-    {
-        public int GetBatteryRegenTime => balance.batteryRegenerationSec;
-        public int GetFightLostInRow => balance.fightLostInRow;
-        public int GetCooldownPeriod => balance.cooldownPeriod;
-        public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
-        public float SPP_ActionPoints => balance.SPP_ActionIncrValue;
-        public float SPP_ReactionPoints => balance.SPP_ReactionIncrValue;
-        public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;
-        public float SPP_PER_SEC => balance.unit_spp_per_sec;
-        public float HEALTH_PER_SEC => balance.unit_health_per_sec;
-        public APS GetMaxAPS(RobotCardInfo info) => info.MaxAPs;
-        public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(currentLevel, bGameWon);
-        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.Experience(currentLevel, bGameWon);
-        public int GetCoinsEarnedForFight(bool bFightWon) => Wages.Coins(bFightWon);
-        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.Coins(bFightWon);
-        public int GetBonousCoinsEarnedForLadder(bool bFightWon) => Wages.TakeBonus(bFightWon);
-        public float DistanceBetweenRobots => balance.distanceBetweenRobots;
-    }
-
     public static void OnValueChangeForMusicSlider(this BaseScreen page, float value) => BaseScreen.SetMusicVolume(value);
     public static void OnValueChangeForSfxSlider(this BaseScreen page, float value) => BaseScreen.SetEffectsVolume(value);
 

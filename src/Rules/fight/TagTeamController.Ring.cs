@@ -66,7 +66,7 @@ public sealed partial class TagTeamController
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
         Reporter.Meet();
         float widths = player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious;
-        m_autoAlignManager.m_minDistanceFactor = GameCalculation.Instance.distanceBetweenRobots + widths;
+        m_autoAlignManager.m_minDistanceFactor = GameCalculation.Instance.Number("distance") + widths;
 
         void Face(RobotData own, RobotData rival)
         {

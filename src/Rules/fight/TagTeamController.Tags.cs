@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <content>Tags: when they are allowed, and what happens then.</content>
 public sealed partial class TagTeamController
 {
-    public const float PLAYER_SWAP_LOCK_SEC = 8.5f;
-    public const float OPPONENT_SWAP_LOCK_SEC = 5;
-
     /// <summary>The player's robot that will come in as soon as possible; -1: none.</summary>
     public int pendingSwapIndex = -1;
 
@@ -62,9 +59,9 @@ public sealed partial class TagTeamController
         fresh.m_goParent.On = true;
         team.Enter(index);
         if (side == RobotType.PLAYER)
-            Players.Lock(PLAYER_SWAP_LOCK_SEC + Terms.ExtraTagLock);
+            Players.Lock(GameCalculation.Instance.Number("tag_lock") + Terms.ExtraTagLock);
         else
-            Opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
+            Opponents.Lock(GameCalculation.Instance.Number("rival_tag_lock"));
         Link();
         SendIn(fresh);
 

@@ -56,16 +56,16 @@ public sealed partial class SmartSystem
         if (cooldownPeriod >= 0)
         {
             cooldownPeriod++;
-            if (cooldownPeriod >= rules.cooldownPeriod)
+            if (cooldownPeriod >= rules.Number("help_again_after"))
                 (fightLost, cooldownPeriod) = (0, NoCooldown);
             return;
         }
         fightLost = isLost ? fightLost + 1 : 0;
-        if (!isLost || fightLost < rules.fightLostInRow)
+        if (!isLost || fightLost < rules.Number("help_after"))
             return;
 
         fightLost = 0;
-        if (rules.cooldownPeriod > 0)
+        if (rules.Number("help_again_after") > 0)
             cooldownPeriod = 0;
         EvaluateFightLostCondition();
     }

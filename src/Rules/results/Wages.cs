@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>What a fight pays, in coins and experience.</summary>
 public static class Wages
 {
-    const int ChallengeConsolation = 100;
-    const float MorePerWorks = 0.2f;        // an old works pays this much more for each newer one that the player has reached
-
     static GameCalculation Balance => GameCalculation.Instance;
     static CareerPlace Place => ChosenFight.Now.Place;
 
@@ -15,15 +12,15 @@ public static class Wages
         CFight? challenge = CFight.Chosen;
         List<LevelBasedXp> levels = challenge?.Challenge.m_ListLevelBasedXpInfo ?? Place.WorksInfo.m_ListLevelBasedXpInfo;
         float factor = levels.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
-        return Math.Min((isWon ? 1 : Balance.gameLoseXpMulFac) * (factor * (challenge ?? Place.FightInfo).m_iMaxXPGainInFight), Balance.maxXpLimit);
+        return Math.Min((isWon ? 1 : Balance.Number("lost_fight_xp")) * (factor * (challenge ?? Place.FightInfo).m_iMaxXPGainInFight), Balance.Number("most_xp"));
     }
 
     public static int Coins(bool isWon)
     {
         if (CFight.Chosen is { } challenge)
-            return isWon ? challenge.m_iCoinsGain : ChallengeConsolation;
+            return isWon ? challenge.m_iCoinsGain : (int)Balance.Number("lost_challenge_coins");
 
-        return (int)((isWon ? 1 : Balance.gameLoseCoinsMulFac) * (ChosenFight.Now.IsNewest ? 1 : WorthAt(Place.Works)) * Place.FightInfo.m_iCoinsGain);
+        return (int)((isWon ? 1 : Balance.Number("lost_fight_coins")) * (ChosenFight.Now.IsNewest ? 1 : WorthAt(Place.Works)) * Place.FightInfo.m_iCoinsGain);
     }
 
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
@@ -49,7 +46,7 @@ public static class Wages
     /// <summary>The bonus that the chosen fight would bring: only the last fight of a ladder has one.</summary>
     static int OpenBonus => CFight.Chosen == null && Place.EndsLadder && !Prefs.Has(BonusKey(Place)) ? Place.LadderInfo.m_iBonousCoins : 0;
 
-    static float WorthAt(int works) => 1 + MorePerWorks * Math.Max(0, Career.Reached.Works - works);
+    static float WorthAt(int works) => 1 + Balance.Number("old_works_coins") * Math.Max(0, Career.Reached.Works - works);
 
     static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
 }

@@ -1,14 +1,35 @@
 namespace Clankdown.Rules;
 
-/// <content>Parses the file, section by section. BalanceFiles.cs of tools/Tables writes it.</content>
+/// <content>
+/// Reads the plain numbers, then the older file with sections. What that says counts, because a download can replace it.
+/// BalanceFiles.cs of tools/Tables writes both.
+/// </content>
 public sealed partial class GameCalculation
 {
-    const string Path = "config/game_calculations.txt";
-    const float FullMeter = 300;
+    const string PlainNumbers = "data/config/balance.txt";
+
+    /// <summary>Sections of plain numbers, and what balance.csv calls these.</summary>
+    static readonly Dictionary<string, string[]> PlainSections = new()
+    {
+        ["_SPP_DATA_START"] = ["meter_hit_given", "meter_hit_taken", "meter_special_taken"],
+        ["_GAME_LOSE_XP_DATA_START"] = ["lost_fight_xp"],
+        ["_GAME_LOSE_COINS_DATA_START"] = ["lost_fight_coins"],
+        ["_SAFE_DISTANCE_DATA_START"] = ["distance"],
+        ["_SPP_PER_SEC_DATA_START"] = ["meter_bench"],
+        ["_HEALTH_PER_SEC_DATA_START"] = ["bench_repair"],
+        ["_SETTINGS_DATA_START"] = ["most_xp", "slow_growth_level", "slow_growth"],
+        ["_BATTERY_FILLING_TIME_DATA_START"] = ["battery_level"],
+    };
+
+    static readonly string[] AboveZero = ["meter_bench", "bench_repair", "battery_level"];
 
     void ReadFile()
     {
-        GameTable table = GameTable.Open(Path);
+        string numbers = Content.Folder.Text(PlainNumbers) ?? ContentFolder.Shipped.Text(PlainNumbers) ?? "";       // older tables do not have them
+        foreach (TableRow line in new GameTable(PlainNumbers, numbers.Split('\n')).Rows())
+            ReadNumber(line, 1, line[0]);
+
+        GameTable table = GameTable.Open("config/game_calculations.txt");
         if (!table.Sections().Any())
             table.Line(0).Fail("all of its sections", "are missing: the game goes by plain numbers");
         foreach ((string section, List<TableRow> rows) in table.Sections())
@@ -28,11 +49,6 @@ public sealed partial class GameCalculation
     {
         switch (section)
         {
-            case "_SPP_DATA_START":
-                line.Float(0, "points of an action", out SPP_ActionIncrValue);
-                line.Float(1, "points of a reaction", out SPP_ReactionIncrValue);
-                line.Float(2, "points of a special reaction", out SPP_SpecialReactionIncrValue);
-                break;
             case "_LEVEL_UP_DAMAGE_INCR_DATA_START":
                 ReadRank(line, row, levelUpBronze, levelUpSilver, levelUpGold);
                 break;
@@ -42,40 +58,18 @@ public sealed partial class GameCalculation
             case "_ACTION_DAMAGE_DATA_START":
                 ReadAttack(line);
                 break;
-            case "_GAME_LOSE_XP_DATA_START":
-                line.Float(0, "experience of a lost fight", out gameLoseXpMulFac);
-                break;
-            case "_GAME_LOSE_COINS_DATA_START":
-                line.Float(0, "coins of a lost fight", out gameLoseCoinsMulFac);
-                break;
             case "_LEVEL_UP_WRT_XP_DATA_START" when line.Int(0, "level", out int level) & line.Float(1, "experience", out float xp):
                 levelUpWrtXpValues.Add(new LevelUpWrtXp(level, xp));
                 break;
-            case "_SAFE_DISTANCE_DATA_START":
-                line.Float(0, "distance", out distanceBetweenRobots);
-                break;
-            case "_SPP_PER_SEC_DATA_START" when Seconds(line, out float seconds):
-                unit_spp_per_sec = FullMeter / seconds;
-                break;
-            case "_HEALTH_PER_SEC_DATA_START" when Seconds(line, out float seconds):
-                unit_health_per_sec = 1 / seconds;
-                break;
             case "_SMART_SYSTEM_DATA_START" when row == 0:
-                ReadSmartHelp(line);
-                break;
-            case "_SETTINGS_DATA_START":
-                line.Float(0, "most experience", out maxXpLimit);
-                line.Int(1, "level of reduced damage", out reduceDamageAtLevel);
-                line.Float(2, "factor of reduced damage", out damageMulFac);
-                break;
-            case "_BATTERY_FILLING_TIME_DATA_START" when Seconds(line, out float seconds):
-                batteryRegenerationSec = (int)seconds;
+                ReadHelp(line);
                 break;
             case "_PUSH_DATA_START" when line.Int(0, "coins", out int coins):
                 pushCoinsvalue.Add(coins);
                 break;
-            case "_NUMBERS_DATA_START" when line.Float(1, line[0], out float number):
-                Numbers[line[0]] = number;
+            default:
+                foreach ((int field, string name) in PlainSections.GetValueOrDefault(section, []).Index())
+                    ReadNumber(line, field, name);
                 break;
         }
     }
@@ -89,7 +83,7 @@ public sealed partial class GameCalculation
             string key = line[0];
             if (key == "maxDamageMulFac")
             {
-                line.Float(1, key, out maxDamageMulFac);
+                ReadNumber(line, 1, "perfect_special");
                 factors = null;
             }
             else if (key.Contains("_UNLOCK_LEVEL_", StringComparison.Ordinal))
@@ -140,22 +134,25 @@ public sealed partial class GameCalculation
 
     void ReadAttack(TableRow line)
     {
-        if (line[0] == nameof(blockMulFac))
-            line.Float(1, line[0], out blockMulFac);
+        if (line[0] == "blockMulFac")
+            ReadNumber(line, 1, "guarded_damage");
         else if (Strings.TryParseMember(line[0], out eCharacterState state)
             && state is >= eCharacterState.LP1 and <= eCharacterState.HP3 && line.Float(1, line[0], out float factor))
             damageValues[state] = factor;
     }
 
-    void ReadSmartHelp(TableRow line)
+    void ReadHelp(TableRow line)
     {
-        line.Int(0, "fights lost in a row", out fightLostInRow);
-        line.Int(1, "cooldown", out cooldownPeriod);
+        ReadNumber(line, 0, "help_after");
+        ReadNumber(line, 1, "help_again_after");
         for (int i = 2; i < line.Count; i++)
             if (line.Enum(i, $"condition {i - 1}", out eSmartSystemConditions condition))
                 smartSystemPriotities.Add(condition);
     }
 
-    static bool Seconds(TableRow line, out float seconds) =>
-        line.Float(0, "seconds", out seconds) && (seconds > 0 || line.Fail("seconds", "must be above 0"));
+    void ReadNumber(TableRow line, int field, string name)
+    {
+        if (line.Float(field, name, out float number) && (number > 0 || !AboveZero.Contains(name) || line.Fail(name, "must be above 0")))
+            Numbers[name] = number;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The game balance: tables from one file, and the formulas built on them.</summary>
+/// <summary>The game balance: its numbers, and the formulas built on them.</summary>
 public sealed partial class GameCalculation
 {
     public const int MaxPromotionsAvailable = 5;
@@ -15,12 +15,9 @@ public sealed partial class GameCalculation
     /// <summary>Levels at which specials unlock: by special, then by grade.</summary>
     public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
 
-    // Behind each number stands its name in balance.csv. New ones are read by that name, with Number.
-
     public List<float> minDamageSP_1 = [];        // specials.csv, by level
     public List<float> minDamageSP_2 = [];
     public List<float> minDamageSP_3 = [];
-    public float maxDamageMulFac = 1;        // perfect_special
     public readonly float[] levelUpBronze = new float[Ranks];        // level_growth, by rank
     public readonly float[] levelUpSilver = new float[Ranks];
     public readonly float[] levelUpGold = new float[Ranks];
@@ -28,24 +25,9 @@ public sealed partial class GameCalculation
     public readonly float[] promotionSilver = [.. Enumerable.Repeat(1f, Ranks)];
     public readonly float[] promotionGold = [.. Enumerable.Repeat(1f, Ranks)];
     public readonly Dictionary<eCharacterState, float> damageValues = [];        // LP1 to HP3
-    public float blockMulFac;        // guarded_damage
     public readonly List<LevelUpWrtXp> levelUpWrtXpValues = [];        // level_xp
-    public float gameLoseXpMulFac;        // lost_fight_xp
-    public float gameLoseCoinsMulFac;        // lost_fight_coins
-    public float SPP_ActionIncrValue;        // meter_hit_given
-    public float SPP_ReactionIncrValue;        // meter_hit_taken
-    public float SPP_SpecialReactionIncrValue;        // meter_special_taken
-    public float distanceBetweenRobots = 0.6f;        // distance
-    public float unit_spp_per_sec;        // from meter_bench
-    public float unit_health_per_sec;        // from bench_repair
-    public int fightLostInRow;        // help_after
-    public int cooldownPeriod;        // help_again_after
-    public readonly List<eSmartSystemConditions> smartSystemPriotities = [];
-    public float maxXpLimit = float.MaxValue;        // most_xp
-    public int reduceDamageAtLevel;        // slow_growth_level
-    public float damageMulFac = 1;        // slow_growth
-    public int batteryRegenerationSec;        // battery_level
     public readonly List<int> pushCoinsvalue = [];        // reminder_1 to reminder_3
+    public readonly List<eSmartSystemConditions> smartSystemPriotities = [];
 
     /// <summary>All rows of balance.csv, see <see cref="Number"/>.</summary>
     public readonly Dictionary<string, float> Numbers = [];
@@ -56,13 +38,13 @@ public sealed partial class GameCalculation
 
     public static void Init() => _ = Instance;
 
-    /// <summary>Any number of balance.csv, by its name.</summary>
+    /// <summary>A number of balance.csv, by its name. An unknown name is an error, which fails every test that comes across it.</summary>
     public float Number(string name)
     {
         if (!Numbers.TryGetValue(name, out float number))
         {
-            Log.Error($"balance.csv has no row \"{name}\": it counts as 0");
-            Numbers[name] = 0;          // says so once
+            Log.Error($"balance.csv has no row \"{name}\": it counts as 1");
+            Numbers[name] = number = 1;          // says so once
         }
         return number;
     }
@@ -70,39 +52,39 @@ public sealed partial class GameCalculation
     /// <summary>The minimum and maximum damage of a special; its level starts at 1.</summary>
     public float[] GetSP_MinMaxDamage(float currentDamage, eSpecialPowerType specialPower, int sp_level)
     {
-        (List<float> factors, float spread) = specialPower switch
+        List<float> factors = specialPower switch
         {
-            eSpecialPowerType.SP_1 => (minDamageSP_1, maxDamageMulFac),
-            eSpecialPowerType.SP_2 => (minDamageSP_2, maxDamageMulFac),
-            eSpecialPowerType.SP_3 => (minDamageSP_3, 1),
-            _ => ([], 0f),
+            eSpecialPowerType.SP_1 => minDamageSP_1,
+            eSpecialPowerType.SP_2 => minDamageSP_2,
+            eSpecialPowerType.SP_3 => minDamageSP_3,
+            _ => [],
         };
         if (sp_level < 1 || sp_level > factors.Count)
             return [0, 0];
 
         float least = factors[sp_level - 1] * currentDamage;
-        return [least, least * spread];
+        return [least, least * (specialPower == eSpecialPowerType.SP_3 ? 1 : Number("perfect_special"))];
     }
 
     /// <summary>The damage formula of light and heavy attacks. A guard lets a share of it through (chip damage). There are no critical hits.</summary>
     public float GetDamageValue(float currentDamage, eCharacterState state, bool bIsOpponentInBlock) =>
-        damageValues.GetValueOrDefault(state) * currentDamage * (bIsOpponentInBlock ? blockMulFac : 1);
+        damageValues.GetValueOrDefault(state) * currentDamage * (bIsOpponentInBlock ? Number("guarded_damage") : 1);
 
     /// <summary>The total experience that a robot needs to reach a level.</summary>
     public float GetXpRequiredForLevelUp(int currentLevel)
     {
-        float sum = 0;
+        float sum = 0, most = Number("most_xp");
         int level = Math.Min(currentLevel, MostLevels);
         int bracket = Math.Max(0, levelUpWrtXpValues.FindLastIndex(row => row.levelUpTo <= level));
         for (; bracket >= 0 && bracket < levelUpWrtXpValues.Count; bracket--)
-            for (; level >= 1 && level >= levelUpWrtXpValues[bracket].levelUpTo && sum < maxXpLimit; level--)
+            for (; level >= 1 && level >= levelUpWrtXpValues[bracket].levelUpTo && sum < most; level--)
                 sum += levelUpWrtXpValues[bracket].totalXpRequired;
-        return Math.Min(sum, maxXpLimit);
+        return Math.Min(sum, most);
     }
 
     public float GetLevelUpMulFac(eRobotRanks rank, eRobotCardTypes cardType) => ByRank(rank, cardType, levelUpBronze, levelUpSilver, levelUpGold);
     public float GetPromotionMulFac(eRobotRanks rank, eRobotCardTypes cardType) => ByRank(rank, cardType, promotionBronze, promotionSilver, promotionGold);
-    public float GetLevelUpDamageMulFac(int level) => level > reduceDamageAtLevel ? damageMulFac : 1;
+    public float GetLevelUpDamageMulFac(int level) => level > Number("slow_growth_level") ? Number("slow_growth") : 1;
 
     /// <summary>Armour and power of a robot at a level and a rank.</summary>
     public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank) =>

@@ -6,7 +6,7 @@ public sealed class RobotBattery
     /// <summary>Cards show a cell for each: another number also changes their energy_bar in content/screens/parts, and LevelWidth in RobotCardHandler.</summary>
     public const int m_maxBatteryLevel = 10;
 
-    public int m_iBatteryLevelFillingTime = GameCalculation.Instance.batteryRegenerationSec;
+    public int m_iBatteryLevelFillingTime = (int)GameCalculation.Instance.Number("battery_level");
     public eRobotCardName m_RobotName;
 
     public RobotBattery(eRobotCardName robotName)

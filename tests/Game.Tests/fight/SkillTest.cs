@@ -77,7 +77,7 @@ public abstract class SkillTest : FightTest
     protected void CheckEffect(SkillInfo row, string expected)
     {
         Begin("bubbles kawaii");
-        (GameCalculation.Instance.unit_spp_per_sec, GameCalculation.Instance.unit_health_per_sec) = (1, 4);
+        (GameCalculation.Instance.Numbers["meter_bench"], GameCalculation.Instance.Numbers["bench_repair"]) = (300, 0.25f);
         Own.m_acRobot.m_objHealthSystem.CurrentHealth = 300;
         Own.m_acRobot.specialMeter.SpecialPowerPoints = Other.m_acRobot.specialMeter.SpecialPowerPoints = 50;
         foreach (RobotData robot in Teams.Players.Robots.Append(Other))

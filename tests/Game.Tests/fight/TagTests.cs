@@ -170,7 +170,7 @@ public sealed class TagTests : FightTest
         Fight("bubbles kawaii", "bubbles kawaii");
         foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
             (robot.m_acRobot.m_objHealthSystem.MaxHealth, robot.m_acRobot.m_objHealthSystem.CurrentHealth) = (500, 100);
-        float perSecond = GameCalculation.Instance.unit_health_per_sec / 5;     // a small robot recovers in proportion
+        float perSecond = RobotData.UsualRepair / 5;     // a small robot recovers in proportion
         Teams.Recovery.Seconds = 0;
         for (int i = 0; i < 59; i++)
             Teams.Recovery.Step();
@@ -181,7 +181,7 @@ public sealed class TagTests : FightTest
         Assert.Equal(100 + perSecond, Teams.Players.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth, 3);
         Assert.Equal((player, rival), (Player.m_objHealthSystem.CurrentHealth, Rival.m_objHealthSystem.CurrentHealth));
         Assert.Equal(100 + rivalsFactor * perSecond, Teams.Opponents.Robots[1].m_acRobot.m_objHealthSystem.CurrentHealth, 3);
-        Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.Players.Robots[1].m_acRobot.specialMeter.specialPowerPoints);
+        Assert.Equal(RobotData.UsualCharge, Teams.Players.Robots[1].m_acRobot.specialMeter.specialPowerPoints);
     }
 
     [Fact]

@@ -78,17 +78,24 @@ public sealed class GameCalculationTests : GameTest
     [Fact]
     public void Sections_are_read_as_they_stand()
     {
-        Assert.Equal((600, 0.25f, 1f), (Rules.batteryRegenerationSec, Rules.unit_health_per_sec, Rules.unit_spp_per_sec));
-        Assert.Equal((3, 5), (Rules.fightLostInRow, Rules.cooldownPeriod));
+        Assert.Equal((600.9f, 4, 300), (Rules.Number("battery_level"), Rules.Number("bench_repair"), Rules.Number("meter_bench")));
+        Assert.Equal((3, 5), (Rules.Number("help_after"), Rules.Number("help_again_after")));
         Assert.Equal([eSmartSystemConditions.GOLD_CONDITION, eSmartSystemConditions.PROMOTE_CONDITION], Rules.smartSystemPriotities);
         Assert.Equal(10, Rules.GetUnlockLevel(eSpecialPowerType.SP_3, eRobotCardTypes.gold));
         Assert.Equal(0, Rules.GetPromotionMulFac(eRobotRanks.Elite1, eRobotCardTypes.any));
         Assert.Equal(200, Rules.GetPushData(1));
     }
 
+    [Fact]
+    public void An_unknown_number_is_an_error()
+    {
+        ExpectedErrors.Add("balance.csv has no row \"handicap_wim\"");
+        Assert.Equal(1, Rules.Number("handicap_wim"));
+    }
+
     [Theory]
-    [InlineData("_GAME_LOSE_XP_DATA_START\n0.3x\n_DATA_END", "config/game_calculations.txt:2: experience of a lost fight: \"0.3x\" is not a number")]
-    [InlineData("_HEALTH_PER_SEC_DATA_START\n0\n_DATA_END", "config/game_calculations.txt:2: seconds must be above 0")]
+    [InlineData("_GAME_LOSE_XP_DATA_START\n0.3x\n_DATA_END", "config/game_calculations.txt:2: lost_fight_xp: \"0.3x\" is not a number")]
+    [InlineData("_HEALTH_PER_SEC_DATA_START\n0\n_DATA_END", "config/game_calculations.txt:2: bench_repair must be above 0")]
     [InlineData("#\n_SP_DATA_START\nSP_2_UNLOCK_LEVEL_GOLD,4.5", "config/game_calculations.txt:3: SP_2_UNLOCK_LEVEL_GOLD: \"4.5\" is not a whole number")]
     [InlineData("_SMART_SYSTEM_DATA_START\n3,5,gold_condition", "condition 1: \"gold_condition\" is none of eSmartSystemConditions (write GOLD_CONDITION)")]
     [InlineData("_LEVEL_UP_WRT_XP_DATA_START\n1", "config/game_calculations.txt:2: experience is missing")]

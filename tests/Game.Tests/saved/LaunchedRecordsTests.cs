@@ -21,7 +21,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         {
             RobotCardInfo card = new(robot.ToString(), loadDataFromFile: true);
             robots[(int)robot] = 1;
-            Assert.Equal($"10|||0|||{GameCalculation.Instance.batteryRegenerationSec}", Prefs.GetText($"{robot}_Energy"));
+            Assert.Equal($"10|||0|||{GameCalculation.Instance.Number("battery_level")}", Prefs.GetText($"{robot}_Energy"));
             Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText($"{robot}_SP"));
             Assert.Equal(FormattableString.Invariant(
                 $"{robot}|||Normal|||1|||{card.HitReach}|||{card.RobotBehavior}|||bronze|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||0|||{robot}_name|||")

@@ -9,6 +9,7 @@ static class SmallTables
     public static IEnumerable<(string Path, string Text)> All =>
     [
         ("../aliases.txt", ""),
+        ("config/balance.txt", "handicap_win,5\nhandicap_defeat,20\nhandicap_toughest,5\nhandicap_weakest,90\nold_works_coins,0.2\nlost_challenge_coins,100\n"),
         ("config/game_calculations.txt", Calculations),
         ("config/purchasedata.txt", "MaxLevels,2\n_DATA_START\nSP_2_GOLD_UNLOCK\nGOLD_POINTS,20,10\nDIGI_POINTS,200,100\n_DATA_END\n"),
         ("quest_system/quest_system.txt", "#Sections\n0\n#EOF\n"),
@@ -97,12 +98,6 @@ static class SmallTables
         _PUSH_DATA_START
         100
         200
-        _DATA_END
-        _NUMBERS_DATA_START
-        handicap_win,5
-        handicap_defeat,20
-        handicap_toughest,5
-        handicap_weakest,90
         _DATA_END
         """;
 

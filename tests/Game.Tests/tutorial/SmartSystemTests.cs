@@ -16,7 +16,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void Help_comes_after_fights_lost_in_a_row_and_then_not_for_a_while()
     {
-        (GameCalculation.Instance.fightLostInRow, GameCalculation.Instance.cooldownPeriod) = (3, 5);
+        (GameCalculation.Instance.Numbers["help_after"], GameCalculation.Instance.Numbers["help_again_after"]) = (3, 5);
         Team(bubbles, kawaii, hazmat);
         Career.ChooseFight(Career.Playing with { Ladder = 0 });
         List<int> helped = [];
@@ -38,7 +38,7 @@ public sealed class SmartSystemTests : ShopTest
     [Fact]
     public void No_help_interrupts_the_lessons()
     {
-        GameCalculation.Instance.fightLostInRow = 1;
+        GameCalculation.Instance.Numbers["help_after"] = 1;
         Team(bubbles, kawaii, hazmat);
         Career.ChooseFight(Career.Playing with { Ladder = 0 });
         foreach (bool isTaught in (bool[])[true, false])

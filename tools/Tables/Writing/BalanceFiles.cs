@@ -10,6 +10,7 @@ static class BalanceFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
+        yield return new("data/config/balance.txt", [MadeFile.Note("balance"), .. tables["balance"].Select(row => $"{row["name"]},{row["value"]}")]);
         yield return new("data/config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations(tables));
         yield return new("data/config/purchasedata.txt",
             [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. tables["special_unlocks"].SelectMany(Unlock)]);
@@ -81,9 +82,6 @@ static class BalanceFiles
             {of("reminder_2")}
             {of("reminder_3")}
             _PUSH_DATA_END
-            _NUMBERS_DATA_START
-            {Lines(tables["balance"].Select(row => $"{row["name"]},{row["value"]}"))}
-            _NUMBERS_DATA_END
 
             """;
 

@@ -12,9 +12,6 @@ sealed class Special(AnimationController robot)
     /// <summary>The share of a special's distance at which the rival is put.</summary>
     public const float Nearness = 0.95f;
 
-    const float MostOfRivals = 0.5f;            // a rival's special never takes more than this share of the full health
-    const float RepeatedThird = 0.25f;          // three cards that fill the meter must not win a fight
-
     /// <summary>How much of the rival's first two specials this robot takes: less than 1 while it guards.</summary>
     public float ShareTaken = 1;
 
@@ -120,10 +117,11 @@ sealed class Special(AnimationController robot)
         TagTeam victims = robot.Rival.Team;
         bool isRepeated = victims.KnowsThirdSpecial;
         victims.KnowsThirdSpecial = true;
-        return isRepeated && !(robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt) ? RepeatedThird : 1;
+        return isRepeated && !(robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt) ? GameCalculation.Instance.Number("third_special_again") : 1;
     }
 
-    float Limited(float damage) => robot.IsPlayers ? damage : Math.Min(damage, MostOfRivals * robot.Rival.m_objHealthSystem.MaxHealth);
+    float Limited(float damage) =>
+        robot.IsPlayers ? damage : Math.Min(damage, GameCalculation.Instance.Number("rival_special_most") * robot.Rival.m_objHealthSystem.MaxHealth);
 
     /// <param name="wound">What the player is told after a defeat, if it hits the player's robot.</param>
     void Deal(float damage, Wound wound)

@@ -86,15 +86,15 @@ public sealed partial class SpecialPowerMeter : Component
         if (state.IsHitReaction() || Robot.BlowTaken.IsGuarded)
         {
             if (state.IsHitReaction())
-                Gain(worth.SPP_ReactionIncrValue);
-            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * Robot.Fight.Terms.MeterSpeed(attacker.IsPlayers, isHit: false);
+                Gain(worth.Number("meter_hit_taken"));
+            attacker.SpecialPowerPoints += worth.Number("meter_hit_given") * Robot.Fight.Terms.MeterSpeed(attacker.IsPlayers, isHit: false);
         }
         else if (state.IsSpecialReaction())
         {
             int sections = state - SP1Reaction + 1;
-            Gain(worth.SPP_SpecialReactionIncrValue);
+            Gain(worth.Number("meter_special_taken"));
             if (state == SP3Reaction)
-                Gain(worth.SPP_SpecialReactionIncrValue);
+                Gain(worth.Number("meter_special_taken"));
             attacker.SpecialPowerPoints -= sections * (int)SP_LEVEL.LEVEL_1;
         }
 

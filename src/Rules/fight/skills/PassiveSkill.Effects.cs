@@ -62,13 +62,13 @@ public partial class PassiveSkill
                 health.AnimateDamageValueOnRobot(new Damage(by * Whole(robot).Armor, eDamageType.passive_time_based_increase));
                 break;
             case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain:
-                robot.unit_health += by * GameCalculation.Instance.unit_health_per_sec;
+                robot.unit_health += by * RobotData.UsualRepair;
                 break;
             case Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points:
                 robot.m_acRobot.specialMeter.SpecialPowerPoints += by;
                 break;
             case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
-                robot.unit_spp += by * GameCalculation.Instance.unit_spp_per_sec;
+                robot.unit_spp += by * RobotData.UsualCharge;
                 break;
         }
     }

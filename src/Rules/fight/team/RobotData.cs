@@ -44,6 +44,12 @@ public sealed class RobotData
         m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;
     }
 
+    /// <summary>The health that comes back in each second on the bench, unless rules or skills change it.</summary>
+    internal static float UsualRepair => 1 / GameCalculation.Instance.Number("bench_repair");
+
+    /// <summary>The same for points of the special meter.</summary>
+    internal static float UsualCharge => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / GameCalculation.Instance.Number("meter_bench");
+
     internal bool IsAlive => m_acRobot.IsAlive;
     internal bool IsOut => m_acRobot.Phase == RobotPhase.Out;
 
@@ -52,7 +58,7 @@ public sealed class RobotData
 
     bool IsOpponent => type == RobotType.OPPONENT;
 
-    public void ResetSPPRegenUnit() => unit_spp = GameCalculation.Instance.unit_spp_per_sec;
+    public void ResetSPPRegenUnit() => unit_spp = UsualCharge;
 
-    public void ResetHealthRegenUnit() => unit_health = GameCalculation.Instance.unit_health_per_sec * m_acRobot.Fight.Terms.BenchHealing(isPlayers: !IsOpponent);
+    public void ResetHealthRegenUnit() => unit_health = UsualRepair * m_acRobot.Fight.Terms.BenchHealing(isPlayers: !IsOpponent);
 }

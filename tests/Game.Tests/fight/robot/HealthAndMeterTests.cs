@@ -68,7 +68,7 @@ public sealed class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(5, Lost, 0.01f);
-        Assert.Equal((7 * Balance.SPP_ActionIncrValue, 0.03f * Balance.SPP_ReactionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
+        Assert.Equal((7 * Balance.Number("meter_hit_given"), 0.03f * Balance.Number("meter_hit_taken")), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsHitReaction());
@@ -114,7 +114,7 @@ public sealed class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state.IsHitReaction());
         Assert.Equal(share * JabOf(Player) - healed, Lost, 0.01f);
-        Assert.Equal((attacker * Balance.SPP_ActionIncrValue, hit * Balance.SPP_ReactionIncrValue),
+        Assert.Equal((attacker * Balance.Number("meter_hit_given"), hit * Balance.Number("meter_hit_taken")),
             (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
     }
 
@@ -129,7 +129,7 @@ public sealed class HealthAndMeterTests : FightTest
         Rule(rule, parameter);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
-        Assert.Equal((player * Balance.SPP_ReactionIncrValue, rival * Balance.SPP_ActionIncrValue), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
+        Assert.Equal((player * Balance.Number("meter_hit_taken"), rival * Balance.Number("meter_hit_given")), (Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed class SpecialTests : FightTest
         Start();
         Player.Special.Try(eCharacterState.SP3);
         Assert.Equal(Least(2), LostBy(Rival), 0.01f);
-        Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionIncrValue),
+        Assert.Equal((0f, 2 * GameCalculation.Instance.Number("meter_special_taken")),
             (Player.specialMeter.specialPowerPoints, Rival.specialMeter.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
 
@@ -171,7 +171,7 @@ public sealed class SpecialTests : FightTest
         Power * GameCalculation.Instance.GetSP_MinMaxDamage(1, eSpecialPowerType.SP_1 + special, 1)[0];
 
     /// <summary>How many times that the inputs can make of it.</summary>
-    static float Strongest => GameCalculation.Instance.maxDamageMulFac;
+    static float Strongest => GameCalculation.Instance.Number("perfect_special");
 
     /// <summary>Of both robots.</summary>
     float Power => Player.m_objHealthSystem.m_objAPS.Power;

@@ -1,0 +1,48 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>Older names for the numbers of balance.csv, and for what is computed with them.</summary>
+public static class BalanceNames
+{
+    extension(GameCalculation balance)
+    {
+        public float maxDamageMulFac { get => balance.Number("perfect_special"); set => balance.Numbers["perfect_special"] = value; }
+        public float blockMulFac { get => balance.Number("guarded_damage"); set => balance.Numbers["guarded_damage"] = value; }
+        public float gameLoseXpMulFac { get => balance.Number("lost_fight_xp"); set => balance.Numbers["lost_fight_xp"] = value; }
+        public float gameLoseCoinsMulFac { get => balance.Number("lost_fight_coins"); set => balance.Numbers["lost_fight_coins"] = value; }
+        public float SPP_ActionIncrValue { get => balance.Number("meter_hit_given"); set => balance.Numbers["meter_hit_given"] = value; }
+        public float SPP_ReactionIncrValue { get => balance.Number("meter_hit_taken"); set => balance.Numbers["meter_hit_taken"] = value; }
+        public float SPP_SpecialReactionIncrValue { get => balance.Number("meter_special_taken"); set => balance.Numbers["meter_special_taken"] = value; }
+        public float distanceBetweenRobots { get => balance.Number("distance"); set => balance.Numbers["distance"] = value; }
+        public int fightLostInRow { get => (int)balance.Number("help_after"); set => balance.Numbers["help_after"] = value; }
+        public int cooldownPeriod { get => (int)balance.Number("help_again_after"); set => balance.Numbers["help_again_after"] = value; }
+        public float maxXpLimit { get => balance.Number("most_xp"); set => balance.Numbers["most_xp"] = value; }
+        public int reduceDamageAtLevel { get => (int)balance.Number("slow_growth_level"); set => balance.Numbers["slow_growth_level"] = value; }
+        public float damageMulFac { get => balance.Number("slow_growth"); set => balance.Numbers["slow_growth"] = value; }
+        public int batteryRegenerationSec { get => (int)balance.Number("battery_level"); set => balance.Numbers["battery_level"] = value; }
+        public float unit_spp_per_sec { get => RobotData.UsualCharge; set => balance.Numbers["meter_bench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
+        public float unit_health_per_sec { get => RobotData.UsualRepair; set => balance.Numbers["bench_repair"] = 1 / value; }
+
+        public int GetBatteryRegenTime => balance.batteryRegenerationSec;
+        public int GetFightLostInRow => balance.fightLostInRow;
+        public int GetCooldownPeriod => balance.cooldownPeriod;
+        public List<eSmartSystemConditions> GetSmartSystemPriorities => balance.smartSystemPriotities;
+        public float SPP_ActionPoints => balance.SPP_ActionIncrValue;
+        public float SPP_ReactionPoints => balance.SPP_ReactionIncrValue;
+        public float SPP_SpecialReactionPoints => balance.SPP_SpecialReactionIncrValue;
+        public float SPP_PER_SEC => balance.unit_spp_per_sec;
+        public float HEALTH_PER_SEC => balance.unit_health_per_sec;
+        public float DistanceBetweenRobots => balance.distanceBetweenRobots;
+        public APS GetMaxAPS(RobotCardInfo info) => info.MaxAPs;
+        public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(currentLevel, bGameWon);
+        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.Experience(currentLevel, bGameWon);
+        public int GetCoinsEarnedForFight(bool bFightWon) => Wages.Coins(bFightWon);
+        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.Coins(bFightWon);
+        public int GetBonousCoinsEarnedForLadder(bool bFightWon) => Wages.TakeBonus(bFightWon);
+    }
+
+    extension(TagTeamController)
+    {
+        public static float PLAYER_SWAP_LOCK_SEC { get => GameCalculation.Instance.Number("tag_lock"); set => GameCalculation.Instance.Numbers["tag_lock"] = value; }
+        public static float OPPONENT_SWAP_LOCK_SEC { get => GameCalculation.Instance.Number("rival_tag_lock"); set => GameCalculation.Instance.Numbers["rival_tag_lock"] = value; }
+    }
+}
