@@ -110,7 +110,7 @@ public sealed partial class NewAIController
             case eMajorChoice.SpecialMove:
                 UseSpecial();
                 break;
-            case eMajorChoice.Block when !IsSurprised:
+            case eMajorChoice.Block:
                 Guard();
                 break;
             case eMajorChoice.Idle when _waits < MostWaits || Self.Fight.Terms.HasEasyRival:

@@ -111,7 +111,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             ComeNearer();
         else if (NeedsRest)
             Rest();
-        else if (holdTime <= 0)
+        else if (holdTime <= 0 && !IsSurprised)
             Choose();
     }
 
