@@ -79,10 +79,10 @@ public sealed partial class StatsData
         SaveToPrefs();
     }
 
-    /// <summary>A player who has seen all synergies and then discovers this page has explored everything.</summary>
+    /// <summary>The player has discovered a page that only counts after one of the synergies.</summary>
     public void AchievementExploredAll(ref int isKnown)
     {
-        if (this is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
+        if (this is { m_ExporeSynergy: 1 } or { m_ExporeSynergyBible: 1 })
             AchievementExplored(ref isKnown, LEVEL.LEVEL_3);
     }
 

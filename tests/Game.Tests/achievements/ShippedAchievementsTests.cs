@@ -50,9 +50,11 @@ public sealed class ShippedAchievementsTests : MenuTest
         stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
         Assert.Equal(-1, Reached);
         Course.IsActive = false;
+        stats.AchievementExploredAll(ref stats.m_ExporeOverclock);
+        Assert.Equal(-1, Reached);
         stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
         Assert.Equal(1, Reached);
-        stats.AchievementExplored(ref stats.m_ExporeOverclock, LEVEL.LEVEL_3);
+        stats.AchievementExploredAll(ref stats.m_ExporeOverclock);
         Assert.Equal(2, Reached);
     }
 
