@@ -27,7 +27,7 @@ public sealed class FightMusic : Component
 
     protected override void OnStep()
     {
-        if (TagTeamController.Instance_TagteamController is not { } fight)
+        if (Node.Own<InGameController>().Fight is not { } fight)
             return;
 
         bool isLastRobot = !fight.Players.HasRelief || !fight.Opponents.HasRelief;

@@ -18,7 +18,16 @@ public sealed class InGameController : Component
     /// <summary>The controller of the running fight; null outside a fight.</summary>
     public static InGameController? InScene => Node.Named("ingame_menu")?.Get<InGameController>();
 
+    /// <summary>The fight that the screens show. They are made before it.</summary>
+    public TagTeamController Fight { get; private set; } = null!;
+
     public HUDScreen? m_objHUDScreen => field ??= Node.Find(InGameScreenNames.HUDSCREEN)?.Get<HUDScreen>();
+
+    internal void Begin(TagTeamController fight)
+    {
+        Fight = fight;
+        ShowLessons(isShown: true);
+    }
 
     /// <summary>Replaces the current screen by another one.</summary>
     public void ShowScreen(string name)
@@ -59,9 +68,7 @@ public sealed class InGameController : Component
         Run(ShowTimeOver());
     }
 
-    public void ShowWinScreen() => ShowScreen(ChosenFight.Now.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
-
-    protected override void OnCreate() => ShowLessons(isShown: true);
+    public void ShowWinScreen() => ShowScreen(Fight.Terms.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
 
     protected override void OnStart()
     {
@@ -106,7 +113,7 @@ public sealed class InGameController : Component
     protected override void OnDestroy()
     {
         Sounds.Abandon(EffectsBus);
-        if (App.Current.IsOver && ChosenFight.Now.Mode == eGameModes.EXHIBITION)
+        if (App.Current.IsOver && Fight is { Terms.Mode: eGameModes.EXHIBITION })
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }
 
@@ -118,7 +125,7 @@ public sealed class InGameController : Component
         ShowScreen(InGameScreenNames.WINSCREEN);
     }
 
-    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && ChosenFight.Now.TeachesMoves;
+    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && Fight.Terms.TeachesMoves;
 
     static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }

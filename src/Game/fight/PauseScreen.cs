@@ -10,15 +10,17 @@ public sealed partial class PauseScreen : BaseScreen
 
     public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
 
-    InGameController? _fight;
+    InGameController _screens = null!;
     Node _shade = null!;
     Node _buttons = null!, _resume = null!, _quests = null!, _settings = null!, _help = null!, _quit = null!;
+
+    TagTeamController Fight => _screens.Fight;
 
     static Music Music => Sounds.Music;
 
     public override void GetAllHandler()
     {
-        _fight = InGameController.InScene;
+        _screens = Node.Enclosing<InGameController>();
         Node center = m_Center;
         _shade = center["BackRect"];
         _buttons = center["button_root"];
@@ -32,8 +34,6 @@ public sealed partial class PauseScreen : BaseScreen
         (music.Value, effects.Value) = (SettingData.Instance.MusicVolume, SettingData.Instance.EffectsVolume);
         damage.IsOn = SettingData.Instance.ShowsDamage;
         (music.Changed, effects.Changed, damage.Changed) = (SetMusicVolume, SetEffectsVolume, DamageBtnPressed);
-        if (ChosenFight.Now.TeachesMoves)
-            Hide("2_Quest");
     }
 
     public override void ShowScreen(object? obj)
@@ -44,7 +44,9 @@ public sealed partial class PauseScreen : BaseScreen
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         GameStateMachine.SetState(GameState.GamePaused);
-        if (!ChosenFight.Now.CanBeLeft)
+        if (Fight.Terms.TeachesMoves)
+            Hide("2_Quest");
+        if (!Fight.Terms.CanBeLeft)
             Hide("5_Quit");
         base.ShowScreen(obj);
     }
@@ -65,7 +67,7 @@ public sealed partial class PauseScreen : BaseScreen
         Picture?.m_bIsPaused = false;
         ShowQuickTimeEvent(true);
         Music.Paused = false;
-        _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
+        _screens.ShowScreen(InGameScreenNames.HUDSCREEN);
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         GameStateMachine.SetState(GameState.Fight_With_AI);
     }
@@ -73,13 +75,13 @@ public sealed partial class PauseScreen : BaseScreen
     /// <summary>Leaving loses the fight; an exhibition can be fought again.</summary>
     public void GotoMainMenu()
     {
-        TagTeamController.Instance_TagteamController?.Settle(FightEnd.Left);
+        Fight.Settle(FightEnd.Left);
         GameStateMachine.SetState(GameState.Init);
         Music.Stop();
         Music.Play(Silence, start: false);
-        SceneChange.ToMenu(ChosenFight.Now.Mode switch
+        SceneChange.ToMenu(Fight.Terms.Mode switch
         {
-            eGameModes.EXHIBITION => ChosenFight.Now.WayBack,
+            eGameModes.EXHIBITION => Fight.Terms.WayBack,
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         });
@@ -137,7 +139,7 @@ public sealed partial class PauseScreen : BaseScreen
     [Press("Leave")]
     void Quit()
     {
-        if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
+        if (Fight.Terms.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         PlayTap();
         GotoMainMenu();

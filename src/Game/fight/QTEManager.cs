@@ -18,6 +18,7 @@ public sealed class QTEManager : Component
     ];
 
     readonly Dictionary<string, Node> _arrows = [];
+    TagTeamController _fight = null!;
     Slider _bar = null!, _light = null!;            // the light follows each input's progress smoothly
     Label _text = null!, _lessonText = null!, _missText = null!, _successText = null!;
     TweenScale _missScale = null!, _successScale = null!;
@@ -29,7 +30,7 @@ public sealed class QTEManager : Component
     public static ref QTEManager? Instance => ref App.State<Data>().Shown;
 
     /// <summary>How much of the running event is done, from 0 to 1; after it, how much was.</summary>
-    static float Share => TagTeamController.Instance_TagteamController?.QuickTime.InputPercentage ?? 0;
+    float Share => _fight.QuickTime.InputPercentage;
 
     /// <summary>Rivals use no specials in the tutorial, so how to defend against them is explained until the first works is won.</summary>
     static bool IsBeginner => Career.Reached.Works == 0;
@@ -88,6 +89,7 @@ public sealed class QTEManager : Component
         _light = _bar.Node.Search<Slider>("light");
         (_missScale, _successScale) = (_missText.Node.Own<TweenScale>(), _successText.Node.Own<TweenScale>());
         HideQTE();
+        Enabled = false;
     }
 
     protected override void OnDestroy()
@@ -104,19 +106,25 @@ public sealed class QTEManager : Component
             ShowProgress((int)(Share * Percent));
     }
 
+    internal void Begin(TagTeamController fight)
+    {
+        _fight = fight;
+        Enabled = true;
+    }
+
     /// <summary>Shows the bar of a special's event, which is still empty.</summary>
     internal void OpenBar(eQTEType type)
     {
         _type = type;
         bStartUpdating = true;
         _shown = -1;
-        _isTapped = TagTeamController.Instance_TagteamController?.QuickTime.CurrentCode == SwipeDirection.Tap;
+        _isTapped = _fight.QuickTime.CurrentCode == SwipeDirection.Tap;
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
         _text.Node.Scale = _lessonText.Node.Scale = Vector3.Zero;
         _text.Text = _lessonText.Text = _missText.Text = _successText.Text = "";
         _bar.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
         _bar.Node.ScaleTo(1, Grows);
-        if (!ChosenFight.Now.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
+        if (!_fight.Terms.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");

@@ -28,7 +28,7 @@ public sealed partial class RingView
     {
         if (attacker.IsPlayers && outcome is not (BlowOutcome.Landed or BlowOutcome.Interrupts))
             QTEManager.Instance?.Hush();
-        if (!ChosenFight.Now.HasWords)
+        if (!_fight.Terms.HasWords)
             return;
 
         AnimationController rival = attacker.Rival;
@@ -50,7 +50,7 @@ public sealed partial class RingView
                 _guardToldAt = Clock.Game.Now;
                 Write(rival, "blow_guarded", White);        // the guard itself is heard
                 break;
-            case BlowOutcome.Landed when ChosenFight.Now.SparesPlayer && !attacker.IsPlayers && rival.state.IsDown():
+            case BlowOutcome.Landed when _fight.Terms.SparesPlayer && !attacker.IsPlayers && rival.state.IsDown():
                 Write(rival, "blow_spared", White, AboveFallen);        // its bar is still full
                 break;
             case BlowOutcome.ShruggedOff:
@@ -65,19 +65,19 @@ public sealed partial class RingView
 
     public override void Miss()
     {
-        if (ChosenFight.Now.HasWords)
+        if (_fight.Terms.HasWords)
             QTEManager.Instance?.PlayLp4MissAnimation();
     }
 
     public override void Praise(eCharacterState blow)
     {
-        if (ChosenFight.Now.HasWords)
+        if (_fight.Terms.HasWords)
             QTEManager.Instance?.PlaySucessTextAnimation(blow);
     }
 
     public override void Open(AnimationController rival)
     {
-        if (ChosenFight.Now.HasWords && Clock.Game.Since(_restToldAt) > RestSeconds)
+        if (_fight.Terms.HasWords && Clock.Game.Since(_restToldAt) > RestSeconds)
             AnnounceRest(rival);
     }
 

@@ -5,6 +5,8 @@ public sealed partial class RingView : FightView
 {
     static readonly eSpCameraState[] Scenes = [eSpCameraState.SP1, eSpCameraState.SP2, eSpCameraState.SP3];
 
+    TagTeamController _fight = null!;
+
     // the scene's, as far as it has them
     public HUDScreen? Hud { get; private set; }
     public GameCamera? Camera { get; private set; }
@@ -12,15 +14,18 @@ public sealed partial class RingView : FightView
     public InGameController? Screens { get; private set; }
     public IngameNotificationController? Banners { get; private set; }
 
-    public override void Begin(Node home)
+    public override void Begin(TagTeamController fight)
     {
+        _fight = fight;
         Herald.Listen();
         Node? root = Content.Make("Prefabs/UI Root");
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
         Screens = InGameController.InScene;
+        Screens?.Begin(fight);
+        QTEManager.Instance?.Begin(fight);
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
-        Material.Global.Values["fPlaneLocY"] = new(home.World.Y);
+        Material.Global.Values["fPlaneLocY"] = new(fight.m_transPlayerSpawnObject.World.Y);
         floatingText.ClearAll();
     }
 
@@ -39,7 +44,7 @@ public sealed partial class RingView : FightView
         SpecialCamera camera = robot.m_acRobot.MySpecialCamera!;
         camera.Node.Parent!.MoveTo(robot.m_goParent);
         camera.LoadCameraAnimations(robot.m_objRobotConfig);
-        if ((robot.type == RobotType.PLAYER ? ChosenFight.Now.PlayersSynergy : ChosenFight.Now.RivalsSynergy) != ePassiveSkills.None)
+        if ((robot.type == RobotType.PLAYER ? _fight.Terms.PlayersSynergy : _fight.Terms.RivalsSynergy) != ePassiveSkills.None)
             robot.m_objRobotConfig.EnableSynergyVFX();
         RingSounds.Prepare(robot.m_strRobotFBX, robot.m_objRobotInfo.RobotSoundType);
     }
@@ -53,7 +58,7 @@ public sealed partial class RingView : FightView
         Camera?.Robot1 = player.m_goRobot;
         Camera?.Robot2 = opponent.m_goRobot;
         if (Hud == null)
-            (Hud = Screens?.m_objHUDScreen)?.Begin(TagTeamController.Instance_TagteamController!);
+            (Hud = Screens?.m_objHUDScreen)?.Begin(_fight);
     }
 
     public override void Cut() => Camera?.Snap();

@@ -35,7 +35,7 @@ public sealed partial class WinScreen : ResultScreen
     public void UpdateScreen()
     {
         bool isWon = LastFight.IsWon;
-        _result = TagTeamController.Instance_TagteamController?.Result;
+        _result = Node.Enclosing<InGameController>().Fight.Result;
 
         string lost = LastFight.End == FightEnd.TimeUp ? "ui_out_of_time" : "you_lose_text";
         ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : lost, "[FBC442]");

@@ -6,8 +6,7 @@ namespace Clankdown.Rules;
 public class FightView
 {
     // a fight is built, in this order
-    /// <param name="home">Where the player's robots come in.</param>
-    public virtual void Begin(Node home) { }
+    public virtual void Begin(TagTeamController fight) { }
     public virtual void Add(RobotData robot) { }
     public virtual void Prepare(RobotData robot) { }
 

@@ -31,7 +31,7 @@ public sealed partial class TagTeamController
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
         (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
         teams.Add<Pulse>().Fight = new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
-        View.Begin(player);
+        View.Begin(this);
         TeamMaker maker = new(this);
         maker.Build(Players, players, left);
         maker.Build(Opponents, opponents, right);

@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public sealed class BuffAnimationController : Component
 {
     public Buff m_ptrBuff = new();
+    public TagTeamController Fight = null!;
 
     /// <summary>The picture of a buff that can be used, also while it is active.</summary>
     public Sprite m_objIdelSate = null!;
@@ -37,7 +38,7 @@ public sealed class BuffAnimationController : Component
             m_objDeactiveState.Node.Replay();
             Refused?.Invoke(m_ptrBuff);
         }
-        TagTeamController.Instance_TagteamController?.Buffs.Use();
+        Fight.Buffs.Use();
         if (m_ptrBuff.state == Buff.BuffState.Ideal)        // still unused: a robot is being knocked out
             RingSounds.Refuse();
     }

@@ -5,18 +5,18 @@ namespace Clankdown.Game;
 /// <summary>The buttons of the player's buffs, one for each robot; only that of the robot in the ring is shown.</summary>
 sealed class BuffButtons
 {
-    readonly TagTeam _team;
+    readonly TagTeamController _fight;
     readonly Node _place, _neededSpecial;
     readonly SpecialButtons _specials;
 
     /// <summary>Null if a robot has no buff.</summary>
     readonly Node?[] _buttons;
 
-    public BuffButtons(TagTeam players, Node place, SpecialButtons specials, Node corner)
+    public BuffButtons(TagTeamController fight, Node place, SpecialButtons specials, Node corner)
     {
-        (_team, _place, _specials) = (players, place, specials);
+        (_fight, _place, _specials) = (fight, place, specials);
         _neededSpecial = corner["needed_special"];
-        _buttons = ChosenFight.Now.HasBuffs ? [.. ChosenFight.Now.Buffs.Select(Make)] : [];
+        _buttons = fight.Terms.HasBuffs ? [.. fight.Terms.Buffs.Select(Make)] : [];
     }
 
     public bool IsShown
@@ -31,7 +31,7 @@ sealed class BuffButtons
     public void Step()
     {
         for (int i = 0; i < _buttons.Length; i++)
-            _buttons[i]?.On = i == _team.Current;
+            _buttons[i]?.On = i == _fight.Players.Current;
     }
 
     public void TakeKeys(Input input)
@@ -51,7 +51,7 @@ sealed class BuffButtons
         button.Scale = Vector3.One;
         button.On = false;
         BuffAnimationController icon = button.GetOrAdd<BuffAnimationController>();
-        icon.Refused = Explain;
+        (icon.Fight, icon.Refused) = (_fight, Explain);
         icon.Show(buff, name, $"{name}_deactive");
         return button;
     }
@@ -63,6 +63,6 @@ sealed class BuffButtons
         if (needsSpecial)
             _neededSpecial.Replay();
         _specials.Refuse(needsSpecial ? "buff_needs_special"
-            : _team.Rivals.InRing.m_acRobot.specialMeter.specialPowerPoints > 0 ? "buff_needs_room" : "buff_needs_prey");
+            : _fight.Opponents.InRing.m_acRobot.specialMeter.specialPowerPoints > 0 ? "buff_needs_room" : "buff_needs_prey");
     }
 }

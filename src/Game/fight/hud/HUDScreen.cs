@@ -42,7 +42,7 @@ public sealed class HUDScreen : BaseScreen
         Own = new(fight, fight.Players, m_Topleft, m_BottomLeft);
         Rival = new(fight, fight.Opponents, m_TopRight, m_BottomRight);
         Specials = new(fight, m_BottomLeft);
-        Buffs = new(fight.Players, App.Current.Top["consumable"], Specials, m_BottomLeft);
+        Buffs = new(fight, App.Current.Top["consumable"], Specials, m_BottomLeft);
         Stolen = new(m_BottomRight, m_BottomLeft);
         _timer = new(fight.Time, _pause);
         if (fight.Terms.TeachesMoves)
