@@ -47,7 +47,12 @@ public static class HudNames
         public void IntroducePlayers() => hud.Own.Team.Introduce();
         public void ShowDiminisherEffect() => hud.Rival.Health.FlashLoss();
         public void HideDiminisherEffect() => hud.Node["TopRight"]["redbar"].Rewind();
-        public void PlayThung_WaysAnimation(Action arrived) => hud.Stolen.Fly(arrived);
+        public void PlayThung_WaysAnimation(Action arrived)
+        {
+            hud.Stolen.Fly();
+            hud.Node.Search<TweenPosition>(Loot).Finished += arrived;
+        }
+
         public void PlayTHung_Ways_WhitePathAnimation() => hud.UpdatePlayerSPP_After_Steeling();
         public void UpdatePlayerSPP_After_Steeling() => hud.Node.Search<TweenPosition>(Loot).Finished?.Invoke();
 

@@ -85,16 +85,9 @@ public sealed partial class RingView : FightView
                 break;
             case eBuffs.THUG_WAYS:
                 robot.ShowThung_WaysEffect();
+                Hud?.Stolen.Fly();
                 break;
         }
-    }
-
-    public override void Carry(Action arrived)
-    {
-        if (Hud == null)
-            arrived();
-        else
-            Hud.Stolen.Fly(arrived);
     }
 
     public override void BeginSpecial(AnimationController robot, eCharacterState special)

@@ -3,6 +3,12 @@ namespace Clankdown.Rules;
 /// <summary>The player's buffs in a fight: what each one does, and when it can be used. The table of buffs has the amounts and durations.</summary>
 public sealed class BuffsInFight(TagTeamController fight)
 {
+    /// <summary>How long special points that a buff has stolen are on their way.</summary>
+    public const float SecondsToSteal = 0.5f;
+
+    float _stolen;
+    double _stolenAt;
+
     /// <summary>The buff of the player's robot in the ring.</summary>
     public Buff? Own => Taken.ElementAtOrDefault(fight.Players.Current);
 
@@ -30,6 +36,11 @@ public sealed class BuffsInFight(TagTeamController fight)
     {
         foreach (Buff taken in Taken)
             taken.Step(Clock.Game.Step);
+        if (_stolen > 0 && Clock.Game.Since(_stolenAt) >= SecondsToSteal)
+        {
+            fight.Players.InRing.m_acRobot.specialMeter.TakeStolen(_stolen);        // the player may have tagged meanwhile
+            _stolen = 0;
+        }
         if (Own is not { state: Buff.BuffState.Deactive or Buff.BuffState.Ideal } buff)
             return;
 
@@ -63,9 +74,8 @@ public sealed class BuffsInFight(TagTeamController fight)
                 fight.Players.InRing.m_acRobot.specialMeter.IncrementSPPToMax();
                 break;
             case eBuffs.THUG_WAYS:
-                float stolen = rival.specialMeter.specialPowerPoints;
-                rival.specialMeter.DecreamentSPP(stolen);
-                fight.View.Carry(() => fight.Players.InRing.m_acRobot.specialMeter.TakeStolen(stolen));     // the player may have tagged meanwhile
+                (_stolen, _stolenAt) = (rival.specialMeter.specialPowerPoints, Clock.Game.Now);
+                rival.specialMeter.DecreamentSPP(_stolen);
                 break;
         }
     }

@@ -60,9 +60,6 @@ public class FightView
     // buffs
     public virtual void Use(Buff buff, AnimationController robot) { }
 
-    /// <summary>Stolen special points fly across; the display calls back when they have arrived.</summary>
-    public virtual void Carry(Action arrived) => arrived();
-
     // the end
     /// <summary>The time limit has run out, and the player has lost.</summary>
     public virtual void TimeUp() { }

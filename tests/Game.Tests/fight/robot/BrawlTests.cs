@@ -48,7 +48,12 @@ public sealed class BrawlTests
             eCharacterState.UpperBlock, eCharacterState.CounterBlock, eCharacterState.Stance, eCharacterState.DashForward,
         ];
 
-        public Brawl(int seed, bool isWatched = true, bool isWhole = true) : base(seed) => (IsWatched, IsWhole) = (isWatched, isWhole);
+        /// <summary>In six fights, the first robot has each buff once.</summary>
+        public Brawl(int seed, bool isWatched = true, bool isWhole = true) : base(seed)
+        {
+            (IsWatched, IsWhole) = (isWatched, isWhole);
+            ChosenFight.Now.TakeBuffs(Enumerable.Range(seed, 3).Select(number => (eBuffs)(number % (int)eBuffs.FREE_BUFF)));
+        }
 
         Random Random => App.Random;
 
@@ -91,6 +96,8 @@ public sealed class BrawlTests
                 Teams.Input.AddInputToBuffer(code);
             if (Random.Next(60) == 0)
                 Player.Special.Try(eCharacterState.SP1 + 2 * Random.Next(1 + (int)Player.specialMeter.sp_level / 101));
+            if (Random.Next(200) == 0)
+                Teams.Buffs.Use();
             if (Random.Next(1200) == 0 && Player.state == eCharacterState.Stance
                 && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI)
                 Teams.SwapRobot(RobotType.PLAYER, Teams.GetNextPlayerIndex(), eCharacterState.GetOut);

@@ -46,15 +46,14 @@ public abstract class FightTest : EngineTest
 
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
+        Garage.Instance.Team = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
         if (IsWatched)
-            _ = new Node("ingame_menu").Add<InGameController>();
+            Engine.Content.MakePart("screens/parts/ingame_menu_960x640");
         _ = new Node("Player") { Position = new Vector3(-0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) };
         _ = new Node("Opponent") { Position = new Vector3(0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) };
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        foreach (string robot in players.Split(' '))
-            Garage.Instance.Team.Add(new PlayerRobotCardInfo(robot));
         Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), View);
         foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
             AddQuickTimeEvents(robot);

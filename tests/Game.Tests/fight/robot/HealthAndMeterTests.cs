@@ -212,8 +212,8 @@ public sealed class HealthAndMeterTests : FightTest
         Run(1);
         Assert.Equal(buff != eBuffs.NONE, Figures() != before);
 
-        (float, float, float, float, bool) Figures() =>
-            (Lost, Meter.specialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1Reaction).Damage, Hit.OfSpecial(Rival, damage: 100).Damage, Teams.IsSwapLocked(RobotType.OPPONENT));
+        (float, float, float, float, float, bool) Figures() =>
+            (Lost, Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1Reaction).Damage, Hit.OfSpecial(Rival, damage: 100).Damage, Teams.IsSwapLocked(RobotType.OPPONENT));
     }
 
     [Theory]
