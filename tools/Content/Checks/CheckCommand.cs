@@ -54,6 +54,7 @@ public static class CheckCommand
             new(_ => DrawingCheck.Find()),
             new(_ => AliasCheck.Find()),
             new(ToldNumberCheck.Find),
+            new(SourceCode.FindUnknownNumbers),
             new(XmlCheck.Find),
             new(LetterCheck.Find),
             new(ServiceCheck.Find),
