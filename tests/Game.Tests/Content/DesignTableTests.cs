@@ -21,7 +21,7 @@ public sealed class DesignTableTests
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
     [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is not a valid GoldPoint")]
     [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "and the other weights of this list add up to")]
-    [InlineData("prices", "ROBOT_CARD,bubbles", "sell", "1900", "is more than it costs")]
+    [InlineData("prices", "ROBOT_CARD,bubbles", "sell", "99999", "is more than it costs")]
     [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;25;=;0;;;Perhaps", "does not end with Any, Win or Lose")]
     [InlineData("quests", "5,1,2", "objective", "Equip;gold;2", "would count a robot again in each new team")]
     [InlineData("quests", "5,4,1", "objective", "Equip;gold;1", "does not count a robot that is in the team already")]

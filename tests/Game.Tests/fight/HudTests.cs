@@ -219,9 +219,10 @@ public sealed class HudTests : ArenaTest
         Press("player_2_btn");
         Assert.Equal(1, Teams.Players.Current);
         Run(60);
+        float seconds = Teams.Players.LockSeconds;
         Press("player_3_btn");
         Assert.Equal(1, Teams.Players.Current);
-        Assert.Equal(Texts.Say("bench_shut|8"), Shown("bench_shut").Own<Label>().Text);
+        Assert.Equal(Texts.Say($"bench_shut|{MathF.Ceiling(seconds)}"), Shown("bench_shut").Own<Label>().Text);
         Run((int)(GameCalculation.Instance.Number("tag_lock") * 60));
         Assert.Equal(0, Shown("bench_shut").Own<Sprite>().Color.W);         // the plate goes with its text
         Press("player_3_btn");
@@ -244,7 +245,8 @@ public sealed class HudTests : ArenaTest
         Fight();
         (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Search<Slider>("HealthBar"));
         health.SetDamageInflicted(health.MaxHealth / 5, eDamageType.passive_lp_hp, bShowDamage: false);
-        Assert.Equal((0.8f, 1), (health.GetHealthProgress(), bar.Value));
+        Assert.Equal(0.8f, health.GetHealthProgress(), 0.0001f);
+        Assert.Equal(1, bar.Value);
         Run(20);
         Assert.InRange(bar.Value, 0.801f, 0.82f);
         Run(2);
@@ -259,6 +261,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         (RobotHealthSystem health, Slider bar) = (Rival.m_objHealthSystem, Hud.Node["TopRight"].Search<Slider>("HealthBar"));
+        health.SetInitialHealth(30 * Player.m_objHealthSystem.m_objAPS.Power);      // enough to survive it
         Player.specialMeter.FillToMax();
         Player.Special.Try(eCharacterState.SP3);
         Run(30);

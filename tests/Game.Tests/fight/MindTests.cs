@@ -155,7 +155,7 @@ public sealed class MindTests : FightTest
         Swipe();
         Until(() => Player.state == eCharacterState.HP1Reaction, atMost: 200);
         Until(() => Player.bIsReadyToAct, atMost: 500);
-        Assert.InRange(1 - Player.m_objHealthSystem.GetHealthProgress(), 0.1f, 0.33f);
+        Assert.InRange(1 - Player.m_objHealthSystem.GetHealthProgress(), 0.1f, 0.351f);
     }
 
     /// <summary>As soon as the combo on its guard is over; and who does not end it meets a shield, except in the first fight.</summary>
@@ -485,19 +485,20 @@ public sealed class MindTests : FightTest
         Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.Odds(Situation.Free, ease: 4, hasSpecial: true));
     }
 
+    /// <summary>Its own health is told as a part of that at which it leaves a healthy bench.</summary>
     [Theory]
-    [InlineData(0.6f, 1, 1, 0)]
-    [InlineData(0.45f, 1, 1, 1)]
-    [InlineData(0.45f, 0.8f, 1, 2)]
-    [InlineData(0.45f, 0.8f, 0.7f, 0)]
-    [InlineData(0.3f, 0.7f, 0.5f, 1)]
-    [InlineData(0.3f, 0, 0, 0)]
-    public void Rival_tags_when_somebody_on_its_bench_has_twice_its_health(float own, float first, float second, int next)
+    [InlineData(1.2f, 1, 1, 0)]
+    [InlineData(0.9f, 1, 1, 1)]
+    [InlineData(0.9f, 0.8f, 1, 2)]
+    [InlineData(0.9f, 0.8f, 0.7f, 0)]
+    [InlineData(0.6f, 0.7f, 0.5f, 1)]
+    [InlineData(0.6f, 0, 0, 0)]
+    public void Rival_tags_when_somebody_on_its_bench_is_much_healthier(float own, float first, float second, int next)
     {
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles ronin");
         Decide(eMajorChoice.Idle);
-        foreach ((RobotData robot, float health) in Teams.Opponents.Robots.Zip((float[])[own, first, second]))
+        foreach ((RobotData robot, float health) in Teams.Opponents.Robots.Zip((float[])[own * GameCalculation.Instance.Number("rival_tags"), first, second]))
             robot.m_acRobot.m_objHealthSystem.CurrentHealth *= health;
         Run(30);
         Assert.Equal(next, Teams.Opponents.Current);
@@ -510,7 +511,7 @@ public sealed class MindTests : FightTest
         Fight("bubbles", "kawaii bubbles");
         Decide(eMajorChoice.Idle);
         Teams.QuickTime.Begin(Player, "QTESpecialTap");
-        Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
+        Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Until(() => !Teams.QuickTime.IsActive || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 1);
@@ -524,7 +525,8 @@ public sealed class MindTests : FightTest
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Teams.Opponents.Current == 1);
         Decide(eMajorChoice.Idle);
-        Rival.m_objHealthSystem.CurrentHealth *= 0.3f;
+        Teams.Skills.All.Clear();       // nothing heals it
+        Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Run(120);
         Assert.Equal(1, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 0);

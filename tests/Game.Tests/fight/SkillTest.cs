@@ -6,21 +6,14 @@ namespace Clankdown.Tests;
 /// <summary>A fight in which robots get skills by hand.</summary>
 public abstract class SkillTest : FightTest
 {
-    protected const float Armor = 590, Power = 30;
-
     protected RobotData Own => Teams.Players.InRing;
     protected RobotData Other => Teams.Opponents.InRing;
 
-    /// <summary>Armour 590 and power 30 on both sides, so that a percentage can be seen.</summary>
     protected void Begin(string players = "bubbles", string opponents = "bubbles")
     {
         Fight(players, opponents);
         foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
-        {
-            robot.m_acRobot.m_objHealthSystem.SetInitialHealth(Armor);
-            robot.m_acRobot.m_objHealthSystem.SetInitialPower(Power);
             robot.m_acRobot.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
-        }
     }
 
     /// <summary>A row of the table of skills: what sets it off, whom and what it changes, by how much and for how long.</summary>

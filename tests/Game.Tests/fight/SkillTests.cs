@@ -166,11 +166,12 @@ public sealed class SkillTests : SkillTest
 
     /// <summary>The same special twice: the second time both robots have a skill for it.</summary>
     [Theory]
-    [InlineData(eCharacterState.SP1, 1)]
-    [InlineData(eCharacterState.SP2, 1)]
-    [InlineData(eCharacterState.SP3, 0.25f)]        // the team knows it by then
-    public void A_skill_for_specials_acts_once_on_each_of_them(eCharacterState special, float secondTime)
+    [InlineData(eCharacterState.SP1)]
+    [InlineData(eCharacterState.SP2)]
+    [InlineData(eCharacterState.SP3)]
+    public void A_skill_for_specials_acts_once_on_each_of_them(eCharacterState special)
     {
+        float secondTime = special == eCharacterState.SP3 ? GameCalculation.Instance.Number("third_special_again") : 1;      // the team knows it by then
         Begin();
         float plain = Perform(special);
         Give(Own, When(AttributeTrigger.Player_SP, Attribute.Player_SP_Points, 7));

@@ -5,17 +5,18 @@ public sealed class TagTests : FightTest
     const float StepSeconds = (float)Clock.StepSeconds;
 
     [Theory]
-    [InlineData(0, 8.5f)]
-    [InlineData(3, 11.5f)]
-    public void A_tag_locks_the_bench_for_a_while_of_real_time(float longer, float seconds)
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_tag_locks_the_bench_for_a_while_of_real_time(float longer)
     {
+        float seconds = GameCalculation.Instance.Number("tag_lock") + longer;
         if (longer > 0)
             Rule(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME, longer);
         Fight("bubbles kawaii", "bubbles");
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Clock.Game.Scale = 0.2f;
-        int steps = Until(() => !Teams.IsSwapLocked(RobotType.PLAYER), atMost: 900);
+        int steps = Until(() => !Teams.IsSwapLocked(RobotType.PLAYER), atMost: 2000);
         Assert.InRange(steps * StepSeconds, seconds - 0.7f, seconds);      // the tag itself has taken 0.6 s of it
     }
 
@@ -26,7 +27,7 @@ public sealed class TagTests : FightTest
         Fight("bubbles", "bubbles kawaii");
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
         int steps = Until(() => !Teams.IsSwapLocked(RobotType.OPPONENT));
-        Assert.InRange(steps * StepSeconds, 4.9f, 5.1f);
+        Assert.Equal(GameCalculation.Instance.Number("rival_tag_lock"), steps * StepSeconds, 0.1f);
     }
 
     [Fact]

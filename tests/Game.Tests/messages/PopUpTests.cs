@@ -211,11 +211,14 @@ public sealed class PopUpTests : MenuTest
 
     /// <summary>Each robot has its own prices.</summary>
     [Theory]
-    [InlineData("com.velmora.zax.sp1_silver_step", 3, 215, 90, false)]
-    [InlineData("com.velmora.zax.sp1_silver_step", 10, 0, 0, false)]
-    [InlineData("com.velmora.zax.sp1_silver_full", 1, 0, 94, true)]
-    public void An_upgrade_shows_what_is_left_to_pay(string product, int level, int digiPoints, int gold, bool isReduced)
+    [InlineData("com.velmora.zax.sp1_silver_step", 3)]
+    [InlineData("com.velmora.zax.sp1_silver_step", 10)]
+    [InlineData("com.velmora.zax.sp1_silver_full", 1)]
+    public void An_upgrade_shows_what_is_left_to_pay(string product, int level)
     {
+        RobotCardInfo.SPMoveUpgradeCost cost = new RobotCardInfo("hazmat", loadDataFromFile: true).m_SPMoveUpgradeCost[0];
+        bool isFull = product.EndsWith("full", StringComparison.Ordinal);
+        (int digiPoints, int gold) = (isFull ? 0 : cost.m_iDigiPoint.ElementAtOrDefault(level), cost.m_iGold.Skip(level).Sum());
         PlayerRobotCardInfo card = new("hazmat");
         card.m_objSpecialPower.SpecialPowerInfoList[0].m_iDamageLevel = level;
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
@@ -223,7 +226,7 @@ public sealed class PopUpTests : MenuTest
         PopUp.ShowSpUpgradePurchasePopUp(new() { Buttons = ["a", "b"] }, product, "bought", card, 0);
 
         Price price = Price.OfUpgrade(item, card, 0);
-        Assert.Equal((digiPoints, gold, isReduced), (price.Digi.Full, price.Gold.Full, price.Gold.ToPay < gold));
+        Assert.Equal((digiPoints, gold, isFull), (price.Digi.Full, price.Gold.Full, price.Gold.ToPay < gold));
         Assert.Equal(gold > 0, Prices.Contains($"{gold}"));
         Assert.Equal(level / 10f, Center.Find<Slider>("SpUpgradePurchasePopUp/sp_progressBar").Value, 3);
     }

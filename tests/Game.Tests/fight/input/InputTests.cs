@@ -102,7 +102,10 @@ public sealed class InputTests : FightTest
         Buffer.Close(0.4f);
         Tap();                                  // unheard
         Run(25);
-        Assert.Equal("LP1 LP2 LP1", Blows("J 1, none 30, J 1, none 55, J 1, none 60"));
+        CustomTreeStructure first = Buffer.Tree.Beginning(eCharacterState.LP1)!, second = first.m_childrenList!.Find(blow => blow.ActionType == eCharacterState.LP2)!;
+        Assert.Equal("LP1 LP2 LP1", Blows($"J 1, none {Steps(first) - 3}, J 1, none {Steps(second) + 4}, J 1, none 60"));
+
+        static int Steps(CustomTreeStructure blow) => (int)(blow.m_upperTimeRange / (float)Clock.StepSeconds);
     }
 
     [Fact]
@@ -196,6 +199,7 @@ public sealed class InputTests : FightTest
             Until(() => Player.bIsReadyToAct);
             Until(() => Player.state == blow, atMost: 1);
             Until(() => Player.state == eCharacterState.Stance);
+            Buffer.Drop();          // the next blow begins a combo
         }
     }
 

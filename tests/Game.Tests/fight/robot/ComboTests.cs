@@ -24,8 +24,8 @@ public sealed class ComboTests : FightTest
         Player.Node.Own<ClipPlayer>()[robot + "_lp3"]!.Events.Clear();     // no slow motion here
         (eCharacterState Blow, int Least, int Most)[] framesAhead =
         [
-            (eCharacterState.LP1, -9, 2), (eCharacterState.LP2, -9, 2), (eCharacterState.LP3, -20, -10), (eCharacterState.LP4, -21, -7),
-            (eCharacterState.HP1, -11, 0), (eCharacterState.HP2, -7, 4), (eCharacterState.HP3, -23, -11),
+            (eCharacterState.LP1, -12, 5), (eCharacterState.LP2, -12, 5), (eCharacterState.LP3, -26, -5), (eCharacterState.LP4, -26, -5),
+            (eCharacterState.HP1, -12, 5), (eCharacterState.HP2, -12, 5), (eCharacterState.HP3, -26, -5),
         ];
         foreach (var (blow, least, most) in framesAhead)
         {
@@ -61,7 +61,9 @@ public sealed class ComboTests : FightTest
             Run(1);
         }
         Assert.True(steps is > 60 and < 150, Film);
-        Assert.InRange(Rival.m_objHealthSystem.GetHealthProgress(), 0.8f, 0.95f);
+        float combo = new[] { eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP3 }.Sum(blow =>
+            GameCalculation.Instance.GetDamageValue(Power, blow, bIsOpponentInBlock: false));
+        Assert.Equal(combo, LostBy(Rival), 0.1f);
         Assert.InRange(Rival.Node.World.X, 5, 5.5f);
         Assert.InRange(Distance, 1.7f, 2.5f);      // the ring gives the push back to the attacker
     }

@@ -7,6 +7,9 @@ namespace Clankdown.Tests;
 /// <summary>Two teams in a ring, driven by input codes and watched step by step.</summary>
 public abstract class FightTest : EngineTest
 {
+    /// <summary>Of all robots, whatever the tables say.</summary>
+    protected const float Armor = 590, Power = 30;
+
     const float Edge = 5.5f;
 
     readonly StringBuilder _film = new();
@@ -127,6 +130,10 @@ public abstract class FightTest : EngineTest
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
 
-    List<TagRobotInfo> Team(string robots, RobotType side) =>
-        [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, loadDataFromFile: true)))];
+    static List<TagRobotInfo> Team(string robots, RobotType side) => [.. robots.Split(' ').Select((robot, i) =>
+    {
+        RobotCardInfo card = new(robot, loadDataFromFile: true);
+        card.SetInitialAPS(new APS(Armor, Power));
+        return new TagRobotInfo(i, side, card);
+    })];
 }

@@ -20,7 +20,7 @@ public sealed class MovementTests : FightTest
         }
         Assert.InRange(Until(() => Player.state == eCharacterState.DashForward), 120, 123);
         Until(() => Player.state == eCharacterState.Stance);
-        Assert.Equal(Teams.m_autoAlignManager.m_minDistanceFactor, Distance, 0.06f);
+        Assert.Equal(Teams.m_autoAlignManager.m_minDistanceFactor, Distance, 0.11f);       // but for the last step of the dash
     }
 
     [Fact]
@@ -51,14 +51,15 @@ public sealed class MovementTests : FightTest
     public void A_robot_hit_at_the_ring_stays_and_the_attacker_slides_back()
     {
         Fight();
-        Player.Node.World += Player.Node.Forward * 4.36f;       // the rival touches the ring
-        Rival.Node.World += Player.Node.Forward * 4.36f;
+        Vector3 way = Player.Node.Forward * (5.17f - Rival.Node.World.X);       // the rival touches the ring
+        Player.Node.World += way;
+        Rival.Node.World += way;
         (float attacker, float hit) = (Player.Node.World.X, Rival.Node.World.X);
         Player.SetState(eCharacterState.HP1, 0);
         Until(() => Rival.state.IsHitReaction());
         Run(12);
         Assert.Equal(hit, Rival.Node.World.X, 0.02f);
-        Assert.Equal(0.24f, attacker - Player.Node.World.X, 0.03f);
+        Assert.Equal(Player.animInfoList[(int)eCharacterState.HP1]!.pushBackDistance, attacker - Player.Node.World.X, 0.03f);
     }
 
     [Fact]

@@ -99,16 +99,16 @@ public sealed class SpecialTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = Rival.m_objHealthSystem.MaxHealth;
         Player.specialMeter.FillToMax();
         Player.Special.Try(eCharacterState.SP3);
-        Assert.Equal(Least(2) / 4, LostBy(Rival), 0.01f);       // they know it by now
+        Assert.Equal(Least(2) * GameCalculation.Instance.Number("third_special_again"), LostBy(Rival), 0.01f);       // they know it by now
     }
 
     [Fact]
-    public void A_rival_s_third_special_leaves_a_robot_on_its_feet_that_has_more_than_half_its_health()
+    public void A_rival_s_third_special_takes_no_more_than_a_share_of_a_robot_s_full_health()
     {
         Start();
         Rival.m_objHealthSystem.SetInitialPower(100 * Power);
         Rival.Special.Try(eCharacterState.SP3);
-        Assert.Equal(Player.m_objHealthSystem.MaxHealth / 2, LostBy(Player), 0.01f);
+        Assert.Equal(GameCalculation.Instance.Number("rival_special_most") * Player.m_objHealthSystem.MaxHealth, LostBy(Player), 0.01f);
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class SpecialTests : FightTest
         ChosenFight.Now.TakeBuffs([eBuffs.SP_OVERKILL]);
         Teams.Buffs.Own!.State = Buff.BuffState.Active;
         RobotHealthSystem hurt = Rival.m_objHealthSystem;
-        hurt.SetInitialHealth(2000);
+        hurt.SetInitialHealth(100 * Power);
         Player.Special.Try(eCharacterState.SP3);
         Assert.Equal((1 + Teams.Buffs.Own!.m_fAffectpercentage) * Least(2), hurt.m_fDamageTakenInSpMove, 1f);
         Assert.Equal(hurt.MaxHealth - hurt.CurrentHealth, hurt.m_fDamageTakenInSpMove, 0.01f);
@@ -167,14 +167,11 @@ public sealed class SpecialTests : FightTest
     }
 
     /// <summary>What a special of both robots does when nobody presses anything.</summary>
-    float Least(int special) =>
+    static float Least(int special) =>
         Power * GameCalculation.Instance.GetSP_MinMaxDamage(1, eSpecialPowerType.SP_1 + special, 1)[0];
 
     /// <summary>How many times that the inputs can make of it.</summary>
     static float Strongest => GameCalculation.Instance.Number("perfect_special");
-
-    /// <summary>Of both robots.</summary>
-    float Power => Player.m_objHealthSystem.m_objAPS.Power;
 
     void Start()
     {
