@@ -5,8 +5,6 @@ public sealed partial class ChosenFight
 {
     internal const string Practice = "Practice";
 
-    const float WeakEnoughForBlows = -0.5f;
-
     bool IsExhibition => Mode == eGameModes.EXHIBITION;
 
     /// <summary>A fight of the tutorial: the player cannot lose it.</summary>
@@ -65,10 +63,7 @@ public sealed partial class ChosenFight
     // damage: the first rival has to last until the last lesson, and specials stand out
 
     /// <summary>Blows do not hurt the rivals.</summary>
-    public bool OnlySpecialsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) && !LetsBlowsHurt;
-
-    /// <summary>On a ladder where only specials hurt the rivals, blows do so, too, once the rivals are much weaker than usual: less health alone would not help a player who rarely uses specials.</summary>
-    internal bool LetsBlowsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) && Handicap <= WeakEnoughForBlows;
+    public bool OnlySpecialsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY);
 
     /// <summary>What becomes of a blow's damage. Special rules do not change what a guard lets through.</summary>
     /// <param name="fallen">How many robots of the attacker's team are beaten.</param>

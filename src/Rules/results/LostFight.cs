@@ -26,9 +26,9 @@ public static class LostFight
     /// <summary>The damage that the player has done, as a share of the rivals' health. Above 1 if they recovered on the bench.</summary>
     static float ShareDealt => Fight.m_objUserRobotAnalysisData.Sum(robot => robot.DamageDone) / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
 
-    /// <summary>Whether the player has tried to win: has struck often enough, and has guarded or followed an arrow.</summary>
+    /// <summary>Whether the player has tried to win: has struck often enough, and has guarded, followed an arrow or used a special.</summary>
     public static bool HasTried =>
-        Fight[LightBlows] + Fight[HeavyBlows] >= BlowsOfATry && (Fight[Guards] > 0 || Fight[ArrowsFollowed] > 0);
+        Fight[LightBlows] + Fight[HeavyBlows] >= BlowsOfATry && (Fight[Guards] > 0 || Fight[ArrowsFollowed] > 0 || Fight.Specials > 0);
 
     /// <summary>What has lost the fight. The order is the rank; among the wounds, what has cost the most health comes first.</summary>
     static IEnumerable<Cause> Missing
@@ -94,9 +94,6 @@ public static class LostFight
     /// </summary>
     public static string Advice()
     {
-        if (ChosenFight.Now.LetsBlowsHurt)
-            return Texts.Of("retry_holes");
-
         string reason = TellReason();
         bool isOld = WasJustTold(Fight.Reason!);
         string[] help = reason == "" || isOld ? [.. Help] : [];

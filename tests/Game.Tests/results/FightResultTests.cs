@@ -159,16 +159,17 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(coins, End(FightEnd.Won).digiCoinsEarned);
     }
 
-    /// <summary>The next rivals are weaker after a defeat, but only for those who have struck, and have guarded or followed an arrow.</summary>
+    /// <summary>The next rivals are weaker after a defeat, but only for those who have struck, and have guarded, followed an arrow or used a special.</summary>
     [Theory]
     [InlineData(3, 3, 0, "0 0 0")]
     [InlineData(30, 0, 0, "0 0 0")]
     [InlineData(30, 3, 0, "-20 -40 -60")]
     [InlineData(30, 0, 1, "-20 -40 -60")]
-    public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int blows, int guarded, int followed, string handicaps)
+    [InlineData(30, 0, 0, "-20 -40 -60", 1)]
+    public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int blows, int guarded, int followed, string handicaps, int specials = 0)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        Fought(blows, guarded, followed);
+        Fought(blows, guarded, followed, specials);
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
         int now = Handicap.Percent;
@@ -344,12 +345,12 @@ public sealed class FightResultTests : GameTest
     static string Place => $"{Career.Playing.Works} {Career.Playing.Ladder} {Career.Playing.Fight}";
     static string Reached => $"{Career.Reached.Works} {Career.Reached.Ladder} {Career.Reached.Fight} {Game.LastLit}";
 
-    static void Fought(int blows, int guarded, int followed)
+    static void Fought(int blows, int guarded, int followed, int specials = 0)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[0];
         own.Card = new();
-        (own[Tally.LightBlows], own[Tally.Guards], own[Tally.ArrowsFollowed]) = (blows, guarded, followed);
+        (own[Tally.LightBlows], own[Tally.Guards], own[Tally.ArrowsFollowed], own[Tally.FirstSpecials]) = (blows, guarded, followed, specials);
     }
 
     static FightResult End(FightEnd end)

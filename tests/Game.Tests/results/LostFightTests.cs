@@ -66,16 +66,4 @@ public sealed class LostFightTests : CardTest
         LostFight.TellReason();
         Assert.Equal(reason, fight.Reason);
     }
-
-    /// <summary>Where only specials hurt, blows do as well after several defeats.</summary>
-    [Theory]
-    [InlineData(-20, false)]
-    [InlineData(-60, true)]
-    public void What_defeats_have_done_to_the_rivals_is_told(int handicap, bool isTold)
-    {
-        (Handicap.Percent, Handicap.Tries) = (handicap, 1);
-        ChosenFight.Now = new(Career.Playing, [new() { gameModifier = eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY }]);
-        Handicap.Percent = -60;         // this defeat only weakens the next rivals
-        Assert.Equal((isTold, !isTold), (LostFight.Advice() == Texts.Of("retry_holes"), ChosenFight.Now.OnlySpecialsHurt));
-    }
 }
