@@ -71,19 +71,19 @@ public sealed class Loading : BaseScreen
     static void SlamBill() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);
 
     /// <summary>
-    /// Chooses the next tip. Tips with odd numbers are advice, which is shown before fights, because those wait until the player has read it.
-    /// After a defeat, the advice fits the reason. The others are gossip, which is shown on the way back to the menu.
+    /// Chooses the next tip: advice before fights, because those wait until the player has read it, and gossip on the way back to the menu.
+    /// After a defeat, the advice fits the reason.
     /// </summary>
     int ChooseTip(bool isStart)
     {
-        int seen = TipsSeen;
-        bool isAdvice = seen % 2 == 0;
-        if (isAdvice != _isForFight)
-            seen++;
+        int turn = TipsSeen / 2;
         if (!isStart)       // at the start it is not visible long enough to be read
-            TipsSeen = seen + 1;
-        return _isForFight && LastFight.Lost != null ? LostFight.ChooseTip(seen / 2)
-            : 1 + seen % Math.Max(1, Texts.Count("tip_text_{0}"));
+            TipsSeen++;
+        if (_isForFight && LastFight.Lost != null)
+            return (int)LostFight.ChooseTip(turn);
+
+        int[] tips = [.. Enumerable.Range(1, Texts.Count("tip_text_{0}")).Where(tip => Enum.IsDefined((Tip)tip) == _isForFight)];
+        return tips[turn % tips.Length];
     }
 
     void Begin()

@@ -1,4 +1,5 @@
 using static Clankdown.Rules.Tally;
+using static Clankdown.Rules.Tip;
 
 namespace Clankdown.Rules;
 
@@ -11,7 +12,7 @@ public static class LostFight
     const int ManyArrows = 3;
 
     /// <summary>Tips for players who play well and still lose.</summary>
-    static readonly int[] OtherTips = [7, 13, 15, 25, 27, 32];
+    static readonly Tip[] OtherTips = [Arrow, Promotion, Synergy, LostFightsPay, SpecialUpgrade, CutShort];
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
@@ -40,24 +41,24 @@ public static class LostFight
             bool wasHit = Fight[BlowsTaken] > 0;
             bool areTooFew = wasHit && Fight.Specials < SpecialsEnough;
             if (LastFight.End == FightEnd.TimeUp)
-                yield return new("retry_clock", [7, 9, 19]);
+                yield return new("retry_clock", [Arrow, Meter, Bench]);
             if (areTooFew && !DoBlowsHurt)
-                yield return new("retry_special", [9, 17, 19]);
+                yield return new("retry_special", [Meter, RivalsSpecial, Bench]);
             if (Fight.Wounds.Hasty is { } hasty)
-                yield return new($"retry_hasty|{hasty.Times}|{hasty.Damage:0}", [5, 31, 33]);
+                yield return new($"retry_hasty|{hasty.Times}|{hasty.Damage:0}", [GreenFloor, RaisedGuard, FallenRival]);
             foreach (Wound wound in Fight.Wounds.Worst)
                 if (CauseOf(wound) is { } cause)
                     yield return cause;
             if (hasBench && DoBlowsHurt && wasHit && ShareDealt > 1)
-                yield return new("retry_finish", [4, 19]);
+                yield return new("retry_finish", [TagInTime, Bench]);
             if (Fight[ArrowsMissed] >= ManyArrows && Fight[ArrowsMissed] > Fight[ArrowsFollowed])
-                yield return new($"retry_arrow|{Fight[ArrowsMissed]}", [7]);
+                yield return new($"retry_arrow|{Fight[ArrowsMissed]}", [Arrow]);
             if (Fight[Countered] > 0 && wasHit && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
-                yield return new("retry_vary", [31, 33]);
+                yield return new("retry_vary", [RaisedGuard, FallenRival]);
             if (hasBench && wasHit && Fight[Tags] == 0)
-                yield return new("retry_tag", [4, 19]);
+                yield return new("retry_tag", [TagInTime, Bench]);
             if (areTooFew && DoBlowsHurt)
-                yield return new("retry_special", [9, 17, 19]);
+                yield return new("retry_special", [Meter, RivalsSpecial, Bench]);
         }
     }
 
@@ -67,22 +68,24 @@ public static class LostFight
         var (times, hits, damage) = Fight.Wounds[wound];
         return wound switch
         {
-            Wound.Stood => new($"retry_guard|{hits}|{damage:0}", [3, 5, 11, 29]),
-            Wound.StruckGuard when times > 1 => Fight[BlowsGuarded] > 0 ? new($"retry_shield|{times}|{damage:0}", [5, 31, 33]) : new($"retry_mashing|{times}|{damage:0}", [31, 3, 5, 11]),
-            Wound.WentOn when times > 1 => new($"retry_stop|{times}|{damage:0}", [7, 5]),
-            Wound.Swung when times > 1 => new($"retry_late|{times}|{damage:0}", [5, 32]),
-            Wound.Special => Fight[Unanswered] > 0 ? new($"retry_brace|{Fight[Unanswered]}", [17]) : new($"retry_press_on|{damage:0}", [17]),
-            Wound.ThirdSpecial => new($"retry_third|{damage:0}", [4, 19]),
-            Wound.Guarded when DoBlowsHurt => new("retry_strike", [3, 5, 7]),
-            Wound.Time => new($"retry_time|{damage:0}", [7, 5]),
+            Wound.Stood => new($"retry_guard|{hits}|{damage:0}", [WholeCombo, GreenFloor, MissedSwing, LightOrHeavy]),
+            Wound.StruckGuard when times > 1 => Fight[BlowsGuarded] > 0
+                ? new($"retry_shield|{times}|{damage:0}", [GreenFloor, RaisedGuard, FallenRival])
+                : new($"retry_mashing|{times}|{damage:0}", [RaisedGuard, WholeCombo, GreenFloor, MissedSwing]),
+            Wound.WentOn when times > 1 => new($"retry_stop|{times}|{damage:0}", [Arrow, GreenFloor]),
+            Wound.Swung when times > 1 => new($"retry_late|{times}|{damage:0}", [GreenFloor, CutShort]),
+            Wound.Special => Fight[Unanswered] > 0 ? new($"retry_brace|{Fight[Unanswered]}", [RivalsSpecial]) : new($"retry_press_on|{damage:0}", [RivalsSpecial]),
+            Wound.ThirdSpecial => new($"retry_third|{damage:0}", [TagInTime, Bench]),
+            Wound.Guarded when DoBlowsHurt => new("retry_strike", [WholeCombo, GreenFloor, Arrow]),
+            Wound.Time => new($"retry_time|{damage:0}", [Arrow, GreenFloor]),
             _ => null,
         };
     }
 
     /// <summary>A tip that fits the defeat; another one each time.</summary>
-    public static int ChooseTip(int seen)
+    public static Tip ChooseTip(int seen)
     {
-        int[] tips = [.. Missing.SelectMany(cause => cause.Tips)];
+        Tip[] tips = [.. Missing.SelectMany(cause => cause.Tips)];
         if (tips.Length == 0)
             tips = OtherTips;
         return tips[seen % tips.Length];
@@ -118,5 +121,5 @@ public static class LostFight
     }
 
     /// <summary>The key of a text with its number, and the tips of the loading screen that help.</summary>
-    readonly record struct Cause(string Reason, int[] Tips);
+    readonly record struct Cause(string Reason, Tip[] Tips);
 }

@@ -6,23 +6,23 @@ public sealed class LostFightTests : CardTest
     const int Draws = 30, Health = 1260;
 
     [Theory]
-    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { 4, 19 })]
-    [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36|36", new[] { 3, 5, 11, 29 }, Wound.Stood, 36)]
-    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7|7", new[] { 5, 31, 33 }, Wound.StruckGuard, 7)]
-    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13|13", new[] { 3, 5, 11, 31 }, Wound.StruckGuard, 13)]
-    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9|9", new[] { 5, 32 }, Wound.Swung, 9)]
-    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { 4, 17, 19 }, Wound.Special, 3, 2)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_press_on|3", new[] { 17 }, Wound.Special, 3)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_third|3", new[] { 4, 19 }, Wound.ThirdSpecial, 3)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { 7 }, Wound.Swung, 1, 0, 6)]
-    [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31, 33 }, Wound.Special, 0, 0, 0, 1)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_strike", new[] { 3, 5, 7 }, Wound.Guarded, 30)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_stop|5|5", new[] { 5, 7 }, Wound.WentOn, 5)]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_time|60", new[] { 5, 7 }, Wound.Time, 60)]
-    [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 4, 19 })]
-    [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
-    [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { 7, 13, 15, 25, 27, 32 })]
-    public void Lost_fight_is_explained_by_what_the_player_did_not_do(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips,
+    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_finish", new[] { Tip.TagInTime, Tip.Bench })]
+    [InlineData(40, 4, 15, 15, 2, 3, Health, "retry_guard|36|36", new[] { Tip.WholeCombo, Tip.GreenFloor, Tip.MissedSwing, Tip.LightOrHeavy }, Wound.Stood, 36)]
+    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_shield|7|7", new[] { Tip.GreenFloor, Tip.RaisedGuard, Tip.FallenRival }, Wound.StruckGuard, 7)]
+    [InlineData(40, 0, 15, 15, 2, 3, 0, "retry_mashing|13|13", new[] { Tip.WholeCombo, Tip.GreenFloor, Tip.MissedSwing, Tip.RaisedGuard }, Wound.StruckGuard, 13)]
+    [InlineData(40, 4, 15, 15, 2, 3, 0, "retry_late|9|9", new[] { Tip.GreenFloor, Tip.CutShort }, Wound.Swung, 9)]
+    [InlineData(40, 30, 15, 15, 2, 3, Health + 1, "retry_brace|2", new[] { Tip.TagInTime, Tip.RivalsSpecial, Tip.Bench }, Wound.Special, 3, 2)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_press_on|3", new[] { Tip.RivalsSpecial }, Wound.Special, 3)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_third|3", new[] { Tip.TagInTime, Tip.Bench }, Wound.ThirdSpecial, 3)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_arrow|6", new[] { Tip.Arrow }, Wound.Swung, 1, 0, 6)]
+    [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { Tip.RaisedGuard, Tip.FallenRival }, Wound.Special, 0, 0, 0, 1)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_strike", new[] { Tip.WholeCombo, Tip.GreenFloor, Tip.Arrow }, Wound.Guarded, 30)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_stop|5|5", new[] { Tip.GreenFloor, Tip.Arrow }, Wound.WentOn, 5)]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, "retry_time|60", new[] { Tip.GreenFloor, Tip.Arrow }, Wound.Time, 60)]
+    [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { Tip.TagInTime, Tip.Bench })]
+    [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { Tip.Meter, Tip.RivalsSpecial, Tip.Bench })]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { Tip.Arrow, Tip.Promotion, Tip.Synergy, Tip.LostFightsPay, Tip.SpecialUpgrade, Tip.CutShort })]
+    public void Lost_fight_is_explained_by_what_the_player_did_not_do(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, Tip[] tips,
         Wound wound = Wound.Stood, int times = 0, int unanswered = 0, int arrows = 0, int countered = 0)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;

@@ -29,7 +29,7 @@ public sealed class MenuStartTests : MenuTest
     {
         ArtContent.Register();
         PlayerGameData.Instance.m_Wallet.GoldPoint = 100;
-        Loading.TipsSeen = 5;                     // the sixth would be gossip
+        Loading.TipsSeen = 8;                     // four times advice, four times gossip
         Menu.PushScreen(PREFIGHT_SCREEN);
         int level = Garage.Instance.Team[0].Energy.Level;
         GoOn();
@@ -45,7 +45,7 @@ public sealed class MenuStartTests : MenuTest
 
         Await(() => App.Top["laodingtext"].On);
         Run(60 * 20);                                   // it waits for whoever still reads: here is the place for advice
-        Assert.Equal(("Loading", "tip_text_7"), (App.Scene, App.Top.Search<Label>("TipText").Term));
+        Assert.Equal(("Loading", $"tip_text_{(int)Tip.Arrow}"), (App.Scene, App.Top.Search<Label>("TipText").Term));
         Key(Engine.Key.Space);
         Await(() => App.Scene == SceneChange.Scene);
 
