@@ -49,10 +49,10 @@ static class FightSteps
         FightBot bot = new(Skill.Practised, seed);
         new TrialFight { Tier = 5 }.Start();
         List<Step> steps = [];
-        while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose))
+        while (TagTeamController.Instance_TagteamController is not { IsOver: true })
         {
             StepCost cost = StepCost.Of(app, bot.Play());
-            if (TagTeamController.Instance_TagteamController is { Players.Current: >= 0 } teams && GameStateMachine.State != GameState.Init)
+            if (TagTeamController.Instance_TagteamController is { Players.Current: >= 0, State: not GameState.Init } teams)
                 steps.Add(new Step(cost, Clock.Real.Now, $"{Describe(teams.Players.InRing)}, {Describe(teams.Opponents.InRing)}"));
         }
         return [.. steps];

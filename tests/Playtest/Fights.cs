@@ -104,7 +104,7 @@ static class Fights
         }
     }
 
-    static bool HasBegun => GameStateMachine.IsRunning;
+    static bool HasBegun => TagTeamController.Instance_TagteamController is { IsRunning: true };
 
     static void Give(Play play, Order order)
     {
@@ -118,13 +118,13 @@ static class Fights
     static void End(Play play, ScriptLine line, FightBot? bot, GameState wanted)
     {
         double end = Clock.Real.Now + (line.Take("within") ? line.Number("the seconds") : UsualTimeout);
-        while (!GameStateMachine.IsOver)
+        while (TagTeamController.Instance_TagteamController is not { IsOver: true })
         {
             if (Clock.Real.Now >= end)
                 throw new Failure("the fight is not over yet");
             play.Step(bot?.Play() ?? default);
         }
-        if (GameStateMachine.State != wanted)
-            throw new Failure($"the fight ended with {GameStateMachine.State}");
+        if (TagTeamController.Instance_TagteamController.State is var state && state != wanted)
+            throw new Failure($"the fight ended with {state}");
     }
 }

@@ -76,7 +76,7 @@ static partial class Questions
         if (!Enum.TryParse(name, out GameState state))
             throw new Failure($"there is no state {name}, only {string.Join(", ", Enum.GetNames<GameState>())}");
 
-        return () => GameStateMachine.State == state;
+        return () => (TagTeamController.Instance_TagteamController?.State ?? GameState.Init) == state;
     }
 
     static Func<bool> Active(Play play, ScriptLine line)

@@ -30,7 +30,7 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
             HealthOf(teams?.Players.Robots) - HealthOf(teams?.Opponents.Robots), helpless, Describe(teams), host.Errors);
     }
 
-    static bool IsDecided() => GameStateMachine.IsOver;
+    static bool IsDecided() => TagTeamController.Instance_TagteamController is { IsOver: true };
 
     /// <summary>The remaining health of a team, as a share.</summary>
     static float HealthOf(IReadOnlyCollection<RobotData>? team)
@@ -43,6 +43,6 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
     }
 
     static string Describe(TagTeamController? teams) =>
-        $"{GameStateMachine.State} " + string.Join(" | ", teams?.Players.Robots.Concat(teams.Opponents.Robots).Select(robot =>
+        $"{teams?.State} " + string.Join(" | ", teams?.Players.Robots.Concat(teams.Opponents.Robots).Select(robot =>
             $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.CurrentHealth:0.0}") ?? []);
 }

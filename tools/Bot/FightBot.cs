@@ -36,7 +36,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
         AnimationController own = teams.Players.InRing.m_acRobot, rival = teams.Opponents.InRing.m_acRobot;
         Look(own, rival);
-        if (!GameStateMachine.IsRunning)
+        if (!teams.IsRunning)
         {
             _plan.Clear();
             return Release();

@@ -22,7 +22,7 @@ public sealed class Helplessness
         bool isHit = own.state != _last && own.state.IsHitReaction();
         _last = own.state;
         bool isHelpless = own.state.IsHitReaction() || own.state.IsSpecialReaction() || own.state.IsDown();
-        bool mayAct = own.bIsReadyToAct && GameStateMachine.IsRunning;
+        bool mayAct = own.bIsReadyToAct && teams.IsRunning;
         if (!own.IsAlive || !isHelpless || mayAct)
         {
             _steps = _blows = 0;

@@ -10,7 +10,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     public bool IsFollowed => Robot.state == Move;
 
     /// <summary>A special has to wait until the robot is ready. Blows are always possible.</summary>
-    public bool IsAllowed => !IsSpecial || GameStateMachine.IsRunning && Robot.bIsReadyToAct && !Teams.QuickTime.IsActive;
+    public bool IsAllowed => !IsSpecial || Teams.IsRunning && Robot.bIsReadyToAct && !Teams.QuickTime.IsActive;
 
     public AnimationController Robot => (IsRivals ? Teams.Opponents.InRing : Teams.Players.InRing).m_acRobot;
 

@@ -79,7 +79,7 @@ public static class InputNames
         /// <summary>Chooses the event that Init prepares.</summary>
         public QTEStructure? RequestQTE(string key)
         {
-            QTEStructure? found = GameStateMachine.IsDecided ? null : events.QTEventAnalyser.RequestQTE(key);
+            QTEStructure? found = events.Fight.IsDecided ? null : events.QTEventAnalyser.RequestQTE(key);
             if (found != null)
                 Attached.Set(events, found);
             return found;

@@ -31,7 +31,7 @@ public static class RobotNames
         public bool IsInBlockReaction() => robot.state == UpperBlockReaction;
         public void UniqueReactionInfoLoader(RobotConfig rival) => robot.PrepareFor(rival);
         public void InvokeTimeScale() => robot.EndTagSoon();
-        public void ResetTimeScale() => AnimationController.EndTag();
+        public void ResetTimeScale() => robot.EndTag();
         public void SetSwipeReferences() { }      // the input is always that of the robot in the ring
         public bool bInSpecialBlock => robot.Special.ShareTaken < 1;
         public ref float specialBlockMulFac => ref robot.Special.ShareTaken;
@@ -89,13 +89,13 @@ public static class RobotNames
         /// <summary>The last robot of its side lies still.</summary>
         public bool WinScreenCalled => robot.Phase == RobotPhase.Out && !robot.Team.HasRelief;
         /// <summary>The winner has cheered.</summary>
-        public bool ShowWinScreen => robot.state == Win && GameStateMachine.IsOver;
+        public bool ShowWinScreen => robot.state == Win && robot.Fight.IsOver;
         public void CheckForHitFrame() => robot.BlowGiven.Step();
         public bool IsOpponentInRange(eCharacterState attack) => robot.BlowGiven.Reaches(attack);
         public bool IsOpponentSufficientlyAligned() => robot.BlowGiven.IsAimed();
         public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next)
         {
-            if (GameStateMachine.IsOver)
+            if (robot.Fight.IsOver)
                 return false;
 
             eCharacterState wished = next;
@@ -152,7 +152,7 @@ public static class RobotNames
         /// <summary>The third special, at once and for free.</summary>
         public void PerformRipOffOnQTESuccess()
         {
-            GameStateMachine.SetState(GameState.Fight_With_AI);
+            robot.Fight.Resume();
             robot.Special.Stage(SP3);
             InGameController.InScene?.HideScreen(InGameScreenNames.HUDSCREEN);
         }

@@ -72,7 +72,7 @@ public sealed class SceneView : IDisposable
                 return _backdrop?.IsFading == true || !_hasPlace ? 0 : RestOfFlat;
             if (!IsComplete)
                 return 0;
-            if (GameStateMachine.IsPaused && _scene.Now == Clock.Game.Now)
+            if (Clock.Game.Scale == 0 && _scene.Now == Clock.Game.Now)
                 return RestOfPause;
             return _scene.IsCameraStill ? _showroom.Rest : 0;
         }
@@ -149,7 +149,7 @@ public sealed class SceneView : IDisposable
 
     void Draw(Renderer renderer, in Frame frame, float seconds)
     {
-        bool isStill = seconds == 0 && GameStateMachine.IsPaused && _complete == (renderer, frame.View);
+        bool isStill = seconds == 0 && Clock.Game.Scale == 0 && _complete == (renderer, frame.View);
         if (isStill && renderer.Repeat(frame))
             return;
 

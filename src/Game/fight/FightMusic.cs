@@ -31,8 +31,8 @@ public sealed class FightMusic : Component
             return;
 
         bool isLastRobot = !fight.Players.HasRelief || !fight.Opponents.HasRelief;
-        Music.LeastHeat = isLastRobot && !GameStateMachine.IsDecided ? LastRobotHeat : 0;       // it does not calm down any more
-        if (!GameStateMachine.IsRunning || !Music.IsPlaying || Music.Position < Music.Length - (Music.Fade + Ahead))
+        Music.LeastHeat = isLastRobot && !fight.IsDecided ? LastRobotHeat : 0;       // it does not calm down any more
+        if (!fight.IsRunning || !Music.IsPlaying || Music.Position < Music.Length - (Music.Fade + Ahead))
             return;
 
         bool isFirst = _playlist == Intro;

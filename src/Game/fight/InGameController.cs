@@ -58,7 +58,7 @@ public sealed class InGameController : Component
 
     public void HideALLInGameScreen() => Array.ForEach(Screens, HideScreen);
 
-    public static bool IsValidForPause() => GameStateMachine.IsRunning || GameStateMachine.IsTagging;
+    public bool IsValidForPause() => Fight.IsRunning || Fight.IsTagging;
 
     /// <summary>The time is up: the ring freezes for a moment, then comes the result.</summary>
     public void MatchTimeUp()
@@ -95,7 +95,7 @@ public sealed class InGameController : Component
     /// <summary>A pause begins at the end of a step, so that everything in this step still reaches the display.</summary>
     protected override void OnLateStep()
     {
-        if (!_wantsPause || GameStateMachine.State == GameState.Init)
+        if (!_wantsPause || Fight.State == GameState.Init)
             return;
 
         _wantsPause = false;
@@ -108,7 +108,7 @@ public sealed class InGameController : Component
     }
 
     /// <summary>Opens the pause menu when the player leaves the window. A fight that is about to begin waits for it.</summary>
-    protected override void OnPause(bool paused) => _wantsPause = paused && (IsValidForPause() || GameStateMachine.State == GameState.Init);
+    protected override void OnPause(bool paused) => _wantsPause = paused && (IsValidForPause() || Fight.State == GameState.Init);
 
     protected override void OnDestroy()
     {

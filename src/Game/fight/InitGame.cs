@@ -16,7 +16,6 @@ public sealed class InitGame : Component
     protected override void OnCreate()
     {
         _saving = Prefs.Behind();
-        GameStateMachine.SetState(GameState.Init);
         Decorate();
         m_objTagTeamController = TagTeamController.Begin(new RingView());
         if (m_objTagTeamController != null)
@@ -57,7 +56,7 @@ public sealed class InitGame : Component
         _names?.Destroy();
         fight.Input.Open();
         InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        fight.Resume();
         if (fight.Terms.TeachesMoves)
             Course.Now.Show();
     }

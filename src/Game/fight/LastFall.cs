@@ -48,7 +48,7 @@ public sealed class LastFall : Component
 
     protected override void OnStep()
     {
-        if (_isQuiet && GameStateMachine.IsDecided)
+        if (_isQuiet && _robot.Fight.IsDecided)
             Breathe();
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {

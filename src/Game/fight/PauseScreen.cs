@@ -43,7 +43,7 @@ public sealed partial class PauseScreen : BaseScreen
         _shade.On = picture == null;
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
-        GameStateMachine.SetState(GameState.GamePaused);
+        Fight.Pause();
         if (Fight.Terms.TeachesMoves)
             Hide("2_Quest");
         if (!Fight.Terms.CanBeLeft)
@@ -69,14 +69,14 @@ public sealed partial class PauseScreen : BaseScreen
         Music.Paused = false;
         _screens.ShowScreen(InGameScreenNames.HUDSCREEN);
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Fight.Resume();
     }
 
     /// <summary>Leaving loses the fight; an exhibition can be fought again.</summary>
     public void GotoMainMenu()
     {
         Fight.Settle(FightEnd.Left);
-        GameStateMachine.SetState(GameState.Init);
+        Fight.Leave();
         Music.Stop();
         Music.Play(Silence, start: false);
         SceneChange.ToMenu(Fight.Terms.Mode switch

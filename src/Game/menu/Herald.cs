@@ -12,7 +12,7 @@ static class Herald
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
         Notices.Earned = title =>
         {
-            if (!GameStateMachine.IsRunning && !GameStateMachine.IsDecided)         // the medals of a fight are told together
+            if (!AchievementsController.IsInFight)         // the medals of a fight are told together
                 TellEarned(title, MenuScreenNames.ACHIEVEMENT_SCREEN);
         };
     }

@@ -13,6 +13,8 @@ public abstract class ResultScreen : BaseScreen
 
     bool _isLeaving;
 
+    protected TagTeamController Fight => Node.Enclosing<InGameController>().Fight;
+
     protected Node Title { get; private set; } = null!;
 
     protected Node NextButton { get; private set; } = null!;
@@ -113,9 +115,9 @@ public abstract class ResultScreen : BaseScreen
     }
 
     /// <summary>Loads the menu, after an advert if there is one.</summary>
-    protected static void GoToMenu(string screen, bool withAdvert)
+    protected void GoToMenu(string screen, bool withAdvert)
     {
-        GameStateMachine.SetState(GameState.Init);
+        Fight.Leave();
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
         if (withAdvert)

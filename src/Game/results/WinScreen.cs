@@ -35,7 +35,7 @@ public sealed partial class WinScreen : ResultScreen
     public void UpdateScreen()
     {
         bool isWon = LastFight.IsWon;
-        _result = Node.Enclosing<InGameController>().Fight.Result;
+        _result = Fight.Result;
 
         string lost = LastFight.End == FightEnd.TimeUp ? "ui_out_of_time" : "you_lose_text";
         ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : lost, "[FBC442]");
@@ -61,7 +61,7 @@ public sealed partial class WinScreen : ResultScreen
             Analytics.Send("FTUE", "Fight_Next_2");
         if (TrialFight.Next is { } trial)
         {
-            GameStateMachine.SetState(GameState.Init);
+            Fight.Leave();
             trial.Start();
             return;
         }

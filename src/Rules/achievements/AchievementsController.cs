@@ -15,6 +15,8 @@ public static class AchievementsController
     /// <summary>The achievements reached in the last fight, which are shown after it.</summary>
     internal static List<ACHIEVEMENTS> EarnedInFight => Kept.InFight;
 
+    internal static ref bool IsInFight => ref Kept.IsInFight;
+
     /// <summary>Their ids in the game service: three levels of the first achievement, then those of the next.</summary>
     public static List<string> gameCenterAchievementIds => Kept.AchievementIds;
 
@@ -89,7 +91,7 @@ public static class AchievementsController
     internal static void Remember(ACHIEVEMENTS achievement)
     {
         recentAchievementsAccomplished.Add(achievement);
-        if (GameStateMachine.IsRunning || GameStateMachine.IsDecided)
+        if (IsInFight)
             EarnedInFight.Add(achievement);
     }
 
@@ -98,5 +100,6 @@ public static class AchievementsController
         public readonly List<Achievement> Achievements = [];
         public readonly List<ACHIEVEMENTS> Recent = [], InFight = [];
         public readonly List<string> AchievementIds = [], LeaderboardIds = [];
+        public bool IsInFight;
     }
 }

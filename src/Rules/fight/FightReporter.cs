@@ -16,13 +16,18 @@ sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents
         _hearing.Add(() => ref SkillsInFight.KnockedOut, OnRobotKnockDown);
         _report.ResetAnalysisData();
         AchievementsController.EarnedInFight.Clear();
+        AchievementsController.IsInFight = true;
         CRewardConditions.Instance.ResetReward();
         SmartSystem.Instance.bRecentlyChecked = false;
         if (terms.Mode == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
     }
 
-    public void Leave() => _hearing.End();
+    public void Leave()
+    {
+        _hearing.End();
+        AchievementsController.IsInFight = false;
+    }
 
     /// <summary>The first two robots stand in the ring.</summary>
     public void Start()

@@ -11,10 +11,10 @@ public sealed partial class TagTeamController
     /// <summary>The last robot of a side lies still. Everything is settled before the winner celebrates.</summary>
     public void Decide(bool isWon)
     {
-        if (GameStateMachine.IsDecided)
+        if (IsDecided)
             return;
 
-        GameStateMachine.SetState(GameState.Win_Animation);
+        SetState(GameState.Win_Animation);
         Input.Close();
         if (Terms.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
@@ -39,7 +39,7 @@ public sealed partial class TagTeamController
     /// <summary>Counts the time of the fight, and that of the player's robot in the ring. The seconds that the last robot of a side takes to fall are not counted.</summary>
     void CountTime()
     {
-        Time.Step(isRunning: (GameStateMachine.IsRunning || GameStateMachine.IsTagging) && !Players.IsBeaten && !Opponents.IsBeaten);
+        Time.Step(isRunning: (IsRunning || IsTagging) && !Players.IsBeaten && !Opponents.IsBeaten);
         if (!Time.IsRunning)
             return;
 
@@ -50,7 +50,7 @@ public sealed partial class TagTeamController
 
     void LoseByTime()
     {
-        GameStateMachine.SetState(GameState.GameOver);
+        SetState(GameState.GameOver);
         Settle(FightEnd.TimeUp);
         QuickTime.ExitQTE();
         View.TimeUp();

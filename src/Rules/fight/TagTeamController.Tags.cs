@@ -66,17 +66,17 @@ public sealed partial class TagTeamController
         SendIn(fresh);
 
         View.Enter(Players.InRing, Opponents.InRing);
-        GameStateMachine.SetState(GameState.GetIn_GetOut);
+        SetState(GameState.GetIn_GetOut);
     }
 
     /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>
     public TagAnswer AskForTag(int index)
     {
-        if (!GameStateMachine.IsRunning && !GameStateMachine.IsTagging || !IsOnBench(index))
+        if (!IsRunning && !IsTagging || !IsOnBench(index))
             return TagAnswer.Never;
         if (IsSwapLocked(RobotType.PLAYER))
             return TagAnswer.BenchIsShut;
-        if (GameStateMachine.IsRunning && MayTagIn(index))
+        if (IsRunning && MayTagIn(index))
         {
             SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
             return TagAnswer.Now;

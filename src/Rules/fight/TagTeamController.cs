@@ -83,7 +83,7 @@ public sealed partial class TagTeamController
         Players.CountLock();
         Opponents.CountLock();
         Buffs.Step();
-        if (!GameStateMachine.IsRunning)
+        if (!IsRunning)
             return;
 
         if (HasFilledMeter && !Players.InRing.m_acRobot.state.IsSpecial())
@@ -99,6 +99,7 @@ public sealed partial class TagTeamController
         if (Instance_TagteamController != this)
             return;
 
+        Leave();
         View.Clear();
         Reporter.Leave();
         Instance_TagteamController = null;

@@ -75,9 +75,9 @@ public sealed class OlderSkillTests : SkillTest
         Clock.Game.Scale = 0.3f;        // slow motion does not stretch it
         Run(43);
         Assert.Equal(2 * usual, Own.unit_spp, 3);
-        GameStateMachine.SetState(GameState.GamePaused);
+        Teams.Pause();
         Run(200);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Teams.Resume();
         Run(43);
         Assert.Equal(3 * usual, Own.unit_spp, 3);
         Run(40);

@@ -6,20 +6,19 @@ namespace Clankdown.Tests;
 public sealed class AchievementReportTests : CardTest
 {
     [Theory]
-    [InlineData(GameState.Fight_With_AI, true)]
-    [InlineData(GameState.GameWon, true)]
-    [InlineData(GameState.Init, false)]
-    public void What_was_earned_in_a_fight_is_shown_after_it(GameState now, bool isShown)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_earned_in_a_fight_is_shown_after_it(bool isInFight)
     {
         App.DefineScene("fight", _ => { });
         App.Load("fight");
         Run(1);
-        GameStateMachine.SetState(now);
+        AchievementsController.IsInFight = isInFight;
         AchievementsController.SetAchievementProgress(Punctual, new(AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]));
-        Assert.Equal(isShown, AchievementsController.EarnedInFight.Count > 0);
+        Assert.Equal(isInFight, AchievementsController.EarnedInFight.Count > 0);
         Open();
         Run(100);
-        Assert.Equal(isShown ? Texts.Say($"achievement_earned|[FFD05E]{Texts.Of("title_punctual_0")}[-]") : null, Node.Named("achievement_notification")?.All<Label>().First().Text);
+        Assert.Equal(isInFight ? Texts.Say($"achievement_earned|[FFD05E]{Texts.Of("title_punctual_0")}[-]") : null, Node.Named("achievement_notification")?.All<Label>().First().Text);
     }
 
     /// <summary>Two fights are won and one is lost, then the player goes shopping; each figure is another one.</summary>

@@ -158,10 +158,10 @@ public sealed class CareerRoadTests : MenuTest
         App.Load("fight");
         Run(1);
         SceneChange.Page = PREFIGHT_SCREEN;
-        GameStateMachine.SetState(GameState.Win_Animation);
+        AchievementsController.IsInFight = true;
         LastFight.Settle(end);
         FightResult.OfLastFight();
-        GameStateMachine.SetState(GameState.Init);
+        AchievementsController.IsInFight = false;
         SceneChange.Scene = "GameMenu";
         App.Load(home);
         Run(5);

@@ -9,9 +9,9 @@ public sealed class ArenaFightTests : ArenaTest
     {
         Pair.Start();
         Until(() => Node.Named("countdown_txt") != null);
-        Assert.Equal((GameState.Init, false), (GameStateMachine.State, Player.state != eCharacterState.Stance));
+        Assert.Equal((GameState.Init, false), (Teams.State, Player.state != eCharacterState.Stance));
         Key(FightKeys.Light);
-        Assert.InRange(Until(() => GameStateMachine.State == GameState.Fight_With_AI), 3 * 60, 4 * 60);
+        Assert.InRange(Until(() => Teams.State == GameState.Fight_With_AI), 3 * 60, 4 * 60);
         Assert.Equal((eCharacterState.Stance, true), (Player.state, Node.Named("nguiHUD") != null));
         Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1, atMost: 6);
@@ -82,9 +82,9 @@ public sealed class ArenaFightTests : ArenaTest
         Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct && Rival.state == eCharacterState.Stance);
         Key(FightKeys.Bench[0]);
         Until(() => Teams.Players.Current == 1, atMost: 6);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Teams.State == GameState.Fight_With_AI);
         Key(Engine.Key.Escape);
-        Assert.Equal(GameState.GamePaused, GameStateMachine.State);
+        Assert.Equal(GameState.GamePaused, Teams.State);
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class ArenaFightTests : ArenaTest
         foreach ((Key key, int robot) in ((Key, int)[])[(FightKeys.Bench[1], 2), (FightKeys.Bench[0], 1), (FightKeys.Bench[1], 0), (FightKeys.Bench[1], 1)])
         {
             Teams.Players.Lock(0);
-            Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
+            Until(() => Teams.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
             Run(60);
             Key(key);
             Until(() => Teams.Players.Current == robot, atMost: 6);
@@ -161,7 +161,7 @@ public sealed class ArenaFightTests : ArenaTest
         Until(() => Player.state == eCharacterState.LP1);
         App.Pause(true);
         Run(6);
-        (GameState state, double time, eCharacterState move) = (GameStateMachine.State, Clock.Game.Now, Player.state);
+        (GameState state, double time, eCharacterState move) = (Teams.State, Clock.Game.Now, Player.state);
         Run(5 * 60);
         App.Pause(false);
         Run(6);
@@ -169,7 +169,7 @@ public sealed class ArenaFightTests : ArenaTest
 
         Key(Engine.Key.Escape);
         Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 30);
-        Assert.Equal((1f, GameState.Fight_With_AI, false), (Clock.Game.Scale, GameStateMachine.State, Sounds.Bus("InGameSFX").Paused));
+        Assert.Equal((1f, GameState.Fight_With_AI, false), (Clock.Game.Scale, Teams.State, Sounds.Bus("InGameSFX").Paused));
     }
 
     [Theory]
@@ -185,8 +185,8 @@ public sealed class ArenaFightTests : ArenaTest
         Run(30);
         if (returns)
             App.Pause(false);
-        Until(() => GameStateMachine.State != GameState.Init);
-        Assert.Equal(begins, GameStateMachine.State);
+        Until(() => Teams.State != GameState.Init);
+        Assert.Equal(begins, Teams.State);
     }
 
     [Theory]
@@ -198,9 +198,9 @@ public sealed class ArenaFightTests : ArenaTest
         List<FightEnd> told = [];
         QuestTarget.HappenedInRing += news => told.AddRange(news.At == RingMoment.End ? [LastFight.End] : []);
         Run((limit - 1) * 60);
-        Assert.Equal(GameState.Fight_With_AI, GameStateMachine.State);
+        Assert.Equal(GameState.Fight_With_AI, Teams.State);
         Run(72);
-        Assert.Equal(end, GameStateMachine.State);
+        Assert.Equal(end, Teams.State);
         Run(72);
         Assert.Equal(end == GameState.GameOver, Node.Named("nguiWinScreen") != null);
         Assert.Equal(end == GameState.GameOver ? [FightEnd.TimeUp] : [], told);
@@ -212,9 +212,9 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
         Until(() => Teams.Time.Seconds < 0.3f);
         Key(FightKeys.Bench[0]);
-        Assert.Equal(GameState.GetIn_GetOut, GameStateMachine.State);
+        Assert.Equal(GameState.GetIn_GetOut, Teams.State);
         Run(2 * 60);
-        Assert.Equal(GameState.GameOver, GameStateMachine.State);
+        Assert.Equal(GameState.GameOver, Teams.State);
     }
 
     [Fact]
@@ -224,8 +224,8 @@ public sealed class ArenaFightTests : ArenaTest
         Until(() => Teams.Time.Seconds < 1);
         Rival.m_objHealthSystem.CurrentHealth = 5;
         Key(FightKeys.Light);
-        Until(() => GameStateMachine.State is GameState.GameWon or GameState.GameOver);
-        Assert.Equal((GameState.GameWon, true), (GameStateMachine.State, Teams.Time.Seconds > 0));
+        Until(() => Teams.State is GameState.GameWon or GameState.GameOver);
+        Assert.Equal((GameState.GameWon, true), (Teams.State, Teams.Time.Seconds > 0));
     }
 
     [Fact]
@@ -235,7 +235,7 @@ public sealed class ArenaFightTests : ArenaTest
         Player.specialMeter.FillToMax();
         Until(() => Teams.Time.Seconds < 0.2f);
         Player.Special.Try(eCharacterState.SP1);
-        Until(() => GameStateMachine.State == GameState.GameOver);
+        Until(() => Teams.State == GameState.GameOver);
         for (int i = 0; i < 200; i++)
         {
             Run(1);
@@ -248,7 +248,7 @@ public sealed class ArenaFightTests : ArenaTest
     {
         Fight(Pair with { Opponents = ["hazmat"] });
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
-        Until(() => GameStateMachine.IsDecided);
+        Until(() => Teams.IsDecided);
         float seconds = FightAnalysisData.Instance.m_fFightTime;
         App.Pause(true);
         App.Pause(false);
@@ -281,7 +281,7 @@ public sealed class ArenaFightTests : ArenaTest
         Until(() => Teams.QuickTime.IsActive);
         Player.m_objHealthSystem.CurrentHealth = 0;
         Until(() => Teams.Players.Current == 1);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
+        Until(() => Teams.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
         Assert.Equal((false, 1f, true), (Teams.QuickTime.IsActive, Clock.Game.Scale, Shown("Game Camera").Own<Camera>().Enabled));
         Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1, atMost: 12);

@@ -13,14 +13,14 @@ public abstract class ArenaTest : PlayerTest
     protected static HUDScreen Hud => InGameController.InScene!.m_objHUDScreen!;
 
     protected override string Film =>
-        TagTeamController.Instance_TagteamController is { Players.Current: >= 0 } ? $"{Player.state} {Rival.state} {GameStateMachine.State}" : "";
+        TagTeamController.Instance_TagteamController is { Players.Current: >= 0 } ? $"{Player.state} {Rival.state} {Teams.State}" : "";
 
     protected void Fight(TrialFight? fight = null)
     {
         Course.IsActive = false;
-        GameStateMachine.SetState(GameState.Init);
+        TagTeamController? last = TagTeamController.Instance_TagteamController;
         (fight ?? new TrialFight()).Start();
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => TagTeamController.Instance_TagteamController is { IsRunning: true } fresh && fresh != last);
         Teams.Opponents.Robots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
         Teams.m_autoAlignManager.Enabled = false;
         Run(30);

@@ -414,7 +414,7 @@ public sealed class HudTests : ArenaTest
         });
         Assert.InRange(hidden, 13, 17);                 // a quarter of each second
 
-        Until(() => GameStateMachine.State == GameState.GameOver, 600);
+        Until(() => Teams.State == GameState.GameOver, 600);
         Assert.Equal("00", seconds.Text);
     }
 

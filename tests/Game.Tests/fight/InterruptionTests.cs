@@ -21,7 +21,7 @@ public sealed class InterruptionTests
         ["during a quick-time event"] = () => Teams.QuickTime.IsActive,
         ["during the player's special"] = () => Player.state.IsSpecial(),
         [RivalsSpecial] = () => Rival.state.IsSpecial(),
-        ["during a tag"] = () => GameStateMachine.State == GameState.GetIn_GetOut,
+        ["during a tag"] = () => Teams.State == GameState.GetIn_GetOut,
         ["in slow motion"] = () => Clock.Game.Scale is > 0 and < 1,
         ["during a knock-out"] = () => !Player.IsAlive || !Rival.IsAlive,
         ["when all is decided"] = () => Teams.Result != null,
@@ -76,14 +76,14 @@ public sealed class InterruptionTests
         bool hasHappened = false;
         (eCharacterState Player, eCharacterState Rival) seen = default;
         double changed = 0;
-        while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose) || Node.Named("nguiWinScreen") == null)
+        while (TagTeamController.Instance_TagteamController is not { State: GameState.GameWon or GameState.GameLose } || Node.Named("nguiWinScreen") == null)
         {
-            if (!hasHappened && moment == RivalsSpecial && GameStateMachine.State == GameState.Fight_With_AI)
+            if (!hasHappened && moment == RivalsSpecial && TagTeamController.Instance_TagteamController is { IsRunning: true })
             {
                 Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);       // else many fights go by without one
                 Rival.specialMeter.FillToMax();
             }
-            if (!hasHappened && GameStateMachine.State is (GameState.Fight_With_AI or GameState.GetIn_GetOut or GameState.Win_Animation) && Moments[moment]())
+            if (!hasHappened && TagTeamController.Instance_TagteamController is { State: GameState.Fight_With_AI or GameState.GetIn_GetOut or GameState.Win_Animation } && Moments[moment]())
             {
                 hasHappened = true;
                 foreach (Hands hands in Breaks[what]())
@@ -103,7 +103,7 @@ public sealed class InterruptionTests
     }
 
     static string Describe() =>
-        $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem.CurrentHealth} "
+        $"{Teams.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem.CurrentHealth} "
         + $"{Rival.state} {Rival.m_objHealthSystem.CurrentHealth} event {Teams.QuickTime.IsActive}";
 
     static IEnumerable<Hands> Idle(float seconds) => Enumerable.Repeat(default(Hands), (int)(seconds * 60));

@@ -13,13 +13,13 @@ public sealed class MatchClockTests : FightTest
         Clock.Game.Scale = 0.2f;
         Run(60);
         Assert.Equal(4, Teams.Time.Seconds, 0.1f);
-        GameStateMachine.SetState(GameState.GamePaused);
+        Teams.Pause();
         Run(600);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Teams.Resume();
         Run(180);
-        Assert.Equal((1, false), ((int)MathF.Round(Teams.Time.Seconds), GameStateMachine.IsDecided));
+        Assert.Equal((1, false), ((int)MathF.Round(Teams.Time.Seconds), Teams.IsDecided));
         Run(65);
-        Assert.Equal((GameState.GameOver, true, 5f), (GameStateMachine.State, GameStateMachine.IsDecided, FightAnalysisData.Instance.m_fFightTime));
+        Assert.Equal((GameState.GameOver, true, 5f), (Teams.State, Teams.IsDecided, FightAnalysisData.Instance.m_fFightTime));
     }
 
     /// <summary>Nobody runs out of time while the last rival falls.</summary>
@@ -31,7 +31,7 @@ public sealed class MatchClockTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = 1;
         Tap();
         Until(() => Teams.Opponents.IsBeaten, atMost: 50);
-        Until(() => GameStateMachine.State == GameState.GameWon, atMost: 1200);
+        Until(() => Teams.State == GameState.GameWon, atMost: 1200);
         Assert.True(Teams.Time.Seconds > 0);
     }
 }

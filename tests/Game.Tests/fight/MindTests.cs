@@ -214,7 +214,7 @@ public sealed class MindTests : FightTest
         foreach (int next in (int[])[1, 0])
         {
             Teams.SwapRobot(RobotType.OPPONENT, next, eCharacterState.GetOut);
-            Until(() => GameStateMachine.State == GameState.Fight_With_AI && Rival.state != eCharacterState.GetIn);
+            Until(() => Teams.State == GameState.Fight_With_AI && Rival.state != eCharacterState.GetIn);
         }
         Assert.Same(left, Mind);
         Until(() => Rival.state.IsBlow() || Rival.state == eCharacterState.UpperBlock);
@@ -415,7 +415,7 @@ public sealed class MindTests : FightTest
         Fight("bubbles kawaii");
         Decide(eMajorChoice.LP, last: 2);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Teams.State == GameState.Fight_With_AI);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 60, 120);
     }
 
@@ -523,7 +523,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Teams.Opponents.Current == 1);
+        Until(() => Teams.State == GameState.Fight_With_AI && Teams.Opponents.Current == 1);
         Decide(eMajorChoice.Idle);
         Teams.Skills.All.Clear();       // nothing heals it
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
@@ -563,7 +563,7 @@ public sealed class MindTests : FightTest
             Teams.Skills.All.Clear();
             Player.SetState(eCharacterState.HP3, 0);
             Until(() => Teams.Opponents.Current == next);
-            Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.bIsReadyToAct);
+            Until(() => Teams.State == GameState.Fight_With_AI && Player.bIsReadyToAct);
         }
     }
 }

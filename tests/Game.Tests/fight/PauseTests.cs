@@ -23,10 +23,10 @@ public sealed class PauseTests : ArenaTest
         foreach (string step in steps[..^1])
         {
             Do(step);
-            Assert.Equal((GameState.GamePaused, 0, true, true), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused, Sounds.Music.Paused));
+            Assert.Equal((GameState.GamePaused, 0, true, true), (Teams.State, Clock.Game.Scale, Effects.Paused, Sounds.Music.Paused));
         }
         Do(steps[^1]);
-        Assert.Equal((GameState.Fight_With_AI, 1, false, false), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused, Sounds.Music.Paused));
+        Assert.Equal((GameState.Fight_With_AI, 1, false, false), (Teams.State, Clock.Game.Scale, Effects.Paused, Sounds.Music.Paused));
         Assert.True(IsShown("nguiHUD"));
         Key(FightKeys.Light);
         Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 60);
@@ -38,7 +38,7 @@ public sealed class PauseTests : ArenaTest
         Fight(new TrialFight { Players = ["bubbles"] });     // whose meter begins empty
         new Node("ring", App.Top).Add<LastBlow>();
         Do("Escape");
-        Assert.Equal(GameState.GamePaused, GameStateMachine.State);
+        Assert.Equal(GameState.GamePaused, Teams.State);
         Assert.Contains(Sounds.Listen(), voice => voice.Path.EndsWith("sp1_active", StringComparison.Ordinal));
     }
 
@@ -80,7 +80,7 @@ public sealed class PauseTests : ArenaTest
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Do("Escape");
         Do("Escape");
-        Assert.Equal((GameState.Fight_With_AI, 1), (GameStateMachine.State, Clock.Game.Scale));
+        Assert.Equal((GameState.Fight_With_AI, 1), (Teams.State, Clock.Game.Scale));
     }
 
     [Fact]

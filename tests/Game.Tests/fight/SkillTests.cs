@@ -95,7 +95,7 @@ public sealed class SkillTests : SkillTest
         RobotData gone = Own;
         Give(Other, When(AttributeTrigger.Player_HP, Attribute.Opponent_Damage, -0.5f));
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Teams.State == GameState.Fight_With_AI);
         Teams.Skills.Tell(new(FightMoment.Deed, Rival, eCharacterState.HP1));
         Assert.Equal((Power, Power / 2), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Own.m_acRobot.m_objHealthSystem.m_objAPS.Power));
     }
@@ -109,7 +109,7 @@ public sealed class SkillTests : SkillTest
         foreach (RobotType side in (RobotType[])[RobotType.OPPONENT, RobotType.PLAYER])
         {
             Teams.SwapRobot(side, 1, eCharacterState.GetOut);
-            Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+            Until(() => Teams.State == GameState.Fight_With_AI);
         }
         Teams.Skills.Tell(new(FightMoment.Deed, Player, eCharacterState.HP1));
         Assert.Equal((Power, Power / 2), (gone.m_acRobot.m_objHealthSystem.m_objAPS.Power, Other.m_acRobot.m_objHealthSystem.m_objAPS.Power));
@@ -156,7 +156,7 @@ public sealed class SkillTests : SkillTest
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state == eCharacterState.GetUpBack);
         Until(() => Rival.state == eCharacterState.Stance);
-        Assert.Equal((Armor / 2, RobotType.OPPONENT, GameState.Fight_With_AI), (Rival.m_objHealthSystem.CurrentHealth, skill.Type, GameStateMachine.State));
+        Assert.Equal((Armor / 2, RobotType.OPPONENT, GameState.Fight_With_AI), (Rival.m_objHealthSystem.CurrentHealth, skill.Type, Teams.State));
 
         Rival.m_objHealthSystem.CurrentHealth = 5;      // the second time it is over
         Player.SetState(eCharacterState.HP3, 0);

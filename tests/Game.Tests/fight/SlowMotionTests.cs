@@ -46,7 +46,7 @@ public sealed class SlowMotionTests : EngineTest
     {
         _robot.StartSlowMotionEffect(0.3f);
         _robot.FadeOutFromSlowMotion();
-        GameStateMachine.SetState(GameState.GamePaused);
+        Clock.Game.Scale = 0;
         Run(10);
         Assert.Equal(0, Clock.Game.Scale);
     }

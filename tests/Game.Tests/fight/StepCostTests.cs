@@ -38,11 +38,11 @@ public sealed class StepCostTests
         ArtContent.Register();
         FightBot bot = new(Skill.Practised);
         new TrialFight { Tier = 5 }.Start();
-        while (GameStateMachine.State != GameState.Fight_With_AI)
+        while (TagTeamController.Instance_TagteamController is not { IsRunning: true })
             app.Step(bot.Play());
 
         List<Step> steps = [];
-        for (int scene = 0; GameStateMachine.State is not (GameState.GameWon or GameState.GameLose);)
+        for (int scene = 0; TagTeamController.Instance_TagteamController is { IsOver: false };)
         {
             Hands hands = bot.Play() with { Pointer = new(steps.Count % 700, steps.Count % 500) };
             StepCost cost = StepCost.Of(app, hands);

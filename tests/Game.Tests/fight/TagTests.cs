@@ -14,7 +14,7 @@ public sealed class TagTests : FightTest
             Rule(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME, longer);
         Fight("bubbles kawaii", "bubbles");
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Teams.State == GameState.Fight_With_AI);
         Clock.Game.Scale = 0.2f;
         int steps = Until(() => !Teams.IsSwapLocked(RobotType.PLAYER), atMost: 2000);
         Assert.InRange(steps * StepSeconds, seconds - 0.7f, seconds);      // the tag itself has taken 0.6 s of it
@@ -35,11 +35,11 @@ public sealed class TagTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles");
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Teams.State == GameState.Fight_With_AI);
         float before = Teams.Players.LockSeconds;
-        GameStateMachine.SetState(GameState.GamePaused);
+        Teams.Pause();
         Run(1200);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Teams.Resume();
         Run(1);
         Assert.Equal(before, Teams.Players.LockSeconds, 0.05f);
     }
@@ -124,7 +124,7 @@ public sealed class TagTests : FightTest
         Teams.SetPendingSwapIndex(1);
         Until(() => Teams.Players.Current == 1);
         Assert.Equal(eCharacterState.SP1Reaction, Rival.prevActionReactionState);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
+        Until(() => Teams.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
         Assert.InRange(Distance, 1.4f, 2.2f);
         Tap();
         Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 30);
@@ -152,7 +152,7 @@ public sealed class TagTests : FightTest
         Node beaten = Rival.Node;
         Player.specialMeter.FillToMax();
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOutBack);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Teams.State == GameState.Fight_With_AI);
         Assert.Equal((eCharacterState.GetIn, true), (Rival.state, beaten.Active));
         Player.Special.Try(eCharacterState.SP1);
         Assert.Equal((eCharacterState.SP1Reaction, false), (Rival.state, beaten.Active));

@@ -55,7 +55,7 @@ public sealed class DeedsOfTasksTests : FightTest
         Do("weak", $"!{blow}");
         Do("!weak", blow);
         Do("!weak", blow);
-        Until(() => GameStateMachine.State == GameState.GameWon);
+        Until(() => Teams.State == GameState.GameWon);
 
         OneTask.LookAt(list);
         Assert.Empty(list.QuestList.Where(task => !task.IsWaitingForClaim).Select(task => task.targetStr));
@@ -70,7 +70,7 @@ public sealed class DeedsOfTasksTests : FightTest
 
     void Do(params ReadOnlySpan<string> orders)
     {
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.bIsReadyToAct && Rival.bIsReadyToAct && Distance < Reach);
+        Until(() => Teams.State == GameState.Fight_With_AI && Player.bIsReadyToAct && Rival.bIsReadyToAct && Distance < Reach);
         foreach (string order in orders)
             Order.Read(order).Give();
         Run(10);

@@ -21,9 +21,9 @@ public sealed class QuestFightTests : FightTest
         Fight("bubbles", "bubbles kawaii");
         AnimationController first = Rival;
         Beat(first, by: Player);
-        Until(() => Rival != first && GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Rival != first && Teams.State == GameState.Fight_With_AI);
         Beat(Player, by: Rival);
-        Until(() => GameStateMachine.State == GameState.GameLose);
+        Until(() => Teams.State == GameState.GameLose);
 
         OneTask.LookAt(list);
         Assert.Equal(isDue, quest.IsWaitingForClaim);
@@ -36,7 +36,7 @@ public sealed class QuestFightTests : FightTest
         (Quest quest, QuestSet list) = Open("Knock_Down_All;Any;>=;3;>=;1;;;Win");
         Fight();
         Beat(Rival, by: Player);
-        Until(() => GameStateMachine.State == GameState.GameWon);
+        Until(() => Teams.State == GameState.GameWon);
 
         OneTask.LookAt(list);
         Assert.True(quest.IsWaitingForClaim);
@@ -67,7 +67,7 @@ public sealed class QuestFightTests : FightTest
         }
         Fight();
         Beat(Rival, by: Player);
-        Until(() => GameStateMachine.State == GameState.GameWon);
+        Until(() => Teams.State == GameState.GameWon);
 
         OneTask.LookAt(list);
         Assert.Equal(isDue, quest.IsWaitingForClaim);

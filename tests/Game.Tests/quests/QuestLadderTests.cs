@@ -31,7 +31,7 @@ public sealed class QuestLadderTests
         }
         void Look()
         {
-            if (GameStateMachine.State != GameState.GameWon)
+            if (TagTeamController.Instance_TagteamController?.State != GameState.GameWon)
                 return;
 
             OneTask.LookAt(list!);

@@ -48,10 +48,10 @@ public sealed class ResultScreenTests : ArenaTest
         Until(() => winner.state == eCharacterState.Win, atMost: 900);
         for (int press = 0; press < 15; press++)        // of three steps each
             Key(key);
-        Assert.Equal(GameState.Win_Animation, GameStateMachine.State);
+        Assert.Equal(GameState.Win_Animation, Teams.State);
         Run(30);
         Key(key);
-        Assert.Equal((isWon ? GameState.GameWon : GameState.GameLose, true), (GameStateMachine.State, IsShown("nguiWinScreen")));
+        Assert.Equal((isWon ? GameState.GameWon : GameState.GameLose, true), (Teams.State, IsShown("nguiWinScreen")));
         Until(() => IsShown("forwardbtn"));
     }
 
@@ -67,7 +67,7 @@ public sealed class ResultScreenTests : ArenaTest
         Until(() => IsShown("exhibition_pay"));
         Assert.Contains("500", App.Current.Top.Search<Label>("exhibition_pay").Text);
         double came = Clock.Real.Now;
-        while (GameStateMachine.State == GameState.GameWon)
+        while (TagTeamController.Instance_TagteamController?.State == GameState.GameWon)
         {
             Key(Engine.Key.J);
             Touch(0);
@@ -86,7 +86,7 @@ public sealed class ResultScreenTests : ArenaTest
         (isWon ? Rival : Player).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => IsShown("forwardbtn"), atMost: 900);
         Press("forwardbtn");
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Teams.IsRunning);
         RobotCardInfo again = Teams.Opponents.InRing.m_objRobotInfo;
         Assert.Equal((rival.m_eRobotName, rival.CurrentAPS.Armor), (again.m_eRobotName, again.CurrentAPS.Armor));
         Assert.NotSame(rival, again);

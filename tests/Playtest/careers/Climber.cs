@@ -45,7 +45,7 @@ sealed partial class Climber(Play play, Skill skill)
 
     void Act()
     {
-        if (!GameStateMachine.IsDecided && TagTeamController.Instance_TagteamController is { } teams)
+        if (TagTeamController.Instance_TagteamController is { IsDecided: false } teams)
         {
             Fight(teams);
             return;
@@ -65,7 +65,7 @@ sealed partial class Climber(Play play, Skill skill)
     void Fight(TagTeamController teams)
     {
         bool asksForBuff = false;
-        if (GameStateMachine.IsRunning && teams.Players.Current >= 0)
+        if (teams.IsRunning && teams.Players.Current >= 0)
         {
             if (!_isFighting)
             {

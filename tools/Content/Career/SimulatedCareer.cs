@@ -56,7 +56,6 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
             LastFight.Settle(App.Current.Random.Unit() < estimate.Chance ? FightEnd.Won : FightEnd.Lost);
             FightResult.OfLastFight();
         }
-        GameStateMachine.SetState(GameState.Init);
         bool isWon = LastFight.IsWon;
         tier.Fights++;
         if (!isWon)

@@ -45,7 +45,7 @@ sealed class Sparring : IDisposable
 
         if (!_host.Run(_app, SecondsToBell,
             () => hasCountdown ? GameCamera.InScene?.Robot2 != null
-                : GameStateMachine.IsRunning))
+                : TagTeamController.Instance_TagteamController is { IsRunning: true }))
             throw new InvalidOperationException($"The fight does not begin. {string.Join('\n', _host.Errors)}");
 
         if (_bot == null)
@@ -131,7 +131,7 @@ sealed class Sparring : IDisposable
                 move.Give();
             if (!move.IsFollowed)       // the robot may not be ready
                 Step();
-            if (_time > LongestSeconds || GameStateMachine.State is GameState.GameWon or GameState.GameLose)
+            if (_time > LongestSeconds || Teams.IsOver)
                 throw new InvalidOperationException($"No robot has begun {move.Move}.");
         }
         while (!move.IsFollowed);

@@ -38,6 +38,6 @@ sealed class Crane(FightEffects effects)
     /// <summary>Whether the robot will soon be replaced. The last one of a team stays where it lies.</summary>
     static bool IsDue(Puppet puppet, AnimationController beaten) =>
         puppet.SecondsLeft < (beaten.state.IsSpecialReaction() ? Hurries : Needs)
-        && !GameStateMachine.IsDecided && TagTeamController.Instance_TagteamController is { } teams
+        && TagTeamController.Instance_TagteamController is { IsDecided: false } teams
         && teams.Team(beaten.Side).HasRelief;
 }

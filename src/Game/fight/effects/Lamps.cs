@@ -34,7 +34,7 @@ public sealed class Lamps : Component
 
     protected override void OnStep()
     {
-        if (Seconds <= 0 || !GameStateMachine.IsRunning)
+        if (Seconds <= 0 || !Robot.Fight.IsRunning)
             return;
 
         Seconds -= Clock.Game.Step;

@@ -111,10 +111,11 @@ public sealed class HUDScreen : BaseScreen
     [Press("PauseButton")]
     internal void Pause()
     {
-        if (!InGameController.IsValidForPause())
+        InGameController screens = Node.Enclosing<InGameController>();
+        if (!screens.IsValidForPause())
             return;
 
         PlayTap();
-        InGameController.InScene?.OpenPauseMenu();
+        screens.OpenPauseMenu();
     }
 }

@@ -46,7 +46,7 @@ sealed class SpecialButtons
 
     public void Press(int special)
     {
-        if (GameStateMachine.IsPaused || GameStateMachine.IsDecided)
+        if (_fight.IsPaused || _fight.IsDecided)
             return;
 
         if (!_fight.AllowsSpecial(special))
@@ -67,7 +67,7 @@ sealed class SpecialButtons
         if (newest < 0)
             return;
 
-        if (newest > 0 || GameStateMachine.IsRunning)
+        if (newest > 0 || _fight.IsRunning)
             MenuSounds.Play(Calls[newest]);
         bool isFilling = Robot.specialMeter.IsFilling;
         if (!isFilling)

@@ -42,7 +42,7 @@ sealed class TagButton
     {
         TagTeam team = _robot.Team;
         bool isInRing = team.InRing == _robot;
-        bool isOut = !_robot.IsAlive && (!isInRing || GameStateMachine.IsDecided);
+        bool isOut = !_robot.IsAlive && (!isInRing || fight.IsDecided);
         if (isOut && !_dead.On && isInRing)
             _dead.Replay();         // the last of its team: the mark slams down
         _dead.On = isOut;

@@ -61,7 +61,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     public void OnDrag(Drag drag)
     {
-        if (drag.Selection != null || GameStateMachine.IsPaused)
+        if (drag.Selection != null || Fight.IsPaused)
             return;
 
         Fight.QuickTime.ReceiveLate();

@@ -55,7 +55,7 @@ public sealed class QTEventManager : Component
     /// <param name="speed">The speed of both robots while it waits, if it slows them down.</param>
     public void Begin(AnimationController robot, string key, float? seconds = null, float? speed = null, Action? ends = null)
     {
-        if (GameStateMachine.IsDecided || QTEventAnalyser.RequestQTE(key) is not { } found)
+        if (Fight.IsDecided || QTEventAnalyser.RequestQTE(key) is not { } found)
             return;
 
         (Robot, Speed, _ends) = (robot, speed, ends);

@@ -52,7 +52,7 @@ public sealed class SwipeInputBuffer : Component
             return;
         }
         CountPress();
-        if (GameStateMachine.IsPaused)
+        if (Fight.IsPaused)
             return;
 
         if (State == InputState.Event)

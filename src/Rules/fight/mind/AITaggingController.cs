@@ -27,7 +27,7 @@ public sealed class AITaggingController : Component
 
     /// <summary>Whether a tag interrupts nothing. Nobody leaves a rest, or before one: the player may strike then.</summary>
     bool MayTag() =>
-        GameStateMachine.IsRunning && !Fight.QuickTime.IsActive
+        Fight.IsRunning && !Fight.QuickTime.IsActive
         && !Fight.IsSwapLocked(RobotType.OPPONENT) && Fight.Opponents.IsIdle
         && Fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { IsOpen: false, IsSpent: false } };
 }

@@ -63,9 +63,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
     protected override void OnStep()
     {
         Habits.Watch(Player);
-        if (!GameStateMachine.IsRunning && !GameStateMachine.IsPaused)
+        if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
             Interrupt();
-        if (!GameStateMachine.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
+        if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
         if (Self.Fight.NeedsPeace)
         {

@@ -20,7 +20,7 @@ public sealed class PlayerModel
     {
         bool isFree = !player.state.IsHitReaction() && !player.state.IsDown() && !player.state.IsTagging();
         _free = isFree ? _free + Clock.Game.Step : 0;
-        if (!GameStateMachine.IsRunning)
+        if (!player.Fight.IsRunning)
             return;
 
         int presses = player.Fight.Input.Presses;

@@ -48,7 +48,7 @@ public sealed partial class AnimationController
         }
         bool isRunning = next == state && (IsLooping || next == UpperBlock || next.IsTagging());
         bool isLocked = next.IsReaction() && !next.IsSpecialReaction() && !IsReadyToReactState();
-        bool isTooLate = GameStateMachine.IsOver && !next.IsTagging() && next != FallDown;
+        bool isTooLate = Fight.IsOver && !next.IsTagging() && next != FallDown;
         return !isRunning && !isLocked && !isTooLate;
     }
 

@@ -25,10 +25,10 @@ public sealed partial class AnimationController
     /// <summary>A tag is complete a little later.</summary>
     internal void EndTagSoon() => After(TagSeconds, EndTag);
 
-    internal static void EndTag()
+    internal void EndTag()
     {
-        if (GameStateMachine.IsTagging)       // the match clock may have run out meanwhile
-            GameStateMachine.SetState(GameState.Fight_With_AI);
+        if (Fight.IsTagging)       // the match clock may have run out meanwhile
+            Fight.Resume();
     }
 
     /// <summary>Once the last fall has been seen. A special has no slow one, so the rival is seen lying there for longer.</summary>
@@ -45,7 +45,7 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Whether the player has seen enough of the winner: any press leads to the result, while the winner cheers on.</summary>
-    internal bool IsCheerSkipped => state == Win && !GameStateMachine.IsOver && animState?.Time >= CheerSeconds && App.Current.Input.PressedAny;
+    internal bool IsCheerSkipped => state == Win && !Fight.IsOver && animState?.Time >= CheerSeconds && App.Current.Input.PressedAny;
 
     /// <summary>Whether neither robot is doing anything that a step towards the other would disturb.</summary>
     public bool CanAutoAlign()
@@ -58,10 +58,10 @@ public sealed partial class AnimationController
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        if (animState is { IsPlaying: true } && !IsCheerSkipped || GameStateMachine.IsPaused)
+        if (animState is { IsPlaying: true } && !IsCheerSkipped || Fight.IsPaused)
             return;
 
-        if (GameStateMachine.IsOver)
+        if (Fight.IsOver)
         {
             Player.Enabled = false;
             return;
@@ -110,11 +110,11 @@ public sealed partial class AnimationController
 
     void EndFight()
     {
-        if (GameStateMachine.State == GameState.Init)
+        if (Fight.State == GameState.Init)
             return;         // the result has been left, and the winner cheers on
 
         Fight.Input.Close();
-        GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
+        Fight.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
         Fight.View.End();
     }
 }

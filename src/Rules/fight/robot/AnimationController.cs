@@ -100,13 +100,13 @@ public sealed partial class AnimationController : Component
     protected override void OnStep()
     {
         animState ??= Player.Current;       // the stance that it opened with
-        if (GameStateMachine.IsRunning && TryCollapse())
+        if (Fight.IsRunning && TryCollapse())
             return;
 
         BlowGiven.Step();
         bIsReadyToAct |= animState?.Time >= ReadyTime;
         FollowClip();
-        if (IsPlayers && !GameStateMachine.IsPaused)
+        if (IsPlayers && !Fight.IsPaused)
             PrecessSwipeInputBuffer();
     }
 

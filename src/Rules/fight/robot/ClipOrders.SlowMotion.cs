@@ -44,7 +44,7 @@ public sealed partial class ClipOrders
 
     protected override void OnStep()
     {
-        if (GameStateMachine.IsPaused)
+        if (Clock.Game.Scale == 0)          // a pause
             return;
 
         if (slowMotionFadeIn)

@@ -39,7 +39,7 @@ sealed class KnockOut(AnimationController robot)
     /// </summary>
     public eCharacterState InsteadOf(eCharacterState wished, bool isHit = false)
     {
-        bool hasWon = GameStateMachine.IsDecided && !robot.state.IsCorpse();     // if both were knocked out, who lay still first has lost
+        bool hasWon = robot.Fight.IsDecided && !robot.state.IsCorpse();     // if both were knocked out, who lay still first has lost
         if (robot.IsAlive || hasWon || wished == FallDown || wished.IsCorpse() || wished.IsTagging())
             return wished;
 

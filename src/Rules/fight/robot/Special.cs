@@ -22,7 +22,7 @@ sealed class Special(AnimationController robot)
     public bool Try(eCharacterState special)
     {
         AnimationController rival = robot.Rival;
-        bool begins = GameStateMachine.IsRunning && !robot.Fight.QuickTime.IsActive && robot.bIsReadyToAct
+        bool begins = robot.Fight.IsRunning && !robot.Fight.QuickTime.IsActive && robot.bIsReadyToAct
             && IsPossible && (!rival.state.IsGetUp() || rival.bIsReadyToAct);
         if (begins)
             Begin(special);

@@ -20,7 +20,7 @@ public sealed class SkillsInFight
 
     internal void Tell(FightEvent news)
     {
-        if (news.At != FightMoment.Start && !GameStateMachine.IsRunning)
+        if (news.Robot is { Fight.IsRunning: false })
             return;
 
         foreach (PassiveSkill skill in All)
@@ -34,7 +34,7 @@ public sealed class SkillsInFight
     /// <summary>A robot without health is about to get up: a skill may save it.</summary>
     internal void TellKnockOut(AnimationController robot)
     {
-        if (!GameStateMachine.IsRunning)
+        if (!robot.Fight.IsRunning)
             return;
 
         foreach (PassiveSkill skill in All)
@@ -51,7 +51,7 @@ public sealed class SkillsInFight
     internal float ShareOfBlow(AnimationController hurt, FightEvent blow)
     {
         float share = 0;
-        if (GameStateMachine.IsRunning)
+        if (hurt.Fight.IsRunning)
             foreach (PassiveSkill skill in All)
                 if (skill.ChangesBlows && skill.Targets[0].m_acRobot == hurt && skill.Hear(blow))
                     share += skill.skill.percentage;

@@ -80,7 +80,7 @@ public sealed class TagTeam
     public void CountLock()
     {
         double now = Clock.Real.Now;
-        if (!GameStateMachine.IsPaused)
+        if (Clock.Game.Scale > 0)
             LockSeconds = Math.Max(0, LockSeconds - (float)(now - LockCountedAt));
         LockCountedAt = now;
     }

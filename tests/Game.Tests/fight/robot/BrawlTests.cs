@@ -61,11 +61,11 @@ public sealed class BrawlTests
         {
             Fight(RandomTeam(), RandomTeam());
             Teams.m_autoAlignManager.Enabled = true;
-            for (; GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut; steps--)
+            for (; Teams.State is GameState.Fight_With_AI or GameState.GetIn_GetOut; steps--)
             {
                 Assert.True(steps > 0, Film);
                 PlayersTurn();
-                if (Rival.bIsReadyToAct && Random.Next(10) == 0 && GameStateMachine.State == GameState.Fight_With_AI && Rival.state != eCharacterState.Win)
+                if (Rival.bIsReadyToAct && Random.Next(10) == 0 && Teams.State == GameState.Fight_With_AI && Rival.state != eCharacterState.Win)
                     RivalsTurn();
                 Player.MySpecialCamera?.ShakeArena();        // as any clip may
                 Run(1);
@@ -99,7 +99,7 @@ public sealed class BrawlTests
             if (Random.Next(200) == 0)
                 Teams.Buffs.Use();
             if (Random.Next(1200) == 0 && Player.state == eCharacterState.Stance
-                && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI)
+                && Rival.state == eCharacterState.Stance && Teams.State == GameState.Fight_With_AI)
                 Teams.SwapRobot(RobotType.PLAYER, Teams.GetNextPlayerIndex(), eCharacterState.GetOut);
         }
 

@@ -69,7 +69,7 @@ public abstract class FightTest : EngineTest
             Teams.Opponents.Robots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
         }
         Teams.Input.Open();
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Teams.Resume();
         Run(3);
     }
 

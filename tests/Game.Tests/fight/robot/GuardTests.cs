@@ -59,9 +59,9 @@ public sealed class GuardTests : FightTest
         Fight();
         Hands = RightButton;
         Run(30);
-        GameStateMachine.SetState(GameState.GamePaused);
+        Teams.Pause();
         Run(30);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Teams.Resume();
         for (int i = 0; i < 30; i++)
         {
             Run(1);
@@ -88,12 +88,12 @@ public sealed class GuardTests : FightTest
         Run(10);
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.UpperBlockReaction);
-        GameStateMachine.SetState(GameState.GamePaused);
+        Teams.Pause();
         Run(30);
         Assert.Equal(eCharacterState.UpperBlockReaction, Player.state);
         Hands = default;
         Run(2);
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Teams.Resume();
         Until(() => Player.state == eCharacterState.Stance, atMost: 30);
     }
 }

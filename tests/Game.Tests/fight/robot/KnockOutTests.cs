@@ -15,13 +15,13 @@ public sealed class KnockOutTests : FightTest
         Assert.Equal(0.3f, beaten.CurrentAnimSpeed);
 
         Until(() => Of(side) != beaten);
-        Assert.Equal((eCharacterState.GetOutBack, eCharacterState.GetIn, GameState.GetIn_GetOut), (beaten.state, Of(side).state, GameStateMachine.State));
+        Assert.Equal((eCharacterState.GetOutBack, eCharacterState.GetIn, GameState.GetIn_GetOut), (beaten.state, Of(side).state, Teams.State));
         for (int i = 0; i < 120; i++)
         {
             Tap();      // who leaves hears nothing any more
             Run(1);
         }
-        Assert.Equal((false, GameState.Fight_With_AI), (beaten.Node.Active, GameStateMachine.State));
+        Assert.Equal((false, GameState.Fight_With_AI), (beaten.Node.Active, Teams.State));
         Assert.Equal((winner, Of(side)), (Of(side).Rival, winner.Rival));
         Assert.InRange(Distance, 1.4f, 2.2f);
     }
@@ -40,7 +40,7 @@ public sealed class KnockOutTests : FightTest
         Until(() => beaten.state == eCharacterState.FallBackReaction);
         Until(() => beaten.state == eCharacterState.CorpseBack);
         Until(() => winner.state == eCharacterState.Win);
-        Until(() => GameStateMachine.State == end);
+        Until(() => Teams.State == end);
         Assert.Equal(told, result);
         Assert.Equal(side == RobotType.OPPONENT ? [eCharacterState.HP3] : [], FightAnalysisData.Instance.Finishers);
     }
@@ -56,7 +56,7 @@ public sealed class KnockOutTests : FightTest
         Until(() => beaten.Rival.state == eCharacterState.Win);
         Assert.Equal((eCharacterState.CorpseBack, RobotPhase.Out), (beaten.state, beaten.Phase));
         beaten.SetState(eCharacterState.GetUpBack, 0);
-        Assert.Equal((eCharacterState.CorpseBack, GameState.Win_Animation), (beaten.state, GameStateMachine.State));
+        Assert.Equal((eCharacterState.CorpseBack, GameState.Win_Animation), (beaten.state, Teams.State));
     }
 
     [Theory]
@@ -73,15 +73,15 @@ public sealed class KnockOutTests : FightTest
         if (end == GameState.Fight_With_AI)
         {
             Until(() => Player != player && Rival != rival);
-            Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI);
+            Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance && Teams.State == GameState.Fight_With_AI);
             Assert.InRange(Distance, 1.4f, 2.2f);
             Tap();
             Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 15);
         }
         else
         {
-            Until(() => GameStateMachine.State is GameState.GameWon or GameState.GameLose, atMost: 1500);
-            Assert.Equal(end, GameStateMachine.State);
+            Until(() => Teams.State is GameState.GameWon or GameState.GameLose, atMost: 1500);
+            Assert.Equal(end, Teams.State);
         }
     }
 
@@ -99,7 +99,7 @@ public sealed class KnockOutTests : FightTest
         Assert.Equal((eCharacterState.FallDown, 0.3f, Player.DefaultAnimSpeed), (beaten.state, beaten.CurrentAnimSpeed, Player.CurrentAnimSpeed));
         Until(() => Rival != beaten);
         Assert.False(isAsked);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Teams.State == GameState.Fight_With_AI);
         Until(() => Player.state == eCharacterState.Stance);
         Tap();
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);

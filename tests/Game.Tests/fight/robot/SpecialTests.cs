@@ -149,9 +149,9 @@ public sealed class SpecialTests : FightTest
         {
             Player.Special.Try(eCharacterState.SP1);
             Until(() => Teams.Input.State == InputState.Event);
-            GameStateMachine.SetState(GameState.GamePaused);
+            Teams.Pause();
             Run(pause);
-            GameStateMachine.SetState(GameState.Fight_With_AI);
+            Teams.Resume();
             return Until(() => !Teams.QuickTime.IsActive);
         }
     }

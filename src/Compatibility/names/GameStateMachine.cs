@@ -1,0 +1,13 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The state of the running fight, which now belongs to it.</summary>
+public static class GameStateMachine
+{
+    /// <summary>Without a fight, it is always the first one.</summary>
+    public static GameState State { get => Fight?.State ?? GameState.Init; set => SetState(value); }
+
+    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
+
+    public static GameState GetState() => State;
+    public static void SetState(GameState state) => Fight?.SetState(state);
+}
