@@ -16,11 +16,12 @@ public sealed class GuardTests : FightTest
             Rival.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.UpperBlockReaction);
             Until(() => Rival.bIsReadyToAct);
+            health -= GameCalculation.Instance.GetDamageValue(Power, blow, bIsOpponentInBlock: true);
         }
         Until(() => Player.state == eCharacterState.UpperBlock);
         Run(120);
         Assert.Equal(eCharacterState.UpperBlock, Player.state);
-        Assert.InRange(Player.m_objHealthSystem.CurrentHealth, 0.9f * health, 0.99f * health);
+        Assert.Equal(health, Player.m_objHealthSystem.CurrentHealth, 0.1f);
         Assert.Equal((3, 3), (FightAnalysisData.Instance[Tally.BlowsGuarded], FightAnalysisData.Instance[Tally.Guards]));
 
         Hands = default;
