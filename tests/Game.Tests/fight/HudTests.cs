@@ -95,7 +95,7 @@ public sealed class HudTests : ArenaTest
         Assert.False(IsShown("consumable"));
     }
 
-    /// <summary>Also where the first fight teaches it, and when the player rests meanwhile.</summary>
+    /// <summary>Also where the first fight teaches it, and when the player rests meanwhile. Until then its button blinks: a player has to see that the press counts.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -114,12 +114,16 @@ public sealed class HudTests : ArenaTest
         Run(5);
         Key(FightKeys.Specials[0]);
         Assert.Equal(eCharacterState.HP1, Player.state);
+        Assert.True(IsBlinking());
         Key(Engine.Key.Escape);
         Run(200);
         Key(Engine.Key.Escape);
         Until(() => Player.state == eCharacterState.SP1, atMost: 120);
+        Assert.False(IsBlinking());
         if (isLesson)
             Assert.Equal(Lesson.FillSecond, Course.Now.Lesson);
+
+        bool IsBlinking() => Hud.Node.Search("sp1_filled")!.Own<TweenAlpha>().Enabled;
     }
 
     /// <summary>Its button glows meanwhile, so a press has to count.</summary>

@@ -1,10 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>The button of a special: lit when its section of the meter is full and a press on it would count. The newest one pulses.</summary>
+/// <summary>The button of a special: lit when its section of the meter is full and a press on it would count. The newest one pulses. Once pressed, it blinks until its special begins.</summary>
 sealed class SpecialButton
 {
     readonly int _index;
     readonly TweenScale _pulse;
+    readonly TweenAlpha _blink;
     readonly Node _flash;
     readonly Node? _lock;       // the first special is always open
 
@@ -14,6 +15,7 @@ sealed class SpecialButton
         Node = corner[$"sp{index + 1}_filled"];
         Node.GetOrAdd<Button>().Pressed = _ => pressed(index);
         _pulse = Node.Search<TweenScale>($"punch{index + 1}");
+        _blink = Node.Own<TweenAlpha>();
         _flash = Node["white_patch"];
         _lock = index > 0 ? corner[$"locksp{index + 1}"] : null;
         _lock?.Own<Button>().Pressed = _ => pressedLock(index);
@@ -32,6 +34,11 @@ sealed class SpecialButton
 
     public void Step(AnimationController robot)
     {
+        bool isAskedFor = robot.Fight.Input.Special == _index;
+        if (isAskedFor && !_blink.Enabled)
+            _blink.Replay();
+        else if (!isAskedFor)
+            (_blink.Enabled, _blink.Factor) = (false, 1);
         Node.On = IsReady(robot);
         _lock?.On = IsLocked(robot);
         if (_lock is { On: true })
