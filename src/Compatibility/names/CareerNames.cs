@@ -101,6 +101,8 @@ public static class CareerNames
     extension(SmartSystem it)
     {
         public static void Release() => SmartSystem.ClearInstance();
+        public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) =>
+            (robots ?? []).Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>().MaxBy(card => card.CurrentAPS.Stats)?.m_eRobotName ?? eRobotCardName.none;
         public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
         public eSmartSystemConditions currentCondition => it.Offer?.Weakness ?? eSmartSystemConditions.NONE;
         public SmartSystem.eSmartSystemSubConditions subCondition => it.Offer?.Kind ?? SmartSystem.eSmartSystemSubConditions.NONE;

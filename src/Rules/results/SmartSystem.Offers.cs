@@ -1,3 +1,4 @@
+using static Clankdown.Rules.eRobotCardName;
 using static Clankdown.Rules.eSmartSystemConditions;
 using static Clankdown.Rules.SmartSystem.eSmartSystemSubConditions;
 
@@ -6,7 +7,7 @@ namespace Clankdown.Rules;
 /// <content>What the rivals had and the player did not, and what helps: first what is in the garage, then what is on sale, then the usual price.</content>
 public sealed partial class SmartSystem
 {
-    const int Specials = 3, GoodSpecial = SpecialPowerData.MaxDamageLevel, LastRank = GameCalculation.MaxPromotionsAvailable;
+    const int MostLevels = 3 * SpecialPowerData.MaxDamageLevel;
 
     /// <summary>Cards that were made for one robot, by their names in the catalogue.</summary>
     static readonly string[] MadeForOne = ["_DamageCard", "_HealthCard", "_BatteryRegenCard"];
@@ -20,116 +21,83 @@ public sealed partial class SmartSystem
         if (met.Count == 0)
             return;
 
-        int news = met.FindIndex(condition => !conditionChecked.ContainsKey(condition));
-        eSmartSystemConditions chosen = met[Math.Max(news, 0)];
+        eSmartSystemConditions chosen = met[Math.Max(0, met.FindIndex(condition => !conditionChecked.ContainsKey(condition)))];
         conditionChecked[chosen] = 1;
         CheckCondition(chosen, team.ConvertAll(card => card.m_eRobotName));
     }
 
-    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) => condition switch
-    {
-        GOLD_CONDITION => OnlyRivalsHave(eRobotCardTypes.gold, team, rivals),
-        SILVER_CONDITION => OnlyRivalsHave(eRobotCardTypes.silver, team, rivals),
-        SYNERGY_CONDITION => HasSynergy(rivals) && !HasSynergy(team),
-        PROMOTE_CONDITION => rivals.Exists(card => card.RobotRank > eRobotRanks.Normal) && team.Exists(MayRise),
-        SUPPORT_CONDITION => Career.Playing.FightInfo.Opponents.Any(rival => rival.SupportCards.Any(card => card != eOpponentSupportCard.None))
-            && !team.TrueForAll(card => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(card.m_eRobotName)?.Count >= SupportCardInfo.CaregoryCards),
-        SP_UPGRADE_CONDITION => team.Exists(card => Enumerable.Range(0, Specials).Any(special => card.m_objSpecialPower.GetDamageLevel(special) < GoodSpecial)),
-        _ => false,
-    };
+    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) => Look(condition, team, rivals).IsMet;
 
-    static bool OnlyRivalsHave(eRobotCardTypes type, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) =>
-        rivals.Exists(card => card.RobotCardType == type) && !team.TrueForAll(card => card.RobotCardType == type);
-
-    static bool MayRise(PlayerRobotCardInfo card) => (int)card.RobotRank < LastRank;
-
-    static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => PassiveSkills.Instance.SynergyOf(cards) != ePassiveSkills.None;
-
-    /// <summary>Chooses the help and offers it.</summary>
+    /// <summary>Chooses the help and offers it. What the player has already is named only once.</summary>
     public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)
     {
-        Offer = condition switch
-        {
-            GOLD_CONDITION => StrongerRobot(condition, eRobotCardTypes.gold, ePackCardID.GACHA_PACK_1, team),
-            SILVER_CONDITION => StrongerRobot(condition, eRobotCardTypes.silver, ePackCardID.GACHA_PACK_2, team),
-            SYNERGY_CONDITION => PassiveSkills.Instance.GetAllMatchingSynergyInfo(team).Exists(synergy => !team.TrueForAll(synergy.robotList.Contains))
-                ? new(condition, BUY_SYNERGY_PACK, eRobotCardName.none, "") : null,
-            PROMOTE_CONDITION => Promotion(team.FindAll(robot => Garage.Instance.Find(robot) is { } card && MayRise(card))),
-            SUPPORT_CONDITION => SupportCard(team),
-            SP_UPGRADE_CONDITION => Special(team),
-            _ => null,
-        };
+        (_, PlayerRobotCardInfo? owned, Offer) = Look(condition, [.. team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()], ChosenFight.Now.Rivals);
+        if (owned != null && subConditionChecked.TryAdd(condition, 1))
+            Offer = new(condition, CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}");
         if (Offer == null)
             return;
 
-        if (Offer.Kind == CARD_AVAILABLE)
-            subConditionChecked[condition] = 1;
         SaveToPrefs();
         Offered?.Invoke();
     }
 
-    public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) => Strongest(robots ?? [], OwnStrength);
-
-    Help? StrongerRobot(eSmartSystemConditions condition, eRobotCardTypes type, ePackCardID crate, List<eRobotCardName> team)
+    /// <summary>All that a team can lack: whether it does, which robot of the player's would help, and what the shop has for it.</summary>
+    static (bool IsMet, PlayerRobotCardInfo? Owned, Help? ToBuy) Look(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals)
     {
-        eRobotCardName owned = IsAdvised(condition) ? eRobotCardName.none
-            : GetStrongestOwnedCard(PlayerGameData.Instance.OwnedRobotCardNameList.Where(robot => IsOf(robot) && !team.Contains(robot) && OwnStrength(robot) > team.Min(OwnStrength)));
-        if (owned != eRobotCardName.none)
-            return new(condition, CARD_AVAILABLE, owned, $"{owned}");
+        return condition switch
+        {
+            GOLD_CONDITION => (OnlyRivalsHave(eRobotCardTypes.gold), Stronger(eRobotCardTypes.gold), OnSale(eRobotCardTypes.gold) ?? Crate(ePackCardID.GACHA_PACK_1)),
+            SILVER_CONDITION => (OnlyRivalsHave(eRobotCardTypes.silver), Stronger(eRobotCardTypes.silver), OnSale(eRobotCardTypes.silver) ?? Crate(ePackCardID.GACHA_PACK_2)),
+            SYNERGY_CONDITION => (HasSynergy(rivals) && !HasSynergy(team), null, new(condition, BUY_SYNERGY_PACK, none, "")),
+            PROMOTE_CONDITION => (rivals.Exists(IsPromoted) && team.Exists(MayRise), team.Where(card => card.ExtraCards > 0).MaxBy(Strength), Card(team.Where(MayRise), "")),
+            SUPPORT_CONDITION => (HaveRivalsSupport() && team.Exists(LacksSupport), null, Card(team, MadeForOne)),
+            SP_UPGRADE_CONDITION => (team.Exists(MayLearn), null, Upgrade()),
+            _ => default,
+        };
 
-        eRobotCardName cheap = Strongest(ShopData.Instance.GetDiscountedItems(eProductCategory.ROBOT_CARD)
-            .Select(item => Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))
-            .Where(robot => IsOf(robot) && IsSold(robot) && PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0),
-            robot => RobotCatalogue.Instance.Find(robot)?.Stats ?? 0);
-        return cheap != eRobotCardName.none ? new(condition, BUY_CARD_ON_SALE, cheap, $"{cheap}") : new(condition, BUY_GACHA_PACK, eRobotCardName.none, $"{crate}");
+        bool OnlyRivalsHave(eRobotCardTypes grade) => rivals.Exists(card => card.RobotCardType == grade) && !team.TrueForAll(card => card.RobotCardType == grade);
 
-        bool IsOf(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot)?.cardType == type;
+        PlayerRobotCardInfo? Stronger(eRobotCardTypes grade) =>
+            Garage.Instance.Robots.Values.Except(team).Where(card => card.RobotCardType == grade && Strength(card) > team.Min(Strength)).MaxBy(Strength);
+
+        Help? OnSale(eRobotCardTypes grade) =>
+            RobotCatalogue.Instance.Of(grade).Where(robot => Garage.Instance.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot) && IsDiscounted($"{robot}"))
+                .OrderByDescending(robot => RobotCatalogue.Instance.Find(robot)!.Stats)
+                .Select(robot => new Help(condition, BUY_CARD_ON_SALE, robot, $"{robot}")).FirstOrDefault();
+
+        Help Crate(ePackCardID crate) => new(condition, BUY_GACHA_PACK, none, $"{crate}");
+
+        // for the strongest robot, but what is on sale comes first
+        Help? Card(IEnumerable<PlayerRobotCardInfo> robots, params string[] kinds) =>
+            (from kind in kinds
+             from card in robots.OrderByDescending(Strength)
+             let item = card.m_eRobotName + kind
+             where !HasSupport(item) && ShopData.Instance.IsReadyForSale(item)
+             orderby IsDiscounted(item) descending
+             select new Help(condition, IsDiscounted(item) ? BUY_CARD_ON_SALE : BUY_CARD, card.m_eRobotName, item)).FirstOrDefault();
+
+        // for the robot whose specials are weakest; the number of the special says how weak
+        Help? Upgrade() => team.Where(MayLearn).MinBy(Levels) is { } card
+            ? new(condition, BUY_CARD, card.m_eRobotName, $"{(eSpecialPowerType)(Levels(card) / SpecialPowerData.MaxDamageLevel)}") : null;
     }
 
-    Help? Promotion(List<eRobotCardName> team)
-    {
-        eRobotCardName spare = IsAdvised(PROMOTE_CONDITION) ? eRobotCardName.none
-            : GetStrongestOwnedCard(team.Where(robot => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 1));
-        if (spare != eRobotCardName.none)
-            return new(PROMOTE_CONDITION, CARD_AVAILABLE, spare, $"{spare}");
+    static float Strength(RobotCardInfo card) => card.CurrentAPS.Stats;
 
-        return Card(PROMOTE_CONDITION, BUY_CARD_ON_SALE, team.Where(robot => IsSold(robot) && ShopData.Instance.IsItemDiscounted($"{robot}")), "")
-            ?? Card(PROMOTE_CONDITION, BUY_CARD, team.Where(IsSold), "");
-    }
+    static bool IsPromoted(RobotCardInfo card) => card.RobotRank > eRobotRanks.Normal;
 
-    static Help? SupportCard(List<eRobotCardName> team)
-    {
-        IEnumerable<eRobotCardName>[] lacking = Array.ConvertAll(MadeForOne, kind => team.Where(robot => !Has(robot, kind)));
-        return MadeForOne.Select((kind, i) => Card(SUPPORT_CONDITION, BUY_CARD_ON_SALE, lacking[i].Where(robot => ShopData.Instance.IsItemDiscounted(robot + kind)), kind))
-            .FirstOrDefault(help => help != null)
-            ?? MadeForOne.Select((kind, i) => Card(SUPPORT_CONDITION, BUY_CARD, lacking[i], kind)).FirstOrDefault(help => help != null);
+    static bool MayRise(RobotCardInfo card) => (int)card.RobotRank < GameCalculation.MaxPromotionsAvailable;
 
-        static bool Has(eRobotCardName robot, string kind) =>
-            Strings.TryParseMember(robot + kind, out eSupportCardID card) && SupportCardInfo.Instance.IsPlayerHaveThisCard(card);
-    }
+    static int Levels(RobotCardInfo card) => card.m_objSpecialPower.SpecialPowerInfoList.Sum(special => special.DamageLevel);
 
-    /// <summary>The robot whose specials are weakest; the number of the special says how weak.</summary>
-    static Help? Special(List<eRobotCardName> team)
-    {
-        (eRobotCardName robot, int sum) = team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()
-            .Select(card => (card.m_eRobotName, Enumerable.Range(0, Specials).Sum(card.m_objSpecialPower.GetDamageLevel)))
-            .DefaultIfEmpty((eRobotCardName.none, int.MaxValue)).MinBy(special => special.Item2);
-        return sum < Specials * GoodSpecial ? new(SP_UPGRADE_CONDITION, BUY_CARD, robot, $"{(eSpecialPowerType)(sum / GoodSpecial)}") : null;
-    }
+    static bool MayLearn(RobotCardInfo card) => Levels(card) < MostLevels;
 
-    /// <summary>A card for the strongest of these.</summary>
-    static Help? Card(eSmartSystemConditions weakness, eSmartSystemSubConditions kind, IEnumerable<eRobotCardName> robots, string card) =>
-        GetStrongestOwnedCard(robots) is var robot and not eRobotCardName.none ? new(weakness, kind, robot, robot + card) : null;
+    static bool HasSynergy(IEnumerable<RobotCardInfo> cards) => PassiveSkills.Instance.SynergyOf(cards) != ePassiveSkills.None;
 
-    /// <summary>The first of several that are equally strong.</summary>
-    static eRobotCardName Strongest(IEnumerable<eRobotCardName> robots, Func<eRobotCardName, float> strength) =>
-        robots.Where(robot => strength(robot) > 0).DefaultIfEmpty(eRobotCardName.none).MaxBy(strength);
+    static bool HaveRivalsSupport() => Career.Playing.FightInfo.Opponents.Any(rival => rival.SupportCards.Any(card => card != eOpponentSupportCard.None));
 
-    static float OwnStrength(eRobotCardName robot) => Garage.Instance.Find(robot)?.CurrentAPS is { } strength ? strength.Armor + strength.Power : 0;
+    static bool LacksSupport(RobotCardInfo card) => !Array.TrueForAll(MadeForOne, kind => HasSupport(card.m_eRobotName + kind));
 
-    /// <summary>Whether the shop sells the robot; some can only be won.</summary>
-    static bool IsSold(eRobotCardName robot) => RobotVisiblityHandler.Instance.IsSold(robot) && ShopData.Instance.IsReadyForSale($"{robot}");
+    static bool HasSupport(string item) => Strings.TryParseMember(item, out eSupportCardID card) && SupportCardInfo.Instance.IsPlayerHaveThisCard(card);
 
-    /// <summary>Free advice is given only once.</summary>
-    bool IsAdvised(eSmartSystemConditions condition) => subConditionChecked.ContainsKey(condition);
+    static bool IsDiscounted(string item) => ShopData.Instance.IsItemDiscounted(item);
 }
