@@ -102,7 +102,6 @@ sealed class TableForms(DesignTables tables)
             (In("styles", "style"), "style"),
             (Whole, "max_level"), (Positive, "health power height_m capsule_inner capsule_outer"), (Some, "display source"),
             (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
-            (Maybe(Like($"not made of {string.Join(", ", Enum.GetNames<eWeaponBodyPart>())} separated by spaces", Each(' ', NameCheck.Is<eWeaponBodyPart>))), "weapon_parts"),
             (Maybe(Among("reason not to sell a robot", "secret", "gift")), "unsold"),
         ],
         ["scoreboards"] = [(Some, "board")],

@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// A robot as nodes, for the rules: the bones of a two-metre robot, and nodes for weapons, trails and lamps, but no meshes.
+/// A robot as nodes, for the rules: the bones of a two-metre robot, and nodes for lamps, but no meshes.
 /// </summary>
 public static class RobotTemplate
 {
@@ -39,14 +39,11 @@ public static class RobotTemplate
     {
         Model model = root.Add<Model>();
         model.Path = robot.Id;
-        foreach (string kind in new[] { "mat", "weapon_mat", "glow_mat" })
-            model.Materials.Add(new Material($"{robot.Id}_{kind}"));
+        model.Materials.Add(new Material($"{robot.Id}_mat"));
 
         Node[] bones = Bones(root);
         root.Add<ClipPlayer>().Pelvis = bones[Rig.Pelvis];
         LampClip.AddTo(bones[Rig.Pelvis].Add<ClipPlayer>(), robot.Id);
-        foreach (string weapon in robot.Weapons)
-            AddWeapon(bones, weapon);
         foreach (string light in EffectLights)
             new Node(light, bones[Rig.Chest]).Add<Light>().Enabled = false;
         if (robot.Id == Flyer)
@@ -73,15 +70,5 @@ public static class RobotTemplate
         for (int side = 0; side < 2; side++)
             _ = new Node($"{Prefix}{(side == 0 ? "L" : "R")} Toe0", bones[Rig.Foot(side)]) { Position = new(0, 0, ToeForward) };
         return bones;
-    }
-
-    /// <summary>"R_Hand" hangs on "Robot R Hand" as "Robot R Hand Weapon Dummy". A hand's weapon leaves a trail in specials.</summary>
-    static void AddWeapon(Node[] bones, string part)
-    {
-        string name = part.Replace('_', ' ');
-        Node bone = bones[name == "UpperSpine" ? Rig.Belly : Rig.Find(name)];
-        _ = new Node((name == "UpperSpine" ? name : Prefix + name) + " Weapon Dummy", bone);
-        if (name.EndsWith("Hand", StringComparison.Ordinal))
-            new Node("weapon_special_trail", bone).Add<Trail>();
     }
 }

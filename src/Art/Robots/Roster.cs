@@ -22,8 +22,7 @@ public sealed class Roster
             if (row.Text("id", out string id) & row.Text("style", out string style)
                 & row.Text("grade", out string grade) & row.Text("family", out string family)
                 & row.Enum("reach", out Reach reach) & row.Float("height_m", out float height) & row.Float("capsule_outer", out float width))
-                _entries[id] = new(id, style, grade, WordOf(family), height, WeightOf(width, height), ReachOf(reach),
-                    row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                _entries[id] = new(id, style, grade, WordOf(family), height, WeightOf(width, height), ReachOf(reach));
     }
 
     /// <param name="Style">Its fighting style.</param>
@@ -31,8 +30,7 @@ public sealed class Roster
     /// <param name="Height">Metres.</param>
     /// <param name="Weight">1 for an average robot.</param>
     /// <param name="Reach">Metres by which its blows go farther than its style's.</param>
-    /// <param name="Weapons">The bones with weapons that clips can show and hide.</param>
-    public sealed record Entry(string Id, string Style, string Grade, string Family, float Height, float Weight, float Reach, IReadOnlyList<string> Weapons)
+    public sealed record Entry(string Id, string Style, string Grade, string Family, float Height, float Weight, float Reach)
     {
         const float Light = 0.95f, Heavy = 1.4f;
 

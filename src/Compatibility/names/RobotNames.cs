@@ -253,10 +253,24 @@ public static class RobotNames
     extension(RobotConfig robot)
     {
         public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
-        public List<Material> m_objWeaponMaterialList => RobotPaint.Materials(robot, "_weapon_mat");
+        public List<Material> m_objWeaponMaterialList => [.. robot.m_objMaterialList.Where(material => material.Name.Contains("_weapon_mat", StringComparison.Ordinal))];
         /// <summary>How far the weapons have come into being, 0 to 1.</summary>
         public void UpdateWeaponDesolvedValue(float amount) =>
             robot.m_objWeaponMaterialList.ForEach(material => material.Values["_DissolveAmount"] = new Vector4(amount));
+        public void GetMaterialPointersForArmorMode() { }        // they are found when asked for
+
+        /// <summary>Lets the armour reflect an arena.</summary>
+        public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap)
+        {
+            foreach (Material material in robot.m_objMaterialList.Where(material => !material.Name.Contains("_glow_mat", StringComparison.Ordinal)))
+                (material.Pictures["_Cube"], material.Pictures["_CubePlain"]) = (blurredCubeMap, cubeMap);
+        }
+
+        public void SetRobotLightProbes(Node? model, bool enable)
+        {
+            foreach (Material material in model?.All<Model>(off: true).SelectMany(part => part.Materials) ?? [])
+                material.Switch("LIGHT_PROBES", enable);
+        }
 
         /// <summary>An older set of moves that all robots shared.</summary>
         public void LoadActionAnimations()

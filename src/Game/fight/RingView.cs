@@ -25,13 +25,11 @@ public sealed partial class RingView : FightView
         QTEManager.Instance?.Begin(fight);
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
-        Material.Global.Values["fPlaneLocY"] = new(fight.m_transPlayerSpawnObject.World.Y);
         floatingText.ClearAll();
     }
 
     public override void Add(RobotData robot)
     {
-        robot.m_objRobotConfig.Dress(App.Current.Scene);
         robot.m_goRobot.Add<AnimationEvents>();
         robot.m_goRobot.Add<Lamps>();
         string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";
@@ -53,8 +51,6 @@ public sealed partial class RingView : FightView
 
     public override void Enter(RobotData player, RobotData opponent)
     {
-        player.m_objRobotConfig.PutWeaponsAway();
-        opponent.m_objRobotConfig.PutWeaponsAway();
         Camera?.Robot1 = player.m_goRobot;
         Camera?.Robot2 = opponent.m_goRobot;
         if (Hud == null)
@@ -95,7 +91,6 @@ public sealed partial class RingView : FightView
         Clear();
         robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialNumber() - 1];
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
-        (robot.robotConfiguration as NormalRobotConfig)?.TakeWeapons();
         if (robot.IsPlayers)
             FtueIngame.InScene?.BeginSpecial();
     }
@@ -103,7 +98,6 @@ public sealed partial class RingView : FightView
     public override void EndSpecial(AnimationController robot)
     {
         robot.MySpecialCamera?.SPCamState = eSpCameraState.None;
-        (robot.robotConfiguration as NormalRobotConfig)?.PutWeaponsAway();
         Banners?.EndSpecial();
         Clear();
     }
@@ -124,7 +118,6 @@ public sealed partial class RingView : FightView
             return;
 
         robot.MySpecialCamera?.CameraSpeed = robot.CurrentAnimSpeed;
-        robot.m_animEvent.ChangeVFXClipSpeed(robot.CurrentAnimSpeed);
         RingSounds.PlaySlowMotion(robot);
         QTEManager.Instance?.OpenBar(type);
     }
@@ -136,7 +129,6 @@ public sealed partial class RingView : FightView
             return;
 
         robot.MySpecialCamera?.CameraSpeed = robot.CurrentAnimSpeed;
-        robot.m_animEvent.ResetVFXClipSpeed();
         RingSounds.PlaySpecial(robot);
         QTEManager.Instance?.CloseBar();
     }

@@ -119,9 +119,6 @@ public sealed partial class ShowCaseScreen : BaseScreen
         DestroyRobotAndParticle();
         _robotName = robot;
         NormalRobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, _robotPos);
-        config.Dress("garage_arena");
-        foreach (eWeaponBodyPart part in Weapons(robot))
-            config.ShowWeapons(part);
         if (IsSecret)
             config.HideSurface();
         LoadVFX(robot);
@@ -130,16 +127,6 @@ public sealed partial class ShowCaseScreen : BaseScreen
         isRobotCreated = true;
         ResetPanels();
     }
-
-    /// <summary>The weapons that a robot holds in the showcase.</summary>
-    static eWeaponBodyPart[] Weapons(eRobotCardName robot) => robot switch
-    {
-        eRobotCardName.myrmillo or eRobotCardName.secutor or eRobotCardName.thraex => [eWeaponBodyPart.L_Forearm],
-        eRobotCardName.khan => [eWeaponBodyPart.L_Hand, eWeaponBodyPart.R_Hand],
-        eRobotCardName.dreadbot or eRobotCardName.hanzo or eRobotCardName.ronin or eRobotCardName.stronghold or eRobotCardName.siegelord =>
-            [eWeaponBodyPart.R_Hand],
-        _ => [],
-    };
 
     /// <summary>Shows the robot's own effect or the common one. It is paused in the middle and stays visible.</summary>
     void LoadVFX(eRobotCardName robot)

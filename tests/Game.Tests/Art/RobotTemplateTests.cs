@@ -10,7 +10,7 @@ public sealed class RobotTemplateTests : EngineTest
     static IEnumerable<Roster.Entry> Robots => Roster.Of(Engine.Content.Folder).All;
 
     [Fact]
-    public void Every_robot_has_its_bones_weapons_and_lights()
+    public void Every_robot_has_its_bones_and_lights()
     {
         string[] bones =
         [
@@ -24,12 +24,8 @@ public sealed class RobotTemplateTests : EngineTest
             Assert.Equal("Robot", made.Children[0].Name);
             Assert.All(bones, bone => Assert.NotNull(made.Search("Robot " + bone)));
             Assert.NotNull(made.Search("effect_light_player"));
-            Assert.Equal(robot.Weapons.Count,
-                made.All<Component>().Select(c => c.Node).Concat(All(made)).Distinct().Count(n => n.Name.EndsWith(" Weapon Dummy", StringComparison.Ordinal)));
             Assert.NotNull(made.Children[0].Own<ClipPlayer>()[robot.Id + "_glow"]);
         }
-
-        static IEnumerable<Node> All(Node node) => node.Children.SelectMany(All).Prepend(node);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Clankdown.Art;
 
 namespace Clankdown.Tests;
@@ -27,4 +28,26 @@ public abstract class ArenaTest : PlayerTest
     }
 
     protected static bool IsShown(string name) => App.Current.Top.Search(name) is { Active: true };
+
+    protected static bool Near(Vector3 one, Vector3 other) => Vector3.Distance(one, other) < 0.001f;
+
+    /// <summary>The effect that a clip event shows.</summary>
+    protected Node Show(string handler, string part)
+    {
+        HashSet<Particles> before = [.. App.Top.All<Particles>()];
+        Raise(handler, part);
+        return App.Top.All<Particles>().Single(shown => !before.Contains(shown)).Node;
+    }
+
+    /// <summary>Lets the player's clip call a handler.</summary>
+    protected void Raise(string handler, string text)
+    {
+        ClipPlayer player = Player.Node.Own<ClipPlayer>();
+        Clip stance = player.Current!.Clip;
+        ClipEvent raised = new(handler, 0, text);
+        stance.Events.Add(raised);
+        player.Play(stance.Name);
+        Run(1);
+        stance.Events.Remove(raised);
+    }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Clankdown.Art;
 
 namespace Clankdown.Tests;
@@ -15,38 +14,23 @@ public sealed class ClipEventTests : ArenaTest
         Assert.All(effects, effect => Assert.True(book.Has(effect) || book.Has(effect + "_gold_5"), effect));
     }
 
-    /// <summary>Before the body as the camera sees it, at a part of it, or hanging on it.</summary>
     [Theory]
-    [InlineData("Jackhammer_sp3_1", "RightHand", "before")]
     [InlineData("Heart", "Head", "at")]
-    [InlineData("Hazmat_sp1", "LeftHand", "on")]
-    [InlineData("Hazmat_sp1", "No_Part", "nowhere")]
-    [InlineData("Depthcharge_sp2", "No_Part", "robot")]
-    [InlineData("Depthcharge_sp2", "MiddleBody", "before")]
-    [InlineData("Vantrix_sp", "Head", "nowhere")]
+    [InlineData("Zerog_fire", "LeftHand", "on")]
     [InlineData("FallEffect1", "LeftFoot", "floor")]
     public void An_effect_has_its_place(string handler, string part, string place)
     {
         Fight();
         Node shown = Show(handler, part);
 
-        Node? bone = Events.GetTransformForSparkEffect(Enum.Parse<SparkingPartReactant>(part));
-        Vector3 body = bone?.World ?? default, eye = Events.gc!.Node.World;
-        Assert.Equal(place switch
-        {
-            "before" => eye + (body - eye) * 0.8f,
-            "at" or "on" => body,
-            "robot" => Player.Node.World,
-            "floor" => body with { Y = 0.1f },
-            _ => Vector3.Zero,
-        }, shown.World, Near);
+        Node bone = Events.GetTransformForSparkEffect(Enum.Parse<SparkingPartReactant>(part))!;
+        Assert.Equal(place == "floor" ? bone.World with { Y = 0.1f } : bone.World, shown.World, Near);
         Assert.Equal(place == "on" ? bone : null, shown.Parent == App.Top ? null : shown.Parent);
     }
 
     [Theory]
     [InlineData("Heart", "head", "is no part of the body")]
     [InlineData("Heart", "", "is no part of the body")]
-    [InlineData("ShowWeapon", "Elbow", "is no place for a weapon")]
     [InlineData("StartSpecialQTE", "30_66_QTESpecialTap", "is no quick-time event")]
     public void A_wrong_word_is_told_and_shows_nothing(string handler, string text, string mistake)
     {
@@ -102,37 +86,5 @@ public sealed class ClipEventTests : ArenaTest
         Fight();
         Raise("StartSpecialQTE", moment);
         Assert.Equal(speed, Teams.QuickTime.Speed ?? 0, 0.001f);
-    }
-
-    [Fact]
-    public void An_animated_effect_slows_down_with_the_robots_and_has_nothing_to_slow_without_a_clip()
-    {
-        Fight();
-        Events.TriggerAnimatedVFX("cake");
-        Assert.False(Events.m_bIsANimatedVFXPlaying);
-        Events.ChangeVFXClipSpeed(0.2f);
-        Events.ResetVFXClipSpeed();
-        Assert.Equal(Player.Node.World, App.Top.Children[^1].World, Near);
-    }
-
-    static bool Near(Vector3 one, Vector3 other) => Vector3.Distance(one, other) < 0.001f;
-
-    Node Show(string handler, string part)
-    {
-        HashSet<Particles> before = [.. App.Top.All<Particles>()];
-        Raise(handler, part);
-        return App.Top.All<Particles>().Single(shown => !before.Contains(shown)).Node;
-    }
-
-    /// <summary>As a clip does.</summary>
-    void Raise(string handler, string text)
-    {
-        ClipPlayer player = Player.Node.Own<ClipPlayer>();
-        Clip stance = player.Current!.Clip;
-        ClipEvent raised = new(handler, 0, text);
-        stance.Events.Add(raised);
-        player.Play(stance.Name);
-        Run(1);
-        stance.Events.Remove(raised);
     }
 }

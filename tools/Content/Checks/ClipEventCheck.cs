@@ -22,8 +22,6 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     readonly Dictionary<string, Func<string, bool>> _texts = new()
     {
         ["GetupRobot"] = IsNothing,
-        ["ShowWeapon"] = IsMember<eWeaponBodyPart>,
-        ["HideWeapon"] = IsMember<eWeaponBodyPart>,
         ["StartQTE"] = text => IsMoment(text, tables),
         ["StartSpecialQTE"] = text => IsMoment(text, tables),
     };

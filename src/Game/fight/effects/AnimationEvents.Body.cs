@@ -1,28 +1,12 @@
 namespace Clankdown.Game;
 
-/// <content>Animation events for the robot's body and for the rules: lamps, weapons, quick-time events, numbers.</content>
+/// <content>Animation events for the robot's body and for the rules: lamps, damage, a knock-out.</content>
 public sealed partial class AnimationEvents
 {
-    NormalRobotConfig? Body => Robot.robotConfiguration as NormalRobotConfig;
-
     [ClipEvent] public void StartBlinkLights() => Robot.SetLightState(Light_State.Light_Glow);
     [ClipEvent] public void StopBlinkLights() => Robot.SetLightState(Light_State.Light_On);
     [ClipEvent] public void SwitchOnLights() => Robot.SetLightState(Light_State.Light_On);
     [ClipEvent] public void SwitchOffLights() => Robot.SetLightState(Light_State.Light_Off);
-
-    [ClipEvent]
-    public void ShowWeapon(string part)
-    {
-        if (Weapon(part) is { } weapon)
-            Body?.ShowWeapons(weapon);
-    }
-
-    [ClipEvent]
-    public void HideWeapon(string part)
-    {
-        if (Weapon(part) is { } weapon)
-            Body?.HideWeapons(weapon);
-    }
 
     /// <summary>Shows a share of the rival's damage in this special. The rules handle the damage itself.</summary>
     [ClipEvent]
@@ -39,14 +23,5 @@ public sealed partial class AnimationEvents
         AnimationController hurt = Robot.Rival;
         if (!hurt.IsAlive && hurt.Team.HasRelief)
             hurt.KnockOut.Announce(isLast: false);
-    }
-
-    static eWeaponBodyPart? Weapon(string part)
-    {
-        if (Strings.TryParseMember(part.Trim(), out eWeaponBodyPart weapon))
-            return weapon;
-
-        Log.Error($"\"{part}\" is no place for a weapon ({string.Join(", ", Enum.GetNames<eWeaponBodyPart>())})");
-        return null;
     }
 }

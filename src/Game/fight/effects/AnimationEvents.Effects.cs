@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <content>Starts particle effects. Each one ends by itself.</content>
 public sealed partial class AnimationEvents
 {
-    const string Folder = "effects/impacts/";
+    internal const string Folder = "effects/impacts/";
 
     /// <summary>How far in front of the bone, towards the camera, an effect is placed, so that the body does not hide it.</summary>
     const float NearBone = 0.8f;
@@ -32,18 +32,15 @@ public sealed partial class AnimationEvents
     /// <summary>Blows of a better card glow more.</summary>
     static string Graded(string effect, RobotCardInfo card) => $"{effect}_{card.RobotCardType}_{(int)card.RobotRank}";
 
-    /// <summary>Shows an effect in front of a part of the body, as the camera sees it. It stays where it is.</summary>
-    void ShowBefore(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, EffectOf(effect));
-
     /// <summary>Shows an effect exactly where a part of the body is now.</summary>
-    void ShowAt(string part, [CallerMemberName] string effect = "")
+    internal void ShowAt(string part, [CallerMemberName] string effect = "")
     {
         if (Find(part) is { } found && Make(EffectOf(effect), found.Bone) is { } made)
             made.World = GetSpartEffectPos(found.Part);
     }
 
     /// <summary>Shows an effect that follows a part of the body.</summary>
-    void ShowOn(string part, [CallerMemberName] string effect = "") => PlaceOn(part, EffectOf(effect));
+    internal void ShowOn(string part, [CallerMemberName] string effect = "") => PlaceOn(part, EffectOf(effect));
 
     /// <summary>Shows an effect on the floor below a part of the body.</summary>
     void ShowBelow(string part, [CallerMemberName] string effect = "")
@@ -55,7 +52,8 @@ public sealed partial class AnimationEvents
         made.WorldRotation = Quaternion.Identity;
     }
 
-    void PlaceBefore(string part, string path)
+    /// <summary>Shows an effect in front of a part of the body, as the camera sees it. It stays where it is.</summary>
+    internal void PlaceBefore(string part, string path)
     {
         if (Find(part) is { } found && Make(path, found.Bone) is { } made)
             made.World = Vector3.Lerp(Eye ?? Vector3.Zero, GetSpartEffectPos(found.Part), Eye == null ? 1 : NearBone);
@@ -74,7 +72,7 @@ public sealed partial class AnimationEvents
     /// <summary>Where the camera is: if the rival's own camera films its special, there.</summary>
     Vector3? Eye => Robot.Rival is { MySpecialCamera.bSPCamActive: true, MySPCam: { } filming } ? filming.Node.World : gc?.Node.World;
 
-    Node? Make(string path, Node? bone)
+    internal Node? Make(string path, Node? bone)
     {
         if (Content.Make(path) is not { } made)
             return null;
@@ -86,7 +84,7 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>A part of the body by its exact name, with its bone if there is one; null, and an error, for anything else.</summary>
-    (SparkingPartReactant Part, Node? Bone)? Find(string text)
+    internal (SparkingPartReactant Part, Node? Bone)? Find(string text)
     {
         if (!Strings.TryParseMember(text, out SparkingPartReactant part))
         {

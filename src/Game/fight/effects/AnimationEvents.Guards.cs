@@ -39,18 +39,6 @@ public sealed partial class AnimationEvents
     [ClipEvent] public void Traileffect_bronze_0(string part) => ShowOn(part);
     [ClipEvent] public void Traileffect_silver_0(string part) => ShowOn(part);
     [ClipEvent] public void Traileffect_gold_0(string part) => ShowOn(part);
-    [ClipEvent] public void SP1_TrailEffect1(string part) => ShowOn(part);
-    [ClipEvent] public void SP1_TrailEffect2(string part) => ShowOn(part);
-    [ClipEvent] public void SP2_TrailEffect1(string part) => ShowOn(part);
-    [ClipEvent] public void SP2_TrailEffect2(string part) => ShowOn(part);
-    [ClipEvent] public void SP3_TrailEffect1(string part) => ShowOn(part);
-    [ClipEvent] public void SP3_TrailEffect2(string part) => ShowOn(part);
-    [ClipEvent] public void SP1_GenarationEffect1(string part) => ShowOn(part);
-    [ClipEvent] public void SP1_GenarationEffect2(string part) => ShowOn(part);
-    [ClipEvent] public void SP2_GenarationEffect1(string part) => ShowOn(part);
-    [ClipEvent] public void SP2_GenarationEffect2(string part) => ShowOn(part);
-    [ClipEvent] public void SP3_GenarationEffect1(string part) => ShowOn(part);
-    [ClipEvent] public void SP3_GenarationEffect2(string part) => ShowOn(part);
 
     /// <summary>The flash is turned towards the attacker.</summary>
     void ShowGuard(string part, Vector4 flash, [CallerMemberName] string effect = "")

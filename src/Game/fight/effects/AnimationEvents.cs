@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The handlers for animation events of a robot's clips: sparks, sounds, slow motion, weapons. They only show something, or pass a request to the rules.</summary>
+/// <summary>The handlers for animation events of a robot's clips: sparks, sounds, lamps. They only show something, or pass a request to the rules.</summary>
 public sealed partial class AnimationEvents : Component
 {
     public GameCamera? gc;
@@ -23,10 +23,8 @@ public sealed partial class AnimationEvents : Component
         RightHand = body.R_Arm?.Search("Robot R Hand");
         LeftFoot = body.L_Leg?.Search("Robot L Toe0");
         RightFoot = body.R_Leg?.Search("Robot R Toe0");
-        _specialTrails = body.SpecialMove_Weapon_trail;
     }
 
-    [ClipEvent]
     public void InitSparkingEffectPartsOfReactant()
     {
         RobotConfig body = Robot.robotConfiguration;
@@ -53,11 +51,6 @@ public sealed partial class AnimationEvents : Component
     };
 
     public Vector3 GetSpartEffectPos(SparkingPartReactant part) => GetTransformForSparkEffect(part)?.World ?? Vector3.Zero;
-
-    // tables may still name these; the music follows the fight by itself
-    [ClipEvent] public void FadeIntoSecondaryMusic() { }
-    [ClipEvent] public void FadeIntoPrimaryMusic() { }
-    [ClipEvent] public void RestetAnimSpeed() { }
 
     protected override void OnStart() => gc = GameCamera.InScene;
 }

@@ -17,7 +17,6 @@ public sealed class NormalRobotConfig : RobotConfig
         player.Pelvis = Pelvis;
         Pelvis.GetOrAdd<ClipPlayer>();
         FindParts(model);
-        FindWeapons(model);
 
         if (mode == eGameAnimationCategoryMode.NORMAL_GAMEPLAY)
             LoadFightClips();
@@ -33,20 +32,5 @@ public sealed class NormalRobotConfig : RobotConfig
         m_UpperSpine = model.Search("Robot Spine1");
         (L_Hand, R_Hand) = (model.Search("Robot L Hand"), model.Search("Robot R Hand"));
         (L_Foot, R_Foot) = (model.Search("Robot L Foot"), model.Search("Robot R Foot"));
-    }
-
-    /// <summary>Finds the robot's weapons, all hidden at first.</summary>
-    void FindWeapons(Node model)
-    {
-        L_Clavicle_Weapon = L_Arm?.Search("Robot L Clavicle Weapon Dummy");
-        R_Clavicle_Weapon = R_Arm?.Search("Robot R Clavicle Weapon Dummy");
-        L_Hand_Weapon = model.Search("Robot L Hand Weapon Dummy");
-        R_Hand_Weapon = model.Search("Robot R Hand Weapon Dummy");
-        UpperSpine_Weapon = model.Search("UpperSpine Weapon Dummy");
-        L_Forearm_Weapon = model.Search("Robot L Forearm Weapon Dummy");
-        Spine2_Weapon = model.Search("Robot Spine2 Weapon Dummy");
-        foreach (Node? weapon in (ReadOnlySpan<Node?>)[L_Clavicle_Weapon, R_Clavicle_Weapon,
-            L_Hand_Weapon, R_Hand_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon])
-            weapon?.On = false;
     }
 }

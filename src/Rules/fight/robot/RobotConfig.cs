@@ -15,7 +15,6 @@ public abstract partial class RobotConfig
     public Node? m_UpperSpine;
     public Node? L_Hand, R_Hand;
     public Node? L_Foot, R_Foot;
-    public Node? R_Hand_Weapon, L_Hand_Weapon, R_Clavicle_Weapon, L_Clavicle_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon;
 
     protected RobotConfig(RobotCardInfo card, StructAnimationSpeed? speeds)
     {

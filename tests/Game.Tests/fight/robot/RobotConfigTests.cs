@@ -6,7 +6,6 @@ public sealed class RobotConfigTests : FightTest
     public void Armour_shows_a_shield_and_then_again_what_its_team_wears()
     {
         NormalRobotConfig robot = Make("bubbles");
-        robot.Dress("dojo");
         string Mode() =>
             string.Join(' ', Assert.Single(robot.m_objMaterialList).Keywords.Where(keyword => keyword.EndsWith("_MODE", StringComparison.Ordinal)));
 
@@ -20,23 +19,6 @@ public sealed class RobotConfigTests : FightTest
         robot.EnableShield();
         robot.DisableShield();
         Assert.Equal("ELECTRIC_MODE", Mode());
-        Assert.Equal("arena_cubemaps/dojo_Blurred", robot.m_objMaterialList[0].Pictures["_Cube"]);
-    }
-
-    [Fact]
-    public void One_robot_wears_its_weapon_on_the_back_and_takes_it_into_its_hands_for_specials()
-    {
-        NormalRobotConfig robot = Make("khan");
-        bool[] Shown() => [robot.Spine2_Weapon!.On, robot.L_Hand_Weapon!.On, robot.R_Hand_Weapon!.On];
-
-        Assert.Equal([false, false, false], Shown());
-        robot.ShowHideMoveSpecificWeaponForRobot(eRobotCardName.khan, MoveType.LP_HP_MOVE);
-        Assert.Equal([true, false, false], Shown());
-        robot.ShowWeapons(eWeaponBodyPart.R_Hand);
-        robot.ShowHideMoveSpecificWeaponForRobot(eRobotCardName.khan, MoveType.SPECIAL_MOVE);
-        Assert.Equal([false, false, true], Shown());
-        robot.ShowHideMoveSpecificWeaponForRobot(eRobotCardName.bubbles, MoveType.LP_HP_MOVE);
-        Assert.Equal([false, false, true], Shown());
     }
 
     [Fact]

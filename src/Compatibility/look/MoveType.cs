@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>What kind of move shows or hides a weapon.</summary>
 public enum MoveType

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>Where a weapon is worn.</summary>
 public enum eWeaponBodyPart

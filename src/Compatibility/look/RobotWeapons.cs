@@ -1,8 +1,25 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
-/// <summary>Which weapons a robot shows.</summary>
+/// <summary>Weapons that a script hangs on a robot, on nodes with these names. Those of the game's own robots belong to their bodies, and their clips draw them.</summary>
 public static class RobotWeapons
 {
+    extension(RobotConfig robot)
+    {
+        public Node? R_Hand_Weapon => robot.Weapon("Robot R Hand");
+        public Node? L_Hand_Weapon => robot.Weapon("Robot L Hand");
+        public Node? R_Clavicle_Weapon => robot.Weapon("Robot R Clavicle");
+        public Node? L_Clavicle_Weapon => robot.Weapon("Robot L Clavicle");
+        public Node? UpperSpine_Weapon => robot.Weapon("UpperSpine");
+        public Node? L_Forearm_Weapon => robot.Weapon("Robot L Forearm");
+        public Node? Spine2_Weapon => robot.Weapon("Robot Spine2");
+
+        /// <summary>Trails that its weapons leave in specials.</summary>
+        public List<Node> SpecialMove_Weapon_trail =>
+            [.. robot.Torso?.All<Trail>(off: true).Select(trail => trail.Node).Where(node => node.Name == "weapon_special_trail") ?? []];
+
+        Node? Weapon(string place) => robot.Torso?.Search(place + " Weapon Dummy");
+    }
+
     extension(NormalRobotConfig robot)
     {
         public void HideAllWeapons()
@@ -27,16 +44,6 @@ public static class RobotWeapons
 
             robot.L_Hand_Weapon?.On = false;
             robot.R_Hand_Weapon?.On = false;
-        }
-
-        /// <summary>Puts the weapons into the robot's hands for a special.</summary>
-        public void TakeWeapons() => robot.ShowHideMoveSpecificWeaponForRobot(robot.m_objRobotInfo.m_eRobotName, MoveType.SPECIAL_MOVE);
-
-        /// <summary>Puts the weapons back after a special.</summary>
-        public void PutWeaponsAway()
-        {
-            robot.HideAllWeapons();
-            robot.ShowHideMoveSpecificWeaponForRobot(robot.m_objRobotInfo.m_eRobotName, MoveType.LP_HP_MOVE);
         }
     }
 
