@@ -11,8 +11,8 @@ public sealed partial class WinScreen : ResultScreen
     FightResult? _result;
     ResultCard[] _cards = [];
 
-    static bool IsExhibition => ChosenFight.Now.Mode == eGameModes.EXHIBITION;
-    static bool IsChallenge => ChosenFight.Now.Mode == eGameModes.CHALLENGES;
+    bool IsExhibition => Fight.Terms.Mode == eGameModes.EXHIBITION;
+    bool IsChallenge => Fight.Terms.Mode == eGameModes.CHALLENGES;
 
     public override void GetAllHandler()
     {
@@ -65,10 +65,10 @@ public sealed partial class WinScreen : ResultScreen
             trial.Start();
             return;
         }
-        GoToMenu(ChosenFight.Now.Mode switch
+        GoToMenu(Fight.Terms.Mode switch
         {
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,
-            eGameModes.EXHIBITION => ChosenFight.Now.WayBack,
+            eGameModes.EXHIBITION => Fight.Terms.WayBack,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         }, withAdvert: true);
     }

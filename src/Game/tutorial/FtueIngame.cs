@@ -29,9 +29,9 @@ public sealed class FtueIngame : Component
     /// <summary>That of the running fight; null while there are no lessons.</summary>
     public static FtueIngame? InScene => Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
 
-    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
-
-    static HUDScreen? Hud => InGameController.InScene?.m_objHUDScreen;
+    InGameController Screens => Node.Enclosing<InGameController>();
+    TagTeamController Fight => Screens.Fight;
+    HUDScreen? Hud => Screens.m_objHUDScreen;
 
     bool HasOnlyArrowLeft => _subTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
 
@@ -67,7 +67,7 @@ public sealed class FtueIngame : Component
     public void CloseDialog()
     {
         _taskParent.On = false;
-        Fight?.BeginLesson();
+        Fight.BeginLesson();
     }
 
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
@@ -90,7 +90,7 @@ public sealed class FtueIngame : Component
     /// <summary>Called when the player's special begins. Hides the task that has asked for it, to make room for the special's name.</summary>
     public void BeginSpecial()
     {
-        if (Fight?.Lesson is not { Goal: eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3 } lesson)
+        if (Fight.Lesson is not { Goal: eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3 } lesson)
             return;
 
         if (lesson.Id == Lesson.ThirdSpecial)
@@ -131,7 +131,7 @@ public sealed class FtueIngame : Component
     [Press("skip_btn")]
     public void SkipBtnPressed()
     {
-        if (Fight?.Lesson is not { MaySkip: true } lesson)
+        if (Fight.Lesson is not { MaySkip: true } lesson)
             return;
 
         lesson.GoOn();
@@ -186,7 +186,7 @@ public sealed class FtueIngame : Component
     {
         Cancel(ShowPointer);
         HideAllAnimTransform();
-        if (Fight?.Lesson is not { } lesson)
+        if (Fight.Lesson is not { } lesson)
             return;
 
         ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
@@ -220,7 +220,7 @@ public sealed class FtueIngame : Component
 
     void GoOn()
     {
-        Fight?.Lesson?.GoOn();
+        Fight.Lesson?.GoOn();
         CloseDialog();
     }
 

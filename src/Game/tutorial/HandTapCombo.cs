@@ -35,7 +35,7 @@ public sealed class HandTapCombo : Component
 
     protected override void OnStep()
     {
-        if (TagTeamController.Instance_TagteamController is { QuickTime.IsActive: true } && !handSwipePos.Node.On)
+        if (Node.Above<InGameController>()?.Fight is { QuickTime.IsActive: true } && !handSwipePos.Node.On)
             Swipe();
         if (!animStopped)
             return;

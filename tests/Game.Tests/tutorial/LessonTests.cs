@@ -159,7 +159,7 @@ public sealed class LessonTests : FightTest
     public void A_special_is_learned_with_its_event(eCharacterState special, Lesson next, Lesson again, string words)
     {
         Learn(next);
-        Node board = Engine.Content.MakePart($"screens/{nameof(FtueIngame)}");
+        Node board = Engine.Content.MakePart($"screens/{nameof(FtueIngame)}", InGameController.InScene!.Node);
         board.Add<FtueIngame>();
         Perform(answers: false);
         Assert.Equal(again, Course.Now.Lesson);

@@ -50,6 +50,7 @@ public abstract class FightTest : EngineTest
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
         Garage.Instance.Team = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
+        InGameController.InScene?.Node.Destroy();       // the last fight's
         if (IsWatched)
             Engine.Content.MakePart("screens/parts/ingame_menu_960x640");
         _ = new Node("Player") { Position = new Vector3(-0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) };
