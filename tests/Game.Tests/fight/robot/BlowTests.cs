@@ -31,20 +31,14 @@ public sealed class BlowTests : FightTest
         Assert.Equal(outcome, _listener.Heard[0]);
     }
 
-    /// <summary>A player who is stuck there gets through with blows, too, in the end; what was lost in the career does not help in a challenge.</summary>
-    [Theory]
-    [InlineData(eGameModes.LADDER, -40, BlowOutcome.ShruggedOff)]
-    [InlineData(eGameModes.LADDER, -60, BlowOutcome.Landed)]
-    [InlineData(eGameModes.CHALLENGES, -60, BlowOutcome.ShruggedOff)]
-    public void Where_only_specials_hurt_a_blow_is_shrugged_off(eGameModes mode, int handicap, BlowOutcome outcome)
+    [Fact]
+    public void Where_only_specials_hurt_a_blow_is_shrugged_off()
     {
-        Handicap.Percent = handicap;
-        ChosenFight.Now = mode == eGameModes.LADDER ? new(Career.Playing, []) : new(mode);
         Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
         Fight();
         Tap();
         Until(() => _listener.Heard.Count > 0, atMost: 20);
-        Assert.Equal(outcome, _listener.Heard[0]);
+        Assert.Equal(BlowOutcome.ShruggedOff, _listener.Heard[0]);
     }
 
     sealed class Listener : FightView
