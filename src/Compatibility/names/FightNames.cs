@@ -194,12 +194,14 @@ public static class FightNames
     extension(GameCamera camera)
     {
         public Vector3 GetCurrentLookAtPt() => camera.LookAtPoint;
-        public void ShakeArena() => camera._shake.Start(camera.Node.World, intensity: 0.3f, decay: 0.004f);
+        public void ShakeArena() => camera.Node.GetOrAdd<CameraShake>().ShakeArena();
     }
 
     extension(SpecialCamera camera)
     {
+        public ref FadeInOut? m_objCameraFade => ref camera.Node.GetOrAdd<CameraShake>().m_objCameraFade;
         public FadeInOut? FadeHandle { get => camera.m_objCameraFade; set => camera.m_objCameraFade = value; }
+        public void ShakeArena() => camera.Node.GetOrAdd<CameraShake>().ShakeArena();
         public void SetCameraSpeed(float speed) => camera.CameraSpeed = speed;
         public void AddFadeEventsToIntro() { }
     }

@@ -13,6 +13,7 @@ public sealed class GameCamera : Component
     const float LongestStep = 1;
     const float Rest = 0.00001f;
     const float RoomyShape = 1.55f;
+    const float UsualNear = 0.5f, LeastNear = 0.1f;
 
     /// <summary>The two in the ring.</summary>
     public Node? Robot1, Robot2;
@@ -23,8 +24,6 @@ public sealed class GameCamera : Component
     public float Phi;
     public Vector3 vel;
     public Vector3 offVel;
-
-    internal CameraShake _shake;
 
     /// <summary>Angle round the robots at which the camera stands, measured from the line between them.</summary>
     public float Theta_Deg { get; set; } = 90;
@@ -61,8 +60,11 @@ public sealed class GameCamera : Component
     {
         (Theta, Phi) = (float.DegreesToRadians(Theta_Deg), float.DegreesToRadians(Phi_Deg));
         m = (dMax - dMin) / (rMax - rMin);
-        Lens.Near = CameraShake.UsualNear;
+        Lens.Near = UsualNear;
     }
+
+    /// <summary>The near clipping plane; closer when the camera comes very close to its subject.</summary>
+    internal static float NearFor(float distance) => distance < 1 ? Math.Max(distance - UsualNear, LeastNear) : UsualNear;
 
     /// <summary>How often the view has jumped (cuts): the picture then starts anew.</summary>
     public int Cuts { get; private set; }
@@ -91,14 +93,11 @@ public sealed class GameCamera : Component
             return;
 
         Init();
-        if (_shake.Step() is { } shaken)
-            Node.World = shaken;
-
         float seconds = Math.Min(Clock.Game.Step, LongestStep);
         offVel = Limited((Target(Robot1.World, Robot2.World) - LookAtPoint) * OffsetRigidity * seconds + offVel * (1 - OffsetDamping) * seconds,
             MaxOffsetSpeed);
         LookAtPoint += offVel * seconds;
-        Lens.Near = CameraShake.NearFor(Vector3.Distance(Node.World, LookAtPoint));
+        Lens.Near = NearFor(Vector3.Distance(Node.World, LookAtPoint));
         vel = Limited((Place(Robot1.World, Robot2.World) - Node.World) * Rigidity * seconds + vel * (1 - Damping) * seconds, MaxCamSpeed);
         Node.World += vel * seconds;
         Node.LookAt(LookAtPoint);

@@ -24,9 +24,6 @@ public sealed class SpecialCamera : Component
 
     public List<string>? SpCamAnimList;
     public int SpCamAnimIndex;
-    public FadeInOut? m_objCameraFade;
-
-    CameraShake _shake;
 
     public Camera MySpCam => field ??= Node.Children[0].Own<Camera>();
 
@@ -81,15 +78,6 @@ public sealed class SpecialCamera : Component
                     SpCamAnimTable[scene] = [.. Flights(row).Where(flight => Load(name, flight, isOpponent))];
     }
 
-    [ClipEvent]
-    public void ShakeArena() => _shake.Start(MySpCam.Node.Position, intensity: 0.25f, decay: 0.008f);
-
-    [ClipEvent]
-    public void FadeInIntroStart(float seconds) => m_objCameraFade?.FadeIn(seconds);
-
-    [ClipEvent]
-    public void FadeOutIntroEnd(float seconds) => m_objCameraFade?.FadeOut(seconds);
-
     /// <summary>Camera moves begin where the robot stands; heights count from the floor.</summary>
     public void ResetPositionAndRotation()
     {
@@ -102,10 +90,8 @@ public sealed class SpecialCamera : Component
         if (!bSPCamActive)
             return;
 
-        if (_shake.Step() is { } shaken)
-            MySpCam.Node.Position = shaken;
         if (Player.Current is { IsPlaying: true })
-            MySpCam.Near = CameraShake.NearFor(Vector3.Distance(MyRobotConfiguration!.Torso!.World, Node.World));
+            MySpCam.Near = GameCamera.NearFor(Vector3.Distance(MyRobotConfiguration!.Torso!.World, Node.World));
         else if (++SpCamAnimIndex < SpCamAnimList!.Count)
             Player.Play(SpCamAnimList[SpCamAnimIndex]);
         else if (spcam_state == eSpCameraState.Win)

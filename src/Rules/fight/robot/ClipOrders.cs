@@ -5,6 +5,9 @@ namespace Clankdown.Rules;
 /// <summary>Handlers for animation events of a robot's clips that change the rules: quick-time events and slow motion.</summary>
 public sealed partial class ClipOrders : Component
 {
+    /// <summary>The time scale before slow motion; 1 if there was none yet.</summary>
+    public float existingTimeScale = 1;
+
     AnimationController Robot => field ??= Node.Own<AnimationController>();
 
     /// <summary>
@@ -26,6 +29,16 @@ public sealed partial class ClipOrders : Component
         if (Read(moment) is { } found)
             Robot.Special.Ask(found.Key, found.Seconds, found.Speed);
     }
+
+    [ClipEvent]
+    public void StartSlowMotionEffect(float pace)
+    {
+        existingTimeScale = Clock.Game.Scale;
+        Clock.Game.Scale = pace;
+    }
+
+    [ClipEvent]
+    public void EndSlowMotionEffect() => Clock.Game.Scale = existingTimeScale;
 
     /// <summary>"first_last_seconds_key": stretches these frames over the seconds.</summary>
     static (string Key, float Seconds, float Speed)? Read(string moment)

@@ -67,7 +67,6 @@ public sealed class BrawlTests
                 PlayersTurn();
                 if (Rival.bIsReadyToAct && Random.Next(10) == 0 && Teams.State == GameState.Fight_With_AI && Rival.state != eCharacterState.Win)
                     RivalsTurn();
-                Player.MySpecialCamera?.ShakeArena();        // as any clip may
                 Run(1);
                 Check(Player);
                 Check(Rival);

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>Fades the screen out and in with the sprite beside it.</summary>
 public sealed class FadeInOut : Component

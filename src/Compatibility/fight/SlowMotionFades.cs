@@ -1,33 +1,22 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <content>Slow motion of the whole game. Fades count steps, not seconds: each step changes the time scale by the same amount.</content>
-public sealed partial class ClipOrders
+/// <summary>Lets a robot's clips fade into slow motion and out of it. Fades count steps, not seconds: each step changes the time scale by the same amount.</summary>
+public sealed class SlowMotionFades : Component
 {
     const float SLOW_MO_VAL = 0.1f;
     const float fadeFactor = 0.033f;
-
-    /// <summary>The time scale before slow motion; 1 if there was none yet.</summary>
-    public float existingTimeScale = 1;
 
     /// <summary>The game time at which it ends; 0 if it does not end by itself.</summary>
     public double slowMotionTill;
 
     public bool slowMotionFadeIn, slowMotionFadeOut;
 
-    [ClipEvent]
-    public void StartSlowMotionEffect(float pace)
-    {
-        existingTimeScale = Clock.Game.Scale;
-        Clock.Game.Scale = pace;
-    }
-
-    [ClipEvent]
-    public void EndSlowMotionEffect() => Clock.Game.Scale = existingTimeScale;
+    ClipOrders Orders => field ??= Node.Own<ClipOrders>();
 
     [ClipEvent]
     public void FadeInToSlowMotion()
     {
-        existingTimeScale = Clock.Game.Scale;
+        Orders.existingTimeScale = Clock.Game.Scale;
         slowMotionFadeIn = true;
     }
 
@@ -37,8 +26,7 @@ public sealed partial class ClipOrders
     [ClipEvent]
     public void SlowMotionEffectFor(float seconds)
     {
-        existingTimeScale = Clock.Game.Scale;
-        Clock.Game.Scale = SLOW_MO_VAL;
+        Orders.StartSlowMotionEffect(SLOW_MO_VAL);
         slowMotionTill = Clock.Game.Now + seconds * SLOW_MO_VAL;
     }
 
@@ -54,10 +42,10 @@ public sealed partial class ClipOrders
         }
         else if (slowMotionFadeOut)
         {
-            Clock.Game.Scale = Math.Min(existingTimeScale, Clock.Game.Scale + fadeFactor);
-            slowMotionFadeOut = Clock.Game.Scale < existingTimeScale;
+            Clock.Game.Scale = Math.Min(Orders.existingTimeScale, Clock.Game.Scale + fadeFactor);
+            slowMotionFadeOut = Clock.Game.Scale < Orders.existingTimeScale;
         }
         if (slowMotionTill > 0 && Clock.Game.Now >= slowMotionTill)
-            (slowMotionTill, Clock.Game.Scale) = (0, existingTimeScale);
+            (slowMotionTill, Clock.Game.Scale) = (0, Orders.existingTimeScale);
     }
 }
