@@ -57,7 +57,8 @@ public sealed partial class ChallengeResultScreen : BaseScreen
         int won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number);
         bool isPassed = won > 0 && !Fight.IsRuleBroken;
         bool isLast = Fight.Number + 1 == Challenge.NoOfFights();
-        Write("fight_status", $"{Texts.Of("fight_text")} {Texts.Of(isPassed ? "complete_text" : "incomplete_text")}");
+        Write("fight_status", Texts.Of(ResultScreen.Verdict));
+        m_Top.Find<Sprite>("band").Color = ResultScreen.BandColor;
         Write("FightNo", $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Challenge.NoOfFights()}");
         Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
         Write("modifier", Fight.GetFightModifierText());

@@ -13,6 +13,17 @@ public abstract class ResultScreen : BaseScreen
 
     bool _isLeaving;
 
+    /// <summary>The text that says whether the last fight was won.</summary>
+    public static string Verdict => LastFight.End switch
+    {
+        FightEnd.Won => "you_win_text",
+        FightEnd.TimeUp => "ui_out_of_time",
+        _ => "you_lose_text",
+    };
+
+    /// <summary>The colour behind it.</summary>
+    public static Vector4 BandColor => LastFight.IsWon ? WonColor : LostColor;
+
     protected TagTeamController Fight => Node.Enclosing<InGameController>().Fight;
 
     protected Node Title { get; private set; } = null!;
@@ -80,10 +91,10 @@ public abstract class ResultScreen : BaseScreen
 
     protected void Begin(IEnumerable<Wait> steps) => Playing = Run(steps);
 
-    protected void ShowTitle(bool isWon, string term, string wonColor)
+    protected void ShowTitle(string wonColor)
     {
-        Title.Own<Label>().Text = $"{(isWon ? wonColor : "[F23A2A]")}{Texts.Capitals(term)}[-]";
-        Node.Find<Sprite>("Center/text_bg").Color = isWon ? WonColor : LostColor;
+        Title.Own<Label>().Text = $"{(LastFight.IsWon ? wonColor : "[F23A2A]")}{Texts.Capitals(Verdict)}[-]";
+        Node.Find<Sprite>("Center/text_bg").Color = BandColor;
     }
 
     /// <summary>Drops the title into the middle, from where it moves up to its place.</summary>

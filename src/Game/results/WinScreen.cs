@@ -34,11 +34,8 @@ public sealed partial class WinScreen : ResultScreen
     /// <summary>Shows the fight's result, which has been saved already.</summary>
     public void UpdateScreen()
     {
-        bool isWon = LastFight.IsWon;
         _result = Fight.Result;
-
-        string lost = LastFight.End == FightEnd.TimeUp ? "ui_out_of_time" : "you_lose_text";
-        ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : lost, "[FBC442]");
+        ShowTitle("[FBC442]");
         if (_result != null)
             FillFigures(_result);
     }

@@ -28,11 +28,7 @@ public sealed class WinScreenFtue : ResultScreen
     }
 
     /// <summary>Shows the title of the fight's result.</summary>
-    public void UpdateScreen()
-    {
-        bool isWon = LastFight.IsWon;
-        ShowTitle(isWon, isWon ? "you_win_text" : "you_lose_text", "[ffe600]");
-    }
+    public void UpdateScreen() => ShowTitle("[ffe600]");
 
     [Press("forwardbtn")]
     void GoToPrefightScreen() => GotoRewardScreen();
