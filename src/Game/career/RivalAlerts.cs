@@ -75,15 +75,15 @@ public sealed class RivalAlerts : Component
     {
         Explained.SynergyOPP_Player_AlertShown = 1;
         Dim(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT, _darkToTap, CardsAndSynergies);
-        Type(_darkToTap["opp_player_synergy_msg"], "ui_both_synergies");
+        Type("ui_both_synergies");
     }
 
-    /// <summary>Lasts until the player leaves the page, preferably for the team editor.</summary>
+    /// <summary>Lasts until the player leaves the page, preferably for the team editor, or presses what is dark.</summary>
     void PointToSynergies()
     {
         Explained.SynergyAlertShown = Explained.SynergyOPP_Player_AlertShown = 1;
-        Dim(eSecondaryFtue.OPP_SYNERGY_ALERT, _dark, CardsAndSynergies);
-        Type(_dark["secftue_msg"], "synergy_ftue_01");
+        Dim(eSecondaryFtue.OPP_SYNERGY_ALERT, _darkToTap, CardsAndSynergies);
+        Type("synergy_ftue_01");
         _synergyButton["synergybtnCTA"].On = true;
         _synergyButton.Own<TweenScale>().PlayForward();
     }
@@ -146,14 +146,14 @@ public sealed class RivalAlerts : Component
     {
         Current = alert;
         dark.On = true;
-        _dark["secftue_msg"].Parent!.On = alert == eSecondaryFtue.OPP_SYNERGY_ALERT;
         _raised.AddRange(except.Select(part => Node.Find<Panel>("Center/" + part)));
         _raised.ForEach(panel => panel.Depth += Raised);
         QuestMenuController.Instance?.HideQuestMenuButtion();
     }
 
-    static void Type(Node label, string term)
+    void Type(string term)
     {
+        Node label = _darkToTap["opp_player_synergy_msg"];
         label.Own<Label>().Text = Texts.Of(term);
         label.Own<TypeEffect>().Enabled = true;
     }
