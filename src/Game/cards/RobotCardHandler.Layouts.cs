@@ -16,7 +16,7 @@ public sealed partial class RobotCardHandler
     {
         Begin(eCardType.Collection, info.m_eRobotName, info.RobotCardType);
         m_PlayerRobotCardInfo = info;
-        Show(info.CurrentAPS);
+        ShowStrength(info);
         if (cardType == eCardType.PREFIGHT_PLAYER && info.HasSupport)
             AddPowerCardEffect();
 
@@ -25,11 +25,17 @@ public sealed partial class RobotCardHandler
         anim_arrow?.On = info.ExtraCards > 0;
         m_EnergyBar?.Node.On = true;
         SetEnergyLevel();
-        Show(level, $"{info.CurrentLevel}");
 
         ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(Garage.Instance.Team);
         if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: >= 2 } team && team.Contains(RobotName))
             ReflectAPS(null, synergy);
+    }
+
+    /// <summary>The values and the level that an owned robot has now.</summary>
+    public void ShowStrength(PlayerRobotCardInfo info)
+    {
+        Show(info.CurrentAPS);
+        Show(level, $"{info.CurrentLevel}");
     }
 
     /// <summary>A robot of the catalogue, to buy or sell.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>A robot's rank, damage and health, one below the other.</summary>
@@ -16,12 +14,6 @@ sealed class RankColumn(Node node)
         _rank.Term = $"{rank}_text".ToLowerInvariant();
         _damage.Text = $"{(int)damage}";
         _health.Text = $"{(int)health}";
-    }
-
-    public void Paint(Vector4 damage, Vector4 health)
-    {
-        _damage.Color = damage;
-        _health.Color = health;
     }
 
     /// <summary>Copies the texts of another column.</summary>

@@ -7,8 +7,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen
 {
     const float BigCardScale = 1.46f;
 
-    static readonly Vector4 normalClr = new(0.73f, 0.72f, 0.75f, 1), greenClr = new(0.33f, 0.94f, 0.47f, 1);
-
     internal eRobotCardName robotCardName = eRobotCardName.none;
     PlayerRobotCardInfo? cardInfo;
     BigRobotCardHandler? robot_card_handler;
@@ -113,9 +111,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     /// <summary>The robot's current values, those after the next promotion, and the maximum.</summary>
     void ShowValues(PlayerRobotCardInfo card)
     {
-        APS now = card.CurrentAPS, most = card.MaxAPs;
+        APS now = card.CurrentAPS, most = card.Supported(card.MaxAPs);
         _now.Write(card.RobotRank, now.Power, now.Armor);
-        _now.Paint(now.Power > most.Power ? greenClr : normalClr, now.Armor > most.Armor ? greenClr : normalClr);
         _most.Write(eRobotRanks.Elite5, most.Power, most.Armor);
         if (IsAtTheTop)
             return;

@@ -36,8 +36,10 @@ public sealed partial class InAppPurchase
             return;
 
         bool isOpen = way == ePurchaseType.NONE;
-        Show(title, message ?? WorthOfCopy(robot), isOpen ? PayButtons() : PayWith(way),
-            CardMaker.BasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP)?.Node);
+        RobotCardHandler? card = CardMaker.BasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP);
+        if (Current!.IsPromotion)
+            card?.ShowStrength(Current.Robot!);
+        Show(title, message ?? WorthOfCopy(robot), isOpen ? PayButtons() : PayWith(way), card?.Node);
         if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
             PopUpController.Instance.ShowSkills(robot);
     }

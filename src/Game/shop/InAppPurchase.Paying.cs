@@ -69,7 +69,7 @@ public sealed partial class InAppPurchase
         Checkout.Buy(item, price, way, contents, offer.Robot);
         if (item.m_ProductCategory == eProductCategory.PACK_DATA)
             Unpack(contents);
-        else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE)
+        else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion)
             SayDone(UseOfSpare(item));
         new PurchaseReport(offer, way).Count(contents);
         return true;

@@ -11,6 +11,9 @@ public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? 
     /// <summary>The robots of a synergy that are sold together.</summary>
     public List<eRobotCardName> SynergyRobots { get; init; } = [];
 
+    /// <summary>Whether the robot's card is used up at once, for its promotion.</summary>
+    public bool IsPromotion => Item.m_ProductCategory == eProductCategory.ROBOT_CARD && Robot != null;
+
     /// <summary>The robot that the player has borrowed for an exhibition is offered only once.</summary>
     public bool IsOneTime => Payload == nameof(eGameModes.EXHIBITION);
 }

@@ -56,9 +56,12 @@ public partial class RobotCardInfo
                 return BaseAPS;
 
             APS more = ChosenFight.Now.IsEqualized ? equalizeAps : new();
-            return new APS((m_objAPS.Armor + more.Armor) * Boost(eSupportCardType.Health), (m_objAPS.Power + more.Power) * Boost(eSupportCardType.Damage));
+            return Supported(new APS(m_objAPS.Armor + more.Armor, m_objAPS.Power + more.Power));
         }
     }
+
+    /// <summary>Armour and power with the help of the robot's support cards.</summary>
+    public APS Supported(APS own) => new(own.Armor * Boost(eSupportCardType.Health), own.Power * Boost(eSupportCardType.Damage));
 
     public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
 
