@@ -97,7 +97,7 @@ public abstract class ResultScreen : BaseScreen
         Node.Find<Sprite>("Center/text_bg").Color = BandColor;
     }
 
-    /// <summary>Drops the title into the middle, from where it moves up to its place.</summary>
+    /// <summary>Drops the title below the winner, from where it jumps to its place.</summary>
     protected Wait Slam()
     {
         Sounds.Play("Result_Slam", "X5_sfx_result_slam");
