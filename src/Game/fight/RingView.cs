@@ -112,6 +112,7 @@ public sealed partial class RingView : FightView
 
     public override void AskFor(AnimationController robot, string key)
     {
+        floatingText.End(WordStyle);        // the arrow comes where it stands
         eQTEType type = robot.IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
         QTEManager.Instance?.ShowQTE(key, type);
         if (!robot.state.IsSpecial())
