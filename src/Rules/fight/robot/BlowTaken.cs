@@ -46,6 +46,8 @@ sealed class BlowTaken(AnimationController robot)
         if (robot.state != reaction)
             return;         // it is knocked out, and falls in its own time
 
+        if (reaction == UpperBlockReaction)         // a guard stays near enough for the light blow that answers
+            push = Math.Min(push, Math.Max(0, robot.Marks.SafeDistance + Marks.WorthADash - robot.Marks.DistanceToRival));
         robot.Footwork.SlideBack(push);
         if (framesBeforeEnd is { } frames)
             robot.ReadyTime = robot.TimeBeforeEnd(reaction, frames);

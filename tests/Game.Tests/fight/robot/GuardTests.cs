@@ -28,6 +28,20 @@ public sealed class GuardTests : FightTest
         Until(() => Player.state == eCharacterState.Stance, atMost: 5);
     }
 
+    /// <summary>The rival rests after its combo: whoever has guarded it can hit back.</summary>
+    [Fact]
+    public void A_guard_never_slides_out_of_reach()
+    {
+        Fight();
+        Hands = RightButton;
+        Until(() => Player.state == eCharacterState.UpperBlock, atMost: 5);
+        Rival.RowOf(eCharacterState.LP3).blockReactionPushBackDistance = 1;
+        Rival.SetState(eCharacterState.LP3, 0);
+        Until(() => Player.state == eCharacterState.UpperBlockReaction);
+        Run(20);
+        Assert.True(Player.BlowGiven.Reaches(eCharacterState.LP1));
+    }
+
     [Fact]
     public void The_rival_s_guard_is_not_counted_as_the_player_s()
     {
