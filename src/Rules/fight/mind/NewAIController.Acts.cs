@@ -206,7 +206,7 @@ public sealed partial class NewAIController
     void DrawReturn()
     {
         DrawCombo(Situation.CounterCombo);
-        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(blow => Hit.Foresee(Self, blow)) > MostReturned * Player.m_objHealthSystem.MaxHealth)
+        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(blow => Hit.OfBlow(Player, None, foreseen: blow).Damage) > MostReturned * Player.m_objHealthSystem.MaxHealth)
             m_CachedMoveList.RemoveAt(m_CachedMoveList.Count - 1);
     }
 

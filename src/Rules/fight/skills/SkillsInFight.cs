@@ -48,19 +48,16 @@ public sealed class SkillsInFight
     }
 
     /// <summary>What skills add to the damage of a blow, as a share of it. They hear of it before it hurts, all others when it has.</summary>
-    internal float ShareOfBlow(AnimationController hurt, FightEvent blow)
+    /// <param name="isForeseen">Nobody has struck it yet, so no skill hears of it.</param>
+    internal float ShareOfBlow(AnimationController hurt, FightEvent blow, bool isForeseen)
     {
         float share = 0;
         if (hurt.Fight.IsRunning)
             foreach (PassiveSkill skill in All)
-                if (skill.ChangesBlows && skill.Targets[0].m_acRobot == hurt && skill.Hear(blow))
+                if (skill.ChangesBlows && skill.Targets[0].m_acRobot == hurt && (isForeseen ? skill.CanWork && skill.IsTriggeredBy(blow) : skill.Hear(blow)))
                     share += skill.skill.percentage;
         return share;
     }
-
-    /// <summary>The same for a blow that nobody has struck yet: no skill hears of it.</summary>
-    internal float ForeseeShareOfBlow(AnimationController hurt, FightEvent blow) =>
-        All.Where(skill => skill.ChangesBlows && skill.Targets[0].m_acRobot == hurt && skill.CanWork && skill.IsTriggeredBy(blow)).Sum(skill => skill.skill.percentage);
 
     /// <summary>What a skill adds to the damage of a special, as a share of it. At most one does.</summary>
     internal float ShareOfSpecial(AnimationController hurt)
