@@ -343,6 +343,7 @@ public static class RobotNames
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
         public ref int smartLevel => ref mind.Ease;
         public int SmartLevel => mind.Ease;
+        public ref int hitPoints => ref mind.BlowsAhead;
         public bool IsOpponentAttacking => mind.IsAttacked;
         public bool bOpponentAttacking => mind.IsAttacked;
         public float timeSinceLastUpdate => mind.Self.animState?.Time ?? 0;

@@ -462,15 +462,15 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(eMajorChoice.Idle);
         Player.SetState(eCharacterState.HP1Reaction, 0);
-        Assert.Equal((2, 2), (Mind.Ease, Mind.hitPoints));
+        Assert.Equal((2, 2), (Mind.Ease, Mind.BlowsAhead));
         Run(30);
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, 0), (Mind.Ease, Mind.hitPoints));
+        Assert.Equal((3, 0), (Mind.Ease, Mind.BlowsAhead));
         Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, -1), (Mind.Ease, Mind.hitPoints));
+        Assert.Equal((3, -1), (Mind.Ease, Mind.BlowsAhead));
         Run(30);
         Rival.SetState(eCharacterState.SP1Reaction, 0);
-        Assert.Equal((2, -2), (Mind.Ease, Mind.hitPoints));
+        Assert.Equal((2, -2), (Mind.Ease, Mind.BlowsAhead));
     }
 
     [Fact]

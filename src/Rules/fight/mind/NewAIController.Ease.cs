@@ -16,16 +16,16 @@ public sealed partial class NewAIController
     /// </summary>
     public int Ease = 2;
 
-    /// <summary>Blows landed minus blows taken; heavy ones count double.</summary>
-    public int hitPoints;
+    /// <summary>Blows landed minus blows taken; a heavy one counts as two, a special as four.</summary>
+    public int BlowsAhead;
 
     /// <summary>Three light blows more landed than taken make it easier to beat, three more taken than landed make it harder.</summary>
     void Count(int points)
     {
-        hitPoints += points;
-        int step = hitPoints >= PointsOfEase && Ease < MostEase ? 1 : hitPoints <= -PointsOfEase && Ease > 0 ? -1 : 0;
+        BlowsAhead += points;
+        int step = BlowsAhead >= PointsOfEase && Ease < MostEase ? 1 : BlowsAhead <= -PointsOfEase && Ease > 0 ? -1 : 0;
         Ease += step;
-        hitPoints -= step * PointsOfEase;
+        BlowsAhead -= step * PointsOfEase;
     }
 
     static int Worth(eCharacterState reaction) => reaction switch
