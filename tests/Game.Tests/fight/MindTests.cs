@@ -394,22 +394,6 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
-    public void Between_two_specials_its_team_waits()
-    {
-        Fight();
-        Decide(eMajorChoice.SpecialMove);
-        int[] waits = [0, 0];
-        for (int i = 0; i < waits.Length; i++)
-        {
-            Rival.specialMeter.SpecialPowerPoints = 100;
-            waits[i] = Until(() => Rival.state == eCharacterState.SP1, atMost: 2000);
-            Until(() => Rival.state != eCharacterState.SP1);
-        }
-        Assert.InRange(waits[0], 0, 100);
-        Assert.InRange(waits[1], 900, 1200);
-    }
-
-    [Fact]
     public void Rival_waits_a_second_before_it_strikes_a_robot_that_has_tagged_in()
     {
         Fight("bubbles kawaii");

@@ -168,11 +168,9 @@ public sealed partial class NewAIController
     bool UseSpecial()
     {
         SpecialPowerMeter meter = Self.specialMeter;
-        TagTeam team = Self.Fight.Opponents;
-        if (!Habits.IsFree || !meter.IsInSpecial || Clock.Game.Since(team.LastSpecial) < SpecialCooldown)
+        if (!Habits.IsFree || !meter.IsInSpecial)
             return false;
 
-        team.LastSpecial = Clock.Game.Now;
         Self.Special.Try(meter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 });
         return true;
     }

@@ -19,7 +19,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const int MostWaits = 3;            // in a row: then it attacks
     const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
     const float MostReturned = 0.35f;   // of a robot's health, by a combo that cannot be guarded
-    const float SpecialCooldown = 20;   // seconds between two specials of its team
     const float GuardedSpecial = 0.7f;  // the share of a special's damage that gets through its guard
 
     public NewAISettings settings = new();

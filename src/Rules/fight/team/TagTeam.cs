@@ -15,9 +15,6 @@ public sealed class TagTeam
     /// <summary>Whether a third special has struck it in this fight. The next ones hurt less.</summary>
     public bool KnowsThirdSpecial;
 
-    /// <summary>When the AI began the team's last special, in game time.</summary>
-    public double LastSpecial = double.NegativeInfinity;
-
     /// <summary>The rest of the cooldown in real seconds.</summary>
     public float LockSeconds;
 
