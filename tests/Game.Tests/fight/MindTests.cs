@@ -288,21 +288,18 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData(true, eCharacterState.CounterBlock, eCharacterState.CounterBlock, eCharacterState.LP2)]
+    [InlineData(true, eCharacterState.CounterBlock)]
     [InlineData(false, eCharacterState.LP2)]
-    public void It_breaks_off_only_combos_on_a_guard_and_never_three_in_a_row(bool isGuarded, params eCharacterState[] behindFirstBlow)
+    public void It_breaks_off_only_combos_on_a_guard(bool isGuarded, eCharacterState behindFirstBlow)
     {
         Fight();
         Decide(eMajorChoice.LP, last: 1);
         Mind.settings.BreaksOff = 100;
-        foreach (eCharacterState next in behindFirstBlow)
-        {
-            Until(() => Rival.state == eCharacterState.LP1);
-            if (isGuarded)
-                Player.SetState(eCharacterState.UpperBlock, 0);
-            Until(() => Rival.state != eCharacterState.LP1);
-            Assert.Equal(next, Rival.state);
-        }
+        Until(() => Rival.state == eCharacterState.LP1);
+        if (isGuarded)
+            Player.SetState(eCharacterState.UpperBlock, 0);
+        Until(() => Rival.state != eCharacterState.LP1);
+        Assert.Equal(behindFirstBlow, Rival.state);
     }
 
     [Fact]

@@ -10,7 +10,6 @@ public sealed partial class NewAIController
     /// <summary>Leaves its combo on a guard, for a special or a shield.</summary>
     void BreakOff()
     {
-        _brokenOff++;
         m_CachedMoveList.Clear();
         if (!UseSpecial())
             RaiseShield();
@@ -89,7 +88,7 @@ public sealed partial class NewAIController
     void Rest()
     {
         _last = Event.Nothing;
-        (_rest, _brokenOff, _caught) = (Self.Fight.NeedsBlow ? 0 : Between(settings.IdleSeconds) + Unseen, 0, 0);
+        (_rest, _caught) = (Self.Fight.NeedsBlow ? 0 : Between(settings.IdleSeconds) + Unseen, 0);
         Self.Fight.View.Open(Self);
     }
 

@@ -15,8 +15,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float Unseen = 0.2f;          // so much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open
 
     // what keeps it fair
-    const int MostBrokenOff = 2;        // combos on a guard; then it has to rest first
-    const int MostWaits = 3;            // in a row: then it attacks
+    const int MostWaits = 3;            // in a row: then it attacks, for a player who waits for that
     const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
     const float MostReturned = 0.35f;   // of a robot's health, by a combo that cannot be guarded
     const float GuardedSpecial = 0.7f;  // the share of a special's damage that gets through its guard
@@ -35,7 +34,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     float _rest;        // seconds for which it still stands open. A hit does not end that
     Event _last;        // what it has to deal with next
     int _caught;        // blows that its guard has met since it last rested or raised a shield
-    int _brokenOff;     // combos, since it last rested
     int _waits;         // since it last did something else
 
     /// <summary>The robot that it moves.</summary>
@@ -114,8 +112,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Choose();
     }
 
-    /// <summary>Whether it may break off its combo, for a special or a shield: only on a guard, and only so often before it rests. So whoever goes on guarding gets to strike.</summary>
-    bool MayBreakOff => _last == Event.Blocked && NextBlow != null && _brokenOff < MostBrokenOff && Player.state is UpperBlock or UpperBlockReaction;
+    /// <summary>Whether it may break off its combo, for a special or a shield: only on a guard.</summary>
+    bool MayBreakOff => _last == Event.Blocked && NextBlow != null && Player.state is UpperBlock or UpperBlockReaction;
 
     /// <summary>Whether it has time for a blow before the player can act again.</summary>
     bool HasGap => !IsAttacked && Player is { bIsReadyToAct: false, animState: { Speed: > 0 } run } && Player.state.IsBlow()
