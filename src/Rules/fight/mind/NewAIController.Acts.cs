@@ -33,7 +33,7 @@ public sealed partial class NewAIController
     /// <summary>Strikes back from its guard, the more likely the more blows have met that.</summary>
     void MayStrikeBack()
     {
-        _last = Event.Nothing;
+        Settle();
         bool strikesBack = false;
         for (int blow = 0; blow < _caught; blow++)
             strikesBack |= DrawAnswer() != Stance;
@@ -78,7 +78,7 @@ public sealed partial class NewAIController
                 Guard();
                 break;
             default:
-                _last = _last == Event.Landed ? Event.Spent : Event.Nothing;
+                Settle();
                 break;
         }
     }
@@ -87,7 +87,7 @@ public sealed partial class NewAIController
 
     void Rest()
     {
-        _last = Event.Nothing;
+        Settle();
         (_rest, _caught) = (Self.Fight.NeedsBlow ? 0 : Between(settings.IdleSeconds) + Unseen, 0);
         Self.Fight.View.Open(Self);
     }
@@ -125,10 +125,9 @@ public sealed partial class NewAIController
     /// <summary>The player is practising a combo.</summary>
     void KeepPeace()
     {
-        m_CachedMoveList.Clear();
         if (Self.state == UpperBlock)
             Enter(Stance);
-        _last = Event.Nothing;
+        StartOver(Event.Nothing);
     }
 
     void Attack(Situation combo)

@@ -32,7 +32,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public float holdTime;
 
     float _rest;        // seconds for which it still stands open. A hit does not end that
-    Event _last;        // what it has to deal with next
+    Event _last;        // what it has to deal with next: WatchSelf and WatchPlayer note it, Settle ends it
     int _caught;        // blows that its guard has met since it last rested or raised a shield
     int _waits;         // since it last did something else
 
@@ -61,7 +61,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     {
         Habits.Watch(Player);
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
-            Interrupt();
+            StartOver(Event.Exposed);       // somebody comes in, or the bell has not rung yet: whoever stands there then has to be able to guard
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
         if (Self.Fight.NeedsPeace)
@@ -197,11 +197,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
         Count(Worth(state));
     }
 
-    /// <summary>Somebody comes in, or the bell has not rung yet: whoever stands there then has to be able to guard, and so it covers up first.</summary>
-    void Interrupt()
+    /// <summary>Has dealt with the last event. After a combo that has hurt the player's robot, it still has to rest.</summary>
+    void Settle() => _last = _last == Event.Landed ? Event.Spent : Event.Nothing;
+
+    /// <summary>Forgets its combo and all that has happened but this.</summary>
+    void StartOver(Event first)
     {
         m_CachedMoveList.Clear();
-        _last = Event.Exposed;
+        _last = first;
     }
 
     /// <summary>The last thing that happened, if the robot has not dealt with it yet.</summary>
