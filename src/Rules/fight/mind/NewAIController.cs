@@ -86,7 +86,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     void Decide()
     {
         // it has begun a combo
-        if (MayBreakOff && Weights.Draw() < settings.BreaksOff)
+        if (NextBlow != null && _last == Event.Blocked && Weights.Draw() < settings.BreaksOff)
             BreakOff();
         else if (NextBlow != null)
             GoOn();
@@ -111,9 +111,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
         else if (holdTime <= 0 && !IsSurprised)
             Choose();
     }
-
-    /// <summary>Whether it may break off its combo, for a special or a shield: only on a guard.</summary>
-    bool MayBreakOff => _last == Event.Blocked && NextBlow != null && Player.state is UpperBlock or UpperBlockReaction;
 
     /// <summary>Whether it has time for a blow before the player can act again.</summary>
     bool HasGap => !IsAttacked && Player is { bIsReadyToAct: false, animState: { Speed: > 0 } run } && Player.state.IsBlow()
