@@ -25,6 +25,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     public override void ShowScreen(object? obj)
     {
         Node.On = true;
+        DropDownNotificationConroller.Instance.Withdraw("ui_challenges_open");
         List<CCategory> shelves = Categories.Instance.GetVisibleCategories();
         using (Prefs.Together())                                // creates the saved records of new challenges
             for (int i = 0; i < shelves.Count; i++)

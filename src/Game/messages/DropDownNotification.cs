@@ -32,6 +32,14 @@ public sealed class DropDownNotification : Component
             After(StartDelay, Begin);
     }
 
+    /// <summary>Drops a message, whether it waits or is shown.</summary>
+    public void Withdraw(string msg)
+    {
+        _waiting.RemoveAll(message => message.msg == msg);
+        if (_message?.msg == msg)
+            PlayReverseFinished();
+    }
+
     /// <summary>Shows the next message; false if there is none.</summary>
     public bool Show()
     {

@@ -12,9 +12,14 @@ public sealed class DropDownNotificationConroller : Component
 
     public static DropDownNotificationConroller Instance => One<DropDownNotificationConroller>("AchievementNotificationConroller", survives: true);
 
+    static DropDownNotification Panel => One<DropDownNotification>(PanelName, $"Prefabs/{PanelName}", survives: true);
+
     /// <param name="msg">A text key, or a text.</param>
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) =>
         Play(new(msg, down_duration, stay_duration, bHigherPriority));
 
-    public void Play(notificationData message) => One<DropDownNotification>(PanelName, $"Prefabs/{PanelName}", survives: true).Play(message);
+    public void Play(notificationData message) => Panel.Play(message);
+
+    /// <summary>The player has found out without the message.</summary>
+    public void Withdraw(string msg) => Panel.Withdraw(msg);
 }

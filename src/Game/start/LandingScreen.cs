@@ -55,7 +55,7 @@ public sealed partial class LandingScreen : BaseScreen
     public bool IsChallengeModeUnlock()
     {
         if (Categories.Instance.Open())
-            After(1, SayChallengesOpen);        // when the menu is visible
+            DropDownNotificationConroller.Instance.Play("ui_challenges_open", 0.4f, 3, bHigherPriority: false);
         return Categories.AreOpen;
     }
 
@@ -72,8 +72,6 @@ public sealed partial class LandingScreen : BaseScreen
         _questsDue.Text = $"{due}";
         _questsDue.Node.Parent!.On = due > 0;
     }
-
-    static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play("ui_challenges_open", 0.4f, 3, bHigherPriority: false);
 
     void ShowNews()
     {
