@@ -86,7 +86,7 @@ public sealed partial class RingView
     {
         _restToldAt = Clock.Game.Now;
         Sounds.Play("Attack_Connect", "blow_now");
-        if (Career.InRing is { Works: 0 })
+        if (_fight.Terms is { Mode: eGameModes.LADDER, Place.Works: 0 })
             Write(rival, "blow_now", Green);
     }
 
