@@ -27,9 +27,9 @@ public sealed class MindTests : FightTest
     }
 
     /// <summary>Its combo has met a guard.</summary>
-    void MakeItRest()
+    void MakeItRest(string rivals = "bubbles")
     {
-        Fight();
+        Fight(opponents: rivals);
         Decide(eMajorChoice.LP);
         Mind.settings.IdleSeconds = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
@@ -494,6 +494,17 @@ public sealed class MindTests : FightTest
         Teams.QuickTime.Begin(Player, "QTESpecialTap");
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Until(() => !Teams.QuickTime.IsActive || Teams.Opponents.Current != 0);
+        Assert.Equal(0, Teams.Opponents.Current);
+        Until(() => Teams.Opponents.Current == 1);
+    }
+
+    [Fact]
+    public void Nobody_tags_out_of_a_rest()
+    {
+        RivalsTag = true;
+        MakeItRest("kawaii bubbles");
+        Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
+        Until(() => !Mind.IsOpen && !Mind.IsSpent || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 1);
     }
