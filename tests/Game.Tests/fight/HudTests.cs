@@ -255,9 +255,11 @@ public sealed class HudTests : ArenaTest
         Assert.InRange(bar.Value, 0.801f, 0.82f);
         Run(2);
         Assert.Equal(0.8f, bar.Value, 0.0001f);
-        health.CurrentHealth = health.MaxHealth;        // a heal shows at once
+        health.CurrentHealth = 0.9f * health.MaxHealth;     // a heal shows at once, and no more than it gives
         Run(1);
-        Assert.Equal(1, bar.Value);
+        Assert.Equal(0.9f, bar.Value, 0.0001f);
+        Run(20);
+        Assert.Equal(0.9f, bar.Value, 0.0001f);
     }
 
     [Fact]

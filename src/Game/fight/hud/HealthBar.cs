@@ -68,7 +68,7 @@ sealed class HealthBar
     void Drain()
     {
         if (_target != Share)
-            (_target, _speed) = (Share, (_now.Value - Share) / DrainSeconds);
+            (_target, _speed) = (Share, Math.Max(0, _now.Value - Share) / DrainSeconds);       // a heal shows at once
         _now.Value = Math.Max(_target, _now.Value - _speed * Clock.Game.Step);
     }
 }
