@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Rules;

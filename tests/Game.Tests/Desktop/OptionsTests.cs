@@ -1,5 +1,4 @@
 using Clankdown.Desktop;
-using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tests;
 

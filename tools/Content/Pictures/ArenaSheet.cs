@@ -1,6 +1,5 @@
 using System.Numerics;
 using Clankdown.Art;
-using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tools;
 
