@@ -54,7 +54,7 @@ public sealed class LadderSelectionScreen : BaseScreen
                     (button.Index, button.Pressed) = (ladder - 1, LadderBtnPressed);
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         int tier = GameProgressionController.Instance.CurrentTierNumber;
@@ -84,7 +84,7 @@ public sealed class BackgroundScreen : BaseScreen
         new(0.0823f, 0.0509f, 0.0392f, 1), new(0.1137f, 0.0392f, 0.0509f, 1), new(0.0352f, 0.0156f, 0.0274f, 1), new(0.0666f, 0.0666f, 0.0627f, 1),
     ];
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         Node.Get<TweenAlpha>()?.Replay();

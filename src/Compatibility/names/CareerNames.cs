@@ -112,17 +112,17 @@ public static class CareerNames
         // what the help page does
         public void ShowPopUp(eSmartSystemConditions condition, SmartSystem.eSmartSystemSubConditions help, eRobotCardName robot, string item) =>
             HelpPage?.ShowPopUp(new(condition, help, robot, item));
-        public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.EDIT_TEAM_SCREEN, it.robotName);
-        public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
-        public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => Answer(pressed, MenuScreenNames.UPGRADE_CARD_SCREEN, it.robotName);
+        public void NavigateToEditTeam(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => EditTeamScreen.Open(it.robotName));
+        public void NavigateToSynergyPacks(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks));
+        public void NavigateToUpgrade(PopUpController.ButtonType pressed, int type) => Answer(pressed, () => UpgradeCardScreen.Open(it.robotName));
         public void DismissScreen() => HelpPage?.DismissScreen();
 
-        static void Answer(PopUpController.ButtonType pressed, string screen, object target)
+        static void Answer(PopUpController.ButtonType pressed, Action open)
         {
             if (pressed == PopUpController.ButtonType.CLOSE)
                 HelpPage?.Decline();
             else
-                HelpPage?.Navigate(screen, target);
+                HelpPage?.Navigate(open);
         }
 
         /// <summary>Forgets all lost fights and offered help.</summary>
@@ -192,7 +192,7 @@ public static class CareerNames
     public static void GoToSynergyStore(this BeforeFightScreen page, PopUpController.ButtonType pressed)
     {
         if (pressed == PopUpController.ButtonType.CENTER)
-            MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+            ShopScreen.Open(ShopScreen.ShopType.synergyPacks);
     }
 
     public static void clearOpponentTeamData(this StructOpponentTeam it) => it.m_objOpponentRobotTeamList.Clear();

@@ -51,6 +51,9 @@ public static class MenuNames
         public ChallengeResultScreen obj_ChallengeResultScreen => menu.Screen<ChallengeResultScreen>();
         public DailyRewardScreen obj_DailyRewardScreen => menu.Screen<DailyRewardScreen>();
         public InboxRewardScreen obj_InboxRewardScreen => menu.Screen<InboxRewardScreen>();
+        public void ShowDailyRewardScreen() => menu.PushScreen(MenuScreenNames.DAILY_REWARD_SCREEN);
+        public void ShowOptionScreen() => menu.PushScreen(MenuScreenNames.SETTING_SCREEN);
+        public void ShowInboxRewardScreen() => menu.PushScreen(MenuScreenNames.INBOX_REWARD_SCREEN);
         public EditTeamScreen GetEditTeamObj => menu.obj_EditTeamScreen;
         public bool IsTierTauntActive => menu.obj_TierTauntScreen.bTauntActive;
         public void ShowTierTaunt(string title, string message) => menu.obj_TierTauntScreen.ShowTauntMsg(title, message);

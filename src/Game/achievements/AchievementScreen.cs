@@ -20,9 +20,9 @@ public sealed class AchievementScreen : BaseScreen
         _coinsDisplay = m_TopRight.Find<Label>("coins");
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         StatsData.Instance.ReportStandings();
         _grid.Node.Clear();
         foreach (Achievement achievement in AchievementsController.achievements)

@@ -21,9 +21,9 @@ public sealed class AchievementUnlockScreen : BaseScreen
         _goldPointDisplay = m_TopRight.Find<Label>("currency/GoldPoint");
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         _digiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
         _goldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);

@@ -88,6 +88,6 @@ public abstract partial class BeforeFightScreen : BaseScreen
             return;
 
         MenuLesson.Did(Lesson.ChooseForPromotion, robot);
-        m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+        UpgradeCardScreen.Open(robot);
     }
 }

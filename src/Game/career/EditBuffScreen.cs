@@ -27,7 +27,7 @@ public sealed class EditBuffScreen : BaseScreen
         _slots = [.. Slots().Select(slot => new BuffSlot(slot))];
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)

@@ -39,7 +39,7 @@ public sealed partial class FightRewardScreen : BaseScreen
         Node["Left/open_chest_static"].On = false;
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         _counters.Begin();

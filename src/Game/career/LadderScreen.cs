@@ -38,7 +38,7 @@ public sealed class LadderScreen : BaseScreen
         _questHint.On = false;
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         QuestSystem.Instance.TurnTo(Works);

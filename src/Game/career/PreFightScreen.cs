@@ -38,7 +38,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen
         _alerts = Node.Add<RivalAlerts>();
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Career.ChooseFight(Career.Playing);
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;

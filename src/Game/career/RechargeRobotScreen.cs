@@ -31,7 +31,7 @@ public sealed class RechargeRobotScreen : BaseScreen
         _touchBlock = Node["Center/TouchBlockPanel"];
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         bool leadsToFight = m_MainMenuController.bShowFightBtnOnRechargeScreen;
         Node.On = true;

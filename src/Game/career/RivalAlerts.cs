@@ -109,7 +109,7 @@ public sealed class RivalAlerts : Component
         Count(goesToShop ? "Powercard_Alert_2;Powercard_Store" : "Powercard_Alert_2;Close");
         End();
         if (goesToShop)
-            MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
+            ShopScreen.Open(ShopScreen.ShopType.shopSupportCard);
     }
 
     /// <summary>Afterwards the player can overclock cards, too, and needs no explanation of support cards.</summary>

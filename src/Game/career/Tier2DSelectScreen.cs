@@ -46,6 +46,6 @@ public sealed class Tier2DSelectScreen : Component
     void OpenInboxRewardScreen()
     {
         Explained.IsInboxDue = Explained.IsInboxNew = false;
-        MainMenuContoller.Instance?.ShowInboxRewardScreen();
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.INBOX_REWARD_SCREEN);
     }
 }

@@ -30,7 +30,7 @@ public sealed class TierSelectScreen : BaseScreen
             card.Own<Button>().Pressed = SelectTierCardFrom3D;
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         _isLeaving = false;
         Node.On = true;

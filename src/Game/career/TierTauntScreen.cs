@@ -19,7 +19,7 @@ public sealed class TierTauntScreen : BaseScreen
         HideBoxes();
     }
 
-    public override void ShowScreen(object? obj) { }
+    public override void ShowScreen() { }
 
     /// <summary>Does nothing: the screen below handles the key.</summary>
     public override void BackButtonPressed() { }

@@ -8,7 +8,7 @@ public sealed partial class TierUnlockScreen : BaseScreen
 
     public override Around Around => Around.Bar;
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         int tier = Math.Max(0, PlayerGameData.Instance.LastLit);
         PlanEnding();

@@ -22,7 +22,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
         Node.Find<Label>("Center/header").Term = "select_category_header";
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         DropDownNotificationConroller.Instance.Withdraw("ui_challenges_open");

@@ -23,7 +23,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         Table["Opponent/AlphaPanel"].On = false;
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         if (CFight.Chosen is not { } fight)

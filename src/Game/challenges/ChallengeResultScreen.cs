@@ -25,7 +25,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen
         FindFlight();
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         if (CFight.Chosen == null)       // there was no fight

@@ -80,7 +80,7 @@ public sealed partial class ChallengeSelectionScreen
     {
         if (EntryCondition.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
             ExplainEntryCondition("Get",
-                new(Texts.Capitals("store_text"), Press: () => m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks)),
+                new(Texts.Capitals("store_text"), Press: () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks)),
                 new(Texts.Capitals("synergize_button_text"), Press: () => m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM)));
         else
             ExplainRobots("Get");
@@ -92,13 +92,13 @@ public sealed partial class ChallengeSelectionScreen
     void ExplainRobots(string action)
     {
         ExplainEntryCondition(action,
-            new(Texts.Capitals("store_text"), Press: () => Go("Go to Store", MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots)),
-            new(Texts.Capitals("edit_team_text"), Press: () => Go("Edit Team", MenuScreenNames.EDIT_TEAM_SCREEN)));
+            new(Texts.Capitals("store_text"), Press: () => Go("Go to Store", () => ShopScreen.Open(ShopScreen.ShopType.shopRobots))),
+            new(Texts.Capitals("edit_team_text"), Press: () => Go("Edit Team", () => m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN))));
 
-        void Go(string answer, string screen, object? page = null)
+        static void Go(string answer, Action open)
         {
             ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, answer);
-            m_MainMenuController.PushScreen(screen, page);
+            open();
         }
     }
 

@@ -20,7 +20,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen
     }
 
     /// <summary>Always begins with the first challenge.</summary>
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         CCategory? category = CFight.Chosen?.Challenge.Category ?? Categories.Instance.GetVisibleCategories().FirstOrDefault();
         category?.UpdateVisibleGroups();

@@ -43,7 +43,7 @@ public sealed class InGameController : Component
             return;
 
         m_objCurrentScreen = screen;
-        screen.Own<BaseScreen>().ShowScreen(null);
+        screen.Own<BaseScreen>().ShowScreen();
         if (isResult)
             FightMusic.PlayResult();
     }

@@ -36,7 +36,7 @@ public sealed partial class PauseScreen : BaseScreen
         (music.Changed, effects.Changed, damage.Changed) = (SetMusicVolume, SetEffectsVolume, DamageBtnPressed);
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         PostProcessing? picture = Picture;
         picture?.m_bIsPaused = true;
@@ -48,7 +48,7 @@ public sealed partial class PauseScreen : BaseScreen
             Hide("2_Quest");
         if (!Fight.Terms.CanBeLeft)
             Hide("5_Quit");
-        base.ShowScreen(obj);
+        base.ShowScreen();
     }
 
     public override void HidePanel() => HideScreen();

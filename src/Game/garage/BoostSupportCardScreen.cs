@@ -21,9 +21,9 @@ public sealed class BoostSupportCardScreen : BaseScreen
         _login = LoginPanel.For(this, "FBLogin", "login_txt", null);
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeOverclock);
         CheckUnlockSlot();
         Garage.Instance.KeepUsefulBoosts();
@@ -93,7 +93,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
     void ResetPosition() => _shelf.ScrollTo();
 
-    void GetMoreSupportCards() => m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
+    static void GetMoreSupportCards() => ShopScreen.Open(ShopScreen.ShopType.shopSupportCard);
 
     [Press("lock_img")]
     void lockBoostSupportCardButtonPressed() => MenuSounds.Play(eSoundName.X5_sfx_tap_negative);

@@ -67,7 +67,7 @@ public sealed partial class DeckScreen
         return card;
     }
 
-    void RobotCardSelect(eRobotCardName robot) => m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+    static void RobotCardSelect(eRobotCardName robot) => UpgradeCardScreen.Open(robot);
 
     static void Sell(string itemName)
     {

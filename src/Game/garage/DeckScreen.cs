@@ -49,6 +49,8 @@ public sealed partial class DeckScreen : BaseScreen
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
+    public static void Open(DeckType tab) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.DECK_SCREEN, tab);
+
     /// <param name="obj">The tab to open. On the way back the robots are opened.</param>
     public override void ShowScreen(object? obj)
     {

@@ -30,6 +30,9 @@ public sealed partial class EditTeamScreen : BaseScreen
         m_SynergySystem = Node.Find<SynergySystem>("Center/Synergy/SynergySystem");
     }
 
+    /// <param name="robot">The robot to scroll to.</param>
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN, robot);
+
     /// <param name="obj">The robot to scroll to, or nothing.</param>
     public override void ShowScreen(object? obj)
     {
@@ -115,7 +118,7 @@ public sealed partial class EditTeamScreen : BaseScreen
             return;
 
         if (ThisMenu.MayGoAnywhere)
-            m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+            UpgradeCardScreen.Open(robot);
         else if (ThisMenu.PressFillsTeam)
             PutIntoTeam(robot);
     }
@@ -125,7 +128,7 @@ public sealed partial class EditTeamScreen : BaseScreen
 
     void GetMoreRobotCards()
     {
-        m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
+        ShopScreen.Open(ShopScreen.ShopType.shopRobots);
         Analytics.Send("Edit_Team", "Get_More_Cards");
     }
 }

@@ -15,6 +15,8 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
         no_own_synergy_msg = Node["Center/no_own_synergy_msg"];
     }
 
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robot);
+
     /// <param name="obj">The robot to show. Coming back shows the last one again.</param>
     public override void ShowScreen(object? obj)
     {
@@ -50,6 +52,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
     void OnRobotClick(eRobotCardName robot)
     {
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
-            m_MainMenuController.ShowRobot(robot);
+            ShowCaseScreen.Open(robot);
     }
 }

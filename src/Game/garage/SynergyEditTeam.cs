@@ -59,9 +59,9 @@ public sealed partial class SynergyEditTeam : BaseScreen
         FindPartners();
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         PopulateSlots();
         StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergyBible, LEVEL.LEVEL_2);
     }

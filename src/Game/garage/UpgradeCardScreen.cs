@@ -39,6 +39,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         FindRankUp();
     }
 
+    public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+
     /// <param name="obj">The robot to show. Without one, the last robot is shown again.</param>
     public override void ShowScreen(object? obj)
     {
@@ -167,8 +169,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         if (IsLesson)
             return;
 
-        m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
-            new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
+        ShowCaseScreen.Open(robotCardName, isForSale: false);
         Course.Count("Upgrade_Showcase", $"{robotCardName}");
     }
 
@@ -176,7 +177,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     public void SynergyPressed()
     {
         MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
-        m_MainMenuController.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
+        OwnRobotSynergyScreen.Open(robotCardName);
     }
 
     void Write(string label, string term) => Node.Search<Label>(label).Term = term;

@@ -35,8 +35,11 @@ public abstract partial class BaseScreen : Component, IScreen
     /// <summary>Finds the widgets. Called once, even while the screen is off.</summary>
     public virtual void GetAllHandler() { }
 
-    /// <summary>Shows and fills the screen; the meaning of the payload is up to the screen.</summary>
-    public virtual void ShowScreen(object? obj) => Node.On = true;
+    /// <summary>Shows and fills the screen.</summary>
+    public virtual void ShowScreen() => Node.On = true;
+
+    /// <summary>Overridden by pages that can show several things, such as any robot. Each has a method <c>Open</c>, which says what it can be.</summary>
+    public virtual void ShowScreen(object? obj) => ShowScreen();
 
     public virtual void HideScreen() => Node.On = false;
 

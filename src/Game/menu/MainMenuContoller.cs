@@ -7,6 +7,7 @@ namespace Clankdown.Game;
 /// It knows screens only by name.
 /// <code>
 /// MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN);     goes there; the way back leads here
+/// ShopScreen.Open(ShopScreen.ShopType.shopRobots);                         the same, with what the page is to show
 /// MainMenuContoller.Instance?.PopScreen();                                 goes back
 /// </code>
 /// </summary>
@@ -151,15 +152,6 @@ public sealed partial class MainMenuContoller : Component
             PushScreen(LANDING_SCREEN);
     }
 
-    public void ShowDailyRewardScreen() => PushScreen(DAILY_REWARD_SCREEN);
-    public void ShowOptionScreen() => PushScreen(SETTING_SCREEN);
-
-    public void ShowInboxRewardScreen() => PushScreen(INBOX_REWARD_SCREEN);
-
-    /// <summary>Opens the showcase with a robot and its price.</summary>
-    public void ShowRobot(eRobotCardName robot) =>
-        PushScreen(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = OWN_ROBOT_SYNERGY_SCREEN });
-
     protected override void OnStart()
     {
         Instance = this;
@@ -188,7 +180,7 @@ public sealed partial class MainMenuContoller : Component
             return;                 // the screen has led on to another one
 
         if (screen.Around.HasFlag(Around.Bar))
-            obj_UserDataScreen.ShowScreen(obj);
+            obj_UserDataScreen.ShowScreen();
         else
             obj_UserDataScreen.HideScreen();
     }

@@ -47,9 +47,9 @@ public sealed partial class SettingScreen : BaseScreen
         FindWindow();
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         _music.Value = SettingData.Instance.MusicVolume;
         _soundEffects.Value = SettingData.Instance.EffectsVolume;
         _damage.IsOn = SettingData.Instance.ShowsDamage;

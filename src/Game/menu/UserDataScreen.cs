@@ -49,7 +49,7 @@ public sealed class UserDataScreen : BaseScreen
         UpdateStoreBtnCTA(false);
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         ShowBalances();
@@ -172,5 +172,5 @@ public sealed class UserDataScreen : BaseScreen
     void OpenNews() => m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
 
     [Press("button_inbox")]
-    void OpenInbox() => m_MainMenuController.ShowInboxRewardScreen();
+    void OpenInbox() => m_MainMenuController.PushScreen(MenuScreenNames.INBOX_REWARD_SCREEN);
 }

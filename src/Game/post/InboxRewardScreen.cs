@@ -33,9 +33,9 @@ public sealed class InboxRewardScreen : BaseScreen
         m_TopRight["button_plus"].On = false;
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         Explained.IsInboxDue = false;       // the player has found the inbox, so it needs no explanation
         _counters.Begin();
         isAnimating = false;

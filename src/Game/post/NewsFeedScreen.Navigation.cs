@@ -12,33 +12,31 @@ public partial class NewsFeedScreen
         if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == screen)
             return false;
 
-        object? opened = null;
         switch (screen)
         {
-            case NEWS_FEED_SYSTEM_SCREEN:
-                if (!int.TryParse(part == "" ? "0" : part, out int card))
-                    return false;
-                opened = card;
+            case NEWS_FEED_SYSTEM_SCREEN when int.TryParse(part == "" ? "0" : part, out int card):
+                Open(card);
                 break;
             case DECK_SCREEN:
-                opened = Utility.ParseEnum<DeckScreen.DeckType>(part) ?? DeckScreen.DeckType.deckRobots;
+                DeckScreen.Open(Utility.ParseEnum<DeckScreen.DeckType>(part) ?? DeckScreen.DeckType.deckRobots);
                 break;
             case SHOP_SCREEN:
-                opened = Utility.ParseEnum<ShopScreen.ShopType>(part) ?? ShopScreen.ShopType.shopRobots;
+                ShopScreen.Open(Utility.ParseEnum<ShopScreen.ShopType>(part) ?? ShopScreen.ShopType.shopRobots);
                 break;
             case SHOWCASE_SCREEN:
-                opened = new ShowCaseRobotStruct { prevScreen = NEWS_FEED_SYSTEM_SCREEN, robotName = Utility.ParseEnum<eRobotCardName>(part) ?? default };
+                ShowCaseScreen.Open(Utility.ParseEnum<eRobotCardName>(part) ?? default);
                 break;
             case RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or LADDER_SELECTION_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN:
                 LadderScreen.Works = Career.Playing.Works;
+                menu.PushScreen(screen);
                 break;
             case FREE_COINS_SCREEN or TIER_SELECTION_SCREEN or SYNERGY_SCREEN or COINS_BUY_SCREEN or ACHIEVEMENT_SCREEN or SETTING_SCREEN
                 or FREE_ENERY_SCREEN or BOOST_SUPPORT_CARD_SCREEN:
+                menu.PushScreen(screen);
                 break;
             default:
                 return false;
         }
-        menu.PushScreen(screen, opened);
         return Tell("NAV", screen, place.ContainsKey("sub_section") ? part : null);
     }
 }

@@ -25,6 +25,9 @@ public sealed partial class NewsFeedScreen : BaseScreen
         _nothing.On = false;
     }
 
+    /// <param name="card">The number of the news card to show.</param>
+    public static void Open(int card) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, card);
+
     /// <param name="obj">The number of the card to show. Without one, the first new card is shown, or the last one if the player comes back.</param>
     public override void ShowScreen(object? obj)
     {

@@ -40,7 +40,7 @@ public abstract class ResultScreen : BaseScreen
         NextButton.On = false;
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
         Node.On = true;
         App.Current.Input.MovesFocus = true;

@@ -50,9 +50,9 @@ public sealed class SmartSystemScreen : BaseScreen
         _hearing.Add(() => ref InAppPurchase.purchaseFailed, _ => End());
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         _watch = Run(LeaveAfterPopUp());
         if (Offer is { } help)
             ShowPopUp(help);
@@ -79,10 +79,10 @@ public sealed class SmartSystemScreen : BaseScreen
         if (advice.Button is not { } button)
             Sell(item, title, text);
         else if (help == BUY_SYNERGY_PACK)
-            Lead(title, text, button, image: null, MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+            Lead(title, text, button, image: null, () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks));
         else if (RobotCatalogue.Instance.Find(robot) != null)
             Lead(title, text, button, condition == SP_UPGRADE_CONDITION ? null : CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node,
-                button == "edit_team_text" ? MenuScreenNames.EDIT_TEAM_SCREEN : MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+                button == "edit_team_text" ? () => EditTeamScreen.Open(robot) : () => UpgradeCardScreen.Open(robot));
     }
 
     /// <summary>Ends the help, and leads back to the page below it.</summary>
@@ -118,12 +118,13 @@ public sealed class SmartSystemScreen : BaseScreen
         DismissScreen();
     }
 
-    /// <summary>The player accepts the help.</summary>
-    internal void Navigate(string screen, object target)
+    /// <summary>The player accepts the help. The page that opens takes the place of this one.</summary>
+    internal void Navigate(Action open)
     {
         Count($"{Offer?.Kind}");
+        open();
+        m_MainMenuController.WayBack.RemoveAt(m_MainMenuController.WayBack.Count - 1);
         Offer = null;
-        m_MainMenuController.PushScreen(screen, target, updateList: false);
     }
 
     internal void Decline()
@@ -135,11 +136,11 @@ public sealed class SmartSystemScreen : BaseScreen
     static void Count(string outcome) =>
         Analytics.Send("Smart_Pop", $"{Career.Playing};{Offer?.Weakness};{outcome}");
 
-    void Lead(string title, string text, string button, Node? image, string screen, object target)
+    void Lead(string title, string text, string button, Node? image, Action open)
     {
         PopUpMessage message = new(title, text)
         {
-            Buttons = [new(Texts.Capitals(button), PopUpController.ButtonStates.HIGHLIGHTED, Press: () => Navigate(screen, target))],
+            Buttons = [new(Texts.Capitals(button), PopUpController.ButtonStates.HIGHLIGHTED, Press: () => Navigate(open))],
             CanClose = true,
             Closed = Decline,
             Picture = image,

@@ -21,9 +21,9 @@ public sealed partial class WinScreen : ResultScreen
         _cards = [.. Garage.Instance.Team.Select(CardOf)];
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         UpdateScreen();
         if (!IsChallenge && DailyExhibitionSystem.instance?.currentExhibition is { playerCardInfo: { } own, opponentCardInfo: { } rival })
             Analytics.Send("DE_Fight_Result", $"{own.m_strRobotName};{rival.m_strRobotName}");

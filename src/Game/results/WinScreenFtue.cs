@@ -17,9 +17,9 @@ public sealed class WinScreenFtue : ResultScreen
         _cards = [.. Enumerable.Range(1, Garage.TeamSize).Select(place => Node[$"Center/CardBg{place}"])];
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(_cards.Length).Index())
             CardMaker.BigRobotCard(robot.m_eRobotName, _cards[place].Find("cardholder"), eCardType.Collection);
         UpdateScreen();

@@ -25,9 +25,9 @@ public sealed class CoinsBuyScreen : BaseScreen
         _freeCoinsButton = m_BottomRight["free_coins_btn"];
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         _isPurchaseAttempted = false;
         _checkPurchases = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
         _freeCoinsButton.On = HasFreeCoins;

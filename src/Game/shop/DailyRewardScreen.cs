@@ -20,9 +20,9 @@ public sealed partial class DailyRewardScreen : BaseScreen
         FindParts();
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         _isTaken = false;
         UpdateScreenData();
     }

@@ -19,9 +19,9 @@ public sealed class EnergyBuyScreen : BaseScreen
         m_BottomRight["free_recharge_btn"].On = GameVariables.IsOn("free_energy_on_off");
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         ShowEnergy();
         if (!_shelf.IsEmpty)
             return;

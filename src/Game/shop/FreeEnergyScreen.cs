@@ -21,9 +21,9 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     protected override string Thanks => Received;
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         ShowEnergy();
     }
 

@@ -26,9 +26,9 @@ public abstract class FreeOffersScreen : BaseScreen
 
     public override void GetAllHandler() => _shelf = new(Node, Template);
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         ShowOffers();
     }
 

@@ -83,6 +83,6 @@ public sealed partial class ShopScreen
     void Choose(eRobotCardName robot)
     {
         MenuLesson.Did(Lesson.ChooseRobot);
-        m_MainMenuController.ShowRobot(robot);
+        ShowCaseScreen.Open(robot);
     }
 }

@@ -41,6 +41,8 @@ public sealed partial class ShopScreen : BaseScreen
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
+    public static void Open(ShopType tab) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN, tab);
+
     /// <param name="obj">The tab to open. Coming back reopens the last one.</param>
     public override void ShowScreen(object? obj)
     {
@@ -122,7 +124,7 @@ public sealed partial class ShopScreen : BaseScreen
         if (RobotVisiblityHandler.IsSecret(robot))
             PopUpController.Instance.Tell("locked_text", Texts.Of($"{robot}_lock_msg"));
         else
-            m_MainMenuController.ShowRobot(robot);
+            ShowCaseScreen.Open(robot);
     }
 
     static void BuyBuff(ShopItemData item)

@@ -9,9 +9,9 @@ public sealed class SynergyScreen : BaseScreen
 
     public override void GetAllHandler() => _list = new SynergyList(Node);
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale)
             .Select(pack => Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName)),
             eRobotCardName.none, OnRobotClick);
@@ -29,8 +29,8 @@ public sealed class SynergyScreen : BaseScreen
     void OnRobotClick(eRobotCardName robot)
     {
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
-            m_MainMenuController.ShowRobot(robot);
+            ShowCaseScreen.Open(robot);
         else
-            m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+            UpgradeCardScreen.Open(robot);
     }
 }

@@ -50,6 +50,10 @@ public sealed partial class ShowCaseScreen : BaseScreen
         FindPanels();
     }
 
+    /// <param name="isForSale">Whether to show its price and values, too.</param>
+    public static void Open(eRobotCardName robot, bool isForSale = true) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
+        new ShowCaseRobotStruct { robotName = robot, prevScreen = isForSale ? "" : MenuScreenNames.UPGRADE_CARD_SCREEN });
+
     /// <param name="obj">A <see cref="ShowCaseRobotStruct"/>. Coming back shows the same robot again.</param>
     public override void ShowScreen(object? obj)
     {

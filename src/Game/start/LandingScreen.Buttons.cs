@@ -25,13 +25,13 @@ public sealed partial class LandingScreen
     void OpenQuests() => QuestMenuController.Instance?.OpenQuestPanel(Career.Playing.Works);
 
     [Press("button_dailyreward")]
-    void OpenDailyReward() => m_MainMenuController.ShowDailyRewardScreen();
+    void OpenDailyReward() => m_MainMenuController.PushScreen(MenuScreenNames.DAILY_REWARD_SCREEN);
 
     [Press("settingbtn")]
-    void OpenSettings() => m_MainMenuController.ShowOptionScreen();
+    void OpenSettings() => m_MainMenuController.PushScreen(MenuScreenNames.SETTING_SCREEN);
 
     [Press("news_feed_banner")]
-    void OnNewsFeedBannerClick() => m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, newsFeedBannerIndex);
+    void OnNewsFeedBannerClick() => NewsFeedScreen.Open(newsFeedBannerIndex);
 
     [Press("gamecenterbtn")]
     void OpenServices()

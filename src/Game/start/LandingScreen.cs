@@ -26,9 +26,9 @@ public sealed partial class LandingScreen : BaseScreen
         Node["offer_tag"].On = false;
     }
 
-    public override void ShowScreen(object? obj)
+    public override void ShowScreen()
     {
-        base.ShowScreen(obj);
+        base.ShowScreen();
         Explained.HomeShown = 1;
         if (Career.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";

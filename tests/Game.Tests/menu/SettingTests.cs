@@ -12,7 +12,7 @@ public sealed class SettingTests : MenuTest
 
     public SettingTests()
     {
-        Menu.ShowOptionScreen();
+        Menu.PushScreen(MenuScreenNames.SETTING_SCREEN);
         Run(2);
     }
 
