@@ -126,7 +126,6 @@ public sealed partial class TagTeamController
         fresh.m_objCapsuleCollider.Enabled = true;
         robot.SetState(eCharacterState.GetIn, 0);
         robot.EndTagSoon();
-        robot.Special.ShareTaken = 1;
         robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
     }
 

@@ -173,12 +173,8 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Guards a special as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
-    void MayGuardSpecial()
-    {
-        if (Weights.Draw() < settings.Odds(Situation.Free, Ease, hasSpecial: false)[(int)eMajorChoice.Block])
-            Self.Special.ShareTaken = GuardedSpecial;
-    }
+    /// <summary>Whether it guards the player's special, by chance: as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
+    internal bool GuardsSpecial() => Weights.Draw() < settings.Odds(Situation.Free, Ease, hasSpecial: false)[(int)eMajorChoice.Block];
 
     /// <summary>Enters a state, to hold it for so many seconds.</summary>
     void Enter(eCharacterState state, float seconds = 0)

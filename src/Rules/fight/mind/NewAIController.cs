@@ -18,7 +18,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const int MostWaits = 3;            // in a row: then it attacks, for a player who waits for that
     const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
     const float MostReturned = 0.35f;   // of a robot's health, by a combo that cannot be guarded
-    const float GuardedSpecial = 0.7f;  // the share of a special's damage that gets through its guard
 
     public NewAISettings settings = new();
 
@@ -181,7 +180,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     {
         if (state.IsBlow())
         {
-            Self.Special.ShareTaken = 1;
             if (NextBlow == null)
                 holdTime = 0;       // it no longer waits
         }
@@ -189,8 +187,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
         {
             _last = state == UpperBlockReaction ? Event.Blocked : state.IsHitReaction() ? Event.Landed : _last;
         }
-        if (state is SP1 or SP2 && Self.IsAlive)
-            MayGuardSpecial();
         Count(Worth(state));
     }
 

@@ -12,7 +12,9 @@ sealed class Special(AnimationController robot)
     /// <summary>The share of a special's distance at which the rival is put.</summary>
     public const float Nearness = 0.95f;
 
-    /// <summary>How much of the rival's first two specials this robot takes: less than 1 while it guards.</summary>
+    const float ThroughGuard = 0.7f;
+
+    /// <summary>The share of the rival's special that gets through to this robot: less than 1 if it guards that. <see cref="Stage"/> sets it for each special.</summary>
     public float ShareTaken = 1;
 
     /// <summary>Whether the robot has the points for a special, and neither robot is knocked out.</summary>
@@ -75,6 +77,7 @@ sealed class Special(AnimationController robot)
         robot.Marks.ReturnHome();
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
+        robot.Rival.Special.ShareTaken = special != SP3 && robot.Rival.m_objAIComponent?.GuardsSpecial() == true ? ThroughGuard : 1;
         robot.Rival.SetState(special.SpecialReaction(), AnimationController.Blend);
         robot.Fight.View.BeginSpecial(robot, special);
     }
@@ -102,10 +105,8 @@ sealed class Special(AnimationController robot)
         if (damage <= 0)
             return;
 
-        Special victim = robot.Rival.Special;
         RobotHealthSystem health = robot.Rival.m_objHealthSystem;
-        damage *= robot.Fight.Terms.SpecialDamage * victim.ShareTaken * Limited(range[1]) / range[1];
-        victim.ShareTaken = 1;
+        damage *= robot.Fight.Terms.SpecialDamage * robot.Rival.Special.ShareTaken * Limited(range[1]) / range[1];
         robot.Fight.Skills.Tell(new(FightMoment.QuickTimeEnd, robot, robot.state));
         Deal(health.CurrentHealth - damage < health.Floor ? 0 : damage, Wound.Special);
         robot.Fight.Reporter.EndQuickTime(inputs, isDefence: !robot.IsPlayers);
