@@ -1,13 +1,5 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>How a server could answer a player who signs in. The game always signs in by itself.</summary>
-public enum SignInStatus
-{
-    Success,
-    InternalError,
-    Canceled,
-}
-
 /// <summary>Older names for the career, its challenges and achievements.</summary>
 public static class CareerNames
 {
@@ -20,17 +12,13 @@ public static class CareerNames
         public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
     }
 
-    extension(GameCenter)
-    {
-        public static void ProcessAuthentication(SignInStatus status)
-        {
-            if (status != SignInStatus.Canceled)
-                GameCenter.Authenticate();
-        }
-    }
-
     extension(AchievementsController)
     {
+        /// <summary>Three levels of the first achievement, then those of the next.</summary>
+        public static List<string> gameCenterAchievementIds => [.. GameTable.Open("AchievementData/achievement_ids.txt").Rows().Select(row => row[2])];
+        public static List<string> gameCenterLeaderboardIds => [.. GameProfile.Boards];
+        /// <summary>Does nothing: they are read whenever they are needed.</summary>
+        public static void LoadGameCenterIds() { }
         public static bool SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
             AchievementsController.SetAchievementProgress(achievement, Told(progress, extraTarget, level));
         public static int GetNoOfAchievementCompleted() => AchievementsController.achievements.Count(achievement => achievement.IsCompleted);
@@ -48,14 +36,6 @@ public static class CareerNames
                 (achievement.curlevel, achievement.curPrgress, achievement.levelCompletion, achievement.pendingReward) = (-1, 0, 0, -1);
             AchievementsController.ClearRecentMissionsAccomplished();
         }
-    }
-
-    extension(GameCenter)
-    {
-        /// <summary>A profile on the player's own machine stays open.</summary>
-        public static void SignOutGoogleServices() { }
-        public static void ShowLeaderboardUI() => GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
-        public static void ShowAchievementUI() => GameServiceScreen.Open(GameServiceScreen.Page.Achievements);
     }
 
     extension(TierDataLoader it)

@@ -111,17 +111,6 @@ public static class PageNames
             PopUpController.NoteNoNetwork();
     }
 
-    extension(GameCenter)
-    {
-        /// <summary>The player is signed in, or is not.</summary>
-        public static void ConfirmAuthenticated(bool success)
-        {
-            Log.Debug(success ? "SUCESS  GAME CENTER SUCESS  " : "FAILED  GAME CENTER FAILED  ");
-            if (success)
-                GameCenter.AutoSync();
-        }
-    }
-
     extension(Globals)
     {
         public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);

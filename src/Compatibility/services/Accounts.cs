@@ -61,6 +61,33 @@ public sealed class DevData
     }
 }
 
+/// <summary>How a server could answer a player who signs in.</summary>
+public enum SignInStatus
+{
+    Success,
+    InternalError,
+    Canceled,
+}
+
+/// <summary>
+/// The platform's game service. The player is always signed in to the profile on this machine: it has the medals of all levels that an achievement
+/// has reached, so there is nothing to report, and the best scores.
+/// </summary>
+public static class GameCenter
+{
+    public static void Authenticate() { }
+    public static void ProcessAuthentication(SignInStatus status) { }
+    public static void ConfirmAuthenticated(bool success) => Log.Debug(success ? "SUCESS  GAME CENTER SUCESS  " : "FAILED  GAME CENTER FAILED  ");
+    public static void SignOutGoogleServices() { }
+    public static bool IsUserLoggedIn() => true;
+    public static void AutoSync() { }
+    public static void ReportProgress(string achievementId, double progress) { }
+    public static void UnhideAchievement(string id) { }
+    public static void ReportScore(string leaderboardId, long score) => GameProfile.Score(leaderboardId, score);
+    public static void ShowLeaderboardUI() => GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
+    public static void ShowAchievementUI() => GameServiceScreen.Open(GameServiceScreen.Page.Achievements);
+}
+
 /// <summary>Tells who the player is, as far as the profile on this machine knows.</summary>
 public sealed class QN_GPGSPlugin
 {
@@ -71,14 +98,12 @@ public sealed class QN_GPGSPlugin
 
     public void GetPlayerID(Action<string?>? callback)
     {
-        GameProfile.SignIn();
         callback?.Invoke(GameProfile.Id);
     }
 
     public void GetUserInfo(Action<GPGSUserInfo?>? callback)
     {
         userInfoCallback = callback;
-        GameProfile.SignIn();
         OnGPGSUserInfoFetched($"{new GPGSUserInfo(id: GameProfile.Id)}");
     }
 

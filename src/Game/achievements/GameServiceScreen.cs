@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The player's profile with the game service: a cabinet with a place for every medal, and the best scores.</summary>
+/// <summary>The player's profile: a cabinet with a place for every medal, and the best scores.</summary>
 public sealed class GameServiceScreen : BaseScreen
 {
     /// <summary>The pages of the profile.</summary>
@@ -19,7 +19,6 @@ public sealed class GameServiceScreen : BaseScreen
     /// <summary>Opens it with up-to-date scores.</summary>
     public static void Open(Page page)
     {
-        GameCenter.AutoSync();
         StatsData.Instance.ReportStandings();
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
     }
@@ -38,7 +37,7 @@ public sealed class GameServiceScreen : BaseScreen
         base.ShowScreen(obj);
         HideRows();
         FillCabinet();
-        foreach (string board in AchievementsController.gameCenterLeaderboardIds)
+        foreach (string board in GameProfile.Boards)
             AddBoard(board);
         _boards.Reposition();
         Node.Search<Toggle>(obj is Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
@@ -58,14 +57,13 @@ public sealed class GameServiceScreen : BaseScreen
 
     void FillCabinet()
     {
-        List<string> ids = AchievementsController.gameCenterAchievementIds;
-        for (int i = 0; i < ids.Count; i++)
-        {
-            int level = i % Achievement.Levels;
-            Node medal = Content.MakePart("Prefabs/Achievement/medal", _cabinet.Node);
-            medal.Find<Sprite>("medal").Name = GameProfile.IsEarned(ids[i]) ? "medal-" + Metals[level] : "medal-none";
-            medal.Find<Label>("title").Text = GameProfile.IsRevealed(ids[i]) ? AchievementsController.TitleOf(ids[i]) ?? "" : Secret;
-        }
+        foreach (Achievement achievement in AchievementsController.achievements)
+            for (int level = 0; level < Achievement.Levels; level++)
+            {
+                Node medal = Content.MakePart("Prefabs/Achievement/medal", _cabinet.Node);
+                medal.Find<Sprite>("medal").Name = level <= achievement.curlevel ? "medal-" + Metals[level] : "medal-none";
+                medal.Find<Label>("title").Text = level <= achievement.curlevel + 1 ? achievement.TitleOf(level) : Secret;
+            }
         _cabinet.Reposition();
         Node.Search<Label>("earned").Text = AchievementScreen.Heading;
     }

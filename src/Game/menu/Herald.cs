@@ -7,20 +7,17 @@ static class Herald
 
     public static void Listen()
     {
-        Notices.Window = (title, text) => PopUpController.Instance.Note(title, text);
         Notices.Toast = (text, seconds) => DropDownNotificationConroller.Instance.Play(text, Falls, seconds, bHigherPriority: false);
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
-        Notices.Earned = title =>
-        {
-            if (!AchievementsController.IsInFight)         // the medals of a fight are told together
-                TellEarned(title, MenuScreenNames.ACHIEVEMENT_SCREEN);
-        };
     }
+
+    /// <summary>Shows a notice about a medal that was earned in the menu. Pressing it leads to the list.</summary>
+    public static void TellOfMedal(ACHIEVEMENTS medal) => TellEarned(TitleOf(medal), MenuScreenNames.ACHIEVEMENT_SCREEN);
 
     /// <summary>Shows one notice with all medals of the last fight. Pressing it leads to them.</summary>
     public static void TellOfMedals()
     {
-        string medals = string.Join(", ", AchievementsController.EarnedInFight.Distinct().Select(medal => AchievementsController.GetAchievementInfo(medal)?.LastTitle));
+        string medals = string.Join(", ", AchievementsController.EarnedInFight.Distinct().Select(TitleOf));
         if (medals != "")
             TellEarned(medals, MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
     }
@@ -41,6 +38,8 @@ static class Herald
                 menu.PushScreen(page);
         }
     }
+
+    static string TitleOf(ACHIEVEMENTS medal) => AchievementsController.GetAchievementInfo(medal)?.LastTitle ?? "";
 
     static void TellEarned(string title, string page) => Tell(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), page);
 }

@@ -14,7 +14,7 @@ public sealed partial class GameMenu : Component
 
     protected override void OnCreate() => _pages = Node.Own<MainMenuContoller>();
 
-    protected override void OnEnable() => Hear(() => ref Achievement.missionAccomplished, MissionAccomplished);
+    protected override void OnEnable() => Hear(() => ref Achievement.missionAccomplished, Herald.TellOfMedal);
 
     protected override void OnStart()
     {
@@ -57,13 +57,6 @@ public sealed partial class GameMenu : Component
             quests.ClosePanelOnBackKey();
         else
             _pages.Page?.DeviceBackKeyPressed();
-    }
-
-    /// <summary>Called when an achievement has reached a new level.</summary>
-    static void MissionAccomplished(ACHIEVEMENTS achievement)
-    {
-        if (!GameCenter.IsUserLoggedIn())
-            DropDownNotificationConroller.Instance.Play("achievement_unlocked_text", 1, 1, bHigherPriority: false);
     }
 
     /// <summary>Tells the player once what could not be read, and where the damaged file is.</summary>

@@ -36,8 +36,6 @@ public sealed partial class LandingScreen
     [Press("gamecenterbtn")]
     void OpenServices()
     {
-        if (!GameCenter.IsUserLoggedIn())
-            GameCenter.Authenticate();
         Analytics.Send("Tier_Select", "Game_Center");
         GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
     }

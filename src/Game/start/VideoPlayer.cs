@@ -84,8 +84,6 @@ public sealed partial class VideoPlayer : Component
     static void HandleFTUEData()
     {
         Explained.IsFirstLaunch = !Prefs.Has(VersionKey);
-        if (!GameCenter.IsUserLoggedIn())
-            GameCenter.Authenticate();
         OldTutorials.Forget(Prefs.GetText(VersionKey, PlayerPrefData.GetSavedGameVersion()));
     }
 

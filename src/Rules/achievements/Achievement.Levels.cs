@@ -3,7 +3,6 @@ namespace Clankdown.Rules;
 /// <content>How an achievement reacts to reports from the game.</content>
 public sealed partial class Achievement
 {
-    const double Earned = 100;
     const string Page = "/zax/facebook/achievement.php?name=";
 
     ACHIEVEMENTS Mission => (ACHIEVEMENTS)missionId;
@@ -72,8 +71,5 @@ public sealed partial class Achievement
             listeners(Mission);
             AchievementUnlocked(name, curlevel);
         }
-        GameCenter.ReportProgress(AchievementsController.PlatformId(missionId, curlevel), Earned);
-        if (curlevel < Last)
-            GameCenter.UnhideAchievement(AchievementsController.PlatformId(missionId, curlevel + 1));
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class Achievement
         return true;
     }
 
-    string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());
+    internal string TitleOf(int level) => Texts.Of($"title_{name}_{level}".ToLowerInvariant());
 
     public override string ToString() =>
         name == "" ? "" : $"{name}|||{missionId}|||{curPrgress}|||{curlevel}|||{levelCompletion}|||{pendingReward}";

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 public static class AchievementsController
 {
     const string Folder = "AchievementData/";
-    const int TargetsFrom = 1, RewardsFrom = TargetsFrom + Achievement.Levels, CurrencyField = RewardsFrom + Achievement.Levels, PlatformIdField = 2;
+    const int TargetsFrom = 1, RewardsFrom = TargetsFrom + Achievement.Levels, CurrencyField = RewardsFrom + Achievement.Levels;
 
     /// <summary>All achievements, in the order of ACHIEVEMENTS.</summary>
     public static List<Achievement> achievements => Kept.Achievements;
@@ -17,32 +17,14 @@ public static class AchievementsController
 
     internal static ref bool IsInFight => ref Kept.IsInFight;
 
-    /// <summary>Their ids in the game service: three levels of the first achievement, then those of the next.</summary>
-    public static List<string> gameCenterAchievementIds => Kept.AchievementIds;
-
-    public static List<string> gameCenterLeaderboardIds => Kept.LeaderboardIds;
-
     static Data Kept => App.State<Data>();
 
     public static void Init()
     {
-        LoadGameCenterIds();
         achievements.Clear();
         foreach (TableRow row in GameTable.Open(Folder + "achievementData.txt").Rows().Take((int)ACHIEVEMENTS.Max_Achievement))
             if (ReadAchievementInfo(row) is { } achievement)
                 achievements.Add(achievement);
-    }
-
-    public static void LoadGameCenterIds()
-    {
-        Read(gameCenterAchievementIds, "achievement_ids.txt");
-        Read(gameCenterLeaderboardIds, "leaderboard_ids.txt");
-
-        static void Read(List<string> ids, string file)
-        {
-            ids.Clear();
-            ids.AddRange(GameTable.Open(Folder + file).Rows().Select(row => row[PlatformIdField]));
-        }
     }
 
     /// <summary>Null if the row has a mistake.</summary>
@@ -77,16 +59,6 @@ public static class AchievementsController
     public static int GetNoOfUnclaimedReward() =>
         achievements.Where(achievement => achievement.pendingReward >= 0).Sum(achievement => achievement.curlevel - achievement.pendingReward + 1);
 
-    /// <summary>Null if the list of names is too short.</summary>
-    internal static string? PlatformId(int mission, int level) => gameCenterAchievementIds.ElementAtOrDefault(mission * Achievement.Levels + level);
-
-    /// <summary>The name that the player sees where the game service has one for a level.</summary>
-    internal static string? TitleOf(string platformId)
-    {
-        int place = gameCenterAchievementIds.IndexOf(platformId);
-        return place < 0 ? null : Texts.Of($"title_{(ACHIEVEMENTS)(place / Achievement.Levels)}_{place % Achievement.Levels}".ToLowerInvariant());
-    }
-
     /// <summary>A level was reached.</summary>
     internal static void Remember(ACHIEVEMENTS achievement)
     {
@@ -99,7 +71,6 @@ public static class AchievementsController
     {
         public readonly List<Achievement> Achievements = [];
         public readonly List<ACHIEVEMENTS> Recent = [], InFight = [];
-        public readonly List<string> AchievementIds = [], LeaderboardIds = [];
         public bool IsInFight;
     }
 }

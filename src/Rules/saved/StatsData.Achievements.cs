@@ -134,5 +134,5 @@ public sealed partial class StatsData
     }
 
     /// <summary>Each board has a row in content/tables/scoreboards.csv.</summary>
-    static void Score(string board, long score) => GameCenter.ReportScore(board, score);
+    static void Score(string board, long score) => GameProfile.Score(board, score);
 }

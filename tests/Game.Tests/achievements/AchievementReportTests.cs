@@ -25,7 +25,6 @@ public sealed class AchievementReportTests : CardTest
     [Fact]
     public void Each_achievement_and_each_board_hears_of_its_own_figure()
     {
-        GameCenter.Authenticate();
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
         StatsData stats = StatsData.Instance;
         (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);

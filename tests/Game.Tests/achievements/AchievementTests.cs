@@ -68,8 +68,6 @@ public sealed class AchievementTests : GameTest
     /// <summary>As the start of the game reads it.</summary>
     Achievement Read(string row)
     {
-        foreach (string ids in (string[])["achievement_ids", "leaderboard_ids"])
-            Table($"AchievementData/{ids}.txt", "# none");
         Table("AchievementData/achievementData.txt", "# name, targets, rewards, currency\n\n" + row);
         AchievementsController.Init();
         return AchievementsController.achievements.Single();

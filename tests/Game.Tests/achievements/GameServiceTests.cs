@@ -2,16 +2,14 @@ using static Clankdown.Rules.ACHIEVEMENTS;
 
 namespace Clankdown.Tests;
 
-/// <summary>The player's profile, which stands in for an online game service.</summary>
+/// <summary>The player's profile: medals and best scores.</summary>
 public sealed class GameServiceTests : MenuTest
 {
     [Fact]
     public void The_cabinet_keeps_medals_and_hides_what_comes_later()
     {
         AchievementsController.SetAchievementProgress(Punctual, new(AchievementsController.GetAchievementInfo(Punctual)!.levelTargets[0]));
-        Assert.False(GameProfile.IsEarned("punctual_1"));
-
-        Press("gamecenterbtn");                                // signs in, and brings what was earned before
+        Press("gamecenterbtn");
         Press("medals_tab");
         Run(30);
         Assert.Equal(Texts.Say("=medal-bronze @title_punctual_0@, medal-none @title_punctual_1@, medal-none ?"), Medals(Punctual));
@@ -27,11 +25,10 @@ public sealed class GameServiceTests : MenuTest
     [Fact]
     public void Only_the_best_scores_stay_and_what_was_never_reported_counts()
     {
-        GameCenter.Authenticate();
         foreach (int score in (int[])[70, 40, 90])
         {
-            GameCenter.ReportScore("fight_time", score);
-            GameCenter.ReportScore("fights_won", score);
+            GameProfile.Score("fight_time", score);
+            GameProfile.Score("fights_won", score);
         }
         GameServiceScreen.Open(GameServiceScreen.Page.Scoreboards);
         Assert.Equal(["90", "0:40", "-", "3", "-"], Shown("boards").Children.Select(row => row.Find<Label>("best").Text));

@@ -75,7 +75,6 @@ public sealed class ClosedGameTests : IDisposable
         foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
         ChosenFight.Now.IsFirst = false;                  // without lessons
-        GameCenter.Authenticate();
         ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);

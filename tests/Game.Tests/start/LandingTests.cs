@@ -43,11 +43,10 @@ public sealed class LandingTests : MenuTest
     }
 
     [Fact]
-    public void The_scoreboards_sign_the_player_in_and_open_at_once()
+    public void The_scoreboards_open_at_once()
     {
-        Assert.False(GameCenter.IsUserLoggedIn());
         Press("gamecenterbtn");
-        Assert.True(GameCenter.IsUserLoggedIn() && Shown("scores_root").Active);
+        Assert.True(Shown("scores_root").Active);
         Key(Engine.Key.Escape);
         Assert.Equal((MenuScreenNames.LANDING_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
     }
