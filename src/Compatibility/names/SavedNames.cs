@@ -54,7 +54,7 @@ public static class SavedNames
         public int m_SupportCardCount { get => Attached.Get(figures, PlayerGameData.Instance.OwnSupportCardNameList.Count); set => Attached.Set(figures, value); }
         public List<ePassiveSkills> m_eOwnSynergyTeamList => PlayerGameData.Instance.OwnedSynergyList;
         public void SortRobotsByType() { }
-        public void CheckSynegyTeamList() => PlayerGameData.Instance.PopulateOwnSynergyList();
+        public void CheckSynegyTeamList() { }
         static int Owned(eRobotCardTypes type) => Garage.Instance.Robots.Values.Count(robot => robot.RobotCardType == type);
         public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
         public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;

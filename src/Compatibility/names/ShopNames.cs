@@ -49,6 +49,17 @@ public static class ShopNames
         public ePassiveSkills ActivePlayerSynergy { get => PassiveSkills.Instance.SynergyOf([.. saved.m_PlayerRobotTeam]); set { } }
         public ePassiveSkills m_ePlayerActiveSynergy { get => saved.ActivePlayerSynergy; set { } }
         public void UpdatePlayerActiveSynergy() { }
+        /// <summary>What the player owns is worked out whenever it is asked for: there is nothing to prepare.</summary>
+        public void PopulateOwnRobotCardList() { }
+        public void PopulateSupportCardList() { }
+        public void PopulateOwnSynergyList() { }
+        public void UpdateOwnedSynergyList(eRobotCardName robot) { }
+        public bool IsCardOwned(eProductCategory category, string cardName) => category switch
+        {
+            eProductCategory.SUPPORT_CARD => saved.GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, cardName)) > 0,
+            eProductCategory.ROBOT_CARD => saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, cardName)) > 0,
+            _ => false,
+        };
         public List<ePassiveSkills> m_eOwnSynergyList => saved.OwnedSynergyList;
         public List<eRobotCardName> m_eOwnRobotCardNameList => saved.OwnedRobotCardNameList;
         public List<eSupportCardID> m_eOwnSupportCardNameList => saved.OwnSupportCardNameList;

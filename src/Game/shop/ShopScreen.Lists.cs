@@ -59,7 +59,7 @@ public sealed partial class ShopScreen
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
                 if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
-                    && (item.IsOnSale || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
+                    && (item.IsOnSale || isMine))
                     yield return Add(CardMaker.SupportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
             }
         CardTab.LeaveRoom(grid);

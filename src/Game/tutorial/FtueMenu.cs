@@ -8,8 +8,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class FtueMenu : Component
 {
-    const int BoughtRobot = 3;                             // its index among the owned robots
-
     internal const string HandBeforeFight = "CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim";
 
     Node?[] _checkPoint = [], _checkPointCTA = [];
@@ -90,11 +88,8 @@ public sealed class FtueMenu : Component
     /// <summary>Shows a hand that drags the robot which has just been bought.</summary>
     public void SetHandCard(Vector3 from, Vector3 to)
     {
-        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList;
-        if (owned.Count <= BoughtRobot)
-            return;
-
-        _blankRobot.Name = $"{owned[BoughtRobot]}";
+        PlayerGameData saved = PlayerGameData.Instance;
+        _blankRobot.Name = $"{saved.OwnedRobotCardNameList.Except(saved.m_PlayerRobotTeam).First()}";
         _handCard.From = from;
         _handCard.To = to;
         _handCard.Node.Replay();

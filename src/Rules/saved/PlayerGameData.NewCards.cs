@@ -6,31 +6,28 @@ public sealed partial class PlayerGameData
     public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
     {
         using IDisposable one = Prefs.Together();
+        bool isNew = GetRobotCardQuantity(robot) == 0;
         Add(m_robotCards, (int)robot, value);
         m_noOfRobotCards++;
         SaveToPrefs();
+        if (!isNew)
+            return;
 
-        if (!OwnedRobotCardNameList.Contains(robot))
-        {
-            OwnedRobotCardNameList.Add(robot);
-            UpdateRobotStatsOnByuingFromStore(robot);
-            UpdateOwnedSynergyList(robot);
-            StatsData.Instance.AchievementRobotPurchased();
-            HasNewRobot = true;
-        }
-
-        ShareFirstCard(robot);
+        UpdateRobotStatsOnByuingFromStore(robot);
+        StatsData.Instance.AchievementRobotPurchased();
+        HasNewRobot = true;
+        VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
     }
 
     public void IncreaseSupportCardByValue(eSupportCardID card, int value)
     {
         using IDisposable one = Prefs.Together();
+        bool isNew = GetSupportCardQuantity(card) == 0;
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();
-        if (OwnSupportCardNameList.Contains(card))
+        if (!isNew)
             return;
 
-        OwnSupportCardNameList.Add(card);
         StatsData.Instance.AchievementPowerCardPurchased();
         UpdateRobotStatsOnBuyingSupportCard(card);
     }
@@ -60,11 +57,5 @@ public sealed partial class PlayerGameData
                 card.UpdateRobotStats(help);
                 card.SaveToPrefs();
             }
-    }
-
-    void ShareFirstCard(eRobotCardName robot)
-    {
-        if (GetRobotCardQuantity(robot) == 1)
-            VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
     }
 }

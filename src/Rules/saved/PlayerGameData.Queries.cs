@@ -3,19 +3,14 @@ namespace Clankdown.Rules;
 /// <content>One-time offers, rewards, synergies and questions about what the player owns.</content>
 public sealed partial class PlayerGameData
 {
-    public bool IsCardOwned(eProductCategory category, string cardName) => category switch
-    {
-        eProductCategory.SUPPORT_CARD => Strings.TryParseMember(cardName, out eSupportCardID card) && OwnSupportCardNameList.Contains(card),
-        eProductCategory.ROBOT_CARD => Strings.TryParseMember(cardName, out eRobotCardName robot) && OwnedRobotCardNameList.Contains(robot),
-        _ => false,
-    };
+    public List<eRobotCardName> OwnedRobotCardNameList => [.. m_robotCards.Index().Where(card => card.Item > 0).Select(card => (eRobotCardName)card.Index)];
+    public List<eSupportCardID> OwnSupportCardNameList => [.. m_supportCards.Index().Where(card => card.Item > 0).Select(card => (eSupportCardID)card.Index)];
 
-    public List<ePassiveSkills> OwnedSynergyList { get; } = [];
+    /// <summary>The synergies for which the player has all robots.</summary>
+    public List<ePassiveSkills> OwnedSynergyList => PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, OwnedRobotCardNameList);
+
     /// <summary>Robots, support cards and buffs, with all copies.</summary>
     public int CardCount => m_robotCards.Concat(m_supportCards).Concat(m_buffCards).Sum(copies => copies);
-
-    public List<eRobotCardName> OwnedRobotCardNameList { get; private set; } = [];
-    public List<eSupportCardID> OwnSupportCardNameList { get; private set; } = [];
 
     public bool GetFreeCoinValue(eFreeCoins offer) => m_freeCoin[(int)offer];
     public bool GetFreeEnergyValue(eFreeEnergy offer) => m_freeEnergy[(int)offer];
@@ -40,27 +35,6 @@ public sealed partial class PlayerGameData
 
         m_FightRewards[id] = value;
         SaveToPrefs();
-    }
-
-    public void PopulateOwnRobotCardList() =>
-        OwnedRobotCardNameList = [.. m_robotCards.Index().Where(card => card.Item > 0).Select(card => (eRobotCardName)card.Index)];
-
-    public void PopulateSupportCardList() =>
-        OwnSupportCardNameList = [.. m_supportCards.Index().Where(card => card.Item > 0).Select(card => (eSupportCardID)card.Index)];
-
-    public void PopulateOwnSynergyList()
-    {
-        OwnedSynergyList.Clear();
-        foreach (eRobotCardName robot in OwnedRobotCardNameList)
-            UpdateOwnedSynergyList(robot);
-    }
-
-    /// <summary>Adds the synergies of a robot for which the player has all robots.</summary>
-    public void UpdateOwnedSynergyList(eRobotCardName robot)
-    {
-        foreach (ePassiveSkills skill in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
-            if (!OwnedSynergyList.Contains(skill) && PassiveSkills.Instance.GetSkillInfo(skill) is { } info && OwnsAllRobotsOf(info))
-                OwnedSynergyList.Add(skill);
     }
 
     public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);

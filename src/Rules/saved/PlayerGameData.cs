@@ -58,10 +58,6 @@ public sealed partial class PlayerGameData
             AllotRobot();
             SaveToPrefs();
         }
-
-        PopulateOwnRobotCardList();
-        PopulateSupportCardList();
-        PopulateOwnSynergyList();
     }
 
     public static PlayerGameData Instance => App.State<PlayerGameData>();

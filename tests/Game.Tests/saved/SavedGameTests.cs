@@ -222,7 +222,6 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(255, game.GetRobotCardQuantity(eRobotCardName.ghostface));
         game.DecreaseRobotCardByValue(eRobotCardName.ghostface, 300);
         Assert.Equal(0, game.GetRobotCardQuantity(eRobotCardName.ghostface));
-        Assert.Contains(eRobotCardName.ghostface, game.OwnedRobotCardNameList);
     }
 
     [Theory]
