@@ -36,6 +36,15 @@ public static class ChallengeNames
             .ElementAtOrDefault(place[2])?.m_fights.ElementAtOrDefault(place[3]);
     }
 
+    extension(CCategory it)
+    {
+        /// <summary>What it shows is looked up whenever it is asked for.</summary>
+        public void UpdateVisibleGroups() { }
+        public int GetVisibleGroupsCount() => it.m_VisibleGroup.Count;
+        public List<CChallenge> GetVisibleChallenges(int groupId) => it.m_groups[groupId].FindAll(challenge => challenge.IsListed);
+    }
+
+    extension(CChallenge it) { public eChallangeState m_state => it.State ?? eChallangeState.INACTIVE; }
     extension(ChallengePrefs)
     {
         public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>

@@ -9,6 +9,9 @@ public static class UtilityNames
 {
     extension(TimeUtility)
     {
+        public static bool IsItFuture(string date) => TimeUtility.GetRemainingTime(date) > TimeSpan.Zero;
+        public static bool IsCurrentlyRunning(string start, string end) => TimeUtility.IsItPast(start) && TimeUtility.IsItFuture(end);
+        public static bool isFutureChallengeVisible(string visibleFrom) => TimeUtility.IsItPast(visibleFrom);
         public static bool IsTimeOver(string date) => TimeUtility.GetRemainingTime(date) <= TimeSpan.Zero;
         public static TimeSpan timeDiff(string start, string end) => TimeUtility.Read(end) - TimeUtility.Read(start);
         public static string GetRemainingTimeInString(string date)

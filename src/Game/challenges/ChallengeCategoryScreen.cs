@@ -46,7 +46,6 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     void AddCard(CCategory category, int index)
     {
-        category.UpdateVisibleGroups();
         Node card = Content.MakePart("Prefabs/Challenges/challenge_category", _row.Node);
         card.Name = $"chcategory_{index}";
         card.Add<ChallengeCategoryCard>().Fill(category, () => CategoryBtnClicked(category));
@@ -54,7 +53,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     void CategoryBtnClicked(CCategory category)
     {
-        category.m_VisibleGroup[0][0].Next.Choose();            // the next page shows the category of the chosen fight
+        category.challenges[0].Next.Choose();          // the next page shows the category of the chosen fight
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
         if (category.CheckUnlockLockCondition())
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN);

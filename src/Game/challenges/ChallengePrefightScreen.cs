@@ -102,7 +102,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     [Press("Fightbutton")]
     void FightButtonButtonPressed()
     {
-        if (Fight.Challenge.HasExpired())
+        if (Fight.Challenge.State == eChallangeState.EXPIRED)
             ChallengeSelectionScreen.TellExpired(m_MainMenuController);
         else if (Fight.Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
             ExplainEntryCondition();

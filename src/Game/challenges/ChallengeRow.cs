@@ -33,7 +33,7 @@ public sealed class ChallengeRow : Component
     internal static string TimeOf(CChallenge challenge)
     {
         string left = challenge.GetRemainingTime();
-        return challenge.m_state switch
+        return challenge.State switch
         {
             eChallangeState.ACTIVE => $"{Texts.Of("endsin_text")} {left}",
             eChallangeState.INACTIVE => $"{Texts.Of("startssin_text")} {left}",
@@ -44,15 +44,15 @@ public sealed class ChallengeRow : Component
 
     protected override void OnStep()
     {
-        if (_challenge.m_state != eChallangeState.ALWAYS_ACTIVE)
+        if (_challenge.State != eChallangeState.ALWAYS_ACTIVE)
             ShowTime();
     }
 
     void ShowTime()
     {
         _time.Text = TimeOf(_challenge);
-        _time.Node.On = _challenge.m_state != eChallangeState.ALWAYS_ACTIVE;
-        _comingSoon.On = _challenge.m_state == eChallangeState.INACTIVE;
+        _time.Node.On = _challenge.State != eChallangeState.ALWAYS_ACTIVE;
+        _comingSoon.On = _challenge.State == eChallangeState.INACTIVE;
     }
 
     [Press("challenge_item_bg")]

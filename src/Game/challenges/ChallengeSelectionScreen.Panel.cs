@@ -5,7 +5,7 @@ public sealed partial class ChallengeSelectionScreen
 {
     Node _panel = null!, _actions = null!;
     Label _time = null!;
-    eChallangeState _shownState;
+    eChallangeState? _shownState;
 
     static ChEntryCondition EntryCondition => Challenge.m_ChEntryConditions[0];
 
@@ -18,11 +18,11 @@ public sealed partial class ChallengeSelectionScreen
 
     protected override void OnStep()
     {
-        if (CFight.Chosen == null || Challenge.m_state == eChallangeState.ALWAYS_ACTIVE)
+        if (CFight.Chosen == null || Challenge.State == eChallangeState.ALWAYS_ACTIVE)
             return;
 
         _time.Text = ChallengeRow.TimeOf(Challenge);
-        if (Challenge.m_state != _shownState)           // it has begun, or is over
+        if (Challenge.State != _shownState)           // it has begun, or is over
             ShowActions();
     }
 
@@ -39,7 +39,7 @@ public sealed partial class ChallengeSelectionScreen
         _panel.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
         _panel.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
         _time.Text = ChallengeRow.TimeOf(challenge);
-        _time.Node.On = challenge.m_state != eChallangeState.ALWAYS_ACTIVE;
+        _time.Node.On = challenge.State != eChallangeState.ALWAYS_ACTIVE;
         PopulateReward();
         _fights.Show();
         ShowActions();
@@ -48,7 +48,7 @@ public sealed partial class ChallengeSelectionScreen
     /// <summary>Shows one button, depending on what the team lacks; none while the challenge is closed.</summary>
     void ShowActions()
     {
-        _shownState = Challenge.m_state;
+        _shownState = Challenge.State;
         ChEntryConditionStatus? status = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED ? null : EntryCondition.CheckEntryCondition();
         _actions["Go"].On = status == ChEntryConditionStatus.VALID;
         _actions["Get"].On = status == ChEntryConditionStatus.GET;
@@ -66,7 +66,7 @@ public sealed partial class ChallengeSelectionScreen
     [Press("Go")]
     void GoClicked()
     {
-        if (Challenge.HasExpired())
+        if (Challenge.State == eChallangeState.EXPIRED)
         {
             TellExpired(m_MainMenuController);
             return;

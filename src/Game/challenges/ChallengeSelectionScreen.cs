@@ -23,7 +23,6 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen
     public override void ShowScreen()
     {
         CCategory? category = CFight.Chosen?.Challenge.Category ?? Categories.Instance.GetVisibleCategories().FirstOrDefault();
-        category?.UpdateVisibleGroups();
         if (category is not { m_VisibleGroup: [var first, ..] groups })
         {
             TellExpired(m_MainMenuController);

@@ -9,9 +9,6 @@ public static class TimeUtility
     public static TimeSpan GetRemainingTime(string date) => Read(date) - GameDate.Now;
 
     public static bool IsItPast(string date) => GetRemainingTime(date) < TimeSpan.Zero;
-    public static bool IsItFuture(string date) => GetRemainingTime(date) > TimeSpan.Zero;
-    public static bool IsCurrentlyRunning(string start, string end) => IsItPast(start) && IsItFuture(end);
-    public static bool isFutureChallengeVisible(string visibleFrom) => IsItPast(visibleFrom);
 
     internal static DateTime Read(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out DateTime value) ? value : DateTime.MaxValue;
 }

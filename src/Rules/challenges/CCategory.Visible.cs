@@ -3,12 +3,11 @@ namespace Clankdown.Rules;
 /// <content>What the player can see of it now.</content>
 public sealed partial class CCategory
 {
-    /// <summary>The groups that have something to show, as of the last update.</summary>
-    public List<List<CChallenge>> m_VisibleGroup = [];
+    /// <summary>The groups that have something to show, and what they show.</summary>
+    public List<List<CChallenge>> m_VisibleGroup => [.. m_groups.Select(group => group.FindAll(challenge => challenge.IsListed)).Where(group => group.Count > 0)];
 
     /// <summary>Whether one of the challenges that it shows will end.</summary>
-    public bool HasTimedChallenge => m_VisibleGroup.SelectMany(group => group)
-        .Any(challenge => challenge.GetRemainingTime() != "" && challenge.m_state == eChallangeState.ACTIVE);
+    public bool HasTimedChallenge => m_VisibleGroup.Exists(group => group.Exists(challenge => challenge.State == eChallangeState.ACTIVE));
 
     public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot));
 
@@ -33,15 +32,7 @@ public sealed partial class CCategory
         m_sUnlockConditioinValue.Split(Between, StringSplitOptions.TrimEntries) is [var tier, var ladder]
             ? new(Strings.ToInt(tier), Strings.ToInt(ladder)) : new(Career.Works, 0);
 
-    public List<CChallenge> GetVisibleChallenges(int groupId) => m_groups[groupId].FindAll(challenge => challenge.IsListed());
+    public int GetVisibleChallengesTotalCount() => m_VisibleGroup.Sum(group => group.Count);
 
-    public void UpdateVisibleGroups() => m_VisibleGroup = LookForGroups();
-
-    public int GetVisibleGroupsCount() => LookForGroups().Count;
-
-    public int GetVisibleChallengesTotalCount() => LookForGroups().Sum(group => group.Count);
-
-    public int TotalChallengesCompleted() => LookForGroups().Sum(group => group.Count(challenge => ChallengePrefs.IsChComplete(challenge.m_skey)));
-
-    List<List<CChallenge>> LookForGroups() => [.. Enumerable.Range(0, m_groups.Count).Select(GetVisibleChallenges).Where(group => group.Count > 0)];
+    public int TotalChallengesCompleted() => m_VisibleGroup.Sum(group => group.Count(challenge => ChallengePrefs.IsChComplete(challenge.m_skey)));
 }

@@ -8,57 +8,32 @@ public sealed partial class CChallenge
     /// <summary>Dates in UTC; "NA": always open.</summary>
     public string m_sStartTime = Always, m_sEndTime = Always, m_sVisibilityTime = Always;
 
-    /// <summary>The state when it was last checked.</summary>
-    public eChallangeState m_state;
+    /// <summary>Null before it is announced.</summary>
+    public eChallangeState? State =>
+        IsUntimed ? eChallangeState.ALWAYS_ACTIVE
+        : TimeUtility.IsItPast(m_sEndTime) ? eChallangeState.EXPIRED
+        : TimeUtility.IsItPast(m_sStartTime) ? eChallangeState.ACTIVE
+        : TimeUtility.IsItPast(m_sVisibilityTime) ? eChallangeState.INACTIVE
+        : null;
+
+    /// <summary>Whether it is listed now: an announced one for everybody, an open one for those who own its robot.</summary>
+    internal bool IsListed => State is eChallangeState.INACTIVE || State is eChallangeState.ALWAYS_ACTIVE or eChallangeState.ACTIVE && CheckVisibility();
 
     bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;
 
-    /// <summary>The time until it ends or, before that, until it begins. Also updates the state.</summary>
-    public string GetRemainingTime()
+    /// <summary>The time until it ends or, before that, until it begins.</summary>
+    public string GetRemainingTime() => State switch
     {
-        if (!TryUpdateState())
-            return "";
-
-        return m_state switch
-        {
-            eChallangeState.EXPIRED => "00:00:00:00",
-            eChallangeState.ACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sEndTime)),
-            eChallangeState.INACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sStartTime)),
-            _ => "",
-        };
-    }
-
-    /// <summary>Whether it has closed by now.</summary>
-    internal bool HasExpired()
-    {
-        TryUpdateState();
-        return m_state == eChallangeState.EXPIRED;
-    }
+        eChallangeState.EXPIRED => "00:00:00:00",
+        eChallangeState.ACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sEndTime)),
+        eChallangeState.INACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sStartTime)),
+        _ => "",
+    };
 
     public static string GetTimeFormat(TimeSpan t) =>
         t.Days != 0 ? $"{t.Days:D2}d:{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"
         : t.Hours != 0 ? $"{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"
         : $"{t.Minutes:D2}m:{t.Seconds:D2}s";
-
-    /// <summary>Whether it is listed now: an announced one for everybody, an open one for those who own its robot.</summary>
-    internal bool IsListed() =>
-        TryUpdateState() && (m_state == eChallangeState.INACTIVE || m_state != eChallangeState.EXPIRED && CheckVisibility());
-
-    /// <summary>Updates the state. False before the challenge is announced: then it has none.</summary>
-    bool TryUpdateState()
-    {
-        if (IsUntimed)
-            m_state = eChallangeState.ALWAYS_ACTIVE;
-        else if (TimeUtility.IsItPast(m_sEndTime))
-            m_state = eChallangeState.EXPIRED;
-        else if (TimeUtility.IsCurrentlyRunning(m_sStartTime, m_sEndTime))
-            m_state = eChallangeState.ACTIVE;
-        else if (TimeUtility.isFutureChallengeVisible(m_sVisibilityTime))
-            m_state = eChallangeState.INACTIVE;
-        else
-            return false;
-        return true;
-    }
 
     bool HasGoodDates(TableRow row) =>
         IsUntimed || Array.TrueForAll([m_sStartTime, m_sEndTime, m_sVisibilityTime], date =>

@@ -27,8 +27,8 @@ public sealed partial class CChallenge(CCategory category)
     public CFight Next => m_fights[Math.Max(0, ChallengePrefs.FightIndexNeedToWin(m_skey))];
 
     /// <summary>Whether everything that the player sees in its group is won.</summary>
-    public bool IsGroupWon => Category.m_VisibleGroup.Exists(group =>
-        group.Contains(this) && group.TrueForAll(challenge => ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey)));
+    public bool IsGroupWon => Category.GetChallengesInGroup(m_iGroup).TrueForAll(challenge =>
+        !challenge.IsListed || ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey));
 
     /// <summary>False if it cannot be offered.</summary>
     public bool Read(TableRow row)

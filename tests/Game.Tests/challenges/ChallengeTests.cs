@@ -25,11 +25,7 @@ public sealed class ChallengeTests : GameTest
         Table("challenges/TEA.txt", "#\n" + string.Concat(fights.Select((reward, i) => $"F{i},{rule}{reward},100,50{Rival}{Nobody}{Nobody},dojo,2\n")));
     }
 
-    static void Choose(int fight = 0)
-    {
-        Challenge.Category.UpdateVisibleGroups();
-        Challenge.m_fights[fight].Choose();
-    }
+    static void Choose(int fight = 0) => Challenge.m_fights[fight].Choose();
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
     static void End(bool isWon, int blocks = 0, int fight = 0, int specials = 0)
@@ -179,18 +175,18 @@ public sealed class ChallengeTests : GameTest
     }
 
     [Theory]
-    [InlineData("01-01-2026|10:00", false, eChallangeState.ALWAYS_ACTIVE, "")]
+    [InlineData("01-01-2026|10:00", false, null, "")]
     [InlineData("01-03-2026|09:00", true, eChallangeState.INACTIVE, "01d:01h:00m:00s")]
     [InlineData("01-04-2026|10:00:05", true, eChallangeState.ACTIVE, "01h:00m:00s")]
     [InlineData("01-04-2026|10:55", true, eChallangeState.ACTIVE, "05m:05s")]
     [InlineData("01-05-2026|00:00", false, eChallangeState.EXPIRED, "00:00:00:00")]
-    public void A_timed_challenge_is_announced_begins_and_ends(string now, bool isListed, eChallangeState state, string left)
+    public void A_timed_challenge_is_announced_begins_and_ends(string now, bool isListed, eChallangeState? state, string left)
     {
         Offer("01-04-2026|10:00,01-04-2026|11:00:05,01-02-2026|00:00");
         Start();
         Clock.Wall = new MovedDate(Clock.Wall, DateTime.Parse(now.Replace('|', ' ')) - GameDate.Now);
         CChallenge challenge = Catalogue.m_categories[0].challenges[0];
-        Assert.Equal((isListed ? 1 : 0, left, state), (Catalogue.GetVisibleCategories().Count, challenge.GetRemainingTime(), challenge.m_state));
+        Assert.Equal((isListed ? 1 : 0, left, state), (Catalogue.GetVisibleCategories().Count, challenge.GetRemainingTime(), challenge.State));
     }
 
     [Theory]
