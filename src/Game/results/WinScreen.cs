@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class WinScreen : ResultScreen
 {
-    const float ExhibitionSeconds = 8;
     const float SecondsToRead = 1.2f;       // a press cannot close it sooner: players who are still attacking would never see it
 
     FightResult? _result;
@@ -96,8 +95,6 @@ public sealed partial class WinScreen : ResultScreen
         AnyKey anyKey = Node["Bottom/press_key"].Add<AnyKey>();
         anyKey.TakesEscape = true;
         anyKey.Offer(GotoRewardScreen);
-        yield return Wait.Seconds(ExhibitionSeconds - SecondsToRead);
-        GotoRewardScreen();
     }
 
     ResultCard CardOf(PlayerRobotCardInfo robot, int place)

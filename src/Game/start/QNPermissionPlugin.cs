@@ -1,10 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>The title, which is the first scene. It stays for some seconds, or until the player presses a key. Meanwhile the next scene is prepared.</summary>
+/// <summary>The title, which is the first scene. It stays until the player presses a key. Meanwhile the next scene is prepared.</summary>
 public sealed class QNPermissionPlugin : Component
 {
     const string NextLevel = "Trailer", Opening = "TITLE";
-    const float SecondsOfTitle = 8;
 
     AnyKey _anyKey = null!;
     bool _isLit;
@@ -21,7 +20,6 @@ public sealed class QNPermissionPlugin : Component
     {
         Sounds.Music.Play(Opening);
         ReelPauses.CountLaunch();
-        After(SecondsOfTitle, NextScene);
         Run(OfferNextScene());
     }
 
@@ -38,8 +36,6 @@ public sealed class QNPermissionPlugin : Component
     IEnumerable<Wait> OfferNextScene()
     {
         yield return Wait.For(App.Current.Prepare(NextLevel));
-        _anyKey.Offer(NextScene);
+        _anyKey.Offer(() => App.Current.Load(NextLevel));
     }
-
-    static void NextScene() => App.Current.Load(NextLevel);
 }

@@ -34,7 +34,9 @@ public sealed class StaticFieldTests : EngineTest
             RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         Dictionary<string, int> before = lists.ToDictionary(Name, Print);
         Boot.Start(App);
-        Run(600);
+        Run(300);
+        App.Step(new(Keys: [Key.Space]));       // leaves the title
+        Run(300);
         Assert.Equal(before, lists.ToDictionary(Name, Print));
     }
 

@@ -119,7 +119,10 @@ public sealed class LaunchedRecordsTests : IDisposable
     void ReachMenu()
     {
         GameVariables.Set("daily_rewards", "N");        // otherwise the menu begins with the daily reward
-        Assert.True(_host.Run(_app, (float)EngineTest.Timeout.TotalSeconds,
+        float timeout = (float)EngineTest.Timeout.TotalSeconds;
+        Assert.True(_host.Run(_app, timeout, () => Node.Named("press_key") != null));
+        _app.Step(new(Keys: [Key.Space]));
+        Assert.True(_host.Run(_app, timeout,
             () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
     }
 

@@ -4,10 +4,13 @@ namespace Clankdown.Tests;
 public sealed class LaunchTests : PlayerTest
 {
     [Fact]
-    public void Without_a_touch_a_player_who_has_agreed_reaches_the_first_lesson()
+    public void The_title_waits_for_a_key_and_then_a_player_who_has_agreed_reaches_the_first_lesson()
     {
         VideoPlayer.HasAgreed = true;
         Boot.Start(App);
+        Run(60 * 60);
+        Assert.Equal("Start", App.Scene);
+        Key(Engine.Key.Space);
         Await(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN);
     }
 
@@ -15,6 +18,8 @@ public sealed class LaunchTests : PlayerTest
     public void Escape_closes_a_document_and_asks_who_does_not_agree_whether_to_leave()
     {
         Boot.Start(App);
+        Await(() => Node.Named("press_key") != null);
+        Key(Engine.Key.Space);
         Await(() => Node.Named("legal_info_popup") != null);
         Run(60);
         Press("Eula_Btn");
