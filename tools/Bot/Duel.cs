@@ -26,7 +26,7 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
         }
 
         TagTeamController? teams = TagTeamController.Instance_TagteamController;
-        return new Duel(IsDecided(), LastFight.IsWon, (float)Clock.Real.Now,
+        return new Duel(IsDecided(), FightAnalysisData.Last.IsWon, (float)Clock.Real.Now,
             HealthOf(teams?.Players.Robots) - HealthOf(teams?.Opponents.Robots), helpless, Describe(teams), host.Errors);
     }
 

@@ -17,12 +17,12 @@ static class FightEndStatus
 {
     public static eFightEndStatus Now
     {
-        get => LastFight.End switch
+        get => Last.End switch
         {
             FightEnd.None => eFightEndStatus.NONE,
             FightEnd.Left => eFightEndStatus.FIGHT_QUIT,
-            _ when LastFight.Place == null && ChosenFight.Now.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
-            FightEnd.Won => LastFight.Won switch
+            _ when Last.Place == null && Last.Terms.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
+            FightEnd.Won => Last.Won switch
             {
                 { EndsWorks: true } => eFightEndStatus.TIER_COMPLETED,
                 { EndsLadder: true } => eFightEndStatus.LADDER_COMPLETED,
@@ -32,19 +32,21 @@ static class FightEndStatus
         };
         set
         {
-            CareerPlace place = LastFight.Place ?? default;
+            CareerPlace place = Last.Place ?? default;
             if (value is eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
                 place = place with { Ladder = place.WorksInfo.m_iNoOfLadders - 1 };
             if (value is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
                 place = place with { Fight = place.LadderInfo.m_iNoOfFights - 1 };
-            (LastFight.End, LastFight.Place) = value switch
+            (Last.End, Last.Terms) = value switch
             {
-                eFightEndStatus.NONE => (FightEnd.None, LastFight.Place),
-                eFightEndStatus.FIGHT_QUIT => (FightEnd.Left, LastFight.Place),
-                eFightEndStatus.FIGHT_LOSE => (FightEnd.Lost, place),
-                eFightEndStatus.CHALLENGE_FIGHT_OVER => (FightEnd.Lost, null),
-                _ => (FightEnd.Won, place),
+                eFightEndStatus.NONE => (FightEnd.None, Last.Terms),
+                eFightEndStatus.FIGHT_QUIT => (FightEnd.Left, Last.Terms),
+                eFightEndStatus.FIGHT_LOSE => (FightEnd.Lost, new(place, [])),
+                eFightEndStatus.CHALLENGE_FIGHT_OVER => (FightEnd.Lost, new(eGameModes.CHALLENGES)),
+                _ => (FightEnd.Won, new(place, [])),
             };
         }
     }
+
+    static FightAnalysisData Last => FightAnalysisData.Last;
 }

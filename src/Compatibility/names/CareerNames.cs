@@ -12,6 +12,13 @@ public static class CareerNames
         public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
     }
 
+    extension(CareerAdvance)
+    {
+        public static void EvaluateAchievement() => CareerAdvance.EvaluateAchievement(FightAnalysisData.Last);
+        public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(ChosenFight.Now);
+        public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(ChosenFight.Now.Place);
+    }
+
     extension(AchievementsController)
     {
         /// <summary>Three levels of the first achievement, then those of the next.</summary>

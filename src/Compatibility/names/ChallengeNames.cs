@@ -52,5 +52,6 @@ public static class ChallengeNames
     }
 
     extension(CFight it) { public StructFightInfo m_FightInfo => it; }
+    extension(CRewardConditions it) { public bool[] checkRewardConditions() => it.checkRewardConditions(FightAnalysisData.Last); }
     extension(FightResult it) { public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) => it.UpadateParams(robot, shown); }
 }

@@ -9,6 +9,7 @@ public static class FightNames
 
     extension(FightAnalysisData it)
     {
+        public void ResetAnalysisData() => FightAnalysisData.Begin(ChosenFight.Now);
         public bool m_bHPUsedFinishOPP => it.Finishers.Exists(StateGroups.IsHeavy);
         public bool m_bLPUsedFinishOPP => it.Finishers.Exists(StateGroups.IsLight);
         public bool m_bSpecialOneUsedFinishOPP => it.Finishers.Contains(eCharacterState.SP1);
@@ -23,7 +24,7 @@ public static class FightNames
         /// <summary>The rule tells by itself whether it was broken: what is written here can only be read again.</summary>
         public bool m_GameModifierFailed
         {
-            get => Attached.Get(ChosenFight.Now, CFight.Chosen is { IsRuleBroken: true });
+            get => Attached.Get(ChosenFight.Now, CFight.Chosen?.IsRuleBroken(it) == true);
             set => Attached.Set(ChosenFight.Now, value);
         }
         public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
@@ -167,7 +168,7 @@ public static class FightNames
         {
             Globals.gInAppScreen = screen;
             (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
-            LastFight.Settle(FightEnd.Left);
+            FightAnalysisData.Last.End = FightEnd.Left;
             GameStateMachine.SetState(GameState.Init);
             SceneChange.ToMenu(MenuScreenNames.SHOP_SCREEN);
         }

@@ -98,10 +98,10 @@ public static class Globals
 
     public static ref eGameModes CurrentGameMode => ref ChosenFight.Now.Mode;
     public static eFightEndStatus m_eFightEndStatus { get => FightEndStatus.Now; set => FightEndStatus.Now = value; }
-    public static int m_LastTierCompleted { get => LastPlace.Works; set => LastFight.Place = LastPlace with { Works = value }; }
-    public static int m_LastLadderCompleted { get => LastPlace.Ladder; set => LastFight.Place = LastPlace with { Ladder = value }; }
-    public static int m_LastFightCompleted { get => LastPlace.Fight; set => LastFight.Place = LastPlace with { Fight = value }; }
-    static CareerPlace LastPlace => LastFight.Place ?? default;
+    public static int m_LastTierCompleted { get => LastPlace.Works; set => LastPlace = LastPlace with { Works = value }; }
+    public static int m_LastLadderCompleted { get => LastPlace.Ladder; set => LastPlace = LastPlace with { Ladder = value }; }
+    public static int m_LastFightCompleted { get => LastPlace.Fight; set => LastPlace = LastPlace with { Fight = value }; }
+    internal static CareerPlace LastPlace { get => FightAnalysisData.Last.Place ?? default; set => FightAnalysisData.Last.Terms = new(value, []); }
     public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
     public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
 

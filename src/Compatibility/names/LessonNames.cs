@@ -35,8 +35,12 @@ public static class LessonNames
 
     extension(FightResult)
     {
-        public static bool IsMatchedReplayedInFTUE() => FightResult.HasPaidLesson;
-        public static void FtueMatchedGridCoinsClaimed() => FightResult.HasPaidLesson = true;
+        public static bool IsMatchedReplayedInFTUE() => FightResult.LessonKey(ChosenFight.Now) is { } lesson && Prefs.GetInt(lesson) == 1;
+        public static void FtueMatchedGridCoinsClaimed()
+        {
+            if (FightResult.LessonKey(ChosenFight.Now) is { } lesson)
+                Prefs.Set(lesson, 1);
+        }
     }
 
     extension(FtueController it)

@@ -276,7 +276,7 @@ public static class QuestNames
 
         public static QuestTarget? GetQuestTarget(int section, float set, float quest) => QuestSystem.Instance.GetQuest(section, set, quest)?.Objective;
 
-        public static void Verify(FightAnalysisData fight) => QuestTarget.HappenedInRing?.Invoke(new(RingMoment.Start));
+        public static void Verify(FightAnalysisData fight) => QuestTarget.HappenedInRing?.Invoke(fight, new(RingMoment.Start));
 
         public static void ClearAll() => QuestSystem.OnGoingSet?.QuestList.ForEach(quest => quest.Close());
 

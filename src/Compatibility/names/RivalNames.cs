@@ -61,13 +61,14 @@ public static class RivalNames
 
     extension(FightAnalysisData fight)
     {
-        public bool IsPlayerWon() => LastFight.IsWon;
+        public static FightAnalysisData Instance => FightAnalysisData.Last;
+        public bool IsPlayerWon() => fight.IsWon;
 
         /// <summary>-1 until the fight is over.</summary>
         public ePlayerType m_ePlayerWon
         {
-            get => LastFight.End switch { FightEnd.Won => ePlayerType.USER_ROBOT, FightEnd.Lost or FightEnd.TimeUp => ePlayerType.OPPONENT_ROBOT, _ => (ePlayerType)(-1) };
-            set => LastFight.End = value switch { ePlayerType.USER_ROBOT => FightEnd.Won, ePlayerType.OPPONENT_ROBOT => FightEnd.Lost, _ => FightEnd.None };
+            get => fight.End switch { FightEnd.Won => ePlayerType.USER_ROBOT, FightEnd.Lost or FightEnd.TimeUp => ePlayerType.OPPONENT_ROBOT, _ => (ePlayerType)(-1) };
+            set => fight.End = value switch { ePlayerType.USER_ROBOT => FightEnd.Won, ePlayerType.OPPONENT_ROBOT => FightEnd.Lost, _ => FightEnd.None };
         }
     }
 }

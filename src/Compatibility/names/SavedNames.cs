@@ -42,6 +42,13 @@ public static class SavedNames
 
     extension(StatsData figures)
     {
+        public void AchievementFightCompleted(bool won, float fightTime)
+        {
+            FightAnalysisData fight = FightAnalysisData.Last;
+            (fight.End, fight.m_fFightTime) = (won ? FightEnd.Won : FightEnd.Lost, fightTime);
+            figures.AchievementFightCompleted(fight);
+        }
+
         public void AcheivementFacebookImageSaved(int achievement, int progress, string? extraTarget, int level) =>
             figures.AchievementWithLevelID((ACHIEVEMENTS)achievement, progress, extraTarget, level);
         public void AchievementAncientConflict(ACHIEVEMENTS achievement, int progress, string? extraTarget) => figures.AchievementWithLevelID(achievement, progress, extraTarget, -1);
@@ -61,13 +68,13 @@ public static class SavedNames
         /// <summary>The figures of a single fight.</summary>
         public bool m_SPButtonPressed
         {
-            get => FightAnalysisData.Instance.Specials > 0;
+            get => FightAnalysisData.Last.Specials > 0;
             set => Array.ForEach(figures.Fighters, robot => robot.SPDataList.ForEach(special => special.m_iSPPerformed = value ? 1 : 0));
         }
-        public ref int m_killOpponentWithSuperMove => ref FightAnalysisData.Instance.BeatenByThirdSpecial;
+        public ref int m_killOpponentWithSuperMove => ref FightAnalysisData.Last.BeatenByThirdSpecial;
         public void ResetGameStatsOnStart() => (figures.m_SPButtonPressed, figures.m_killOpponentWithSuperMove) = (false, 0);
-        RobotFightAnalysis[] Fighters => FightAnalysisData.Instance.m_objUserRobotAnalysisData;
-        public float m_FightTime { get => FightAnalysisData.Instance.m_fFightTime; set => FightAnalysisData.Instance.m_fFightTime = value; }
+        RobotFightAnalysis[] Fighters => FightAnalysisData.Last.m_objUserRobotAnalysisData;
+        public float m_FightTime { get => FightAnalysisData.Last.m_fFightTime; set => FightAnalysisData.Last.m_fFightTime = value; }
         public float[] playerRobotFightTime => [.. figures.Fighters.Select(robot => robot.Seconds)];
         public float[] playerDamageDone => [.. figures.Fighters.Select(robot => robot.DamageDone)];
         public void ClearPlayerDamageDone() => Array.ForEach(figures.Fighters, robot => robot.DamageDone = 0);

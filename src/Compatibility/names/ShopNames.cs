@@ -195,7 +195,7 @@ public static class RewardNames
 
         public void PopulateAllCatageryRewardList(int tier, int ladder, int fight)
         {
-            LastFight.Place = new(tier, ladder, fight);
+            Globals.LastPlace = new(tier, ladder, fight);
             it.Passed = [];
         }
 

@@ -22,7 +22,7 @@ public static class TaskNames
         public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => RingEvents.Tell(player, opponent, RingEvents.QuickTime(share));
         public static void FireOnFightEndEvent(int player, int opponent, QuestTarget.Result result)
         {
-            LastFight.End = result switch { QuestTarget.Result.Win => FightEnd.Won, QuestTarget.Result.Lose => FightEnd.Lost, _ => FightEnd.Left };
+            FightAnalysisData.Last.End = result switch { QuestTarget.Result.Win => FightEnd.Won, QuestTarget.Result.Lose => FightEnd.Lost, _ => FightEnd.Left };
             RingEvents.Tell(player, opponent, new(RingMoment.End));
         }
         public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => QuestTarget.OnRobotLevelUpEvent?.Invoke(robot, level);
@@ -172,9 +172,9 @@ sealed class RingEvents
     public Action<int, int, QuestTarget.Result>? End;
     public Action<int, int, float>? QTEStopped;
 
-    public RingEvents() => QuestTarget.HappenedInRing += news =>
+    public RingEvents() => QuestTarget.HappenedInRing += (fight, news) =>
     {
-        (int player, int rival) = (Fight.m_iSelectedPlayerRobotIdx, Fight.m_iSelectedOppRobotIdx);
+        (int player, int rival) = (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx);
         switch (news.At)
         {
             case RingMoment.Blow:
@@ -190,18 +190,17 @@ sealed class RingEvents
                 QTEStopped?.Invoke(player, rival, news.Share);
                 break;
             case RingMoment.End:
-                End?.Invoke(player, rival, LastFight.End switch { FightEnd.Won => QuestTarget.Result.Win, FightEnd.Left => QuestTarget.Result.None, _ => QuestTarget.Result.Lose });
+                End?.Invoke(player, rival, fight.End switch { FightEnd.Won => QuestTarget.Result.Win, FightEnd.Left => QuestTarget.Result.None, _ => QuestTarget.Result.Lose });
                 break;
         }
     };
 
-    static FightAnalysisData Fight => FightAnalysisData.Instance;
-
     /// <summary>Scripts also say which robots are in the ring.</summary>
     public static void Tell(int player, int opponent, RingEvent news)
     {
-        (Fight.m_iSelectedPlayerRobotIdx, Fight.m_iSelectedOppRobotIdx) = (player, opponent);
-        QuestTarget.HappenedInRing?.Invoke(news);
+        FightAnalysisData fight = FightAnalysisData.Last;
+        (fight.m_iSelectedPlayerRobotIdx, fight.m_iSelectedOppRobotIdx) = (player, opponent);
+        QuestTarget.HappenedInRing?.Invoke(fight, news);
     }
 
     /// <summary>The robots' states are those of the ring.</summary>

@@ -78,7 +78,7 @@ public static class Unread
         public int GetWinLooseState() => Math.Min(it.playerHealth, it.opponethealth) >= Globals.m_fWinLooseThreshold ? 1 : it.playerHealth >= it.opponethealth ? 2 : 3;
         public static void PlayArenaThemeMusic() => FightMusic.Begin();
         public static void PlayIntroSound() => Sounds.Music.Play("INTRO");
-        public bool m_bTimeOut => LastFight.End == FightEnd.TimeUp;
+        public bool m_bTimeOut => FightAnalysisData.Last.End == FightEnd.TimeUp;
         public double m_fTimeOutAt { get => Attached.Get(it, 0d); set => Attached.Set(it, value); }
         public bool m_bTimeOverShown => it.m_bTimeOut && it.m_objCurrentScreen?.Name == InGameScreenNames.WINSCREEN;
         public bool bIscomingFromPauseMenu { get => Attached.Get(it, false); set => Attached.Set(it, value); }

@@ -7,8 +7,10 @@ public sealed partial class PreFightScreen
 
     bool _hasShownBeaten;
 
+    static FightAnalysisData Last => FightAnalysisData.Last;
+
     /// <summary>The fight whose beaten team will be crossed out. That is shown once after each won fight.</summary>
-    CareerPlace? Beaten => _hasShownBeaten ? null : LastFight.Won;
+    CareerPlace? Beaten => _hasShownBeaten ? null : Last.Won;
 
     /// <summary>Hides everything that cannot be used until the beaten team has been shown.</summary>
     void WaitForBeaten()
@@ -27,7 +29,7 @@ public sealed partial class PreFightScreen
     void BeatenShown()
     {
         _hasShownBeaten = true;
-        if (LastFight.Won is { EndsLadder: true })
+        if (Last.Won is { EndsLadder: true })
         {
             foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
                 Node["Center/" + part].On = false;
@@ -47,7 +49,7 @@ public sealed partial class PreFightScreen
     /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>
     void ShowAdvice()
     {
-        string advice = LastFight.Lost != null ? LostFight.Advice() : "";
+        string advice = Last.Lost != null ? new LostFight(Last).Advice() : "";
         _rule.Node.On = advice != "" && ChosenFight.Now.HasRules;
         if (advice == "")
             return;
@@ -60,8 +62,8 @@ public sealed partial class PreFightScreen
     /// <summary>Lets the smart help count the fight. After several defeats it opens its own page.</summary>
     static void CountForHelp()
     {
-        if ((LastFight.Won ?? LastFight.Lost) != null)
-            SmartSystem.Instance.IncrementFight(isLost: !LastFight.IsWon);
+        if ((Last.Won ?? Last.Lost) != null)
+            SmartSystem.Instance.IncrementFight(isLost: !Last.IsWon);
     }
 
     static bool AreQuestsDue() => QuestSystem.OnGoingSet is { IsDue: true } open && open.Section == Career.Playing.Works;

@@ -163,7 +163,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen
         typing.Enabled = false;
         typing.Enabled = place.Fight == 0 && ChosenFight.Now.HasRules;      // the ladder's rules are worth reading
         _reward.Node.On = true;
-        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin)}";
+        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now))}";
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>

@@ -10,16 +10,16 @@ public static class RewardsDue
             return;
 
         CareerPlace won = reward.Place;
+        FightAnalysisData fight = FightAnalysisData.Begin(new(won, []));
         if (!IsPlayerNear(won.Works))
         {
-            LastFight.Place = won;
             SceneChange.Page = MenuScreenNames.FIGHT_REWARD_SCREEN;
             return;
         }
         QuestSystem.Instance.TurnTo(won.Works);
         LadderScreen.Works = won.Works;
         Career.ChooseFight(Career.Playing);
-        (LastFight.End, LastFight.Place) = (FightEnd.Won, won);
+        fight.End = FightEnd.Won;
         SceneChange.Page = MenuScreenNames.PREFIGHT_SCREEN;
     }
 

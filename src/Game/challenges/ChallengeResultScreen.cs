@@ -14,6 +14,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen
 
     static CFight Fight => CFight.Chosen!;
     static CChallenge Challenge => Fight.Challenge;
+    static FightAnalysisData Last => FightAnalysisData.Last;
     static CRewardConditions Judge => CRewardConditions.Instance;
 
     public override Around Around => Around.Nothing;
@@ -55,14 +56,14 @@ public sealed partial class ChallengeResultScreen : BaseScreen
     void ShowResult()
     {
         int won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number);
-        bool isPassed = won > 0 && !Fight.IsRuleBroken;
+        bool isPassed = won > 0 && !Fight.IsRuleBroken(Last);
         bool isLast = Fight.Number + 1 == Challenge.NoOfFights();
-        Write("fight_status", Texts.Of(ResultScreen.Verdict));
-        m_Top.Find<Sprite>("band").Color = ResultScreen.BandColor;
+        Write("fight_status", Texts.Of(ResultScreen.VerdictOn(Last)));
+        m_Top.Find<Sprite>("band").Color = ResultScreen.BandOf(Last);
         Write("FightNo", $"{Texts.Of("fight_text")} {Fight.Number + 1}/{Challenge.NoOfFights()}");
         Write("info", WhatIsLeft(Fight.m_iNoOfRewards - won, isPassed, isLast));
         Write("modifier", Fight.GetFightModifierText());
-        m_Top.Find<TweenColor>("modifier").Enabled = Fight.IsRuleBroken;
+        m_Top.Find<TweenColor>("modifier").Enabled = Fight.IsRuleBroken(Last);
     }
 
     static string WhatIsLeft(int openTasks, bool isPassed, bool isLast)
@@ -86,7 +87,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen
             item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;
             item.Find<Sprite>("SecondBg/reward_bg").Color = isWon ? Done : OpenBack;
             item.Search("star")!.On = isWon;
-            if (!isWon && CRewardConditions.Progress(reward) is (int done, int asked) && done < asked)
+            if (!isWon && CRewardConditions.Progress(reward, Last) is (int done, int asked) && done < asked)
                 item.Find<Label>("MainBg/view_rewards/progress").Text = $"{done}/{asked}";
             ChallengeTask task = item.Add<ChallengeTask>();
             task.Fill(reward, i, isWon);

@@ -22,7 +22,7 @@ public sealed class FightMusic : Component
     public static void PlayResult()
     {
         Music.Stop();
-        Sounds.Play("Result_Screen", LastFight.IsWon ? "X5_music_result_win" : "X5_music_result_lose");
+        Sounds.Play("Result_Screen", FightAnalysisData.Last.IsWon ? "X5_music_result_win" : "X5_music_result_lose");
     }
 
     protected override void OnStep()

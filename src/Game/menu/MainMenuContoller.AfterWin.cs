@@ -14,7 +14,7 @@ public sealed partial class MainMenuContoller
         if (ShowLesson())
             return;
 
-        if (LastFight.Won != null && _pagesAfterWin.MoveNext())
+        if (FightAnalysisData.Last.Won != null && _pagesAfterWin.MoveNext())
             PushScreen(_pagesAfterWin.Current, updateList: false);
         else
             ShowLanding();
@@ -44,7 +44,7 @@ public sealed partial class MainMenuContoller
         if (rewards.isThereAnyRewardForThisCatagery(FightReward))
             yield return FIGHT_REWARD_SCREEN;
         yield return PREFIGHT_SCREEN;           // crosses out the beaten team
-        if (LastFight.Won is not { EndsLadder: true } won)
+        if (FightAnalysisData.Last.Won is not { EndsLadder: true } won)
             yield break;
 
         if (rewards.isThereAnyRewardForThisCatagery(LadderReward))

@@ -37,10 +37,9 @@ public sealed class ResultCard : Component
     }
 
     /// <summary>Takes the fight's result, without showing it yet.</summary>
-    public void Fill(DisplayParam shown, int place)
+    public void Fill(DisplayParam shown, RobotFightAnalysis fought)
     {
         _shown = shown;
-        RobotFightAnalysis fought = FightAnalysisData.Instance.m_objUserRobotAnalysisData[place];
         bool hasFought = fought.Seconds > 0;
         Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)fought.Seconds) : OnBench;
         Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too

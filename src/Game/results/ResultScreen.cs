@@ -13,8 +13,8 @@ public abstract class ResultScreen : BaseScreen
 
     bool _isLeaving;
 
-    /// <summary>The text that says whether the last fight was won.</summary>
-    public static string Verdict => LastFight.End switch
+    /// <summary>The text that says whether a fight was won.</summary>
+    public static string VerdictOn(FightAnalysisData fight) => fight.End switch
     {
         FightEnd.Won => "you_win_text",
         FightEnd.TimeUp => "ui_out_of_time",
@@ -22,7 +22,7 @@ public abstract class ResultScreen : BaseScreen
     };
 
     /// <summary>The colour behind it.</summary>
-    public static Vector4 BandColor => LastFight.IsWon ? WonColor : LostColor;
+    public static Vector4 BandOf(FightAnalysisData fight) => fight.IsWon ? WonColor : LostColor;
 
     protected TagTeamController Fight => Node.Enclosing<InGameController>().Fight;
 
@@ -93,8 +93,8 @@ public abstract class ResultScreen : BaseScreen
 
     protected void ShowTitle(string wonColor)
     {
-        Title.Own<Label>().Text = $"{(LastFight.IsWon ? wonColor : "[F23A2A]")}{Texts.Capitals(Verdict)}[-]";
-        Node.Find<Sprite>("Center/text_bg").Color = BandColor;
+        Title.Own<Label>().Text = $"{(Fight.Report.IsWon ? wonColor : "[F23A2A]")}{Texts.Capitals(VerdictOn(Fight.Report))}[-]";
+        Node.Find<Sprite>("Center/text_bg").Color = BandOf(Fight.Report);
     }
 
     /// <summary>Drops the title below the winner, from where it jumps to its place.</summary>

@@ -29,16 +29,16 @@ public sealed partial class WinScreen
 
     void FillFigures(FightResult result)
     {
+        FightAnalysisData fight = Fight.Report;
         Garage.Instance.ChargeBatteries();       // the next screen shows them
         for (int place = 0; place < _cards.Length; place++)
-            _cards[place].Fill(result.Robots[place], place);
+            _cards[place].Fill(result.Robots[place], fight.m_objUserRobotAnalysisData[place]);
 
-        FightAnalysisData fight = FightAnalysisData.Instance;
         int damage = fight.m_objUserRobotAnalysisData.Sum(robot => (int)robot.DamageDone);
         Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)fight.m_fFightTime)}"));
         Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
         Write(_gold, Currency.Gold(result.previousGoldPoints));
-        Write(_advice, LastFight.IsWon ? "" : LostFight.TellReason());
+        Write(_advice, fight.IsWon ? "" : new LostFight(fight).TellReason());
         WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
         WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", "+" + Texts.Percent(result.XPboostPercent));
         WriteEarned(result.digiCoinsEarned);

@@ -85,10 +85,10 @@ public sealed partial class WinScreen : ResultScreen
             Write(pay, Texts.Say($"exhibition_pay_waits|{Currency.DigiPoints(exhibition.Reward)}"));
             pay.Replay();
         }
-        if (!LastFight.IsWon)
+        if (!Fight.Report.IsWon)
         {
             Node why = Node["Center/exhibition_why"];
-            Write(why, LostFight.TellReason());
+            Write(why, new LostFight(Fight.Report).TellReason());
             why.Replay();
         }
         yield return Wait.Seconds(SecondsToRead);

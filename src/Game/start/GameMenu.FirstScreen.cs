@@ -28,7 +28,7 @@ public sealed partial class GameMenu
     bool GoOnWithTutorial()
     {
         WelcomeParcel.AddFTUEInboxReward();
-        if (SceneChange.Page != "" && LastFight.Won != null)
+        if (SceneChange.Page != "" && FightAnalysisData.Last.Won != null)
         {
             if (Course.Now.Lesson < Lesson.FirstReward)
                 Course.Now.Lesson = Lesson.FirstReward;         // the game was closed before it was paid
@@ -58,7 +58,7 @@ public sealed partial class GameMenu
             ReturnFromExhibition(wanted);
         else if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
             _pages.PushScreen(wanted, updateList: false);
-        else if (LastFight.Won != null)
+        else if (FightAnalysisData.Last.Won != null)
             _pages.GoOnAfterWin();
         else
             _pages.PushScreen(wanted);
@@ -79,11 +79,7 @@ public sealed partial class GameMenu
     /// <summary>A lost exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
     void ReturnFromExhibition(string screen)
     {
-        if (LastFight.End == FightEnd.None)
-            return;
-
         DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
-        LastFight.End = FightEnd.None;
         eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();

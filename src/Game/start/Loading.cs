@@ -79,8 +79,8 @@ public sealed class Loading : BaseScreen
         int turn = TipsSeen / 2;
         if (!isStart)       // at the start it is not visible long enough to be read
             TipsSeen++;
-        if (_isForFight && LastFight.Lost != null)
-            return (int)LostFight.ChooseTip(turn);
+        if (_isForFight && FightAnalysisData.Last is { Lost: not null } lost)
+            return (int)new LostFight(lost).ChooseTip(turn);
 
         int[] tips = [.. Enumerable.Range(1, Texts.Count("tip_text_{0}")).Where(tip => Enum.IsDefined((Tip)tip) == _isForFight)];
         return tips[turn % tips.Length];

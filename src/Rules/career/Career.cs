@@ -38,7 +38,7 @@ public static class Career
     {
         bool isSame = ladder.LadderStart == Playing.LadderStart;
         if (!isSame)
-            FightAnalysisData.Instance.ResetAnalysisData();     // what was missing in the last fight is no advice for these rivals
+            FightAnalysisData.Begin(new(eGameModes.NONE));      // what was missing in the last fight is no advice for these rivals
         ChooseFight(isSame ? Playing : ladder.LadderStart);
         Saved.SaveToPrefs();
     }

@@ -21,12 +21,12 @@ public static class Handicap
     public static bool HasWeakenedRivals => ChosenFight.Now.Handicap < 0 && Tries > 0;
 
     /// <summary>A fight has ended.</summary>
-    internal static void Remember(bool isWon)
+    internal static void Remember(ChosenFight fight, bool isWon)
     {
         if (isWon)
             Tries = 0;
-        if (ChosenFight.Now.IsNewest)
-            Percent = Limited(Percent + (isWon ? Number("handicap_win") : -Number("handicap_defeat")), ChosenFight.Now.Place);
+        if (fight.IsNewest)
+            Percent = Limited(Percent + (isWon ? Number("handicap_win") : -Number("handicap_defeat")), fight.Place);
     }
 
     static int Limited(int percent, CareerPlace fight) => Math.Clamp(percent, -Number("handicap_weakest"), Number("handicap_toughest") * fight.Works);

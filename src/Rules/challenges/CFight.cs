@@ -47,11 +47,11 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
     /// <summary>Whether the player has won this reward.</summary>
     public bool IsWon(int reward) => ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Number, reward);
 
-    /// <summary>Whether the last fight has broken the rule, and so brings no rewards. Some rules cannot be enforced in the ring, only judged afterwards.</summary>
-    public bool IsRuleBroken => LastFight.End == FightEnd.TimeUp || m_gameModifier.gameModifier switch
+    /// <summary>Whether the player has broken the rule, and so gets no rewards. Some rules cannot be enforced in the ring, only judged afterwards.</summary>
+    public bool IsRuleBroken(FightAnalysisData fight) => fight.End == FightEnd.TimeUp || m_gameModifier.gameModifier switch
     {
-        eGameModifiers.NO_SPECIAL_POWER => FightAnalysisData.Instance.Specials > 0,
-        eGameModifiers.DEFEAT_ENEMY_IN_SEC => FightAnalysisData.Instance.m_fFightTime > m_gameModifier.param,
+        eGameModifiers.NO_SPECIAL_POWER => fight.Specials > 0,
+        eGameModifiers.DEFEAT_ENEMY_IN_SEC => fight.m_fFightTime > m_gameModifier.param,
         _ => false,
     };
 

@@ -5,62 +5,60 @@ namespace Clankdown.Rules;
 /// <content>Judges a fight after its end. One task asks for the win; a lost fight can be good enough for the others.</content>
 public sealed partial class CRewardConditions
 {
-    static FightAnalysisData Fight => FightAnalysisData.Instance;
-
     /// <summary>Records each reward that was newly won in the fight.</summary>
-    public bool[] checkRewardConditions()
+    public bool[] checkRewardConditions(FightAnalysisData fight)
     {
-        if (CFight.Chosen is not { } fight)
+        if (fight.Terms.Info is not CFight info)
             return m_RewardCompleted;
 
-        foreach ((int i, CReward reward) in fight.m_rewards.Index())
-            if (!fight.IsWon(i) && IsMet(reward))
+        foreach ((int i, CReward reward) in info.m_rewards.Index())
+            if (!info.IsWon(i) && IsMet(reward, fight))
             {
                 m_RewardCompleted[i] = true;
-                ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, fight.Number, i);
+                ChallengePrefs.ModifyChFtRecord(info.Challenge.m_skey, info.Number, i);
             }
         return m_RewardCompleted;
     }
 
-    /// <summary>How much of a task was done in the last fight, and how much it asks for; null if it is not done bit by bit.</summary>
-    public static (int Done, int Asked)? Progress(CReward reward)
+    /// <summary>How much of a task was done in a fight, and how much it asks for; null if it is not done bit by bit.</summary>
+    public static (int Done, int Asked)? Progress(CReward reward, FightAnalysisData fight)
     {
         int x = Strings.ToInt(reward.m_sConditionValue);
         return reward.m_eCondition switch
         {
-            SURVIVE_X_SECONDS => ((int)Fight.m_fFightTime, x),
-            BLOCK_X_TIMES => (Fight[Tally.Guards], x),
-            BLOCK_X_TIMES_SUCCESSFULLY => (Fight[Tally.BlowsGuarded], x),
-            USE_HEAVY_ATTACK_MIN_X => (Fight[Tally.HeavyBlows], x),
-            USE_LIGHT_ATTACK_MIN_X => (Fight[Tally.LightBlows], x),
-            MISS_OPP_X_USING_HEAVY_ATTACK => (Fight[Tally.HeavyMisses], x),
-            MISS_OPP_X_USING_LIGHT_ATTACK => (Fight[Tally.LightMisses], x),
-            USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is var (special, times) => (Fight[Tally.FirstSpecials + special], times),
+            SURVIVE_X_SECONDS => ((int)fight.m_fFightTime, x),
+            BLOCK_X_TIMES => (fight[Tally.Guards], x),
+            BLOCK_X_TIMES_SUCCESSFULLY => (fight[Tally.BlowsGuarded], x),
+            USE_HEAVY_ATTACK_MIN_X => (fight[Tally.HeavyBlows], x),
+            USE_LIGHT_ATTACK_MIN_X => (fight[Tally.LightBlows], x),
+            MISS_OPP_X_USING_HEAVY_ATTACK => (fight[Tally.HeavyMisses], x),
+            MISS_OPP_X_USING_LIGHT_ATTACK => (fight[Tally.LightMisses], x),
+            USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is var (special, times) => (fight[Tally.FirstSpecials + special], times),
             _ => null,
         };
     }
 
-    static bool IsMet(CReward reward)
+    static bool IsMet(CReward reward, FightAnalysisData fight)
     {
-        if (Progress(reward) is var (done, asked))
+        if (Progress(reward, fight) is var (done, asked))
             return done >= asked;
 
         string value = reward.m_sConditionValue;
         int x = Strings.ToInt(value);
         return reward.m_eCondition switch
         {
-            DEFEAT_OPP_IN_TIME_X => Fight.m_fFightTime <= x,
-            DEFEAT_OPP_WITH_X_HP => Fight.m_objUserRobotAnalysisData.Any(robot => robot.HealthAtKnockOut >= Strings.ToFloat(value)),
+            DEFEAT_OPP_IN_TIME_X => fight.m_fFightTime <= x,
+            DEFEAT_OPP_WITH_X_HP => fight.m_objUserRobotAnalysisData.Any(robot => robot.HealthAtKnockOut >= Strings.ToFloat(value)),
             USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health)
-                && Fight.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= health),
-            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && Fight.Finishers.Exists(move => move.SpecialNumber() == special + 1),
-            NO_DAMAGE => Fight[Tally.BlowsTaken] == 0,
-            USE_HEAVY_ATTACK_FINISH_OPP => Fight.Finishers.Exists(StateGroups.IsHeavy),
-            USE_HEAVY_ATTACK_MAX_X => Fight[Tally.HeavyBlows] <= x,
-            USE_LIGHT_ATTACK_FINISH_OPP => Fight.Finishers.Exists(StateGroups.IsLight),
-            USE_LIGHT_ATTACK_MAX_X => Fight[Tally.LightBlows] <= x,
-            FIGHT_WITHOUT_SPECIAL => Fight.Specials == 0,
-            WIN_FIGHT => LastFight.IsWon,
+                && fight.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= health),
+            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && fight.Finishers.Exists(move => move.SpecialNumber() == special + 1),
+            NO_DAMAGE => fight[Tally.BlowsTaken] == 0,
+            USE_HEAVY_ATTACK_FINISH_OPP => fight.Finishers.Exists(StateGroups.IsHeavy),
+            USE_HEAVY_ATTACK_MAX_X => fight[Tally.HeavyBlows] <= x,
+            USE_LIGHT_ATTACK_FINISH_OPP => fight.Finishers.Exists(StateGroups.IsLight),
+            USE_LIGHT_ATTACK_MAX_X => fight[Tally.LightBlows] <= x,
+            FIGHT_WITHOUT_SPECIAL => fight.Specials == 0,
+            WIN_FIGHT => fight.IsWon,
             _ => false,
         };
     }

@@ -23,19 +23,21 @@ public sealed partial class CRewardConditions
     public int RewardRecievedCount() => m_RewardCompleted.Count(isWon => isWon);
 
     /// <summary>
-    /// Judges the last fight and pays what was won, also the group's big prize if all its rewards are won now. A fight that broke its rule wins nothing.
+    /// Judges a fight of a challenge and pays what was won, also the group's big prize if all its rewards are won now. A fight that broke its rule wins nothing.
     /// The caller saves payment and record in one write.
     /// </summary>
-    public void Judge(CFight fight)
+    public void Judge(FightAnalysisData fight)
     {
-        if (!fight.IsRuleBroken)
-            checkRewardConditions();
+        if (fight.Terms.Info is not CFight info || info.IsRuleBroken(fight))
+            return;
+
+        checkRewardConditions(fight);
         if (RewardRecievedCount() == 0)
             return;
 
-        GiveFightRewards(fight);
-        if (fight.Challenge.IsGroupWon)
-            GiveMegaReward(fight.Challenge.Category, fight.Challenge.m_iGroup);
+        GiveFightRewards(info);
+        if (info.Challenge.IsGroupWon)
+            GiveMegaReward(info.Challenge.Category, info.Challenge.m_iGroup);
     }
 
     void GiveMegaReward(CCategory category, int group)

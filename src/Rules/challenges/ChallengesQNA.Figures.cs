@@ -7,7 +7,7 @@ public static partial class ChallengesQNA
         Garage.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
     public static string GetPlayerRobotLevel(int id) => $"{Garage.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
     public static string IsPlayerInSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team) == ePassiveSkills.None ? "No" : "Yes";
-    public static string MatchResult() => LastFight.IsWon ? "Won" : "Lost";
+    public static string MatchResult() => FightAnalysisData.Last.IsWon ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>
     public static bool GetRewardData(string aChKey, int aFtIdx, int id) =>

@@ -31,7 +31,7 @@ public static partial class ChallengesQNA
         CHALLENGES_MENU_CH => [Place(3)],
         CHALLENGES_MENU_FT => [Place(4)],
         CH_FIGHT_START => [Place(4), .. Team(), "", "", "", IsPlayerInSynergy()],
-        CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), FightAnalysisData.Instance.m_fFightTime.ToString(), "Source"],
+        CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), FightAnalysisData.Last.m_fFightTime.ToString(), "Source"],
         FT_REWARD when RewardAt(Fight, action) is { } reward =>
             [Place(4), $"Reward ID {action}", $"{reward.m_eCondition}", GetRewardType(Fight!, action),
                 GetRewardName(Fight!, action), GetRewardQuantity(Fight!, action), "", "", "", "", "Source"],

@@ -1,25 +1,23 @@
 namespace Clankdown.Rules;
 
-/// <summary>Writes down what happens in a fight, for its result, the statistics, tasks, challenges and achievements. Nothing in the ring depends on it.</summary>
-sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents)
+/// <summary>Writes the record of a fight, and tells tasks and achievements what happens. Nothing in the ring depends on it.</summary>
+sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam opponents)
 {
     const float LeastDefence = 0.2f;        // below this, the player has let the special happen
 
     readonly Hearing _hearing = new();
 
     readonly StatsData _stats = StatsData.Instance;
-    readonly FightAnalysisData _report = FightAnalysisData.Instance;
 
     public void Begin()
     {
         _hearing.Add(() => ref SkillsInFight.Triggered, OnPassiveSkillTriggered);
         _hearing.Add(() => ref SkillsInFight.KnockedOut, OnRobotKnockDown);
-        _report.ResetAnalysisData();
         AchievementsController.EarnedInFight.Clear();
         AchievementsController.IsInFight = true;
         CRewardConditions.Instance.ResetReward();
         SmartSystem.Instance.bRecentlyChecked = false;
-        if (terms.Mode == eGameModes.CHALLENGES)
+        if (report.Terms.Mode == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
     }
 
@@ -33,12 +31,12 @@ sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents
     public void Start()
     {
         Copy();
-        if (terms.CountsForTasks)
-            QuestTarget.HappenedInRing?.Invoke(new(RingMoment.Start));
+        if (report.Terms.CountsForTasks)
+            Tell(new(RingMoment.Start));
     }
 
     /// <summary>Others are in the ring now.</summary>
-    public void Meet() => (_report.m_iSelectedPlayerRobotIdx, _report.m_iSelectedOppRobotIdx) = (players.Current, opponents.Current);
+    public void Meet() => (report.m_iSelectedPlayerRobotIdx, report.m_iSelectedOppRobotIdx) = (players.Current, opponents.Current);
 
     /// <summary>A robot has entered another state. Some tasks ask for hits and tags.</summary>
     public void Follow(AnimationController robot)
@@ -50,12 +48,12 @@ sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents
     }
 
     /// <summary>The player's robot in the ring has done something that is counted.</summary>
-    public void Count(Tally what) => _report.Player[what]++;
+    public void Count(Tally what) => report.Player[what]++;
 
-    public void CountTime() => _report.Player.Seconds += Clock.Game.Step;
+    public void CountTime() => report.Player.Seconds += Clock.Game.Step;
 
     /// <summary>The player has done damage.</summary>
-    public void CountDamage(float damage) => _report.Player.DamageDone += damage;
+    public void CountDamage(float damage) => report.Player.DamageDone += damage;
 
     /// <summary>The player has struck a blow.</summary>
     public void CountBlow(eCharacterState blow, bool hasLanded, bool isCountered)
@@ -79,14 +77,14 @@ sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents
     }
 
     /// <summary>The player's robot has lost health.</summary>
-    public void CountWound(float damage, Wound? wound) => _report.Wounds.Add(wound, damage);
+    public void CountWound(float damage, Wound? wound) => report.Wounds.Add(wound, damage);
 
     /// <summary>The player's robot begins a special, counted from 1.</summary>
     public void CountSpecial(int number)
     {
         _stats.m_UseSpecialPower++;
         Count(Tally.FirstSpecials + number - 1);
-        ref float least = ref _report.Rival.HealthAtSpecials[number - 1];
+        ref float least = ref report.Rival.HealthAtSpecials[number - 1];
         least = Math.Min(least, 100 * opponents.InRing.Health);
     }
 
@@ -108,10 +106,10 @@ sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents
         {
             if (beaten.state == eCharacterState.SP3Reaction)
                 CountThirdSpecial();
-            _report.Finishers.Add(cause);
-            _report.Player.HealthAtKnockOut = Math.Max(_report.Player.HealthAtKnockOut, 100 * players.InRing.Health);
+            report.Finishers.Add(cause);
+            report.Player.HealthAtKnockOut = Math.Max(report.Player.HealthAtKnockOut, 100 * players.InRing.Health);
         }
-        QuestTarget.HappenedInRing?.Invoke(beaten.IsPlayers ? new(RingMoment.KnockOut, beaten.Deed, cause) : new(RingMoment.KnockOut, cause, beaten.Deed));
+        Tell(beaten.IsPlayers ? new(RingMoment.KnockOut, beaten.Deed, cause) : new(RingMoment.KnockOut, cause, beaten.Deed));
     }
 
     /// <summary>A third special has knocked a rival out.</summary>
@@ -119,19 +117,19 @@ sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents
     {
         (RobotData player, RobotData rival) = (players.InRing, opponents.InRing);
         _stats.Tell(ACHIEVEMENTS.An_Ancient_Conflict, new(1) { Names = [player.m_objRobotInfo.m_strRobotName, rival.m_objRobotInfo.m_strRobotName] });
-        Achievement.Report report = new(++_report.BeatenByThirdSpecial) { Healths = [player.Health] };
-        _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, report with { Level = (int)LEVEL.LEVEL_3 });
-        _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, report with { Level = (int)LEVEL.LEVEL_2 });
+        Achievement.Report assault = new(++report.BeatenByThirdSpecial) { Healths = [player.Health] };
+        _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_3 });
+        _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_2 });
         if (!opponents.HasRelief)
-            _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, report with { Level = (int)LEVEL.LEVEL_1 });
+            _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_1 });
     }
 
     /// <param name="seconds">How long the fight took.</param>
-    public void End(float seconds)
+    public void End(FightEnd end, float seconds)
     {
         Copy();
-        _report.m_fFightTime = seconds;
-        QuestTarget.HappenedInRing?.Invoke(new(RingMoment.End));
+        (report.End, report.m_fFightTime) = (end, seconds);
+        Tell(new(RingMoment.End));
     }
 
     public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
@@ -150,14 +148,15 @@ sealed class FightReporter(ChosenFight terms, TagTeam players, TagTeam opponents
     }
 
     /// <summary>Tells the tasks what the two robots in the ring are doing.</summary>
-    void Tell(RingMoment at, float share = 1) =>
-        QuestTarget.HappenedInRing?.Invoke(new(at, players.InRing.m_acRobot.state, opponents.InRing.m_acRobot.state, share));
+    void Tell(RingMoment at, float share = 1) => Tell(new(at, players.InRing.m_acRobot.state, opponents.InRing.m_acRobot.state, share));
+
+    void Tell(RingEvent news) => QuestTarget.HappenedInRing?.Invoke(report, news);
 
     /// <summary>Takes a snapshot of both teams, for everything that is judged now.</summary>
     void Copy()
     {
-        Copy(players, _report.m_objUserRobotAnalysisData);
-        Copy(opponents, _report.m_objOpponentRobotAnalysisData);
+        Copy(players, report.m_objUserRobotAnalysisData);
+        Copy(opponents, report.m_objOpponentRobotAnalysisData);
 
         static void Copy(TagTeam team, RobotFightAnalysis[] pages)
         {

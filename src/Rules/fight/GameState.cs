@@ -15,7 +15,7 @@ public enum GameState
 
     GetIn_GetOut,
 
-    /// <summary>The player's robot has cheered. Rules ask <see cref="LastFight"/> how the fight has ended: it knows that from the knock-out on.</summary>
+    /// <summary>The player's robot has cheered. Rules ask <see cref="TagTeamController.Report"/> how the fight has ended: it knows that from the knock-out on.</summary>
     GameWon,
     GameLose,
 }

@@ -24,15 +24,14 @@ public sealed partial class TagTeamController
         winner.CelebrateSoon();
     }
 
-    /// <summary>Decides how the fight has ended. Everything that follows from it asks <see cref="LastFight"/>.</summary>
+    /// <summary>The fight has ended. Completes its record, and pays what follows from it.</summary>
     public void Settle(FightEnd end)
     {
         using IDisposable one = Prefs.Together();
-        LastFight.Settle(end);
-        Reporter.End(Time.Played);
+        Reporter.End(end, Time.Played);
         Log.Info(Summary());
         Terms.IsEqualized = false;
-        Result = FightResult.OfLastFight();
+        Result = FightResult.Pay(Report);
         StatsData.Instance.SaveToPrefs();
     }
 
@@ -59,8 +58,8 @@ public sealed partial class TagTeamController
     /// <summary>Summarises the fight in one line of the log.</summary>
     string Summary()
     {
-        string number = LastFight.Place is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
-        return $"{Terms.Mode}{number}: {LastFight.End} after {(int)Time.Played} s: "
+        string number = Report.Place is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
+        return $"{Terms.Mode}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

@@ -20,7 +20,7 @@ public sealed partial class TagTeamController
         m_autoAlignManager.Fight = RivalsTags.Fight = QuickTime.Fight = Input.Fight = this;
         Buffs = new(this);
         Recovery = new(this);
-        Reporter = new(Terms, Players, Opponents);
+        Reporter = new(Report, Players, Opponents);
         Reporter.Begin();
         if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
         {
@@ -43,8 +43,11 @@ public sealed partial class TagTeamController
         Input.Close();
     }
 
+    /// <summary>What happens, and how it ends.</summary>
+    public FightAnalysisData Report { get; } = FightAnalysisData.Begin(ChosenFight.Now);
+
     /// <summary>What the player has chosen: who fights, and by which rules.</summary>
-    public ChosenFight Terms { get; } = ChosenFight.Now;
+    public ChosenFight Terms => Report.Terms;
 
     /// <summary>The player's team.</summary>
     public TagTeam Players { get; } = new();

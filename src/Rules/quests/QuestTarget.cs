@@ -32,7 +32,7 @@ public abstract partial class QuestTarget
     }
 
     // what objectives hear, besides the events of the wallet, the workbench and the shop's till
-    public static ref Action<RingEvent>? HappenedInRing => ref App.State<Events>().HappenedInRing;
+    public static ref Action<FightAnalysisData, RingEvent>? HappenedInRing => ref App.State<Events>().HappenedInRing;
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Events>().RobotLevelUp;
     public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Events>().RobotsEquipped;
 
@@ -112,7 +112,7 @@ public abstract partial class QuestTarget
 
     sealed class Events
     {
-        public Action<RingEvent>? HappenedInRing;
+        public Action<FightAnalysisData, RingEvent>? HappenedInRing;
         public Action<eRobotCardName, int>? RobotLevelUp;
         public Action<eRobotCardName, eRobotCardName, eRobotCardName>? RobotsEquipped;
     }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a fight tells the tasks.</summary>
+/// <summary>What a fight tells the tasks, together with its record.</summary>
 /// <param name="Player">What the player's robot in the ring is doing; at a knock-out, what it did last.</param>
 /// <param name="Rival">The same of its rival.</param>
 /// <param name="Share">How much of a quick-time event has succeeded.</param>
@@ -21,6 +21,6 @@ public enum RingMoment
     /// <summary>The quick-time event of a special has ended.</summary>
     QuickTime,
 
-    /// <summary><see cref="LastFight"/> says how.</summary>
+    /// <summary>The record says how.</summary>
     End,
 }

@@ -9,16 +9,16 @@ public sealed partial class RingTask
     bool IsRivals => toDo is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
 
     /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
-    bool IsAskedFor(RingEvent news) =>
-        IsDeed(news) && news.Share >= _share && IsBlowRight(news) && _player.Fits(Fight.Player) && _opponent.Fits(Fight.Rival);
+    bool IsAskedFor(FightAnalysisData fight, RingEvent news) =>
+        IsDeed(fight, news) && news.Share >= _share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
 
-    bool IsDeed(RingEvent news) => (toDo, news.At) switch
+    bool IsDeed(FightAnalysisData fight, RingEvent news) => (toDo, news.At) switch
     {
         (ToDo.Hit, RingMoment.Blow) => IsHurt(news.Rival),
         (ToDo.Get_Hit, RingMoment.Blow) => IsHurt(news.Player),
         (ToDo.Block, RingMoment.Blow) => news.Player == UpperBlockReaction && news.Rival.IsAction(),
-        (ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay, RingMoment.KnockOut) => Fight.Rival.IsBeaten,
-        (ToDo.Get_Knock_Down, RingMoment.KnockOut) => Fight.Player.IsBeaten,
+        (ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay, RingMoment.KnockOut) => fight.Rival.IsBeaten,
+        (ToDo.Get_Knock_Down, RingMoment.KnockOut) => fight.Player.IsBeaten,
         (ToDo.Tag, RingMoment.Tag) => news.Player.IsGetOut(),
         (ToDo.QTE_SP, RingMoment.QuickTime) => true,
         (ToDo.QTE_SP_Defence, RingMoment.QuickTime) => news.Player.IsSpecialReaction(),

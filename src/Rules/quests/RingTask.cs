@@ -50,20 +50,11 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>If several kinds of blows are asked for, their counts are added at the end.</summary>
     public override string ProgressStr => string.Join(':', ProgressData.Concat(_counts));
 
-    static FightAnalysisData Fight => FightAnalysisData.Instance;
-
     /// <summary>Whether all rivals of a fight have to be beaten, however many there are.</summary>
     bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
 
     /// <summary>Whether the fight has to end first. Until then the game may be closed.</summary>
     bool WaitsForFightEnd => _fights.Number > 0 || _result != Result.Any;
-
-    bool IsResultRight => _result switch
-    {
-        Result.Any => true,
-        Result.Win => LastFight.IsWon,
-        _ => LastFight.End is FightEnd.Lost or FightEnd.TimeUp,
-    };
 
     private protected override bool IsCountShown => _result == Result.Any || _fights.Least > 1;
 
@@ -74,29 +65,36 @@ public sealed partial class RingTask : QuestTarget
 
     bool IsDoneOftenEnough => _kinds.Length > 0 ? Array.TrueForAll(_counts, _times.IsMet) : _times.IsMet(ActionCount);
 
-    /// <summary>Whether the current fight can count: foremen and last fights of ladders only count in the list's own works, everything else anywhere.</summary>
-    bool IsPlaceRight => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || ChosenFight.Now is { Mode: eGameModes.LADDER, Place: var place } && place.Works == _quest.sectionId
+    /// <summary>Whether the fight can count: foremen and last fights of ladders only count in the list's own works, everything else anywhere.</summary>
+    bool IsPlaceRight(FightAnalysisData fight) => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
+        || fight.Place is { } place && place.Works == _quest.sectionId
             && (toDo == ToDo.Win_Boss_Fight ? place.EndsWorks : place.EndsLadder && ((int?)_ladder ?? place.Ladder) == place.Ladder);
+
+    bool IsResultRight(FightAnalysisData fight) => _result switch
+    {
+        Result.Any => true,
+        Result.Win => fight.IsWon,
+        _ => fight.End is FightEnd.Lost or FightEnd.TimeUp,
+    };
 
     private protected override void Watch() => _hearing.Add(() => ref HappenedInRing, Hear);
 
-    void Hear(RingEvent news)
+    void Hear(FightAnalysisData fight, RingEvent news)
     {
         if (news.At == RingMoment.Start)
-            Prepare();
+            Prepare(fight);
         else if (_canCount && news.At == RingMoment.End)
-            CountFight();
-        else if (_canCount && IsAskedFor(news))
+            CountFight(fight);
+        else if (_canCount && IsAskedFor(fight, news))
             CountDeed(ActorOf(news));
     }
 
     /// <summary>A fight begins: finds out whether it can count.</summary>
-    void Prepare()
+    void Prepare(FightAnalysisData fight)
     {
-        _canCount = IsPlaceRight && _player.Check(Fight.Players) && _opponent.Check(Fight.Opponents);
+        _canCount = IsPlaceRight(fight) && _player.Check(fight.Players) && _opponent.Check(fight.Opponents);
         if (_canCount && AsksForAll)
-            _times = Goal.AtLeast(Fight.Opponents.Count);
+            _times = Goal.AtLeast(fight.Opponents.Count);
     }
 
     void CountDeed(eCharacterState blow)
@@ -113,13 +111,13 @@ public sealed partial class RingTask : QuestTarget
     }
 
     /// <summary>Counts the fight if it was won or lost as required.</summary>
-    void CountFight()
+    void CountFight(FightAnalysisData fight)
     {
         _canCount = false;
         if (!WaitsForFightEnd)
             return;
 
-        bool counts = IsDoneOftenEnough && IsResultRight;
+        bool counts = IsDoneOftenEnough && IsResultRight(fight);
         if (counts)
             FightCount++;
         if (counts && _fights.IsMet(FightCount))

@@ -7,27 +7,26 @@ public static class CareerAdvance
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    public static void AfterWin()
+    public static void AfterWin(FightAnalysisData fight)
     {
-        EvaluateAchievement();
-        CheckForNewDifferentFights();
-        UpdateGameProgression();
+        EvaluateAchievement(fight);
+        CheckForNewDifferentFights(fight.Terms);
+        UpdateGameProgression(fight.Terms.Place);
     }
 
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>
-    public static void EvaluateAchievement() =>
-        StatsData.Instance.Tell(ACHIEVEMENTS.Cutting_it_Close, new(1) { Healths = [.. FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare)] });
+    public static void EvaluateAchievement(FightAnalysisData fight) =>
+        StatsData.Instance.Tell(ACHIEVEMENTS.Cutting_it_Close, new(1) { Healths = [.. fight.Players.Select(robot => robot.HealthShare)] });
 
     /// <summary>Counts the fights won for the first time.</summary>
-    public static void CheckForNewDifferentFights()
+    public static void CheckForNewDifferentFights(ChosenFight fight)
     {
-        if (ChosenFight.Now.IsNewest && !Career.IsCityLit)
+        if (fight.IsNewest && !Career.IsCityLit)
             StatsData.Instance.m_WonDifferentFight++;
     }
 
-    public static void UpdateGameProgression()
+    public static void UpdateGameProgression(CareerPlace won)
     {
-        CareerPlace won = ChosenFight.Now.Place;
         TellCompletion(won);
         Career.Playing = won.Next;
         OpenNext(won);

@@ -18,19 +18,8 @@ public sealed partial class FightResult
     /// <summary>The bonus of support cards on experience, in per cent.</summary>
     public int XPboostPercent;
 
-    /// <summary>Whether this fight of the tutorial has paid: each does so only once.</summary>
-    public static bool HasPaidLesson
-    {
-        get => PaidLessonKey is { } key && Prefs.GetInt(key) == 1;
-        set
-        {
-            if (PaidLessonKey is { } key)
-                Prefs.Set(key, value ? 1 : 0);
-        }
-    }
-
-    /// <summary>Where that is saved; null in all other fights.</summary>
-    static string? PaidLessonKey => !ChosenFight.Now.IsLesson ? null : ChosenFight.Now.Place.Fight switch
+    /// <summary>Where it is saved that a fight of the tutorial has paid, as each does so only once; null for all other fights.</summary>
+    public static string? LessonKey(ChosenFight fight) => !fight.IsLesson ? null : fight.Place.Fight switch
     {
         0 => "FTUEFirstFightOver",
         1 => "FTUESecondFightOver",
@@ -40,16 +29,19 @@ public sealed partial class FightResult
 
     void PayDigiPoints()
     {
-        bonousDigiCoinsEarned = Wages.TakeBonus(IsWon);
-        digiCoinsEarned = Wages.Coins(IsWon) + bonousDigiCoinsEarned;
-        if (ChosenFight.CoinsOfReel > 0 && CFight.Chosen == null)
+        bonousDigiCoinsEarned = Wages.TakeBonus(Terms, IsWon);
+        digiCoinsEarned = Wages.Coins(Terms, IsWon) + bonousDigiCoinsEarned;
+        if (ChosenFight.CoinsOfReel > 0 && Terms.Info is not CFight)
         {
             digiCoinsEarned = (int)(ChosenFight.CoinsOfReel * digiCoinsEarned);
             ChosenFight.CoinsOfReel = 0;
         }
-        if (HasPaidLesson)
-            digiCoinsEarned = 0;
-        HasPaidLesson = true;
+        if (LessonKey(Terms) is { } lesson)
+        {
+            if (Prefs.GetInt(lesson) == 1)
+                digiCoinsEarned = 0;
+            Prefs.Set(lesson, 1);
+        }
         Pay(digiCoinsEarned);
         boostCoins = (int)(SupportCardInfo.Instance.BonusOf(eSupportCardType.coins) * digiCoinsEarned);
         Pay(boostCoins);

@@ -7,7 +7,7 @@ public sealed partial class FightResult
 
     void RegisterQNA()
     {
-        if (ChosenFight.Now.IsLesson)
+        if (Terms.IsLesson)
             RegisterLessonQNA();
         else
             RegisterFight();
@@ -37,16 +37,15 @@ public sealed partial class FightResult
     void RegisterFight()
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
-        FightAnalysisData fight = FightAnalysisData.Instance;
-        List<RobotFightAnalysis> fighters = fight.Players;
+        List<RobotFightAnalysis> fighters = _fight.Players;
 
-        string place = $"{ChosenFight.Now.Place}";
+        string place = $"{Terms.Place}";
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         string boosts = PerSlot(slot => slot < Garage.Instance.Boosts.Count ? Garage.Instance.Boosts[slot].ToString() : "");
-        string synergy = ChosenFight.Now.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
+        string synergy = Terms.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = IsWon ? ";Won" : ";Lost";
-        string end = $"{result}{Seconds(fight.m_fFightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
+        string end = $"{result}{Seconds(_fight.m_fFightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
         Analytics.SendCoins("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
@@ -54,11 +53,11 @@ public sealed partial class FightResult
         Send("Fight_Result_Promote", place + names + PerSlot(slot => $"{(int?)team.ElementAtOrDefault(slot)?.RobotRank}") + dead + end);
         Send("Fight_Result_Special", place + specials + result);
         Send("Fight_Result_Time", place + names
-            + string.Concat(fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds))) + dead + end);
+            + string.Concat(_fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds))) + dead + end);
         Send("Fight_Result_Robots", $"{place};{PlayerGameData.Instance.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
-        if (ChosenFight.Now.Buffs is { Length: > 0 } buffs)
+        if (Terms.Buffs is { Length: > 0 } buffs)
         {
             string used = PerSlot(slot => $"{(slot < buffs.Length ? buffs[slot].m_eBuffType : eBuffs.NONE)}");
             Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE)}{result}");

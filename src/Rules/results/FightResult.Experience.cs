@@ -10,7 +10,7 @@ public sealed partial class FightResult
 
         int level = robot.CurrentLevel;
         eSpecialPowerType special = robot.m_objSpecialPower.MaxSPUnlockLevel;
-        shown.m_XpGained = Wages.Experience(level, IsWon);
+        shown.m_XpGained = Wages.Experience(Terms, level, IsWon);
         shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
         robot.UpdateSpecialPowerLevel();
@@ -36,7 +36,7 @@ public sealed partial class FightResult
             Workbench.Opened?.Invoke(robot.m_eRobotName, special);
     }
 
-    static void LevelUp(PlayerRobotCardInfo robot, DisplayParam shown)
+    void LevelUp(PlayerRobotCardInfo robot, DisplayParam shown)
     {
         robot.CurrentXP -= Needed(robot);
         robot.CurrentLevel++;
@@ -45,7 +45,7 @@ public sealed partial class FightResult
         robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateSpecialPowerLevel();
         shown.ShowLevelUp = true;
-        Course.Count("Robot_Level_Up", $"{ChosenFight.Now.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
+        Course.Count("Robot_Level_Up", $"{Terms.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);

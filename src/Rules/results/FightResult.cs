@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The result of a fight. Everything is calculated and saved at once when the last robot of a side lies still, so a game that is closed afterwards
+/// What a fight brings. Everything is calculated and saved at once when the last robot of a side lies still, so a game that is closed afterwards
 /// loses nothing and pays nothing twice; the result screen only plays it back. Extra rewards (<see cref="FightRewardSystem"/>) are collected in the menu.
 /// </summary>
 public sealed partial class FightResult
@@ -9,27 +9,29 @@ public sealed partial class FightResult
     /// <summary>What each robot has gained, by its place in the team.</summary>
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
-    FightResult() { }
+    readonly FightAnalysisData _fight;
 
-    static bool IsWon => LastFight.IsWon;
+    FightResult(FightAnalysisData fight) => _fight = fight;
+
+    ChosenFight Terms => _fight.Terms;
+    bool IsWon => _fight.IsWon;
 
     /// <summary>
-    /// The result of the last fight, which pays now, and moves the career on if it belongs there.
-    /// Null if there is none: an exhibition pays in the menu, and a fight that was left pays nothing.
+    /// Pays for a fight that has ended, and moves the career on if it belongs there.
+    /// Null if there is nothing to pay: an exhibition pays in the menu, and a fight that was left pays nothing.
     /// </summary>
-    public static FightResult? OfLastFight()
+    public static FightResult? Pay(FightAnalysisData fight)
     {
-        if (LastFight.End == FightEnd.Left || ChosenFight.Now.Mode is not (eGameModes.LADDER or eGameModes.CHALLENGES))
+        if (fight.End == FightEnd.Left || fight.Terms.Mode is not (eGameModes.LADDER or eGameModes.CHALLENGES))
             return null;
 
         using IDisposable one = Prefs.Together();
-        FightResult result = new();
+        FightResult result = new(fight);
         result.PayDigiPoints();
-        if (CFight.Chosen is { } challenge)
-            CRewardConditions.Instance.Judge(challenge);
-        if (!ChosenFight.Now.IsFirst)
+        CRewardConditions.Instance.Judge(fight);
+        if (!fight.Terms.IsFirst)
             result.AddExperience();
-        if (LastFight.Place != null)
+        if (fight.Place != null)
             result.AdvanceCareer();
         return result;
     }
@@ -37,11 +39,11 @@ public sealed partial class FightResult
     void AdvanceCareer()
     {
         RegisterQNA();
-        if (IsWon || LostFight.HasTried)       // giving up does not make the next fight easier
-            Handicap.Remember(IsWon);
+        if (IsWon || new LostFight(_fight).HasTried)       // giving up does not make the next fight easier
+            Handicap.Remember(Terms, IsWon);
         if (IsWon)
-            CareerAdvance.AfterWin();
-        StatsData.Instance.AchievementFightCompleted(IsWon, FightAnalysisData.Instance.m_fFightTime);
+            CareerAdvance.AfterWin(_fight);
+        StatsData.Instance.AchievementFightCompleted(_fight);
     }
 
     void AddExperience()

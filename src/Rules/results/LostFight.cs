@@ -4,7 +4,7 @@ using static Clankdown.Rules.Tip;
 namespace Clankdown.Rules;
 
 /// <summary>Analyses a lost fight: which habit has lost it, and what would help in the next.</summary>
-public static class LostFight
+public sealed class LostFight(FightAnalysisData fight)
 {
     const int BlowsOfATry = 10;
     const float AlwaysTheSame = 0.9f;
@@ -14,48 +14,46 @@ public static class LostFight
     /// <summary>Tips for players who play well and still lose.</summary>
     static readonly Tip[] OtherTips = [Arrow, Promotion, Synergy, LostFightsPay, SpecialUpgrade, CutShort];
 
-    static FightAnalysisData Fight => FightAnalysisData.Instance;
-
-    static bool DoBlowsHurt => !ChosenFight.Now.OnlySpecialsHurt;
+    bool DoBlowsHurt => !fight.Terms.OnlySpecialsHurt;
 
     /// <summary>
     /// The reason for the defeat, in a sentence: what was missing most.
     /// Empty if the player has done everything that can be done in the ring.
     /// </summary>
-    public static string TellReason() => Texts.Say(Fight.Reason ??= Missing.Select(cause => cause.Reason).FirstOrDefault(""));
+    public string TellReason() => Texts.Say(fight.Reason ??= Missing.Select(cause => cause.Reason).FirstOrDefault(""));
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. Above 1 if they recovered on the bench.</summary>
-    static float ShareDealt => Fight.m_objUserRobotAnalysisData.Sum(robot => robot.DamageDone) / Math.Max(1, Fight.Opponents.Sum(rival => rival.Strength.Armor));
+    float ShareDealt => fight.m_objUserRobotAnalysisData.Sum(robot => robot.DamageDone) / Math.Max(1, fight.Opponents.Sum(rival => rival.Strength.Armor));
 
     /// <summary>Whether the player has tried to win: has struck often enough, and has guarded, followed an arrow or used a special.</summary>
-    public static bool HasTried =>
-        Fight[LightBlows] + Fight[HeavyBlows] >= BlowsOfATry && (Fight[Guards] > 0 || Fight[ArrowsFollowed] > 0 || Fight.Specials > 0);
+    public bool HasTried =>
+        fight[LightBlows] + fight[HeavyBlows] >= BlowsOfATry && (fight[Guards] > 0 || fight[ArrowsFollowed] > 0 || fight.Specials > 0);
 
     /// <summary>What has lost the fight. The order is the rank; among the wounds, what has cost the most health comes first.</summary>
-    static IEnumerable<Cause> Missing
+    IEnumerable<Cause> Missing
     {
         get
         {
-            (int light, int heavy) = (Fight[LightBlows], Fight[HeavyBlows]);
-            bool hasBench = ChosenFight.Now.Mode != eGameModes.EXHIBITION;
-            bool wasHit = Fight[BlowsTaken] > 0;
-            bool areTooFew = wasHit && Fight.Specials < SpecialsEnough;
-            if (LastFight.End == FightEnd.TimeUp)
+            (int light, int heavy) = (fight[LightBlows], fight[HeavyBlows]);
+            bool hasBench = fight.Terms.Mode != eGameModes.EXHIBITION;
+            bool wasHit = fight[BlowsTaken] > 0;
+            bool areTooFew = wasHit && fight.Specials < SpecialsEnough;
+            if (fight.End == FightEnd.TimeUp)
                 yield return new("retry_clock", [Arrow, Meter, Bench]);
             if (areTooFew && !DoBlowsHurt)
                 yield return new("retry_special", [Meter, RivalsSpecial, Bench]);
-            if (Fight.Wounds.Hasty is { } hasty)
+            if (fight.Wounds.Hasty is { } hasty)
                 yield return new($"retry_hasty|{hasty.Times}|{hasty.Damage:0}", [GreenFloor, RaisedGuard, FallenRival]);
-            foreach (Wound wound in Fight.Wounds.Worst)
+            foreach (Wound wound in fight.Wounds.Worst)
                 if (CauseOf(wound) is { } cause)
                     yield return cause;
             if (hasBench && DoBlowsHurt && wasHit && ShareDealt > 1)
                 yield return new("retry_finish", [TagInTime, Bench]);
-            if (Fight[ArrowsMissed] >= ManyArrows && Fight[ArrowsMissed] > Fight[ArrowsFollowed])
-                yield return new($"retry_arrow|{Fight[ArrowsMissed]}", [Arrow]);
-            if (Fight[Countered] > 0 && wasHit && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
+            if (fight[ArrowsMissed] >= ManyArrows && fight[ArrowsMissed] > fight[ArrowsFollowed])
+                yield return new($"retry_arrow|{fight[ArrowsMissed]}", [Arrow]);
+            if (fight[Countered] > 0 && wasHit && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return new("retry_vary", [RaisedGuard, FallenRival]);
-            if (hasBench && wasHit && Fight[Tags] == 0)
+            if (hasBench && wasHit && fight[Tags] == 0)
                 yield return new("retry_tag", [TagInTime, Bench]);
             if (areTooFew && DoBlowsHurt)
                 yield return new("retry_special", [Meter, RivalsSpecial, Bench]);
@@ -63,18 +61,18 @@ public static class LostFight
     }
 
     /// <summary>Null for what happened only once.</summary>
-    static Cause? CauseOf(Wound wound)
+    Cause? CauseOf(Wound wound)
     {
-        var (times, hits, damage) = Fight.Wounds[wound];
+        var (times, hits, damage) = fight.Wounds[wound];
         return wound switch
         {
             Wound.Stood => new($"retry_guard|{hits}|{damage:0}", [WholeCombo, GreenFloor, MissedSwing, LightOrHeavy]),
-            Wound.StruckGuard when times > 1 => Fight[BlowsGuarded] > 0
+            Wound.StruckGuard when times > 1 => fight[BlowsGuarded] > 0
                 ? new($"retry_shield|{times}|{damage:0}", [GreenFloor, RaisedGuard, FallenRival])
                 : new($"retry_mashing|{times}|{damage:0}", [RaisedGuard, WholeCombo, GreenFloor, MissedSwing]),
             Wound.WentOn when times > 1 => new($"retry_stop|{times}|{damage:0}", [Arrow, GreenFloor]),
             Wound.Swung when times > 1 => new($"retry_late|{times}|{damage:0}", [GreenFloor, CutShort]),
-            Wound.Special => Fight[Unanswered] > 0 ? new($"retry_brace|{Fight[Unanswered]}", [RivalsSpecial]) : new($"retry_press_on|{damage:0}", [RivalsSpecial]),
+            Wound.Special => fight[Unanswered] > 0 ? new($"retry_brace|{fight[Unanswered]}", [RivalsSpecial]) : new($"retry_press_on|{damage:0}", [RivalsSpecial]),
             Wound.ThirdSpecial => new($"retry_third|{damage:0}", [TagInTime, Bench]),
             Wound.Guarded when DoBlowsHurt => new("retry_strike", [WholeCombo, GreenFloor, Arrow]),
             Wound.Time => new($"retry_time|{damage:0}", [Arrow, GreenFloor]),
@@ -83,7 +81,7 @@ public static class LostFight
     }
 
     /// <summary>A tip that fits the defeat; another one each time.</summary>
-    public static Tip ChooseTip(int seen)
+    public Tip ChooseTip(int seen)
     {
         Tip[] tips = [.. Missing.SelectMany(cause => cause.Tips)];
         if (tips.Length == 0)
@@ -95,25 +93,25 @@ public static class LostFight
     /// Advice before the next try: the reason for the defeat or, if that was shown after the last one already, what else helps.
     /// Empty if there is neither. Only <see cref="SmartSystem"/> suggests purchases.
     /// </summary>
-    public static string Advice()
+    public string Advice()
     {
         string reason = TellReason();
-        bool isOld = WasJustTold(Fight.Reason!);
+        bool isOld = WasJustTold(fight.Reason!);
         string[] help = reason == "" || isOld ? [.. Help] : [];
-        return help.Length > 0 ? Texts.Of(help[Math.Max(0, Fight.Told.Count - 1) % help.Length]) : reason;
+        return help.Length > 0 ? Texts.Of(help[Math.Max(0, fight.Told.Count - 1) % help.Length]) : reason;
     }
 
-    static bool WasJustTold(string reason) => Fight.Told is [.., var last] && KeyOf(last) == KeyOf(reason);
+    bool WasJustTold(string reason) => fight.Told is [.., var last] && KeyOf(last) == KeyOf(reason);
 
     static string KeyOf(string word) => word.Split('|')[0];
 
-    static IEnumerable<string> Help
+    IEnumerable<string> Help
     {
         get
         {
-            if (Fight.Reason != "")
+            if (fight.Reason != "")
                 yield return "retry_meanwhile";
-            if (ChosenFight.Now.Handicap > 0)
+            if (ChosenFight.Now.Handicap > 0)       // of the next try
                 yield return "retry_renown";
             if (Buffs.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
                 yield return "retry_buff";

@@ -4,23 +4,22 @@ namespace Clankdown.Rules;
 public static class Wages
 {
     static GameCalculation Balance => GameCalculation.Instance;
-    static CareerPlace Place => ChosenFight.Now.Place;
 
-    /// <summary>The experience that a robot of this level gains in the chosen fight.</summary>
-    public static float Experience(int level, bool isWon)
+    /// <summary>The experience that a robot of this level gains.</summary>
+    public static float Experience(ChosenFight fight, int level, bool isWon)
     {
-        CFight? challenge = CFight.Chosen;
-        List<LevelBasedXp> levels = challenge?.Challenge.m_ListLevelBasedXpInfo ?? Place.WorksInfo.m_ListLevelBasedXpInfo;
+        CFight? challenge = fight.Info as CFight;
+        List<LevelBasedXp> levels = challenge?.Challenge.m_ListLevelBasedXpInfo ?? fight.Place.WorksInfo.m_ListLevelBasedXpInfo;
         float factor = levels.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
-        return Math.Min((isWon ? 1 : Balance.Number("lost_fight_xp")) * (factor * (challenge ?? Place.FightInfo).m_iMaxXPGainInFight), Balance.Number("most_xp"));
+        return Math.Min((isWon ? 1 : Balance.Number("lost_fight_xp")) * (factor * (challenge ?? fight.Place.FightInfo).m_iMaxXPGainInFight), Balance.Number("most_xp"));
     }
 
-    public static int Coins(bool isWon)
+    public static int Coins(ChosenFight fight, bool isWon)
     {
-        if (CFight.Chosen is { } challenge)
+        if (fight.Info is CFight challenge)
             return isWon ? challenge.m_iCoinsGain : (int)Balance.Number("lost_challenge_coins");
 
-        return (int)((isWon ? 1 : Balance.Number("lost_fight_coins")) * (ChosenFight.Now.IsNewest ? 1 : WorthAt(Place.Works)) * Place.FightInfo.m_iCoinsGain);
+        return (int)((isWon ? 1 : Balance.Number("lost_fight_coins")) * (fight.IsNewest ? 1 : WorthAt(fight.Place.Works)) * fight.Place.FightInfo.m_iCoinsGain);
     }
 
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
@@ -32,19 +31,20 @@ public static class Wages
     }
 
     /// <summary>What a win would pay now.</summary>
-    public static int CoinsOfWin => Coins(isWon: true) + OpenBonus;
+    public static int CoinsOfWin(ChosenFight fight) => Coins(fight, isWon: true) + OpenBonus(fight);
 
     /// <summary>The bonus of a ladder, which is paid once: this marks it as paid.</summary>
-    public static int TakeBonus(bool isWon)
+    public static int TakeBonus(ChosenFight fight, bool isWon)
     {
-        int bonus = isWon ? OpenBonus : 0;
+        int bonus = isWon ? OpenBonus(fight) : 0;
         if (bonus > 0)
-            Prefs.Set(BonusKey(Place), 1);
+            Prefs.Set(BonusKey(fight.Place), 1);
         return bonus;
     }
 
-    /// <summary>The bonus that the chosen fight would bring: only the last fight of a ladder has one.</summary>
-    static int OpenBonus => CFight.Chosen == null && Place.EndsLadder && !Prefs.Has(BonusKey(Place)) ? Place.LadderInfo.m_iBonousCoins : 0;
+    /// <summary>The bonus that a win would bring: only the last fight of a ladder has one.</summary>
+    static int OpenBonus(ChosenFight fight) =>
+        fight is { Info: not CFight, Place: { EndsLadder: true } place } && !Prefs.Has(BonusKey(place)) ? place.LadderInfo.m_iBonousCoins : 0;
 
     static float WorthAt(int works) => 1 + Balance.Number("old_works_coins") * Math.Max(0, Career.Reached.Works - works);
 

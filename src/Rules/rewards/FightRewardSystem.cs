@@ -13,7 +13,7 @@ public sealed partial class FightRewardSystem
 
     public static void Init() => _ = Instance;
 
-    IEnumerable<StructFightReward> Due => m_FightRewardList.Where(reward => reward.Place == LastFight.Place && !reward.IsCollected);
+    IEnumerable<StructFightReward> Due => m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.Place && !reward.IsCollected);
 
     /// <summary>Whether the last won fight still owes rewards of this kind.</summary>
     public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => Due.Any(reward => reward.m_eRewardCatagery == type);

@@ -5,10 +5,10 @@ namespace Clankdown.Rules;
 /// <content>Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman.</content>
 public sealed partial class StatsData
 {
-    public void AchievementFightCompleted(bool won, float fightTime) => OutsideLessons(() =>
+    public void AchievementFightCompleted(FightAnalysisData fight) => OutsideLessons(() =>
     {
-        if (won)
-            ReportWin((int)fightTime);
+        if (fight.IsWon)
+            ReportWin(fight);
         ReportTotals();
         Score("digi_points_earned", m_DigiCoinsEarned);
     });
@@ -100,14 +100,15 @@ public sealed partial class StatsData
         Report(Special_Assault, m_UseSpecialPower);
     }
 
-    void ReportWin(int seconds)
+    void ReportWin(FightAnalysisData fight)
     {
+        int seconds = (int)fight.m_fFightTime;
         Report(In_a_Hurry, seconds);
-        if (FightAnalysisData.Instance.Specials == 0)
+        if (fight.Specials == 0)
             Report(Bare_Hands, ++m_WonFightsWithoutSP);
-        if (ChosenFight.Now.RivalsSynergy != ePassiveSkills.None)
+        if (fight.Terms.RivalsSynergy != ePassiveSkills.None)
             Report(De_Synergizer, ++m_WonFightWithOpponentSynergised);
-        if (ChosenFight.Now.PlayersSynergy != ePassiveSkills.None)
+        if (fight.Terms.PlayersSynergy != ePassiveSkills.None)
             Report(Team_Work, ++m_WonFightWithSynergisedTeam);
         if (IsAllPlayerRobotOverClocked())
             Report(Overclock, ++m_WonFightWith3OverClockedRobot);
@@ -130,7 +131,7 @@ public sealed partial class StatsData
     static void Report(ACHIEVEMENTS achievement, Achievement.Report report)
     {
         if (AchievementsController.SetAchievementProgress(achievement, report) && achievement == Ultimate_Assault)
-            FightAnalysisData.Instance.BeatenByThirdSpecial = 0;            // the next level counts them anew
+            FightAnalysisData.Last.BeatenByThirdSpecial = 0;            // the next level counts them anew
     }
 
     /// <summary>Each board has a row in content/tables/scoreboards.csv.</summary>

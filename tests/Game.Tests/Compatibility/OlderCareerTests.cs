@@ -40,7 +40,7 @@ public sealed class OlderCareerTests : GameTest
         int[] at = [.. place.Split(' ').Select(int.Parse)];
         Rules.Career.ChooseFight(new(at[0], at[1], at[2]));
         ChosenFight.Now.Mode = mode;
-        LastFight.Settle(end);
+        FightAnalysisData.Begin(ChosenFight.Now).End = end;
         Assert.Equal(status, Globals.m_eFightEndStatus);
 
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;

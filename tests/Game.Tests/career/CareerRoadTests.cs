@@ -159,8 +159,9 @@ public sealed class CareerRoadTests : MenuTest
         Run(1);
         SceneChange.Page = PREFIGHT_SCREEN;
         AchievementsController.IsInFight = true;
-        LastFight.Settle(end);
-        FightResult.OfLastFight();
+        FightAnalysisData fought = FightAnalysisData.Begin(ChosenFight.Now);
+        fought.End = end;
+        FightResult.Pay(fought);
         AchievementsController.IsInFight = false;
         SceneChange.Scene = "GameMenu";
         App.Load(home);

@@ -55,8 +55,8 @@ public sealed class PreFightTests : MenuTest
     [InlineData(30, 20, 3, 5, 1, "retry_buff")]
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
-        FightAnalysisData fight = FightAnalysisData.Instance;
-        (LastFight.End, LastFight.Place) = (FightEnd.Lost, new(1, 0));
+        FightAnalysisData fight = FightAnalysisData.Last;
+        (fight.End, fight.Terms) = (FightEnd.Lost, new(new CareerPlace(1, 0), []));
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.FirstSpecials], robot[Tally.Tags]) = (Team[0], hits, guarded, specials, tags);
         robot[Tally.LightBlows] = robot[Tally.HeavyBlows] = hits / 2;
@@ -64,7 +64,7 @@ public sealed class PreFightTests : MenuTest
             fight.Wounds.Add(Wound.Stood, 1);
         for (int i = 1; i < tries; i++)
         {
-            LostFight.TellReason();
+            new LostFight(fight).TellReason();
             fight.Told.Add(fight.Reason!);
             fight.Reason = null;
         }
@@ -80,8 +80,9 @@ public sealed class PreFightTests : MenuTest
     public void What_lost_a_fight_is_said_on_its_own_ladder_only(int ladder, bool isSaid)
     {
         Open(tier: 1);
-        FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 1);
-        (LastFight.End, LastFight.Place) = (FightEnd.Lost, new(1, 0));
+        FightAnalysisData fight = FightAnalysisData.Begin(new(new CareerPlace(1, 0), []));
+        fight.End = FightEnd.Lost;
+        fight.Wounds.Add(Wound.Stood, 1);
         Career.ChooseLadder(new(1, ladder));
         Visit();
         Assert.Equal(isSaid, Shown("FightDescription").Own<Label>().Text.Contains("met no guard"));
@@ -162,7 +163,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Career.Playing.LadderInfo.m_gameModifier_1 = hasRule ? new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP } : null;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
-        (LastFight.End, LastFight.Place) = (last, new(1, 0));
+        (FightAnalysisData.Last.End, FightAnalysisData.Last.Terms) = (last, new(new CareerPlace(1, 0), []));
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }

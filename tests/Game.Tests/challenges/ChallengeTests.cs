@@ -32,11 +32,10 @@ public sealed class ChallengeTests : GameTest
     {
         Choose(fight);
         CRewardConditions.Instance.ResetReward();
-        FightAnalysisData.Instance.ResetAnalysisData();
-        RobotFightAnalysis own = FightAnalysisData.Instance.Player;
-        (own[Tally.Guards], own[Tally.FirstSpecials]) = (blocks, specials);
-        LastFight.Settle(isWon ? FightEnd.Won : FightEnd.Lost);
-        FightResult.OfLastFight();
+        FightAnalysisData fought = FightAnalysisData.Begin(ChosenFight.Now);
+        (fought.Player[Tally.Guards], fought.Player[Tally.FirstSpecials]) = (blocks, specials);
+        fought.End = isWon ? FightEnd.Won : FightEnd.Lost;
+        FightResult.Pay(fought);
     }
 
     [Fact]
@@ -170,8 +169,9 @@ public sealed class ChallengeTests : GameTest
         Offer(rewards: [string.Concat(new[] { "SP1", "SP2", "SP3" }.Select(special => $",USE_SPECIAL_MOVE_X_FINISH_OPP,,{special},GoldPoint,1"))]);
         Start();
         Choose();
-        FightAnalysisData.Instance.Finishers.Add(last);
-        Assert.Equal(met, CRewardConditions.Instance.checkRewardConditions());
+        FightAnalysisData fight = new(ChosenFight.Now);
+        fight.Finishers.Add(last);
+        Assert.Equal(met, CRewardConditions.Instance.checkRewardConditions(fight));
     }
 
     [Theory]
@@ -263,13 +263,12 @@ public sealed class ChallengeTests : GameTest
         Offer(rewards: [$",{task},,{value},GoldPoint,1{Nothing}{Nothing}"]);
         Start();
         Choose();
-        FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.m_fFightTime, LastFight.End) = (60, end);
+        FightAnalysisData fight = new(ChosenFight.Now) { m_fFightTime = 60, End = end };
         fight.Finishers.AddRange([eCharacterState.SP3, eCharacterState.LP1]);
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
         (own[Tally.HeavyBlows], own[Tally.LightMisses], own[Tally.BlowsTaken], own.HealthAtKnockOut) = (2, 1, 1, 75.5f);
         (own[Tally.LightBlows], own[Tally.Guards], own[Tally.BlowsGuarded], own[Tally.SecondSpecials]) = (3, 5, 4, 1);
         fight.m_objOpponentRobotAnalysisData[2].HealthAtSpecials[1] = 40;
-        return CRewardConditions.Instance.checkRewardConditions()[0];
+        return CRewardConditions.Instance.checkRewardConditions(fight)[0];
     }
 }

@@ -81,7 +81,7 @@ public sealed class ExhibitionTileTests : ShopTest
     {
         Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
         (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);
-        (ChosenFight.Now.Mode, LastFight.End, SceneChange.Page) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
+        (ChosenFight.Now.Mode, FightAnalysisData.Last.End, SceneChange.Page) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
         Open();
         Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
     }

@@ -47,11 +47,11 @@ public sealed class ArenaFightTests : ArenaTest
     public void What_is_counted_for_one_fight_begins_anew_with_the_next()
     {
         const int Much = 1000;
-        FightAnalysisData counted = FightAnalysisData.Instance;
+        FightAnalysisData counted = FightAnalysisData.Last;
         (counted.BeatenByThirdSpecial, counted.m_objUserRobotAnalysisData[0][Tally.Tags]) = (Much, Much);
         (counted.m_objUserRobotAnalysisData[0].DamageDone, counted.m_objUserRobotAnalysisData[0].Seconds) = (Much, Much);
         Fight();
-        counted = FightAnalysisData.Instance;
+        counted = FightAnalysisData.Last;
         Assert.Equal((0, 0, 0), (counted.BeatenByThirdSpecial, counted[Tally.Tags], counted.m_objUserRobotAnalysisData[0].DamageDone));
         Assert.InRange(counted.m_objUserRobotAnalysisData[0].Seconds, 0, Much / 2);
     }
@@ -196,7 +196,7 @@ public sealed class ArenaFightTests : ArenaTest
     {
         Fight(limit > 0 ? Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = limit }] } : Pair);
         List<FightEnd> told = [];
-        QuestTarget.HappenedInRing += news => told.AddRange(news.At == RingMoment.End ? [LastFight.End] : []);
+        QuestTarget.HappenedInRing += (fight, news) => told.AddRange(news.At == RingMoment.End ? [fight.End] : []);
         Run((limit - 1) * 60);
         Assert.Equal(GameState.Fight_With_AI, Teams.State);
         Run(72);
@@ -249,11 +249,11 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Opponents = ["hazmat"] });
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Teams.IsDecided);
-        float seconds = FightAnalysisData.Instance.m_fFightTime;
+        float seconds = FightAnalysisData.Last.m_fFightTime;
         App.Pause(true);
         App.Pause(false);
         Until(() => Node.Named("nguiWinScreen") != null);
-        Assert.Equal(seconds, FightAnalysisData.Instance.m_fFightTime);
+        Assert.Equal(seconds, FightAnalysisData.Last.m_fFightTime);
     }
 
     [Theory]

@@ -19,7 +19,7 @@ public sealed class MatchClockTests : FightTest
         Run(180);
         Assert.Equal((1, false), ((int)MathF.Round(Teams.Time.Seconds), Teams.IsDecided));
         Run(65);
-        Assert.Equal((GameState.GameOver, true, 5f), (Teams.State, Teams.IsDecided, FightAnalysisData.Instance.m_fFightTime));
+        Assert.Equal((GameState.GameOver, true, 5f), (Teams.State, Teams.IsDecided, FightAnalysisData.Last.m_fFightTime));
     }
 
     /// <summary>Nobody runs out of time while the last rival falls.</summary>

@@ -134,13 +134,13 @@ public sealed class PauseTests : ArenaTest
         Fight();
         (ChosenFight.Now.Mode, ChosenFight.Now.WayBack) = (mode, from);
         (int told, int coins) = (0, PlayerGameData.Instance.m_Wallet.DigiPoint);
-        QuestTarget.HappenedInRing += news => told += news.At == RingMoment.End ? 1 : 0;
+        QuestTarget.HappenedInRing += (_, news) => told += news.At == RingMoment.End ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
         Do("Leave");
         Assert.Equal(coins, PlayerGameData.Instance.m_Wallet.DigiPoint);
         Assert.Equal((to, nameof(eArena.GameMenu), FightEnd.Left, 1),
-            (SceneChange.Page, SceneChange.Scene, LastFight.End, told));
+            (SceneChange.Page, SceneChange.Scene, FightAnalysisData.Last.End, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);
         Assert.Equal((false, false), (Effects.Paused, Sounds.Music.Paused));

@@ -26,7 +26,7 @@ static class OneTask
         Checkout.Bought?.Invoke(new() { m_ProductCategory = kind, m_ItemName = thing, m_iQuantity = 1 }, ePurchaseType.FREE);
 
     /// <summary>Something happens in a fight.</summary>
-    public static void Tell(RingEvent news) => QuestTarget.HappenedInRing?.Invoke(news);
+    public static void Tell(RingEvent news) => QuestTarget.HappenedInRing?.Invoke(FightAnalysisData.Last, news);
 
     /// <summary>Opens a list, which begins to watch its tasks anew.</summary>
     public static void LookAt(QuestSet list)

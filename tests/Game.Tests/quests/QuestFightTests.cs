@@ -80,7 +80,7 @@ public sealed class QuestFightTests : FightTest
         (Quest quest, _) = Open("Hit;LP;>=;5;=;0;bubbles;;Any");
         Fight();
         Assert.Equal("1/5", Strike());
-        FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
+        FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
         OneTask.Tell(new(RingMoment.Start));
         Assert.Equal("1/5", Strike());
 
@@ -131,7 +131,7 @@ public sealed class QuestFightTests : FightTest
         game.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
         Garage.Instance.Boosts = [eSupportCardID.bubbles_DamageCard];
         Fight("bubbles kawaii", "bubbles");
-        FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
+        FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Card.RobotRank = eRobotRanks.Elite1;
         OneTask.Tell(new(RingMoment.Start));
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state == eCharacterState.Stance);
@@ -155,7 +155,7 @@ public sealed class QuestFightTests : FightTest
                 Player.SetState(eCharacterState.LP1, 0);
                 Until(() => Player.state == eCharacterState.Stance);
             }
-            LastFight.End = fight.EndsWith("won") ? FightEnd.Won : FightEnd.Lost;
+            FightAnalysisData.Last.End = fight.EndsWith("won") ? FightEnd.Won : FightEnd.Lost;
             OneTask.Tell(new(RingMoment.End));
         }
         Assert.Equal(isDue, quest.IsWaitingForClaim);

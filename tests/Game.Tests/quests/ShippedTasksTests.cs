@@ -120,7 +120,7 @@ public sealed class ShippedTasksTests : CardTest
         int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.Playing.WorksInfo.m_iNoOfLadders - 1;
         Career.ChooseFight(Career.Playing with { Ladder = ladder });
         (ChosenFight.Now.Mode, Career.Playing) = (eGameModes.LADDER, Career.Playing with { Fight = Career.Playing.LadderInfo.m_iNoOfFights - 1 });
-        FightAnalysisData fight = FightAnalysisData.Instance;
+        FightAnalysisData fight = FightAnalysisData.Begin(ChosenFight.Now);
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));
         own.IsBeaten = what[0] == "Get_Knock_Down";
@@ -152,7 +152,7 @@ public sealed class ShippedTasksTests : CardTest
             (eCharacterState special, eCharacterState reaction) = what[0].Contains("SP_2") ? (SP2, SP2Reaction) : (SP1, SP1Reaction);
             OneTask.Tell(what[0].EndsWith("Defence", StringComparison.Ordinal) ? new(RingMoment.QuickTime, reaction, special) : new(RingMoment.QuickTime, special, reaction));
         }
-        LastFight.End = task[8] == "Lose" ? FightEnd.Lost : FightEnd.Won;
+        fight.End = task[8] == "Lose" ? FightEnd.Lost : FightEnd.Won;
         OneTask.Tell(new(RingMoment.End));
     }
 

@@ -20,9 +20,9 @@ public sealed class FightResultTests : GameTest
     public void A_win_leads_on(string place, string reached, string next, string reachedNext, string events)
     {
         StandAt(place, reached);
-        (int promised, CareerPlace fight, var worth) = (Wages.CoinsOfWin, Career.Playing, Worth());
+        (int promised, CareerPlace fight, var worth) = (Wages.CoinsOfWin(ChosenFight.Now), Career.Playing, Worth());
         Assert.Equal(promised, End(FightEnd.Won).digiCoinsEarned);
-        Assert.Equal((next, reachedNext, fight), (Place, Reached, LastFight.Won));
+        Assert.Equal((next, reachedNext, fight), (Place, Reached, FightAnalysisData.Last.Won));
         Assert.Equal((fight, worth), (ChosenFight.Now.Place, Worth()));       // the player has moved on, the fight has not
         Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
 
@@ -30,7 +30,7 @@ public sealed class FightResultTests : GameTest
         Start();
         Assert.Equal((next, reachedNext), (Place, Reached));
 
-        static (int, float) Worth() => (Wages.Coins(isWon: true), Wages.Experience(1, isWon: true));
+        static (int, float) Worth() => (Wages.Coins(ChosenFight.Now, isWon: true), Wages.Experience(ChosenFight.Now, 1, isWon: true));
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class FightResultTests : GameTest
         StandAt("0 0 1", "0 0 1 -1");
         Handicap.Tries = 3;
         FightResult result = End(end);
-        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, LastFight.Lost, Handicap.Tries));
+        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, FightAnalysisData.Last.Lost, Handicap.Tries));
         Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.DigiPoint));
         Assert.Equal(240, result.Robots[0].m_XpGained);
 
@@ -93,15 +93,14 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         Course.IsActive = true;
-        for (int fight = 0; fight < 3; fight++)
+        Assert.Equal(["FTUEFirstFightOver", "FTUESecondFightOver", "FTUEThirdFightOver", null],
+            Enumerable.Range(0, 4).Select(fight => FightResult.LessonKey(new(new CareerPlace(0, 0, fight), []))));
+        for (int fight = 0; fight < 2; fight++)
         {
             ChosenFight.Now = new(new CareerPlace(0, 0, fight), []);
-            Assert.False(FightResult.HasPaidLesson);
-            FightResult.HasPaidLesson = true;
-            Assert.True(FightResult.HasPaidLesson);
+            Assert.NotEqual(0, End(FightEnd.Won).digiCoinsEarned);
+            Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
         }
-        Career.ChooseFight(new(0, 0, 1));
-        Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
     }
 
     [Theory]
@@ -300,7 +299,7 @@ public sealed class FightResultTests : GameTest
     public void The_analytics_hear_of_a_fight()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        FightAnalysisData.Instance.m_fFightTime = 61.238f;
+        FightAnalysisData.Last.m_fFightTime = 61.238f;
         ChosenFight.Now.TakeBuffs([eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
         End(FightEnd.Won);
         string team = string.Join(';', Game.m_PlayerRobotTeam);
@@ -320,7 +319,7 @@ public sealed class FightResultTests : GameTest
         Restart();
         Start();
         RewardsDue.Resume();
-        Assert.Equal((new CareerPlace(0, 0), "prefight_screen"), (LastFight.Won, SceneChange.Page));
+        Assert.Equal((new CareerPlace(0, 0), "prefight_screen"), (FightAnalysisData.Last.Won, SceneChange.Page));
         Assert.Equal(3, FightRewardSystem.Instance.DrawNext().Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
@@ -329,7 +328,7 @@ public sealed class FightResultTests : GameTest
         Restart();
         Start();
         RewardsDue.Resume();
-        Assert.Equal((FightEnd.None, ""), (LastFight.End, SceneChange.Page));
+        Assert.Equal((FightEnd.None, ""), (FightAnalysisData.Last.End, SceneChange.Page));
     }
 
     /// <summary>A later version pays for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
@@ -338,7 +337,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("2 1 0", "2 1 0 1");
         RewardsDue.Resume();
-        Assert.Equal((FightEnd.None, MenuScreenNames.FIGHT_REWARD_SCREEN), (LastFight.End, SceneChange.Page));
+        Assert.Equal((FightEnd.None, MenuScreenNames.FIGHT_REWARD_SCREEN), (FightAnalysisData.Last.End, SceneChange.Page));
         Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.DrawNext()[0].m_eTierNumber);
     }
 
@@ -347,7 +346,7 @@ public sealed class FightResultTests : GameTest
 
     static void Fought(int blows, int guarded, int followed, int specials = 0)
     {
-        FightAnalysisData fight = FightAnalysisData.Instance;
+        FightAnalysisData fight = FightAnalysisData.Last;
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[0];
         own.Card = new();
         (own[Tally.LightBlows], own[Tally.Guards], own[Tally.ArrowsFollowed], own[Tally.FirstSpecials]) = (blows, guarded, followed, specials);
@@ -355,8 +354,9 @@ public sealed class FightResultTests : GameTest
 
     static FightResult End(FightEnd end)
     {
-        LastFight.Settle(end);
-        return FightResult.OfLastFight()!;
+        FightAnalysisData fight = FightAnalysisData.Last;
+        (fight.Terms, fight.End) = (ChosenFight.Now, end);
+        return FightResult.Pay(fight)!;
     }
 
     static void StandAt(string place, string reached)

@@ -25,7 +25,7 @@ public sealed class LostFightTests : CardTest
     public void Lost_fight_is_explained_by_what_the_player_did_not_do(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, Tip[] tips,
         Wound wound = Wound.Stood, int times = 0, int unanswered = 0, int arrows = 0, int countered = 0)
     {
-        FightAnalysisData fight = FightAnalysisData.Instance;
+        FightAnalysisData fight = new(ChosenFight.Now);
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         robot.Card = new RobotCardInfo("bubbles", loadDataFromFile: true);
         (robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.LightBlows], robot[Tally.HeavyBlows]) = (hits, guarded, light, heavy);
@@ -37,17 +37,17 @@ public sealed class LostFightTests : CardTest
         fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
         fight.m_objUserRobotAnalysisData[2].DamageDone = dealt;
 
-        Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.TellReason());
-        Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.Advice());
-        Assert.All(Enumerable.Range(0, Draws), seen => Assert.Contains(LostFight.ChooseTip(seen), tips));
+        Assert.Equal(advice == null ? "" : Texts.Say(advice), new LostFight(fight).TellReason());
+        Assert.Equal(advice == null ? "" : Texts.Say(advice), new LostFight(fight).Advice());
+        Assert.All(Enumerable.Range(0, Draws), seen => Assert.Contains(new LostFight(fight).ChooseTip(seen), tips));
     }
 
     [Fact]
     public void Who_runs_out_of_time_hears_that_first()
     {
-        FightAnalysisData.Instance.Wounds.Add(Wound.Stood, 100);
-        LastFight.End = FightEnd.TimeUp;
-        Assert.Equal(Texts.Of("retry_clock"), LostFight.TellReason());
+        FightAnalysisData fight = new(ChosenFight.Now) { End = FightEnd.TimeUp };
+        fight.Wounds.Add(Wound.Stood, 100);
+        Assert.Equal(Texts.Of("retry_clock"), new LostFight(fight).TellReason());
     }
 
     [Theory]
@@ -56,14 +56,14 @@ public sealed class LostFightTests : CardTest
     [InlineData(110, 50, 50, "retry_guard|3|220")]
     public void Lost_fight_is_explained_by_what_cost_the_most_health(int stood, int swung, int guard, string reason)
     {
-        FightAnalysisData fight = FightAnalysisData.Instance;
+        FightAnalysisData fight = new(ChosenFight.Now);
         foreach (var (wound, damage) in new[] { (Wound.Stood, stood), (Wound.Swung, swung), (Wound.StruckGuard, guard), (Wound.Special, 1) })
         {
             fight.Wounds.Add(wound, damage);
             fight.Wounds.Add(wound, 0);
             fight.Wounds.Add(null, damage);
         }
-        LostFight.TellReason();
+        new LostFight(fight).TellReason();
         Assert.Equal(reason, fight.Reason);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ResultScreenTests : ArenaTest
     {
         GameInitializer.Initialize();
         Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
-        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - Wages.Experience(1, isWon: true);     // a level to the point
+        First.CurrentXP = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - Wages.Experience(ChosenFight.Now, 1, isWon: true);     // a level to the point
         PlayerGameData.Instance.m_Wallet.DigiPoint = points;
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => Node.Named("nguiWinScreen") != null);
@@ -29,7 +29,7 @@ public sealed class ResultScreenTests : ArenaTest
             Assert.True(screen["forwardbtn"].Active);
         }
         Until(() => screen["forwardbtn"].Active);
-        Assert.Equal(FightAnalysisData.Instance.m_fFightTime, FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].Seconds, 0.1f);        // nobody has tagged
+        Assert.Equal(FightAnalysisData.Last.m_fFightTime, FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Seconds, 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen["CardBg1"].All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
         Assert.NoMistakes(DeadButtons.Find(screen));

@@ -7,7 +7,7 @@ public sealed class FightRewardTests : GameTest
     {
         PlayerGameData game = Start();
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        LastFight.Place = new(0, 0, 0);
+        FightAnalysisData.Begin(new(new CareerPlace(0, 0, 0), []));
         List<eFightRewardID> paid = [];
         rewards.Pay(rewards.DrawNext(), reward => paid.Add(reward.m_eFightRewardID));
 
@@ -40,7 +40,7 @@ public sealed class FightRewardTests : GameTest
         Start();
         foreach ((int works, int ladder, int? gold) in ((int, int, int?)[])[(0, 1, 12), (1, 0, 21), (1, 1, null)])
         {
-            LastFight.Place = new(works, ladder, 0);
+            FightAnalysisData.Begin(new(new CareerPlace(works, ladder, 0), []));
             Assert.Equal(gold, FightRewardSystem.Instance.DrawNext().SingleOrDefault()?.m_iQuantity);
         }
     }

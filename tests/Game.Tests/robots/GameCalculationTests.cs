@@ -58,20 +58,20 @@ public sealed class GameCalculationTests : GameTest
     public void Experience_of_a_fight(int level, bool isWon, float experience)
     {
         Start();
-        Assert.Equal(experience, Wages.Experience(level, isWon));
-        Assert.Equal(isWon ? 100 : 30, Wages.Coins(isWon));
+        Assert.Equal(experience, Wages.Experience(ChosenFight.Now, level, isWon));
+        Assert.Equal(isWon ? 100 : 30, Wages.Coins(ChosenFight.Now, isWon));
     }
 
     [Fact]
     public void A_ladder_pays_its_bonus_once()
     {
         PlayerGameData game = Start();
-        Assert.Equal(0, Wages.TakeBonus(true));
+        Assert.Equal(0, Wages.TakeBonus(ChosenFight.Now, true));
         Career.Playing = Career.Playing with { Fight = 1 };
-        Assert.Equal(0, Wages.TakeBonus(false));
+        Assert.Equal(0, Wages.TakeBonus(ChosenFight.Now, false));
         Assert.False(Prefs.Has("completedTier0_Ladder_0"));
-        Assert.Equal(300, Wages.TakeBonus(true));
-        Assert.Equal(0, Wages.TakeBonus(true));
+        Assert.Equal(300, Wages.TakeBonus(ChosenFight.Now, true));
+        Assert.Equal(0, Wages.TakeBonus(ChosenFight.Now, true));
         Assert.Equal(1, Prefs.GetInt("completedTier0_Ladder_0"));
     }
 

@@ -134,10 +134,10 @@ public sealed class MutationTests
             {
                 Career.ChooseFight(new(0, ladder, fight));
                 Entry.Drain(1);
-                Wages.Experience(5, isWon: true);
-                Wages.Coins(false);
-                Wages.TakeBonus(true);
-                LastFight.Place = new(0, ladder, fight);
+                Wages.Experience(ChosenFight.Now, 5, isWon: true);
+                Wages.Coins(ChosenFight.Now, false);
+                Wages.TakeBonus(ChosenFight.Now, true);
+                FightAnalysisData.Begin(new(new CareerPlace(0, ladder, fight), []));
                 FightRewardSystem.Instance.DrawNext().ForEach(FightRewardSystem.Instance.ProcessReward);
             }
         }

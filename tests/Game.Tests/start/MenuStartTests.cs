@@ -18,7 +18,7 @@ public sealed class MenuStartTests : MenuTest
     public void It_begins_where_the_last_fight_leads(eGameModes mode, FightEnd end, string wanted, string shown, bool isRecorded)
     {
         (ChosenFight.Now.Mode, SceneChange.Page) = (mode, wanted);
-        LastFight.Settle(end);
+        FightAnalysisData.Begin(ChosenFight.Now).End = end;
         Open();
         Assert.Equal(shown, Menu.CurrentScreenName);
         Assert.Equal(isRecorded ? 1 : 0, MainMenuContoller.Instance!.WayBack.Count);

@@ -91,7 +91,7 @@ sealed partial class Climber(Play play, Skill skill)
             return;
 
         (_isFighting, _ended) = (false, Played);
-        bool isWon = LastFight.IsWon;
+        bool isWon = FightAnalysisData.Last.IsWon;
         _lostInRow = isWon ? 0 : _lostInRow + 1;
         Diary.Close(isWon, Played / 60);
     }

@@ -65,7 +65,7 @@ sealed class Diary
         string team = $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} "
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.CurrentLevel}+{(int)robot.RobotRank}"));
         Wallet purse = PlayerGameData.Instance.m_Wallet;
-        Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, FightAnalysisData.Instance.m_fFightTime,
+        Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, FightAnalysisData.Last.m_fFightTime,
             (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, $"{purse.DigiPoint}/{purse.GoldPoint}", [.. _news],
             Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.targetStr))));
         _news.Clear();

@@ -19,12 +19,12 @@ sealed class Ring(HeadlessHost host, App app, float share)
             return false;
 
         eArena arena = Career.Playing.LadderInfo.m_eArena;
-        LastFight.End = FightEnd.None;
+        FightAnalysisData.Begin(ChosenFight.Now);
         ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(Skill.Practised, Fights);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;
-        while (LastFight.End == FightEnd.None)       // set after the rewards are paid
+        while (FightAnalysisData.Last.End == FightEnd.None)       // set after the rewards are paid
         {
             host.Step(app, bot.Play());
             if (Clock.Real.Since(begin) > LongestSeconds)

@@ -53,10 +53,11 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         Estimate estimate = new(Garage.Instance.Team, ChosenFight.Now.Rivals, place.Works, skill);
         if (Ring?.Fight() != true)
         {
-            LastFight.Settle(App.Current.Random.Unit() < estimate.Chance ? FightEnd.Won : FightEnd.Lost);
-            FightResult.OfLastFight();
+            FightAnalysisData fight = FightAnalysisData.Begin(ChosenFight.Now);
+            fight.End = App.Current.Random.Unit() < estimate.Chance ? FightEnd.Won : FightEnd.Lost;
+            FightResult.Pay(fight);
         }
-        bool isWon = LastFight.IsWon;
+        bool isWon = FightAnalysisData.Last.IsWon;
         tier.Fights++;
         if (!isWon)
             tier.Lost++;
@@ -66,7 +67,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
             Won.Add(place);
             CollectRewards();
         }
-        if (LastFight.Won is { EndsLadder: true })
+        if (FightAnalysisData.Last.Won is { EndsLadder: true })
             GetQuestsAndAchievements(place.Works);
         Errands.Run(place.Works, hasLost: !isWon);
     }
@@ -74,7 +75,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
     static void CollectRewards()
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == LastFight.Won))
+        foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.Won))
         {
             rewards.updateRewardData(reward);
             rewards.ProcessReward(reward);

@@ -1,10 +1,17 @@
 namespace Clankdown.Rules;
 
-/// <summary>The report of the last fight: its result page shows it, and tasks, challenges and achievements are judged by it.</summary>
-public sealed class FightAnalysisData
+/// <summary>
+/// The record of one fight: what was chosen, what has happened, and how it has ended. <see cref="TagTeamController"/> begins it, and the fight writes it.
+/// Pay, tasks, challenges, achievements and advice are worked out from it.
+/// </summary>
+public sealed class FightAnalysisData(ChosenFight terms)
 {
-    public RobotFightAnalysis[] m_objUserRobotAnalysisData = EmptyTeam();
-    public RobotFightAnalysis[] m_objOpponentRobotAnalysisData = EmptyTeam();
+    public ChosenFight Terms = terms;
+
+    public FightEnd End;
+
+    public readonly RobotFightAnalysis[] m_objUserRobotAnalysisData = EmptyTeam();
+    public readonly RobotFightAnalysis[] m_objOpponentRobotAnalysisData = EmptyTeam();
 
     /// <summary>How long the fight took.</summary>
     public float m_fFightTime;
@@ -24,9 +31,21 @@ public sealed class FightAnalysisData
     public string? Reason;
 
     /// <summary>The reasons that were shown after earlier fights.</summary>
-    public readonly List<string> Told = [];
+    public List<string> Told = [];
 
-    public static FightAnalysisData Instance => App.State<FightAnalysisData>();
+    /// <summary>The fight that is running or, in the menu, the last one.</summary>
+    public static FightAnalysisData Last => App.State<Data>().Last;
+
+    /// <summary>Its place in the career; null if it was none of the career.</summary>
+    public CareerPlace? Place => Terms.Mode == eGameModes.LADDER ? Terms.Place : null;
+
+    public bool IsWon => End == FightEnd.Won;
+
+    /// <summary>The place of a won fight of the career; null after any other.</summary>
+    public CareerPlace? Won => IsWon ? Place : null;
+
+    /// <summary>The place of a lost fight of the career; null after any other.</summary>
+    public CareerPlace? Lost => End is FightEnd.Lost or FightEnd.TimeUp ? Place : null;
 
     /// <summary>The player's robots that take part, in their places.</summary>
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
@@ -42,21 +61,33 @@ public sealed class FightAnalysisData
     /// <summary>How many specials the player has used.</summary>
     public int Specials => this[Tally.FirstSpecials] + this[Tally.SecondSpecials] + this[Tally.ThirdSpecials];
 
-    /// <summary>Forgets the last fight.</summary>
-    public void ResetAnalysisData()
+    /// <summary>Begins the record of another fight.</summary>
+    public static FightAnalysisData Begin(ChosenFight terms)
     {
-        LastFight.End = FightEnd.None;
-        m_objUserRobotAnalysisData = EmptyTeam();
-        m_objOpponentRobotAnalysisData = EmptyTeam();
-        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = BeatenByThirdSpecial = 0;
-        Finishers.Clear();
-        Wounds.Clear();
-        if (Reason != null)
-            Told.Add(Reason);
-        Reason = null;
+        List<string> told = Last.Reason is { } reason ? [.. Last.Told, reason] : Last.Told;
+        return App.State<Data>().Last = new(terms) { Told = told };
     }
 
     static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, Garage.TeamSize).Select(place => new RobotFightAnalysis(place))];
 
     static List<RobotFightAnalysis> TakingPart(RobotFightAnalysis[] team) => [.. team.Where(robot => robot.Card != null)];
+
+    sealed class Data
+    {
+        public FightAnalysisData Last = new(new(eGameModes.NONE));
+    }
+}
+
+public enum FightEnd
+{
+    /// <summary>The fight is still running.</summary>
+    None,
+    Won,
+    Lost,
+
+    /// <summary>The time limit has run out, which loses the fight, too.</summary>
+    TimeUp,
+
+    /// <summary>The player has left it: nothing is paid.</summary>
+    Left,
 }

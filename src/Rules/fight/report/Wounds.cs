@@ -46,6 +46,4 @@ public sealed class Wounds
         var (times, hits, lost) = this[cause];
         _all[(int)cause] = (times + (wound == null ? 0 : 1), hits + 1, lost + damage);
     }
-
-    public void Clear() => Array.Clear(_all);
 }

@@ -8,7 +8,7 @@ public sealed class FightAnalysisTests : FightTest
     public void What_the_player_does_is_counted()
     {
         Fight("bubbles", "bubbles kawaii");
-        FightAnalysisData analysis = FightAnalysisData.Instance;
+        FightAnalysisData analysis = FightAnalysisData.Last;
         Blow(Player, eCharacterState.LP1);
         Blow(Player, eCharacterState.HP1);
         Rival.state = eCharacterState.GetIn;                // nobody can be hit on the way in
@@ -49,7 +49,7 @@ public sealed class FightAnalysisTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = 1;
         new Order(IsRivals: false, move).Give();
         Until(() => Teams.Opponents.Current == 1);
-        FightAnalysisData fight = FightAnalysisData.Instance;
+        FightAnalysisData fight = FightAnalysisData.Last;
         Assert.Equal([move], fight.Finishers);
         Assert.Equal(60, fight.Player.HealthAtKnockOut, 1f);
     }

@@ -20,7 +20,7 @@ public sealed class HealthAndMeterTests : FightTest
         Rule(eGameModifiers.PLAYER_DAMAGE_REDUCES, underRules);
         Tap();
         Until(() => Health.CurrentHealth < Health.MaxHealth);
-        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].DamageDone, 0.01f);
+        Assert.Equal(Health.MaxHealth - Health.CurrentHealth, FightAnalysisData.Last.m_objUserRobotAnalysisData[0].DamageDone, 0.01f);
     }
 
     [Fact]

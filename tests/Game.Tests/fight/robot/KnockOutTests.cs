@@ -33,7 +33,7 @@ public sealed class KnockOutTests : FightTest
     {
         FightEnd? result = null;
         Fight();
-        QuestTarget.HappenedInRing += news => result = news.At == RingMoment.End ? LastFight.End : result;
+        QuestTarget.HappenedInRing += (fight, news) => result = news.At == RingMoment.End ? fight.End : result;
         AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5;
         winner.SetState(eCharacterState.HP3, 0);
@@ -42,7 +42,7 @@ public sealed class KnockOutTests : FightTest
         Until(() => winner.state == eCharacterState.Win);
         Until(() => Teams.State == end);
         Assert.Equal(told, result);
-        Assert.Equal(side == RobotType.OPPONENT ? [eCharacterState.HP3] : [], FightAnalysisData.Instance.Finishers);
+        Assert.Equal(side == RobotType.OPPONENT ? [eCharacterState.HP3] : [], FightAnalysisData.Last.Finishers);
     }
 
     [Theory]
@@ -152,7 +152,7 @@ public sealed class KnockOutTests : FightTest
     {
         Fight("bubbles kawaii", "bubbles kawaii");
         List<eCharacterState> told = [];
-        QuestTarget.HappenedInRing += news => told.AddRange(news.At != RingMoment.KnockOut ? [] : [side == RobotType.PLAYER ? news.Rival : news.Player]);
+        QuestTarget.HappenedInRing += (_, news) => told.AddRange(news.At != RingMoment.KnockOut ? [] : [side == RobotType.PLAYER ? news.Rival : news.Player]);
         AnimationController beaten = Of(side), winner = beaten.Rival;
         beaten.m_objHealthSystem.CurrentHealth = 5 + GameCalculation.Instance.GetDamageValue(winner.m_objHealthSystem.m_objAPS.Power, eCharacterState.LP1, bIsOpponentInBlock: false);
         winner.SetState(blow, 0);
@@ -163,7 +163,7 @@ public sealed class KnockOutTests : FightTest
             winner.SetState(eCharacterState.LP1, 0);
         Until(() => Of(side) != beaten);
         Assert.Equal([blow], told);
-        Assert.Equal(side == RobotType.OPPONENT ? [blow] : [], FightAnalysisData.Instance.Finishers);
+        Assert.Equal(side == RobotType.OPPONENT ? [blow] : [], FightAnalysisData.Last.Finishers);
     }
 
     [Theory]

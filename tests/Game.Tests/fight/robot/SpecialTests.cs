@@ -37,10 +37,10 @@ public sealed class SpecialTests : FightTest
     {
         Start();
         Rival.Special.Try(eCharacterState.SP1);
-        Assert.Equal(0, FightAnalysisData.Instance.Specials);
+        Assert.Equal(0, FightAnalysisData.Last.Specials);
         Until(() => Player.bIsReadyToAct);
         Player.Special.Try(eCharacterState.SP1);
-        Assert.Equal((1, 1), (FightAnalysisData.Instance.Specials, StatsData.Instance.m_UseSpecialPower));
+        Assert.Equal((1, 1), (FightAnalysisData.Last.Specials, StatsData.Instance.m_UseSpecialPower));
     }
 
     [Theory]
@@ -52,7 +52,7 @@ public sealed class SpecialTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = health * Rival.m_objHealthSystem.MaxHealth;
         Player.Special.Try(eCharacterState.SP3);
         Until(() => Player.bIsReadyToAct && (Rival.bIsReadyToAct || Rival.state == eCharacterState.CorpseBack));
-        Assert.Equal(assaults, FightAnalysisData.Instance.BeatenByThirdSpecial);
+        Assert.Equal(assaults, FightAnalysisData.Last.BeatenByThirdSpecial);
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class SpecialTests : FightTest
         }
         Until(() => LostBy(Player) > 0);
         Assert.Equal(factor * Least(0), LostBy(Player), 0.01f);
-        Assert.Equal(factor > 1 ? 1 : 0, FightAnalysisData.Instance[Tally.Unanswered]);           // whoever loses is told
+        Assert.Equal(factor > 1 ? 1 : 0, FightAnalysisData.Last[Tally.Unanswered]);           // whoever loses is told
     }
 
     [Fact]
