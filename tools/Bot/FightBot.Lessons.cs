@@ -9,8 +9,8 @@ public sealed partial class FightBot
         { Input: SwipeDirection.Tap } => Press(FightKeys.Light, skill.Gap.Most),
         { Input: SwipeDirection.Horizontal } => Press(FightKeys.Heavy, skill.Gap.Most),
         { Input: SwipeDirection.LongTap } => Guard(),
-        { Goal: { } special } => Press(FightKeys.Specials[special.SpecialNumber() - 1], Pause),
         { Id: Lesson.TagIn } => Press(FightKeys.Bench[0], Pause),
+        { Goal: { } special } => Press(FightKeys.Specials[special.SpecialNumber() - 1], Pause),
         _ => null,
     };
 }

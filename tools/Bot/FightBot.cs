@@ -54,7 +54,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_arrow != "")
             (_arrow, _wait) = ("", 0);
 
-        return (ChosenFight.Now.TeachesMoves ? null : Defend()) ?? Wait() ?? Learn(teams.Lesson) ?? FollowPlan() ?? UseSpecial(own) ?? Tag(teams) ?? Strike(own);
+        return (teams.FirstFight != null ? null : Defend()) ?? Wait() ?? Learn(teams.FirstFight?.Lesson) ?? FollowPlan() ?? UseSpecial(own) ?? Tag(teams) ?? Strike(own);
     }
 
     /// <summary>Updates what the bot sees: the ring as it was one reaction time ago.</summary>
@@ -151,7 +151,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         {
             (_arrow, _guard) = (arrows.CurrentKey, 0);
             _plan.Clear();
-            _wait = ChosenFight.Now.TeachesMoves || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
+            _wait = ChosenFight.Now.IsFirst || Draw(skill.Arrows) ? skill.Delay + _chance.Next(AfterBlow) : Never;
         }
         _wait--;
         if (_wait > 0)

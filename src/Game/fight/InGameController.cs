@@ -68,7 +68,7 @@ public sealed class InGameController : Component
         Run(ShowTimeOver());
     }
 
-    public void ShowWinScreen() => ShowScreen(Fight.Terms.TeachesMoves ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
+    public void ShowWinScreen() => ShowScreen(Fight.FirstFight != null ? InGameScreenNames.WINSCREENFTUE : InGameScreenNames.WINSCREEN);
 
     protected override void OnStart()
     {
@@ -125,7 +125,7 @@ public sealed class InGameController : Component
         ShowScreen(InGameScreenNames.WINSCREEN);
     }
 
-    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && Fight.Terms.TeachesMoves;
+    void ShowLessons(bool isShown) => Node.Find(nameof(FtueIngame))?.On = isShown && Fight.FirstFight != null;
 
     static void Hide(Node? screen) => screen?.Own<BaseScreen>().HideScreen();
 }

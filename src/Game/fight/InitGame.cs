@@ -57,8 +57,7 @@ public sealed class InitGame : Component
         fight.Input.Open();
         InGameController.InScene?.ShowScreen(InGameScreenNames.HUDSCREEN);
         fight.Resume();
-        if (fight.Terms.TeachesMoves)
-            Course.Now.Show();
+        fight.FirstFight?.BeginLesson();
     }
 
     /// <summary>Shows the names together with the robots: without a loading screen before it, a fight is dark at first.</summary>

@@ -44,7 +44,7 @@ public sealed partial class PauseScreen : BaseScreen
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         Fight.Pause();
-        if (Fight.Terms.TeachesMoves)
+        if (Fight.FirstFight != null)
             Hide("2_Quest");
         if (!Fight.Terms.CanBeLeft)
             Hide("5_Quit");

@@ -28,8 +28,8 @@ public sealed partial class RingView
     {
         if (attacker.IsPlayers && outcome is not (BlowOutcome.Landed or BlowOutcome.Interrupts))
             QTEManager.Instance?.Hush();
-        if (!_fight.Terms.HasWords)
-            return;
+        if (_fight.FirstFight != null)
+            return;         // only the lessons have words there
 
         AnimationController rival = attacker.Rival;
         switch (outcome)
@@ -65,19 +65,19 @@ public sealed partial class RingView
 
     public override void Miss()
     {
-        if (_fight.Terms.HasWords)
+        if (_fight.FirstFight == null)
             QTEManager.Instance?.PlayLp4MissAnimation();
     }
 
     public override void Praise(eCharacterState blow)
     {
-        if (_fight.Terms.HasWords)
+        if (_fight.FirstFight == null)
             QTEManager.Instance?.PlaySucessTextAnimation(blow);
     }
 
     public override void Open(AnimationController rival)
     {
-        if (_fight.Terms.HasWords && Clock.Game.Since(_restToldAt) > RestSeconds)
+        if (_fight.FirstFight == null && Clock.Game.Since(_restToldAt) > RestSeconds)
             AnnounceRest(rival);
     }
 

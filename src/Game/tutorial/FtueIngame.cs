@@ -30,7 +30,7 @@ public sealed class FtueIngame : Component
     public static FtueIngame? InScene => Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
 
     InGameController Screens => Node.Enclosing<InGameController>();
-    TagTeamController Fight => Screens.Fight;
+    FirstFight? Fight => Screens.Fight.FirstFight;
     HUDScreen? Hud => Screens.m_objHUDScreen;
 
     bool HasOnlyArrowLeft => _subTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
@@ -67,7 +67,7 @@ public sealed class FtueIngame : Component
     public void CloseDialog()
     {
         _taskParent.On = false;
-        Fight.BeginLesson();
+        Fight?.BeginLesson();
     }
 
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
@@ -90,13 +90,6 @@ public sealed class FtueIngame : Component
     /// <summary>Called when the player's special begins. Hides the task that has asked for it, to make room for the special's name.</summary>
     public void BeginSpecial()
     {
-        if (Fight.Lesson is not { Goal: eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3 } lesson)
-            return;
-
-        if (lesson.Id == Lesson.ThirdSpecial)
-            lesson.Pass();
-        else
-            lesson.GoOn();          // it is passed at the special's end, if its quick-time event was not missed
         HideAllAnimTransform();
         CloseDialogWithoutCallback();
     }
@@ -111,9 +104,6 @@ public sealed class FtueIngame : Component
 
     /// <summary>Called when the player presses the arrow at the end of a combo. If no drag follows, the arrow is explained.</summary>
     public void ExplainArrow() => After(SecondsToDrag, ExplainClickedArrow);
-
-    /// <summary>Called when the player has pressed something that is not the task. Draws attention to the text.</summary>
-    public void Remind() => m_TaskMsg.Node.Replay();
 
     /// <summary>Ticks the next blow of a combo off. If a new combo has begun, removes the ticks of the last one.</summary>
     public void UpdateLightCombo()
@@ -131,7 +121,7 @@ public sealed class FtueIngame : Component
     [Press("skip_btn")]
     public void SkipBtnPressed()
     {
-        if (Fight.Lesson is not { MaySkip: true } lesson)
+        if (Fight?.Lesson is not { MaySkip: true } lesson)
             return;
 
         lesson.GoOn();
@@ -175,7 +165,7 @@ public sealed class FtueIngame : Component
     /// <summary>Lets Enter press the skip button, because buttons have no keyboard focus during a fight.</summary>
     protected override void OnStep()
     {
-        string keys = Fight is { QuickTime.IsActive: true } ? KeysOfArrow : _keysOfTask;
+        string keys = Screens.Fight is { QuickTime.IsActive: true } ? KeysOfArrow : _keysOfTask;
         if (_keys.Term != keys)
             _keys.Term = keys;
         if (_skipButton.On && App.Current.Input.Pressed(Key.Enter))
@@ -186,7 +176,7 @@ public sealed class FtueIngame : Component
     {
         Cancel(ShowPointer);
         HideAllAnimTransform();
-        if (Fight.Lesson is not { } lesson)
+        if (Fight?.Lesson is not { } lesson)
             return;
 
         ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
@@ -220,7 +210,7 @@ public sealed class FtueIngame : Component
 
     void GoOn()
     {
-        Fight.Lesson?.GoOn();
+        Fight?.Lesson?.GoOn();
         CloseDialog();
     }
 

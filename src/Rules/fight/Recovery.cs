@@ -41,7 +41,7 @@ sealed class Recovery(TagTeamController fight)
 
     void Rest(RobotData robot)
     {
-        robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp * fight.Terms.BenchMeterSpeed;
+        robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
         health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth);
     }

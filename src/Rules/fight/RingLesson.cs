@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// <param name="Text">The key of its text.</param>
 /// <param name="Event">Its name in the statistics.</param>
 /// <param name="Input">The only moves that work meanwhile, apart from specials and tags.</param>
-/// <param name="Goal">The move that completes it.</param>
+/// <param name="Goal">The move that completes it: when it begins, but a guarded blow and the first two specials when they are over.</param>
 /// <param name="Sections">It is complete when this many sections of the special meter are full.</param>
 /// <param name="Keys">The keys for it, as the player reads them.</param>
 /// <param name="Steps">How many steps are ticked off.</param>
@@ -30,7 +30,7 @@ public sealed record RingLesson(Lesson Id, string Text, string Event = "", Swipe
         new(Lesson.HeavyCombo, "CHECKPOINT_0_3A", "Swipe3", SwipeDirection.Horizontal, HP3, Keys: Heavy, Steps: 3, MaySkip: true),
 
         new(Lesson.MeetBench, "CHECKPOINT_0_4", Steps: 0),
-        new(Lesson.TagIn, "CHECKPOINT_0_4A", "Tap_Robot_Icon", Keys: Bench),
+        new(Lesson.TagIn, "CHECKPOINT_0_4A", "Tap_Robot_Icon", Goal: GetOut, Keys: Bench),
         new(Lesson.GuardBlow, "CHECKPOINT_0_5", "Block", SwipeDirection.LongTap, UpperBlockReaction, Keys: Guard, MaySkip: true),
 
         new(Lesson.MeetMeter, "CHECKPOINT_0_6", Steps: 0),
@@ -45,6 +45,10 @@ public sealed record RingLesson(Lesson Id, string Text, string Event = "", Swipe
     public bool IsCombo => Steps > 1;
 
     public RingLesson? Before => InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) - 1);
+
+    /// <summary>Whether the player's robot has done it, now that it goes from one state to another.</summary>
+    public bool IsDone(eCharacterState ended, eCharacterState begun) =>
+        Goal is UpperBlockReaction or SP1 or SP2 ? Goal == ended : Goal == begun || Goal == AnyBlow && begun.IsBlow();
 
     /// <summary>Null if the lesson is not one of the ring.</summary>
     public static RingLesson? Of(Lesson id) => Array.Find(InOrder, lesson => lesson.Id == id);

@@ -79,7 +79,7 @@ public sealed partial class TagTeamController
     /// <summary>Applies the extra power that an advert has given for one fight.</summary>
     void BoostPower()
     {
-        float factor = Terms.PlayerPower ?? ChosenFight.PowerOfReel;
+        float factor = ChosenFight.PowerOfReel;
         if (factor <= 0)
             return;
 

@@ -40,6 +40,7 @@ public sealed partial class TagTeamController
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 
+        FirstFight?.Prepare();
         Input.Close();
     }
 
@@ -48,6 +49,9 @@ public sealed partial class TagTeamController
 
     /// <summary>What the player has chosen: who fights, and by which rules.</summary>
     public ChosenFight Terms => Report.Terms;
+
+    /// <summary>The lessons, and all that they change; null in every fight but the first.</summary>
+    public FirstFight? FirstFight => Terms.IsFirst ? field ??= new(this) : null;
 
     /// <summary>The player's team.</summary>
     public TagTeam Players { get; } = new();
@@ -89,8 +93,7 @@ public sealed partial class TagTeamController
         if (!IsRunning)
             return;
 
-        if (HasFilledMeter && !Players.InRing.m_acRobot.state.IsSpecial())
-            Lesson?.Pass();
+        FirstFight?.Step();
         Skills.Tell(new(FightMoment.Step));
         Recovery.Step();
         StepTags();

@@ -70,9 +70,6 @@ sealed class TeamMaker(TagTeamController fight)
     /// <summary>Activates a team's synergy once for each of its robots.</summary>
     void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
     {
-        if (!fight.Terms.HasSkills)
-            return;
-
         List<ePassiveSkills> found = PassiveSkills.Instance.GetMatchingSkills(kind, names);
         foreach (RobotData owner in owners)
             foreach (ePassiveSkills id in found)

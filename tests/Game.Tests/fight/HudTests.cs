@@ -120,8 +120,6 @@ public sealed class HudTests : ArenaTest
         Key(Engine.Key.Escape);
         Until(() => Player.state == eCharacterState.SP1, atMost: 120);
         Assert.False(IsBlinking());
-        if (isLesson)
-            Assert.Equal(Lesson.FillSecond, Course.Now.Lesson);
 
         bool IsBlinking() => Hud.Node.Search("sp1_filled")!.Own<TweenAlpha>().Enabled;
     }
@@ -354,9 +352,9 @@ public sealed class HudTests : ArenaTest
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());
         Press("player_3_btn");
-        Assert.Equal((0, Lesson.GuardBlow), (Teams.Players.Current, Course.Now.Lesson));
+        Assert.Equal(0, Teams.Players.Current);
         Run(120);
-        Assert.Equal(inRing, Teams.Players.Current);
+        Assert.Equal((inRing, Lesson.GuardBlow), (Teams.Players.Current, Course.Now.Lesson));
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class LessonTests : FightTest
     {
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(ChosenFight.Practice);
+        mind.settings = NewAISettings.Load(FirstFight.Mind);
         foreach (float[] choices in OddsOf(mind, Situation.Free, Situation.Attacked, Situation.Guarded))
         {
             Array.Clear(choices);
@@ -154,21 +154,21 @@ public sealed class LessonTests : FightTest
 
     /// <summary>Who lets the arrows of a special pass is told so and taught it again, once.</summary>
     [Theory]
-    [InlineData(eCharacterState.SP1, Lesson.FillSecond, Lesson.FillFirst, "ui_lesson_missed_clicks")]
-    [InlineData(eCharacterState.SP2, Lesson.FillThird, Lesson.FillSecond, "ui_lesson_missed_arrow")]
-    public void A_special_is_learned_with_its_event(eCharacterState special, Lesson next, Lesson again, string words)
+    [InlineData(eCharacterState.SP1, Lesson.FirstSpecial, Lesson.FillSecond, Lesson.FillFirst, "ui_lesson_missed_clicks")]
+    [InlineData(eCharacterState.SP2, Lesson.SecondSpecial, Lesson.FillThird, Lesson.FillSecond, "ui_lesson_missed_arrow")]
+    public void A_special_is_learned_with_its_event(eCharacterState special, Lesson lesson, Lesson next, Lesson again, string words)
     {
-        Learn(next);
+        Learn(lesson);
         Node board = Engine.Content.MakePart($"screens/{nameof(FtueIngame)}", InGameController.InScene!.Node);
         board.Add<FtueIngame>();
         Perform(answers: false);
         Assert.Equal(again, Course.Now.Lesson);
         Assert.Equal(Texts.Of(words), board["Top/Task"].Find<Label>("Text").Text);
-        Course.Now.Lesson = next;
+        Course.Now.Lesson = lesson;
         Perform(answers: false);
         Assert.Equal(next, Course.Now.Lesson);
 
-        Learn(next);
+        Learn(lesson);
         Perform(answers: true);
         Assert.Equal(next, Course.Now.Lesson);
 
@@ -198,8 +198,21 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = sections * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        Teams.BeginLesson();
+        Teams.FirstFight!.BeginLesson();
         Assert.Equal(shown, Course.Now.Lesson);
+    }
+
+    /// <summary>The player learns all three, and fills them with blows.</summary>
+    [Fact]
+    public void All_specials_are_open_and_the_bench_does_not_fill_them()
+    {
+        ChosenFight.Now.IsFirst = true;
+        Fight("bubbles bubbles");
+        Run(3 * 60);
+        SpecialPowerMeter bench = Teams.Players.Robots[1].m_acRobot.specialMeter;
+        Assert.Equal(0, bench.SpecialPowerPoints);
+        bench.FillToMax();
+        Assert.Equal(3, bench.FullSections);
     }
 
     [Fact]
@@ -244,7 +257,7 @@ public sealed class LessonTests : FightTest
         const int Timeout = 5 * 60;
         Learn(Lesson.GuardBlow);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(ChosenFight.Practice);
+        mind.settings = NewAISettings.Load(FirstFight.Mind);
         mind.Enabled = true;
         for (int i = 0; i < 10; i++)
         {

@@ -23,7 +23,7 @@ sealed partial class Puppet
         && run.Time * Movement.FramesPerSecond > last.Frame + last.StopFrames + Rebounds && IsBack(_begun, run.Time);
 
     /// <summary>Whether the player should strike. Its fists sink a moment later.</summary>
-    public bool IsOpen => ChosenFight.Now.HasWords && Model.Node.Get<NewAIController>() is { IsResting: true };
+    public bool IsOpen => !ChosenFight.Now.IsFirst && Model.Node.Get<NewAIController>() is { IsResting: true };
 
     void ShowIntent()
     {

@@ -45,7 +45,7 @@ public sealed class HUDScreen : BaseScreen
         Buffs = new(fight, App.Current.Top["consumable"], Specials, m_BottomLeft);
         Stolen = new(m_BottomRight, m_BottomLeft);
         _timer = new(fight.Time, _pause);
-        if (fight.Terms.TeachesMoves)
+        if (fight.FirstFight != null)
             HideSpBarInFTUE();
         Enabled = true;
     }

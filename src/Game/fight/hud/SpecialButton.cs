@@ -28,7 +28,7 @@ sealed class SpecialButton
     public static int OpensAt(int special, RobotCardInfo robot) => GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, robot.RobotCardType);
 
     public bool IsReady(AnimationController robot) =>
-        (int)robot.specialMeter.sp_level >= Needed && robot.Special.IsPossible && robot.Fight.AllowsSpecial(_index);
+        (int)robot.specialMeter.sp_level >= Needed && robot.Special.IsPossible && robot.Fight.FirstFight?.Allows(_index) != false;
 
     public bool IsLocked(AnimationController robot) => robot.specialMeter.MaxLevel < Needed;
 

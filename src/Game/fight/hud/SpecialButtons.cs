@@ -49,13 +49,6 @@ sealed class SpecialButtons
         if (_fight.IsPaused || _fight.IsDecided)
             return;
 
-        if (!_fight.AllowsSpecial(special))
-        {
-            FtueIngame.InScene?.Remind();
-            RingSounds.Refuse();
-            return;
-        }
-
         BaseScreen.PlayTap();
         _fight.Input.Ask(special);
     }

@@ -23,7 +23,7 @@ sealed class TagButtons
         }
         if (team.Current != 0)              // the first one sleeps
             PutFirst().ExchangeAtOnce(_buttons[0]);
-        if (isPlayers && fight.Terms.TeachesMoves)
+        if (isPlayers && fight.FirstFight != null)
             _buttons.Skip(1).ToList().ForEach(button => button.HideForLesson());
     }
 
@@ -47,7 +47,7 @@ sealed class TagButtons
 
     void Press(TagButton button)
     {
-        if (_fight.Terms.TeachesMoves && _fight.Lesson is not { Id: Lesson.TagIn })
+        if (_fight.FirstFight is { Lesson: not { Id: Lesson.TagIn } })
         {
             RingSounds.PlayTag();
             return;
@@ -59,11 +59,9 @@ sealed class TagButtons
                 ShowWhyBenchIsShut();
                 break;
             case TagTeamController.TagAnswer.Soon:
-                _fight.Lesson?.Pass();
                 button.Flash();
                 break;
             case TagTeamController.TagAnswer.Now:
-                _fight.Lesson?.Pass();
                 RingSounds.PlayTag();
                 break;
         }

@@ -58,8 +58,9 @@ public sealed class QTEventManager : Component
         if (Fight.IsDecided || QTEventAnalyser.RequestQTE(key) is not { } found)
             return;
 
-        (Robot, Speed, _ends) = (robot, speed, ends);
-        Prepare(found, robot.animState?.Clip.Length ?? 0, seconds);
+        float patience = Fight.FirstFight?.PatienceWith(robot) ?? 1;
+        (Robot, Speed, _ends) = (robot, speed / patience, ends);
+        Prepare(found, robot.animState?.Clip.Length ?? 0, seconds * patience);
     }
 
     public void ReceiveInputs(SwipeDirection code)
@@ -78,7 +79,7 @@ public sealed class QTEventManager : Component
                 Fight.View.Shield(Robot.Rival, isUp: true);
             OnFirstInputReceived?.Invoke(CurrentKey);
         }
-        else if (code == SwipeDirection.Tap || Fight.Terms.ForgivesSwipes)
+        else if (code == SwipeDirection.Tap || Fight.FirstFight != null)
         {
             Fight.View.AskAgain();
         }

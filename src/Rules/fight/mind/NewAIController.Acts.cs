@@ -55,7 +55,7 @@ public sealed partial class NewAIController
         }
 
         holdTime = Player.Row.hitFrameTime + GuardSeconds;
-        if (_caught >= BlowsUntilShield && !Self.Fight.Terms.HasEasyRival)
+        if (_caught >= BlowsUntilShield && Self.Fight.FirstFight == null)
             RaiseShield();
         else if (ShouldComeNearer)
             ComeNearer();
@@ -88,14 +88,14 @@ public sealed partial class NewAIController
     void Rest()
     {
         Settle();
-        (_rest, _caught) = (Self.Fight.NeedsBlow ? 0 : Between(settings.IdleSeconds) + Unseen, 0);
+        (_rest, _caught) = (Self.Fight.FirstFight is { NeedsBlow: true } ? 0 : Between(settings.IdleSeconds) + Unseen, 0);
         Self.Fight.View.Open(Self);
     }
 
     void Choose()
     {
         Situation situation = IsAttacked ? Situation.Attacked : Player.state.IsGuard() ? Situation.Guarded : Situation.Free;
-        switch (Self.Fight.NeedsBlow ? eMajorChoice.HP : (eMajorChoice)Draw(situation))
+        switch (Self.Fight.FirstFight is { NeedsBlow: true } ? eMajorChoice.HP : (eMajorChoice)Draw(situation))
         {
             case eMajorChoice.LP:
                 Attack(Situation.LightCombo);
@@ -112,7 +112,7 @@ public sealed partial class NewAIController
             case eMajorChoice.Block:
                 Guard();
                 break;
-            case eMajorChoice.Idle when _waits < MostWaits || Self.Fight.Terms.HasEasyRival:
+            case eMajorChoice.Idle when _waits < MostWaits || Self.Fight.FirstFight != null:
                 _waits++;
                 Enter(Stance, Between(settings.IdleSeconds));
                 break;

@@ -63,7 +63,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             StartOver(Event.Exposed);       // somebody comes in, or the bell has not rung yet: whoever stands there then has to be able to guard
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
-        if (Self.Fight.NeedsPeace)
+        if (Self.Fight.FirstFight is { NeedsPeace: true })
         {
             KeepPeace();
             return;

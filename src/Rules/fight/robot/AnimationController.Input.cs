@@ -29,9 +29,9 @@ public sealed partial class AnimationController
 
         if (input.Special is { } special)
             TakeSpecial(special, input);
-        if (Fight.Terms.TeachesMoves)
+        if (Fight.FirstFight is { } lessons)
         {
-            Lessons.TakeInput(input);
+            lessons.TakeInput();
             return;
         }
         if (!bIsReadyToAct)

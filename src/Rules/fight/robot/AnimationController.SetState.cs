@@ -71,6 +71,8 @@ public sealed partial class AnimationController
         if (state == SP3Reaction)
             Rival.Special.StrikeThird();       // the other two hurt when their event ends: skills are ready by then
         Fight.Reporter.Follow(this);
+        if (IsPlayers)
+            Fight.FirstFight?.Follow(prevState, state);
         observer?.StateSet(state, this);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class AnimationController
 
     static readonly StateTable States = new()
     {
-        [Stance] = new(Begins: robot => robot.Stand()),
+        [Stance] = new(Begins: robot => robot.Footwork.Stand()),
         [HP3] = new(Begins: robot => robot.ShowSuccess()),
         [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
         [CounterBlock] = new(Next: robot => robot.Rival.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
@@ -69,19 +69,9 @@ public sealed partial class AnimationController
         if (Row.nextState == None && state != Win)
             return;
 
-        bool isStandingAlready = Lessons.End(state);
-        if (isStandingAlready)
-            return;
-
         StateRule? rule = States.Of(state);
         rule?.Ends?.Invoke(this);
         SetState(rule?.Next?.Invoke(this) ?? Row.nextState, Blend);
-    }
-
-    void Stand()
-    {
-        Lessons.Repeat();
-        Footwork.Stand();
     }
 
     /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>

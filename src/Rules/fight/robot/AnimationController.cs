@@ -48,7 +48,6 @@ public sealed partial class AnimationController : Component
         ComboEvent = new(this);
         Footwork = new(this);
         Marks = new(this);
-        Lessons = new(this);
     }
 
     public RobotType Side { get; internal set; }
@@ -65,7 +64,6 @@ public sealed partial class AnimationController : Component
     internal ComboEvent ComboEvent { get; }
     internal Footwork Footwork { get; }
     internal Marks Marks { get; }
-    internal FightLessons Lessons { get; }
 
     /// <summary>Whether it can fight, or how far its knock-out has come.</summary>
     public RobotPhase Phase => KnockOut.Phase;

@@ -19,7 +19,7 @@ public sealed partial class RobotHealthSystem : Component
         get;
         set
         {
-            float health = IsSpared ? MaxHealth : Math.Clamp(value, Floor ?? 0, MaxHealth);
+            float health = IsSpared ? MaxHealth : Math.Clamp(value, 0, MaxHealth);
             field = health < DeadBelow ? 0 : health;
         }
     }
@@ -28,9 +28,6 @@ public sealed partial class RobotHealthSystem : Component
 
     /// <summary>The strength at the start of the fight, of which skills take a share.</summary>
     public APS m_initialAPS => new(MaxHealth, _initialPower);
-
-    /// <summary>The health that the robot cannot lose, if there is any.</summary>
-    internal float? Floor => IsPlayers ? null : Robot.Fight.RivalFloor * MaxHealth;
 
     internal AnimationController Robot => field ??= Node.Own<AnimationController>();
 

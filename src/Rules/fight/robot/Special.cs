@@ -42,8 +42,7 @@ sealed class Special(AnimationController robot)
     public void Ask(string key, float seconds, float speed)
     {
         float[] damage = DamageOf(robot.state == SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
-        float patience = robot.Fight.Terms.SpecialPatience;
-        robot.Fight.QuickTime.Begin(robot, key, seconds * patience, speed / patience, ends: () => Strike(damage));
+        robot.Fight.QuickTime.Begin(robot, key, seconds, speed, ends: () => Strike(damage));
         if (robot.IsPlayers && robot.Rival.Special.ShareTaken < 1)
             robot.Fight.View.Shield(robot.Rival, isUp: true);
     }
@@ -105,10 +104,9 @@ sealed class Special(AnimationController robot)
         if (damage <= 0)
             return;
 
-        RobotHealthSystem health = robot.Rival.m_objHealthSystem;
-        damage *= robot.Fight.Terms.SpecialDamage * robot.Rival.Special.ShareTaken * Limited(range[1]) / range[1];
+        damage *= robot.Rival.Special.ShareTaken * Limited(range[1]) / range[1];
         robot.Fight.Skills.Tell(new(FightMoment.QuickTimeEnd, robot, robot.state));
-        Deal(health.CurrentHealth - damage < health.Floor ? 0 : damage, Wound.Special);
+        Deal(damage, Wound.Special);
         robot.Fight.Reporter.EndQuickTime(inputs, isDefence: !robot.IsPlayers);
     }
 

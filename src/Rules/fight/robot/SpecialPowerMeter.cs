@@ -54,7 +54,7 @@ public sealed partial class SpecialPowerMeter : Component
     public void InitParam(RobotData robot)
     {
         robotIndex = robot.robotIndex;
-        SetMaxSpp(Robot.Fight.Terms.OpensAllSpecials ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
+        SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
     }
 
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = (int)(special switch

@@ -89,18 +89,6 @@ public sealed class HealthAndMeterTests : FightTest
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0.1f)]
-    public void A_jab_of_the_tutorial_does_a_tenth(bool isFirstFight, float share)
-    {
-        Fight();
-        ChosenFight.Now.IsFirst = isFirstFight;
-        Player.SetState(eCharacterState.LP1, 0);
-        Until(() => Rival.state.IsHitReaction());
-        Assert.Equal(JabOf(Player) * share, Lost, 0.01f);
-    }
-
-    [Theory]
     [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.5f, 0, 1, 1)]
     [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 1, 1)]
     [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 1, 1)]

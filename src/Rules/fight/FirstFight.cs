@@ -1,0 +1,154 @@
+using static Clankdown.Rules.eCharacterState;
+using static Clankdown.Rules.Lesson;
+
+namespace Clankdown.Rules;
+
+/// <summary>
+/// Whatever is different in the very first fight, the tutorial: one lesson follows another, and only the move that it asks for works. <see cref="RingLesson"/> lists them.
+/// All other fights have no such object. That the player cannot lose holds for the second fight, too, so it is in ChosenFight.Terms.cs.
+/// </summary>
+public sealed class FirstFight(TagTeamController fight)
+{
+    internal const string Mind = "Practice";    // the rivals' AI settings
+    internal const string Arrow = "QTERight";   // all combos ask for this one
+
+    // the rival has to last until the last lesson, whose special beats it
+    internal const float MostDamage = 5;        // of a blow
+    const float Power = 0.65f;                  // a share of the usual one, for specials
+    const float LeastHealth = 0.4f;             // a share, too
+
+    // a beginner has to look for the key
+    const float Patience = 3;                   // so many times as long as usual does a quick-time event wait
+    const float ComboSeconds = 1;               // so long does a practised combo wait for its next blow, once the robot stands again
+    const float BlowSeconds = 2;                // the same, from the beginning of its last blow
+
+    /// <summary>Since when a combo has been waiting for its next blow.</summary>
+    double? _waitsSince;
+
+    /// <summary>The special whose event the player has let pass: its lesson is repeated once.</summary>
+    eCharacterState _missed;
+
+    /// <summary>The current lesson; null after the last one: everything is allowed then.</summary>
+    public RingLesson? Lesson => RingLesson.Of(Course.Now.Lesson);
+
+    /// <summary>The rival has to strike now, because the player is to guard a blow.</summary>
+    internal bool NeedsBlow => Lesson is { Id: GuardBlow } && Course.Now.IsReadyToAct;
+
+    /// <summary>The rival neither strikes nor guards, because the player is practising a combo, whose last blow has yet to land.</summary>
+    internal bool NeedsPeace => Lesson is { IsCombo: true } || Robot.state is LP4 or HP3;
+
+    /// <summary>The player's robot in the ring.</summary>
+    AnimationController Robot => fight.Players.InRing.m_acRobot;
+
+    /// <summary>Whether the lesson asks for full sections of the special meter, and they are full.</summary>
+    bool HasFilledMeter => Lesson is { Sections: > 0 } lesson && Robot.specialMeter.FullSections >= lesson.Sections;
+
+    /// <summary>Whether a special, counted from 0, may be used now.</summary>
+    public bool Allows(int special) =>
+        Lesson is not { } lesson || lesson.Goal?.SpecialNumber() == special + 1 && (Course.Now.IsReadyToAct || lesson.Id == ThirdSpecial);
+
+    /// <summary>Begins the current lesson, or the next one if it asks for a full meter and has it.</summary>
+    public void BeginLesson()
+    {
+        if (HasFilledMeter)
+            Lesson?.GoOn();         // the rival's blows fill the meter, too
+        Course.Now.Show();
+    }
+
+    /// <summary>Both teams are complete. Nobody has skills, everybody has all specials, and meters do not fill on the bench.</summary>
+    internal void Prepare()
+    {
+        fight.Skills.All.Clear();
+        foreach (RobotData robot in fight.Players.Robots.Concat(fight.Opponents.Robots))
+        {
+            AnimationController body = robot.m_acRobot;
+            body.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
+            body.m_objHealthSystem.SetInitialPower(Power * body.m_objHealthSystem.m_objAPS.Power);
+            body.m_objAIComponent?.settings = NewAISettings.Load(Mind);
+            robot.unit_spp = 0;
+        }
+    }
+
+    internal void Step()
+    {
+        RobotHealthSystem rival = fight.Opponents.InRing.m_acRobot.m_objHealthSystem;
+        if (Lesson is { Id: not ThirdSpecial })
+            rival.CurrentHealth = Math.Max(rival.CurrentHealth, LeastHealth * rival.MaxHealth);
+        if (HasFilledMeter && !Robot.state.IsSpecial())
+            Lesson?.Pass();
+    }
+
+    /// <summary>How many times as long as usual a robot's quick-time event waits. In the lesson about combos that is longer after each one that was missed.</summary>
+    internal float PatienceWith(AnimationController robot) =>
+        robot.state.IsSpecial() ? Patience : Lesson is { IsCombo: true } ? Patience * (1 + fight.Report[Tally.ArrowsMissed]) : 1;
+
+    /// <summary>Does what the player wants, if the lesson waits for that.</summary>
+    internal void TakeInput()
+    {
+        SwipeInputBuffer input = fight.Input;
+        if (_waitsSince is { } since && Clock.Real.Since(since) >= ComboSeconds && input.Waiting.Count == 0)
+            BreakOff();
+        if (!Robot.bIsReadyToAct)
+            return;
+
+        if (Robot.state == UpperBlock && !input.HoldsGuard)
+            Robot.SetState(Stance, AnimationController.Blend);
+        else if (Course.Now.IsReadyToAct && input.WantsGuard && Lesson?.Input == SwipeDirection.LongTap)
+            Robot.SetState(UpperBlock, AnimationController.Blend);
+        else if (Course.Now.IsReadyToAct && input.NextBlow() != null)
+            Take(input.TakeBlow());
+    }
+
+    /// <summary>The player's robot has entered a state: perhaps it has done what the lesson asks for.</summary>
+    internal void Follow(eCharacterState ended, eCharacterState begun)
+    {
+        if (Lesson is not { } lesson)
+            return;
+
+        if (lesson.IsCombo && begun.IsBlow())
+            Course.Now.BlowDone?.Invoke(begun - (begun.IsHeavy() ? HP1 : LP1));
+        else if (lesson.IsCombo && begun == Stance)
+            AwaitNextBlow();
+
+        if (lesson.Goal is SP1 or SP2 && ended == lesson.Goal && fight.QuickTime.InputPercentage == 0 && _missed != ended)
+        {
+            _missed = ended;
+            Course.Now.Lesson = lesson.Before!.Id;
+            Course.Now.Show(hasMissed: true);
+        }
+        else if (lesson.IsDone(ended, begun))
+        {
+            lesson.Pass();
+        }
+    }
+
+    void Take(CustomTreeStructure blow)
+    {
+        if (Lesson?.Input.HasFlag(blow.SwipeDirection) == false)
+        {
+            fight.Input.Tree.SetCurrentNode(blow.m_parent);       // as if it had not been pressed: the next one may be right
+            return;
+        }
+        _waitsSince = null;
+        Robot.Play(blow);
+        if (Lesson is { IsCombo: true })
+            fight.Input.WaitForNext(BlowSeconds);
+    }
+
+    /// <summary>The robot stands again: a combo waits a moment for its next blow. One that cannot go on starts again.</summary>
+    void AwaitNextBlow()
+    {
+        bool goesOn = Robot.Deed is LP1 or LP2 or HP1 or HP2;      // it may have dashed after its rival since
+        if (goesOn && _waitsSince == null && fight.Input.WaitForNext(ComboSeconds))
+            _waitsSince = Clock.Real.Now;
+        else if (!goesOn || _waitsSince == null)
+            BreakOff();
+    }
+
+    void BreakOff()
+    {
+        _waitsSince = null;
+        fight.Input.Drop();
+        Course.Now.BlowDone?.Invoke(null);
+    }
+}
