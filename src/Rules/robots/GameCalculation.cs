@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>The game balance: its numbers, and the formulas built on them.</summary>
-public sealed partial class GameCalculation
+public sealed class GameCalculation
 {
     public const int MaxPromotionsAvailable = 5;
 
@@ -10,7 +10,6 @@ public sealed partial class GameCalculation
 
     const int Ranks = (int)eRobotRanks.MaxRank;
     const int Grades = 3;
-    const int Specials = (int)eSpecialPowerType.Max_COUNT;
 
     /// <summary>Levels at which specials unlock: by special, then by grade.</summary>
     public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
@@ -32,7 +31,7 @@ public sealed partial class GameCalculation
     /// <summary>All rows of balance.csv, see <see cref="Number"/>.</summary>
     public readonly Dictionary<string, float> Numbers = [];
 
-    public GameCalculation() => ReadFile();
+    public GameCalculation() => new BalanceFile(this).Read();
 
     public static GameCalculation Instance => App.State<GameCalculation>();
 

@@ -1,10 +1,10 @@
 namespace Clankdown.Rules;
 
-/// <content>
-/// Reads the plain numbers, then the older file with sections. What that says counts, because a download can replace it.
+/// <summary>
+/// Reads the game balance: first the plain numbers, then the older file with sections. What that says counts, because a download can replace it.
 /// BalanceFiles.cs of tools/Tables writes both.
-/// </content>
-public sealed partial class GameCalculation
+/// </summary>
+sealed class BalanceFile(GameCalculation balance)
 {
     const string PlainNumbers = "data/config/balance.txt";
 
@@ -23,7 +23,7 @@ public sealed partial class GameCalculation
 
     static readonly string[] AboveZero = ["meter_bench", "bench_repair", "battery_level"];
 
-    void ReadFile()
+    public void Read()
     {
         string numbers = Content.Folder.Text(PlainNumbers) ?? ContentFolder.Shipped.Text(PlainNumbers) ?? "";       // older tables do not have them
         foreach (TableRow line in new GameTable(PlainNumbers, numbers.Split('\n')).Rows())
@@ -40,9 +40,9 @@ public sealed partial class GameCalculation
                 foreach ((int row, TableRow line) in rows.Index())
                     ReadRow(section, row, line);
         }
-        if (damageValues.Count == 0)        // a fight in which nothing hurts would never end
+        if (balance.damageValues.Count == 0)        // a fight in which nothing hurts would never end
             for (eCharacterState blow = eCharacterState.LP1; blow <= eCharacterState.HP3; blow++)
-                damageValues[blow] = 1;
+                balance.damageValues[blow] = 1;
     }
 
     void ReadRow(string section, int row, TableRow line)
@@ -50,22 +50,22 @@ public sealed partial class GameCalculation
         switch (section)
         {
             case "_LEVEL_UP_DAMAGE_INCR_DATA_START":
-                ReadRank(line, row, levelUpBronze, levelUpSilver, levelUpGold);
+                ReadRank(line, row, balance.levelUpBronze, balance.levelUpSilver, balance.levelUpGold);
                 break;
             case "_PROMO_DAMAGE_INCR_DATA_START":
-                ReadRank(line, row, promotionBronze, promotionSilver, promotionGold);
+                ReadRank(line, row, balance.promotionBronze, balance.promotionSilver, balance.promotionGold);
                 break;
             case "_ACTION_DAMAGE_DATA_START":
                 ReadAttack(line);
                 break;
             case "_LEVEL_UP_WRT_XP_DATA_START" when line.Int(0, "level", out int level) & line.Float(1, "experience", out float xp):
-                levelUpWrtXpValues.Add(new LevelUpWrtXp(level, xp));
+                balance.levelUpWrtXpValues.Add(new LevelUpWrtXp(level, xp));
                 break;
             case "_SMART_SYSTEM_DATA_START" when row == 0:
                 ReadHelp(line);
                 break;
             case "_PUSH_DATA_START" when line.Int(0, "coins", out int coins):
-                pushCoinsvalue.Add(coins);
+                balance.pushCoinsvalue.Add(coins);
                 break;
             default:
                 foreach ((int field, string name) in PlainSections.GetValueOrDefault(section, []).Index())
@@ -89,12 +89,12 @@ public sealed partial class GameCalculation
             else if (key.Contains("_UNLOCK_LEVEL_", StringComparison.Ordinal))
             {
                 if (UnlockLevel(key) is var (special, grade))
-                    line.Int(1, key, out SPUnlockLevels[special][grade]);
+                    line.Int(1, key, out balance.SPUnlockLevels[special][grade]);
                 factors = null;
             }
             else
             {
-                factors = key switch { "SP_1" => minDamageSP_1, "SP_2" => minDamageSP_2, "SP_3" => minDamageSP_3, _ => factors };
+                factors = key switch { "SP_1" => balance.minDamageSP_1, "SP_2" => balance.minDamageSP_2, "SP_3" => balance.minDamageSP_3, _ => factors };
                 if (factors != null)
                     ReadFactors(line, factors);
             }
@@ -113,10 +113,10 @@ public sealed partial class GameCalculation
         }
     }
 
-    static (int Special, int Grade)? UnlockLevel(string key)
+    (int Special, int Grade)? UnlockLevel(string key)
     {
-        for (int special = 0; special < Specials; special++)
-            for (int grade = 0; grade < Grades; grade++)
+        for (int special = 0; special < balance.SPUnlockLevels.Length; special++)
+            for (int grade = 0; grade < balance.SPUnlockLevels[special].Length; grade++)
                 if (key == $"{(eSpecialPowerType)special}_UNLOCK_LEVEL_{((eRobotCardTypes)grade).ToString().ToUpperInvariant()}")
                     return (special, grade);
         return null;
@@ -124,7 +124,7 @@ public sealed partial class GameCalculation
 
     static void ReadRank(TableRow line, int rank, float[] bronze, float[] silver, float[] gold)
     {
-        if (rank >= Ranks)
+        if (rank >= bronze.Length)
             return;
 
         line.Float(1, "bronze", out bronze[rank]);
@@ -138,7 +138,7 @@ public sealed partial class GameCalculation
             ReadNumber(line, 1, "guarded_damage");
         else if (Strings.TryParseMember(line[0], out eCharacterState state)
             && state is >= eCharacterState.LP1 and <= eCharacterState.HP3 && line.Float(1, line[0], out float factor))
-            damageValues[state] = factor;
+            balance.damageValues[state] = factor;
     }
 
     void ReadHelp(TableRow line)
@@ -147,12 +147,12 @@ public sealed partial class GameCalculation
         ReadNumber(line, 1, "help_again_after");
         for (int i = 2; i < line.Count; i++)
             if (line.Enum(i, $"condition {i - 1}", out eSmartSystemConditions condition))
-                smartSystemPriotities.Add(condition);
+                balance.smartSystemPriotities.Add(condition);
     }
 
     void ReadNumber(TableRow line, int field, string name)
     {
         if (line.Float(field, name, out float number) && (number > 0 || !AboveZero.Contains(name) || line.Fail(name, "must be above 0")))
-            Numbers[name] = number;
+            balance.Numbers[name] = number;
     }
 }
