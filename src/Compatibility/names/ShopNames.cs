@@ -111,13 +111,16 @@ public static class PurchaseNames
         public int productValueInDigi => counter.Current?.Price.Digi.ToPay ?? -1;
         public int synergyGoldTotalValue => counter.productValueInGold;
         public int synergyDigiTotalValue => counter.productValueInDigi;
-        public void PopUpButtonCallBack(PopUpController.ButtonType pressed, int purchaseType) =>
-            counter.End(pressed == PopUpController.ButtonType.CLOSE ? ePurchaseType.NONE : (ePurchaseType)purchaseType);
+        public void PopUpButtonCallBack(PopUpController.ButtonType pressed, int purchaseType)
+        {
+            if (counter.Current is { } offer)
+                Payment.End(offer, pressed == PopUpController.ButtonType.CLOSE ? ePurchaseType.NONE : (ePurchaseType)purchaseType);
+        }
 
         public void GoToCoinPurchase(PopUpController.ButtonType pressed, int purchaseType)
         {
             if (pressed == PopUpController.ButtonType.CENTER)
-                InAppPurchase.GoToVault();
+                Payment.GoToVault();
         }
 
         public List<eRobotCardName> GetSynergyRobotList() => counter.Current?.SynergyRobots ?? [];

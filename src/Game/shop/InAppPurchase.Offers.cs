@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <content>The pop-up's text for each kind of product, and the buttons that pay for it.</content>
 public sealed partial class InAppPurchase
 {
-    static PlayerGameData Saved => PlayerGameData.Instance;
+    static Wallet Purse => Saved.m_Wallet;
 
     void OfferSupportCard(ShopItemData item, string? title, string? message)
     {
@@ -103,10 +103,10 @@ public sealed partial class InAppPurchase
     PopUpMessage Ask(string? title, string? message, Buttons buttons, Node? image) => new(title ?? Texts.Of("confirm_puchase_text"), message)
     {
         Note = buttons.Note,
-        Buttons = [.. buttons.All.Select(button => button with { Press = () => End(button.PaysWith) })],
+        Buttons = [.. buttons.All.Select(button => button with { Press = () => Payment.End(Current!, button.PaysWith) })],
         Picture = image,
         CanClose = true,
-        Closed = () => End(ePurchaseType.NONE),
+        Closed = () => Payment.End(Current!, ePurchaseType.NONE),
     };
 
     /// <param name="Note">The text above the buttons.</param>

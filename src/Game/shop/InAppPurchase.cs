@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The pop-ups in which everything is bought and sold: they ask for a confirmation, take the answer and show what was bought.
+/// The pop-ups in which everything is bought and sold: they ask for a confirmation. <see cref="Payment"/> takes the answer.
 /// What it costs is in <see cref="Rules.Price"/>, what a purchase changes in <see cref="Checkout"/>.
 /// <code>
 /// InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
@@ -20,6 +20,8 @@ public sealed partial class InAppPurchase
 
     /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
     public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     public static InAppPurchase Instance => App.State<InAppPurchase>();
 
@@ -69,7 +71,7 @@ public sealed partial class InAppPurchase
     public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
 
     /// <summary>Ends a purchase that is not possible. Nothing has been paid.</summary>
-    static void Refuse(string productId, string why)
+    internal static void Refuse(string productId, string why)
     {
         Log.Error($"{productId} cannot be bought: {why}");
         purchaseFailed?.Invoke(productId);

@@ -3,32 +3,28 @@ using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>Handles the buttons that pay. Players who cannot afford it are told what they lack. The others see what they have bought.</content>
-public sealed partial class InAppPurchase
+/// <summary>What happens when the player has answered an <see cref="Offer"/>. Players who cannot afford it are told what they lack. The others see what they have bought.</summary>
+static class Payment
 {
     const float ToastFalls = 1, ToastStays = 2;
     const int CopiesWorthCounting = 5;
 
-    static Wallet Purse => Saved.m_Wallet;
-
-    /// <summary>The player has answered an offer.</summary>
     /// <param name="way">How the player pays; none if the offer was closed.</param>
-    internal void End(ePurchaseType way)
+    public static void End(Offer offer, ePurchaseType way)
     {
-        if (Current is not { Item: var item } offer)
-            return;
-
+        ShopItemData item = offer.Item;
+        Wallet purse = PlayerGameData.Instance.m_Wallet;
         int gold = offer.Price.Gold.ToPay, digi = offer.Price.Digi.ToPay;
-        bool isShort = Purse.GoldPoint < gold, isBought = false;
+        bool isShort = purse.GoldPoint < gold, isBought = false;
         switch (way)
         {
             case ePurchaseType.GOLD_POINTS when isShort:
                 MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
-                purchaseFailed?.Invoke(item.m_ProductID);
+                InAppPurchase.purchaseFailed?.Invoke(item.m_ProductID);
                 break;
-            case ePurchaseType.DIGI_POINTS when digi < 1 || Purse.DigiPoint < digi:
+            case ePurchaseType.DIGI_POINTS when digi < 1 || purse.DigiPoint < digi:
                 ExplainShortage(isForGold: gold > 0);
-                purchaseFailed?.Invoke(item.m_ProductID);
+                InAppPurchase.purchaseFailed?.Invoke(item.m_ProductID);
                 break;
             case ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS:
                 isBought = Buy(offer, way);
@@ -40,14 +36,14 @@ public sealed partial class InAppPurchase
 
         bool isClosed = way == ePurchaseType.NONE;
         if (isClosed)
-            purchaseFailed?.Invoke(item.m_ProductID);
+            InAppPurchase.purchaseFailed?.Invoke(item.m_ProductID);
         CountEnd(offer, isBought, isClosed);
         if (gold > 0 && isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))
             CountShortage(isClosed ? "Cancel" : "Add", 2);
     }
 
     /// <summary>The player is short of digi points, and wants to buy gold.</summary>
-    internal static void GoToVault()
+    public static void GoToVault()
     {
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
         CountShortage("Add", 3);
@@ -62,7 +58,7 @@ public sealed partial class InAppPurchase
         bool hasNoPrice = full < 1 && way != ePurchaseType.FREE;
         if (hasNoPrice || contents.IsEmpty && item.Special == null)
         {
-            Refuse(item.m_ProductID, hasNoPrice ? $"it has no price in {way}" : "there is nothing in it");
+            InAppPurchase.Refuse(item.m_ProductID, hasNoPrice ? $"it has no price in {way}" : "there is nothing in it");
             return false;
         }
 
@@ -101,7 +97,7 @@ public sealed partial class InAppPurchase
             isSeen =>
             {
                 if (!isSeen)
-                    purchaseFailed?.Invoke(item.m_ProductID);
+                    InAppPurchase.purchaseFailed?.Invoke(item.m_ProductID);
             });
     }
 
@@ -111,7 +107,7 @@ public sealed partial class InAppPurchase
         if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || !isBought && !isClosed)
             return;
 
-        if (Saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) >= CopiesWorthCounting + (isBought ? 1 : 0))
+        if (PlayerGameData.Instance.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) >= CopiesWorthCounting + (isBought ? 1 : 0))
             Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};{(isBought ? "Buy" : "Cancel")}");
         if (isClosed && offer.IsOneTime)
             Analytics.Send("OTO_Buy_Completed", $"{item.ShortId};Cancel");
