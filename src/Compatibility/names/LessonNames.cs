@@ -93,8 +93,14 @@ public static class LessonNames
     public static void CloseSp2BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_8")?.Search($"foreground{section + 1}")?.On = false;
     public static void CloseSp3BtnAnim(this FtueIngame it, int section) => it.Node.Search("CHECKPOINT_STATES_10")?.Search($"foreground{section + 1}")?.On = false;
 
-    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.MakeStateActive(LessonPlace.At(chapter, state));
-    public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.MakeStateCTAActive(LessonPlace.At(chapter, state));
+    public static void MakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state) => hints.Show(LessonPlace.At(chapter), $"{state}", alone: true);
+    public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state)
+    {
+        hints.HideMenuFtueCTA();
+        foreach (Node pointer in hints.Node[$"CTA/{chapter}"].Children.SelectMany(side => side.Children))
+            pointer.On = pointer.Name.Contains($"{state}", StringComparison.Ordinal);
+    }
+
     public static void NewMakeStateActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear) => hints.Show(LessonPlace.At(chapter), $"{part}", clear);
 
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)

@@ -56,7 +56,7 @@ public sealed class FtueController : Component
     /// <summary>Hides whatever the tutorial shows.</summary>
     internal void StopTalking()
     {
-        Cancel(ProcessMenuCTAEvent);
+        Cancel(ShowPointer);
         m_FtueMenu?.HideMenuFtue();
     }
 
@@ -76,7 +76,7 @@ public sealed class FtueController : Component
 
     void ShowLesson()
     {
-        Cancel(ProcessMenuCTAEvent);
+        Cancel(ShowPointer);
         if (m_MainMenuController is { } menu && m_FtueMenu is { } hints && MenuLesson.Now is { } lesson)
             Begin(lesson, menu, hints);
     }
@@ -117,14 +117,19 @@ public sealed class FtueController : Component
         if (m_FtueMenu is not { } hints || m_MainMenuController is not { } menu || MenuLesson.Now is not { } lesson)
             return;
 
-        hints.Show(lesson.Id, lesson.Control, alone: false);
-        After(lesson.Pointer, ProcessMenuCTAEvent);
+        if (lesson.Control != null)
+            hints.Show(lesson.Id, lesson.Control, alone: false);
+        After(lesson.PointerAfter, ShowPointer);
         if (lesson.Dimmed != Dimmed.Always)
             hints.HideBG();
         lesson.AfterLine?.Invoke(menu);
     }
 
-    void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(Course.Now.Lesson);
+    void ShowPointer()
+    {
+        if (MenuLesson.Now?.Pointer is { } pointer)
+            m_FtueMenu?.Node[pointer].On = true;
+    }
 
     static bool TryRead<T>(string number, out T value) where T : struct, Enum
     {

@@ -3,37 +3,37 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// Wren's hints over the menu. <see cref="FtueController"/> decides what is shown. The nodes are named after the tutorial's steps:
-/// a root for each chapter, below it the window's anchors, and there the lines, buttons and hands.
+/// Wren's hints over the menu. <see cref="FtueController"/> decides what is shown, and <see cref="MenuLesson"/> names the nodes.
+/// There is a root for each chapter, below it the window's anchors, and there the lines, buttons and hands.
 /// </summary>
 public sealed class FtueMenu : Component
 {
     internal const string HandBeforeFight = "CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim";
 
-    Node?[] _checkPoint = [], _checkPointCTA = [];
+    Node?[] _checkPoint = [];
+    Node[] _pointers = [];
     Node[] _storeHandTap = [];
     Node _bg = null!, _robotBuyButtonAnim = null!, _listPointer = null!;
     TweenPosition _handCard = null!;
     Sprite _blankRobot = null!;
     float _shift;
 
-    /// <summary>Shows only this lesson: Wren's line, or what points at the page if there is no line.</summary>
+    /// <summary>Shows only this lesson's line.</summary>
     public void Begin(MenuLesson lesson)
     {
-        if (!Show(lesson.Id, lesson.Line, alone: true))
-            MakeStateActive(lesson.Id);
+        Show(lesson.Id, lesson.Line, alone: true);
         if (lesson.Dimmed == Dimmed.Never)
             HideBG();
     }
 
-    /// <summary>Shows a line or a control over the dimmed screen. Returns whether the lesson's chapter has it.</summary>
+    /// <summary>Shows a line or a control over the dimmed screen.</summary>
     /// <param name="alone">Whether to hide all else of the chapter.</param>
-    public bool Show(Lesson lesson, string part, bool alone)
+    public void Show(Lesson lesson, string part, bool alone)
     {
         Node? root = _checkPoint[(int)lesson.Chapter];
         HideAllBut(root);
         if (root == null)
-            return false;
+            return;
 
         root.On = true;
         foreach (Node step in Below(root))
@@ -49,7 +49,6 @@ public sealed class FtueMenu : Component
                 step.On = false;
             }
         }
-        return _bg.On;
     }
 
     /// <summary>Covers the screen of works with an evening scene at the beginning of the tutorial.</summary>
@@ -59,27 +58,13 @@ public sealed class FtueMenu : Component
         evening.Parent!.On = evening.Children.First().On = true;
     }
 
-    /// <summary>Shows what belongs to a lesson, and nothing else.</summary>
-    public void MakeStateActive(Lesson lesson)
-    {
-        HideMenuFtue();
-        if (ShowOnly(_checkPoint[(int)lesson.Chapter], lesson))
-            _bg.On = true;
-    }
-
-    /// <summary>Shows where the player is to press.</summary>
-    public void MakeStateCTAActive(Lesson lesson)
-    {
-        HideMenuFtueCTA();
-        ShowOnly(_checkPointCTA[(int)lesson.Chapter], lesson);
-    }
-
     public void HideMenuFtue() => HideAllBut(null);
 
+    /// <summary>Hides whatever points at the page.</summary>
     public void HideMenuFtueCTA()
     {
-        foreach (Node? root in _checkPointCTA)
-            root?.On = false;
+        foreach (Node pointer in _pointers)
+            pointer.On = false;
     }
 
     /// <summary>Removes the dimming, so that the menu can be used again.</summary>
@@ -130,7 +115,7 @@ public sealed class FtueMenu : Component
         UpdateIphoneX();
         FTUE_CHECKPOINT[] chapters = [.. Enum.GetValues<FTUE_CHECKPOINT>()];
         _checkPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
-        _checkPointCTA = [.. chapters.Select(chapter => Node.Find($"CTA/{chapter}"))];
+        _pointers = [.. Node["CTA"].Children.SelectMany(Below)];
         _bg = Node["Center/transparentBg"];
         _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"])];
         _listPointer = Node["CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1"];
@@ -141,7 +126,7 @@ public sealed class FtueMenu : Component
             button.IsNext = true;
         foreach (Node hidden in (Node[])[_handCard.Node, Node[HandBeforeFight], .. _storeHandTap])
             hidden.On = false;
-        foreach (Node step in _checkPoint.Concat(_checkPointCTA).OfType<Node>().SelectMany(Below))
+        foreach (Node step in _checkPoint.OfType<Node>().SelectMany(Below))
             step.On = false;
         HideMenuFtue();
     }
@@ -209,18 +194,6 @@ public sealed class FtueMenu : Component
 
     [Press("button_back")]
     void FtueEditBackButtonPressed() => MainMenuContoller.Instance?.BackButtonPressed();
-
-    /// <summary>Shows only the parts of this lesson, and returns whether it has any.</summary>
-    static bool ShowOnly(Node? root, Lesson lesson)
-    {
-        if (root == null)
-            return false;
-
-        root.On = true;
-        foreach (Node step in Below(root))
-            step.On = step.Name.Contains($"{lesson.State}", StringComparison.Ordinal);
-        return Below(root).Any(step => step.On);
-    }
 
     static IEnumerable<Node> Below(Node root) => root.Children.SelectMany(side => side.Children);
 }

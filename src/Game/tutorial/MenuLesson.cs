@@ -3,9 +3,13 @@ using static Clankdown.Game.MenuScreenNames;
 namespace Clankdown.Game;
 
 /// <summary>
-/// A lesson of the tutorial in the menu: Wren says a line, and then the control that it is about is shown. Both are nodes in content/screens/FtueMenu.xml.
+/// A lesson of the tutorial in the menu: Wren says a line, then the control that it is about is shown, and a hand points at it.
 /// Each is named after what the player is to do. Pages only report that with <see cref="Did"/>; the table says what follows.
 /// </summary>
+/// <param name="Line">What begins it: a node of content/screens/FtueMenu.xml, as are the next two.</param>
+/// <param name="Control">What is shown when her line is complete.</param>
+/// <param name="Pointer">What points at a control of the page then.</param>
+/// <param name="PointerAfter">Seconds until it does.</param>
 /// <param name="Next">The lesson that follows when the player has done it.</param>
 /// <param name="Event">Its name in the statistics, sent then.</param>
 /// <param name="Back">The lesson that follows when the player leaves the page instead.</param>
@@ -13,50 +17,47 @@ namespace Clankdown.Game;
 /// <param name="Page">The page that opens for it.</param>
 /// <param name="WaitsForPage">Whether Wren only speaks when the page has stopped moving.</param>
 /// <param name="Dimmed">How long the page is dark, and cannot be used.</param>
-/// <param name="Pointer">Seconds from her line's end until something points at a control of the page.</param>
 /// <param name="OnPage">What it does with the page.</param>
 /// <param name="OnPageAfter">Seconds until then, if the page's cards have to stop moving first.</param>
 /// <param name="AfterLine">What it does with the page when her line is complete.</param>
-public sealed record MenuLesson(Lesson Id, Lesson Next, string Event = "", Lesson? Back = null,
-    int? Fight = null, string Page = "", bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never, float Pointer = 1,
+public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Control = null, string? Pointer = null, float PointerAfter = 1,
+    string Event = "", Lesson? Back = null, int? Fight = null, string Page = "", bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never,
     Action<MainMenuContoller, FtueMenu>? OnPage = null, float OnPageAfter = 0, Action<MainMenuContoller>? AfterLine = null)
 {
     static readonly MenuLesson[] All =
     [
-        new(Lesson.FirstFight, Next: Lesson.LightBlow, Fight: 0, Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
+        new(Lesson.FirstFight, "CHECKPOINT_ANIM_STATES_0_1_1", Control: "CHECKPOINT_ANIM_STATES_0_1_2", Next: Lesson.LightBlow,
+            Fight: 0, Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
         // here come those in the ring (RingLesson.cs)
-        new(Lesson.FirstReward, Next: Lesson.OpenQuests, Page: FIGHT_REWARD_SCREEN, WaitsForPage: true) { Line = "CHECKPOINT_ANIM_STATES_0_1_3" },
+        new(Lesson.FirstReward, "CHECKPOINT_ANIM_STATES_0_1_3", Next: Lesson.OpenQuests, Page: FIGHT_REWARD_SCREEN, WaitsForPage: true),
 
-        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Event: "Quest_Tap", Fight: 1, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
-        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Event: "Shop", Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine,
-            OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
-        new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: SHOP_SCREEN,
+        new(Lesson.OpenQuests, "CHECKPOINT_ANIM_STATES_1_1_1", Pointer: "CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1", Next: Lesson.GoToShop, Event: "Quest_Tap",
+            Fight: 1, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
+        new(Lesson.GoToShop, "CHECKPOINT_ANIM_STATES_1_2_1", Control: "CHECKPOINT_ANIM_STATES_1_2_2", Pointer: "CTA/CHECKPOINT_1/TopRight/CHECKPOINT_STATES_2",
+            Next: Lesson.ChooseRobot, Event: "Shop", Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
+        new(Lesson.ChooseRobot, "CHECKPOINT_ANIM_STATES_1_3_1", Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: SHOP_SCREEN,
             OnPage: (menu, hints) => hints.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]), OnPageAfter: 1),
-        new(Lesson.BuyRobot, Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot),
+        new(Lesson.BuyRobot, "CHECKPOINT_STATES_4", Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot),        // without a line: at once points at the price
 
-        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Event: "Edit_Team", Fight: 1, Page: PREFIGHT_SCREEN),
-        new(Lesson.PutRobotIntoTeam, Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam, Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
-        new(Lesson.LeaveTeam, Next: Lesson.SecondFight, Event: "Silver_Robot_Equipped", Pointer: 0.1f,
-            OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
+        new(Lesson.OpenTeam, "CHECKPOINT_ANIM_STATES_2_1_1", Control: "CHECKPOINT_ANIM_STATES_2_1_2", Pointer: "CTA/CHECKPOINT_2/Center/CHECKPOINT_STATES_1",
+            Next: Lesson.PutRobotIntoTeam, Event: "Edit_Team", Fight: 1, Page: PREFIGHT_SCREEN),
+        new(Lesson.PutRobotIntoTeam, "CHECKPOINT_ANIM_STATES_2_2_1", Control: "CHECKPOINT_ANIM_STATES_2_2_2",
+            Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam, Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
+        new(Lesson.LeaveTeam, "CHECKPOINT_ANIM_STATES_2_3_1", Control: "CHECKPOINT_ANIM_STATES_2_3_2", Pointer: "CTA/CHECKPOINT_2/TopLeft/CHECKPOINT_STATES_3", PointerAfter: 0.1f,
+            Next: Lesson.SecondFight, Event: "Silver_Robot_Equipped", OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
 
-        new(Lesson.SecondFight, Next: Lesson.Over, Fight: 1, Page: PREFIGHT_SCREEN),
+        new(Lesson.SecondFight, "CHECKPOINT_ANIM_STATES_3_1_1", Control: "CHECKPOINT_ANIM_STATES_3_1_2", Next: Lesson.Over, Fight: 1, Page: PREFIGHT_SCREEN),
 
         // only players of older versions are still here
-        new(Lesson.ChooseForPromotion, Next: Lesson.Promote, Event: "Rank_Up_Robot", Fight: 2, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always,
-            AfterLine: menu => menu.Screen<PreFightScreen>().AnimateCardFtueRankUp()),
-        new(Lesson.Promote, Next: Lesson.ThirdFight, Event: "Promote_Robot", Back: Lesson.ChooseForPromotion, Dimmed: Dimmed.Always,
-            AfterLine: menu => menu.Screen<UpgradeCardScreen>().AnimateFtueUpgradeBtn()),
-        new(Lesson.ThirdFight, Next: Lesson.Over, Fight: 2, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.Always),
+        new(Lesson.ChooseForPromotion, "CHECKPOINT_ANIM_STATES_4_1_1", Control: "CHECKPOINT_ANIM_STATES_4_1_2", Next: Lesson.Promote, Event: "Rank_Up_Robot",
+            Fight: 2, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, AfterLine: menu => menu.Screen<PreFightScreen>().AnimateCardFtueRankUp()),
+        new(Lesson.Promote, "CHECKPOINT_ANIM_STATES_4_2_1", Control: "CHECKPOINT_ANIM_STATES_4_2_2", Next: Lesson.ThirdFight, Event: "Promote_Robot",
+            Back: Lesson.ChooseForPromotion, Dimmed: Dimmed.Always, AfterLine: menu => menu.Screen<UpgradeCardScreen>().AnimateFtueUpgradeBtn()),
+        new(Lesson.ThirdFight, "CHECKPOINT_ANIM_STATES_5_1_1", Control: "CHECKPOINT_ANIM_STATES_5_1_2", Next: Lesson.Over, Fight: 2, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.Always),
     ];
 
     /// <summary>The current lesson; null in the ring and after the tutorial.</summary>
     public static MenuLesson? Now => Array.Find(All, lesson => Course.IsAt(lesson.Id));
-
-    /// <summary>The node of Wren's line.</summary>
-    public string Line { get; private init; } = NodeOf(Id, 1);
-
-    /// <summary>The node that is shown after it.</summary>
-    public string Control { get; } = NodeOf(Id, 2);
 
     /// <summary>The player has done what a lesson asks for. If it is the current one, the next one begins, and the answer is true.</summary>
     /// <param name="robot">With which robot, for the statistics.</param>
@@ -114,9 +115,6 @@ public sealed record MenuLesson(Lesson Id, Lesson Next, string Event = "", Lesso
         if (Now is { WaitsForPage: true } lesson && lesson.Page == MainMenuContoller.Instance?.CurrentScreenName)
             FtueController.Instance.m_FtueMenu?.Begin(lesson);
     }
-
-    /// <summary>Such as CHECKPOINT_ANIM_STATES_1_3_2, for part 2 of CHECKPOINT_STATES_3 in chapter 1.</summary>
-    static string NodeOf(Lesson lesson, int part) => $"{lesson.State}_{part}".Replace("STATES", $"ANIM_STATES_{(int)lesson.Chapter}");
 
     static void BeginEvening(MainMenuContoller menu, FtueMenu hints)
     {
