@@ -24,7 +24,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeOverclock);
+        StatsData.Instance.ExploredOverclocking();
         CheckUnlockSlot();
         Garage.Instance.KeepUsefulBoosts();
         PopulateList();

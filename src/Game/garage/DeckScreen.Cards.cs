@@ -23,7 +23,7 @@ public sealed partial class DeckScreen
 
     IEnumerable<Component?> DeckSynergyPackMode(Node grid)
     {
-        StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
+        StatsData.Instance.ExploredSynergies();
         foreach (ePassiveSkills synergy in ByName(Saved.OwnedSynergyList))
         {
             if (CardMaker.SynergyPack(synergy, grid, eCardType.DECK) is not { } pack)

@@ -23,7 +23,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
         base.ShowScreen(obj);
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             SetParam(obj);
-        StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
+        StatsData.Instance.ExploredSynergies();
         LoadItems();
         SynergyList.Introduce();
     }

@@ -63,7 +63,7 @@ public sealed partial class SynergyEditTeam : BaseScreen
     {
         base.ShowScreen();
         PopulateSlots();
-        StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergyBible, LEVEL.LEVEL_2);
+        StatsData.Instance.ExploredSynergyTeams();
     }
 
     public override void HideScreen()

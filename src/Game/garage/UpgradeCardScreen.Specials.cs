@@ -49,7 +49,7 @@ public sealed partial class UpgradeCardScreen
             Offer($"{special}_{Grade}_UNLOCK");
         else
         {
-            StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeSpecialSkills);
+            StatsData.Instance.ExploredSpecials();
             MenuSounds.Play(eSoundName.X5_sfx_upgrade_sp1);
             Offer($"{special}_{Grade}");
         }

@@ -97,7 +97,7 @@ public sealed partial class ShopScreen : BaseScreen
                 Count("Powercard");
                 break;
             case ShopType.synergyPacks:
-                StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
+                StatsData.Instance.ExploredSynergies();
                 Count("Synergy");
                 break;
         }

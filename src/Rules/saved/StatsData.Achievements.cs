@@ -67,8 +67,13 @@ public sealed partial class StatsData
 
     public void Tell(ACHIEVEMENTS achievement, Achievement.Report report) => OutsideLessons(() => Report(achievement, report));
 
-    /// <summary>The player has discovered another page of the menu; each counts once.</summary>
-    public void AchievementExplored(ref int isKnown, LEVEL level)
+    // the player has discovered another page of the menu; each counts once
+    public void ExploredSynergies() => Explored(ref m_ExporeSynergy, LEVEL.LEVEL_2);
+    public void ExploredSynergyTeams() => Explored(ref m_ExporeSynergyBible, LEVEL.LEVEL_2);
+    public void ExploredSpecials() => ExploredMore(ref m_ExporeSpecialSkills);
+    public void ExploredOverclocking() => ExploredMore(ref m_ExporeOverclock);
+
+    void Explored(ref int isKnown, LEVEL level)
     {
         if (isKnown != 0 || Course.IsActive)
             return;
@@ -79,11 +84,11 @@ public sealed partial class StatsData
         SaveToPrefs();
     }
 
-    /// <summary>The player has discovered a page that only counts after one of the synergies.</summary>
-    public void AchievementExploredAll(ref int isKnown)
+    /// <summary>These pages only count after one of the synergies.</summary>
+    void ExploredMore(ref int isKnown)
     {
         if (this is { m_ExporeSynergy: 1 } or { m_ExporeSynergyBible: 1 })
-            AchievementExplored(ref isKnown, LEVEL.LEVEL_3);
+            Explored(ref isKnown, LEVEL.LEVEL_3);
     }
 
     /// <summary>Whether three support cards are chosen, and each robot of the team has one made for it.</summary>

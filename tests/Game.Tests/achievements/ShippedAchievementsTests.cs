@@ -48,14 +48,14 @@ public sealed class ShippedAchievementsTests : MenuTest
     {
         StatsData stats = StatsData.Instance;
         Course.IsActive = true;
-        stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
+        stats.ExploredSynergies();
         Assert.Equal(-1, Reached);
         Course.IsActive = false;
-        stats.AchievementExploredAll(ref stats.m_ExporeOverclock);
+        stats.ExploredOverclocking();
         Assert.Equal(-1, Reached);
-        stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
+        stats.ExploredSynergies();
         Assert.Equal(1, Reached);
-        stats.AchievementExploredAll(ref stats.m_ExporeOverclock);
+        stats.ExploredOverclocking();
         Assert.Equal(2, Reached);
     }
 
