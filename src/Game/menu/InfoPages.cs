@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Fills a scrolling page from one text, such as help. The text has paragraphs and pictures, separated by "~":
-/// "textinfo`first line;second line" or "imagesinfo`name of a picture".
+/// "textinfo`first line;second line" or "imagesinfo`name of a picture". "@key@" quotes another text.
 /// </summary>
 static class InfoPages
 {
@@ -12,7 +12,7 @@ static class InfoPages
     const float Gap = 12;                                      // below each paragraph
     const float Side = 4;                                      // margin, so that the page's edge does not cut off letters
 
-    public static void Fill(Node page, string term) => FillWith(page, Plain(Texts.Of(term)));
+    public static void Fill(Node page, string term) => FillWith(page, Whole(term));
 
     /// <summary>Shows the terms that each new player has agreed to.</summary>
     public static void FillWithTerms(Node page)
@@ -41,7 +41,7 @@ static class InfoPages
     }
 
     /// <summary>The lines of the text's first piece.</summary>
-    public static string[] FirstLines(string term) => Plain(Texts.Of(term)).Split('~')[0].Split('`')[^1].Trim().Split(';');
+    public static string[] FirstLines(string term) => Whole(term).Split('~')[0].Split('`')[^1].Trim().Split(';');
 
     static Node? Make(Node page, string[] piece)
     {
@@ -60,6 +60,6 @@ static class InfoPages
         return shown;
     }
 
-    /// <summary>A doubled brace means a single one.</summary>
-    static string Plain(string text) => text.Replace("{{", "{", StringComparison.Ordinal).Replace("}}", "}", StringComparison.Ordinal);
+    /// <summary>The text with others that it quotes in place of "@key@". A doubled brace means a single one.</summary>
+    static string Whole(string term) => Texts.Say("=" + Texts.Of(term)).Replace("{{", "{", StringComparison.Ordinal).Replace("}}", "}", StringComparison.Ordinal);
 }
