@@ -19,11 +19,10 @@ public sealed class FirstFight(TagTeamController fight)
 
     // a beginner has to look for the key
     const float Patience = 3;                   // so many times as long as usual does a quick-time event wait
-    const float ComboSeconds = 1;               // so long does a practised combo wait for its next blow, once the robot stands again
-    const float BlowSeconds = 2;                // the same, from the beginning of its last blow
+    const float ComboSeconds = 2;               // so long after the beginning of a blow may the next one of a practised combo follow
 
-    /// <summary>Since when a combo has been waiting for its next blow.</summary>
-    double? _waitsSince;
+    /// <summary>Whether the player has begun the combo that the lesson asks for.</summary>
+    bool _isInCombo;
 
     /// <summary>The special whose event the player has let pass: its lesson is repeated once.</summary>
     eCharacterState _missed;
@@ -76,6 +75,8 @@ public sealed class FirstFight(TagTeamController fight)
             rival.CurrentHealth = Math.Max(rival.CurrentHealth, LeastHealth * rival.MaxHealth);
         if (HasFilledMeter && !Robot.state.IsSpecial())
             Lesson?.Pass();
+        if (_isInCombo && Robot.state == Stance && fight.Input.Tree.CurrentNode == fight.Input.Tree)
+            CountBlow(null);        // too late for the next blow, or the arrow was missed
     }
 
     /// <summary>How many times as long as usual a robot's quick-time event waits. In the lesson about combos that is longer after each one that was missed.</summary>
@@ -86,8 +87,6 @@ public sealed class FirstFight(TagTeamController fight)
     internal void TakeInput()
     {
         SwipeInputBuffer input = fight.Input;
-        if (_waitsSince is { } since && Clock.Real.Since(since) >= ComboSeconds && input.Waiting.Count == 0)
-            BreakOff();
         if (!Robot.bIsReadyToAct)
             return;
 
@@ -106,10 +105,7 @@ public sealed class FirstFight(TagTeamController fight)
             return;
 
         if (lesson.IsCombo && begun.IsBlow())
-            Course.Now.BlowDone?.Invoke(begun - (begun.IsHeavy() ? HP1 : LP1));
-        else if (lesson.IsCombo && begun == Stance)
-            AwaitNextBlow();
-
+            CountBlow(begun - (begun.IsHeavy() ? HP1 : LP1));
         if (lesson.Goal is SP1 or SP2 && ended == lesson.Goal && fight.QuickTime.InputPercentage == 0 && _missed != ended)
         {
             _missed = ended;
@@ -129,26 +125,15 @@ public sealed class FirstFight(TagTeamController fight)
             fight.Input.Tree.SetCurrentNode(blow.m_parent);       // as if it had not been pressed: the next one may be right
             return;
         }
-        _waitsSince = null;
         Robot.Play(blow);
         if (Lesson is { IsCombo: true })
-            fight.Input.WaitForNext(BlowSeconds);
+            fight.Input.WaitForNext(ComboSeconds);
     }
 
-    /// <summary>The robot stands again: a combo waits a moment for its next blow. One that cannot go on starts again.</summary>
-    void AwaitNextBlow()
+    /// <param name="place">In the combo; null: the combo broke off.</param>
+    void CountBlow(int? place)
     {
-        bool goesOn = Robot.Deed is LP1 or LP2 or HP1 or HP2;      // it may have dashed after its rival since
-        if (goesOn && _waitsSince == null && fight.Input.WaitForNext(ComboSeconds))
-            _waitsSince = Clock.Real.Now;
-        else if (!goesOn || _waitsSince == null)
-            BreakOff();
-    }
-
-    void BreakOff()
-    {
-        _waitsSince = null;
-        fight.Input.Drop();
-        Course.Now.BlowDone?.Invoke(null);
+        _isInCombo = place != null;
+        Course.Now.BlowDone?.Invoke(place);
     }
 }
