@@ -90,7 +90,13 @@ public static class CareerNames
         public static void Release() => SmartSystem.ClearInstance();
         public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) =>
             (robots ?? []).Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>().MaxBy(card => card.CurrentAPS.Stats)?.m_eRobotName ?? eRobotCardName.none;
+        public bool bRecentlyChecked { get => FightAnalysisData.Last.IsCounted; set => FightAnalysisData.Last.IsCounted = value; }
         public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
+        public void IncrementFight(bool isLost)
+        {
+            FightAnalysisData.Last.End = isLost ? FightEnd.Lost : FightEnd.Won;
+            it.IncrementFight(FightAnalysisData.Last);
+        }
         public eSmartSystemConditions currentCondition => it.Offer?.Weakness ?? eSmartSystemConditions.NONE;
         public SmartSystem.eSmartSystemSubConditions subCondition => it.Offer?.Kind ?? SmartSystem.eSmartSystemSubConditions.NONE;
         public eRobotCardName robotName => it.Offer?.Robot ?? eRobotCardName.none;

@@ -52,6 +52,12 @@ public static class ChallengeNames
     }
 
     extension(CFight it) { public StructFightInfo m_FightInfo => it; }
-    extension(CRewardConditions it) { public bool[] checkRewardConditions() => it.checkRewardConditions(FightAnalysisData.Last); }
+    extension(CRewardConditions it)
+    {
+        public static CRewardConditions Instance => new(FightAnalysisData.Last);
+        public bool[] m_RewardCompleted => FightAnalysisData.Last.RewardsWon;
+        public int RewardRecievedCount() => FightAnalysisData.Last.RewardsWon.Count(isWon => isWon);
+        public void ResetReward() => Array.Clear(FightAnalysisData.Last.RewardsWon);
+    }
     extension(FightResult it) { public void UpadateParamsForChallenges(PlayerRobotCardInfo? robot, DisplayParam? shown) => it.UpadateParams(robot, shown); }
 }

@@ -63,7 +63,7 @@ public sealed partial class PreFightScreen
     static void CountForHelp()
     {
         if ((Last.Won ?? Last.Lost) != null)
-            SmartSystem.Instance.IncrementFight(isLost: !Last.IsWon);
+            SmartSystem.Instance.IncrementFight(Last);
     }
 
     static bool AreQuestsDue() => QuestSystem.OnGoingSet is { IsDue: true } open && open.Section == Career.Playing.Works;

@@ -16,7 +16,7 @@ public sealed partial class ChallengeResultScreen
 
     IEnumerable<Wait> AnimateRewards()
     {
-        (int Place, CReward Reward)[] won = [.. Fight.m_rewards.Index().Where(reward => Judge.m_RewardCompleted[reward.Index])];
+        (int Place, CReward Reward)[] won = [.. Fight.m_rewards.Index().Where(reward => Last.RewardsWon[reward.Index])];
         _counters.Begin(won.Select(one => (one.Reward.m_eRewardType, one.Reward.Amount)));
         yield return Wait.Seconds(BeforeTasks);
         foreach ((int place, _) in won)
@@ -31,10 +31,10 @@ public sealed partial class ChallengeResultScreen
             _counters.Collect(present, _tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
             yield return Wait.Seconds(FlightSeconds);
         }
-        if (Judge.MegaReward == eRobotCardName.none)
+        if (Last.BigPrize == eRobotCardName.none)
             _next.On = true;
         else
-            GiveMegaReward(Judge.MegaReward);
+            GiveMegaReward(Last.BigPrize);
     }
 
     void GiveMegaReward(eRobotCardName robot)
@@ -48,7 +48,7 @@ public sealed partial class ChallengeResultScreen
     void CollectBtnPressed()
     {
         CountRewards();
-        ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Judge.MegaReward}");
+        ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
         _popUp.On = false;
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
     }

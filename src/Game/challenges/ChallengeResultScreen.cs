@@ -15,7 +15,6 @@ public sealed partial class ChallengeResultScreen : BaseScreen
     static CFight Fight => CFight.Chosen!;
     static CChallenge Challenge => Fight.Challenge;
     static FightAnalysisData Last => FightAnalysisData.Last;
-    static CRewardConditions Judge => CRewardConditions.Instance;
 
     public override Around Around => Around.Nothing;
 
@@ -87,11 +86,11 @@ public sealed partial class ChallengeResultScreen : BaseScreen
             item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;
             item.Find<Sprite>("SecondBg/reward_bg").Color = isWon ? Done : OpenBack;
             item.Search("star")!.On = isWon;
-            if (!isWon && CRewardConditions.Progress(reward, Last) is (int done, int asked) && done < asked)
+            if (!isWon && new CRewardConditions(Last).Progress(reward) is (int done, int asked) && done < asked)
                 item.Find<Label>("MainBg/view_rewards/progress").Text = $"{done}/{asked}";
             ChallengeTask task = item.Add<ChallengeTask>();
             task.Fill(reward, i, isWon);
-            if (isWon && !Judge.m_RewardCompleted[i])
+            if (isWon && !Last.RewardsWon[i])
                 task.Turn();
         }
         _tasks.Reposition();
@@ -114,7 +113,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen
     static void CountRewards()
     {
         for (int i = 0; i < Fight.m_iNoOfRewards; i++)
-            if (Judge.m_RewardCompleted[i])
+            if (Last.RewardsWon[i])
                 ChallengesQNA.SendQNA(ChallengesQNA.FT_REWARD, $"{i}");
     }
 

@@ -6,22 +6,22 @@ namespace Clankdown.Rules;
 public sealed partial class CRewardConditions
 {
     /// <summary>Records each reward that was newly won in the fight.</summary>
-    public bool[] checkRewardConditions(FightAnalysisData fight)
+    public bool[] checkRewardConditions()
     {
         if (fight.Terms.Info is not CFight info)
-            return m_RewardCompleted;
+            return fight.RewardsWon;
 
         foreach ((int i, CReward reward) in info.m_rewards.Index())
-            if (!info.IsWon(i) && IsMet(reward, fight))
+            if (!info.IsWon(i) && IsMet(reward))
             {
-                m_RewardCompleted[i] = true;
+                fight.RewardsWon[i] = true;
                 ChallengePrefs.ModifyChFtRecord(info.Challenge.m_skey, info.Number, i);
             }
-        return m_RewardCompleted;
+        return fight.RewardsWon;
     }
 
-    /// <summary>How much of a task was done in a fight, and how much it asks for; null if it is not done bit by bit.</summary>
-    public static (int Done, int Asked)? Progress(CReward reward, FightAnalysisData fight)
+    /// <summary>How much of a task was done, and how much it asks for; null if it is not done bit by bit.</summary>
+    public (int Done, int Asked)? Progress(CReward reward)
     {
         int x = Strings.ToInt(reward.m_sConditionValue);
         return reward.m_eCondition switch
@@ -38,9 +38,9 @@ public sealed partial class CRewardConditions
         };
     }
 
-    static bool IsMet(CReward reward, FightAnalysisData fight)
+    bool IsMet(CReward reward)
     {
-        if (Progress(reward, fight) is var (done, asked))
+        if (Progress(reward) is var (done, asked))
             return done >= asked;
 
         string value = reward.m_sConditionValue;

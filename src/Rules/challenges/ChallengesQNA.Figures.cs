@@ -11,7 +11,7 @@ public static partial class ChallengesQNA
 
     /// <summary>Won now or before.</summary>
     public static bool GetRewardData(string aChKey, int aFtIdx, int id) =>
-        CRewardConditions.Instance.m_RewardCompleted[id] || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
+        FightAnalysisData.Last.RewardsWon[id] || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
 
     public static string GetRewardType(CFight ft, string id) => $"{RewardAt(ft, id)?.m_eRewardType}";
     public static string GetRewardName(CFight ft, string id)

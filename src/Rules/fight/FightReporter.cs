@@ -15,8 +15,6 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         _hearing.Add(() => ref SkillsInFight.KnockedOut, OnRobotKnockDown);
         AchievementsController.EarnedInFight.Clear();
         AchievementsController.IsInFight = true;
-        CRewardConditions.Instance.ResetReward();
-        SmartSystem.Instance.bRecentlyChecked = false;
         if (report.Terms.Mode == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
     }

@@ -28,7 +28,7 @@ public sealed partial class FightResult
         using IDisposable one = Prefs.Together();
         FightResult result = new(fight);
         result.PayDigiPoints();
-        CRewardConditions.Instance.Judge(fight);
+        new CRewardConditions(fight).Judge();
         if (!fight.Terms.IsFirst)
             result.AddExperience();
         if (fight.Place != null)

@@ -29,9 +29,6 @@ public sealed partial class SmartSystem
     /// <summary>Fights since the last offer; -1: long ago.</summary>
     public int cooldownPeriod = NoCooldown;
 
-    /// <summary>Whether this fight has been counted.</summary>
-    public bool bRecentlyChecked;
-
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
     internal readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
 
@@ -45,12 +42,12 @@ public sealed partial class SmartSystem
     public static void Init() => _ = Instance;
 
     /// <summary>A fight is over. Only the first call for it counts, and none in the tutorial, which helps in its own way.</summary>
-    public void IncrementFight(bool isLost)
+    public void IncrementFight(FightAnalysisData fight)
     {
-        if (bRecentlyChecked || Course.IsActive)
+        if (fight.IsCounted || Course.IsActive)
             return;
 
-        bRecentlyChecked = true;
+        fight.IsCounted = true;
 
         GameCalculation rules = GameCalculation.Instance;
         if (cooldownPeriod >= 0)
@@ -60,8 +57,8 @@ public sealed partial class SmartSystem
                 (fightLost, cooldownPeriod) = (0, NoCooldown);
             return;
         }
-        fightLost = isLost ? fightLost + 1 : 0;
-        if (!isLost || fightLost < rules.Number("help_after"))
+        fightLost = fight.IsWon ? 0 : fightLost + 1;
+        if (fight.IsWon || fightLost < rules.Number("help_after"))
             return;
 
         fightLost = 0;

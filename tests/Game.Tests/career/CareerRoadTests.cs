@@ -119,7 +119,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void After_the_third_lost_fight_help_comes_first_and_then_the_list_of_tasks()
     {
-        (SmartSystem.Instance.fightLost, SmartSystem.Instance.bRecentlyChecked) = ((int)GameCalculation.Instance.Number("help_after") - 1, false);
+        SmartSystem.Instance.fightLost = (int)GameCalculation.Instance.Number("help_after") - 1;
         QuestSystem.Instance.OpenList(0);
         Game.m_Wallet.DigiPoint = 1000;
         Assert.True(QuestSystem.OnGoingSet!.QuestList[1].Skip() && QuestSystem.OnGoingSet.QuestList[2].Skip());

@@ -31,7 +31,6 @@ public sealed class ChallengeTests : GameTest
     static void End(bool isWon, int blocks = 0, int fight = 0, int specials = 0)
     {
         Choose(fight);
-        CRewardConditions.Instance.ResetReward();
         FightAnalysisData fought = FightAnalysisData.Begin(ChosenFight.Now);
         (fought.Player[Tally.Guards], fought.Player[Tally.FirstSpecials]) = (blocks, specials);
         fought.End = isWon ? FightEnd.Won : FightEnd.Lost;
@@ -70,10 +69,10 @@ public sealed class ChallengeTests : GameTest
         Has("01,1", -1, 550, 4, 0);
         End(isWon: true, blocks: 9);
         Has("11,1", -1, 900, 4, 1);
-        Assert.Equal((1, eRobotCardName.ronin), (CRewardConditions.Instance.RewardRecievedCount(), CRewardConditions.Instance.MegaReward));
+        Assert.Equal((1, eRobotCardName.ronin), (FightAnalysisData.Last.RewardsWon.Count(isWon => isWon), FightAnalysisData.Last.BigPrize));
         End(isWon: true, blocks: 9);
         Has("11,1", -1, 950, 4, 1);
-        Assert.Equal((0, eRobotCardName.none), (CRewardConditions.Instance.RewardRecievedCount(), CRewardConditions.Instance.MegaReward));
+        Assert.Equal((0, eRobotCardName.none), (FightAnalysisData.Last.RewardsWon.Count(isWon => isWon), FightAnalysisData.Last.BigPrize));
 
         Offer(rewards: [Win + Blocks + Win, Win + Nothing + Nothing, Win + Nothing + Nothing]);       // an update brings more
         Restart();
@@ -171,7 +170,7 @@ public sealed class ChallengeTests : GameTest
         Choose();
         FightAnalysisData fight = new(ChosenFight.Now);
         fight.Finishers.Add(last);
-        Assert.Equal(met, CRewardConditions.Instance.checkRewardConditions(fight));
+        Assert.Equal(met, new CRewardConditions(fight).checkRewardConditions());
     }
 
     [Theory]
@@ -269,6 +268,6 @@ public sealed class ChallengeTests : GameTest
         (own[Tally.HeavyBlows], own[Tally.LightMisses], own[Tally.BlowsTaken], own.HealthAtKnockOut) = (2, 1, 1, 75.5f);
         (own[Tally.LightBlows], own[Tally.Guards], own[Tally.BlowsGuarded], own[Tally.SecondSpecials]) = (3, 5, 4, 1);
         fight.m_objOpponentRobotAnalysisData[2].HealthAtSpecials[1] = 40;
-        return CRewardConditions.Instance.checkRewardConditions(fight)[0];
+        return new CRewardConditions(fight).checkRewardConditions()[0];
     }
 }

@@ -23,9 +23,9 @@ public sealed class SmartSystemTests : ShopTest
         string fights = "LLWLLL" + "LLWLL" + "LLL";
         for (int i = 0; i < fights.Length; i++)
         {
-            Help.bRecentlyChecked = false;
-            Help.IncrementFight(fights[i] == 'L');
-            Help.IncrementFight(fights[i] == 'L');             // the same fight again
+            FightAnalysisData fight = new(ChosenFight.Now) { End = fights[i] == 'L' ? FightEnd.Lost : FightEnd.Won };
+            Help.IncrementFight(fight);
+            Help.IncrementFight(fight);             // again
             if (Menu.CurrentScreenName == SMART_SYSTEM_SCREEN)
                 helped.Add(i + 1);
             PopUpController.Instance.ForceClose();
@@ -44,8 +44,7 @@ public sealed class SmartSystemTests : ShopTest
         foreach (bool isTaught in (bool[])[true, false])
         {
             Course.IsActive = isTaught;
-            Help.bRecentlyChecked = false;
-            Help.IncrementFight(isLost: true);
+            Help.IncrementFight(new(ChosenFight.Now) { End = FightEnd.Lost });
             Assert.Equal(!isTaught, Menu.CurrentScreenName == SMART_SYSTEM_SCREEN);
         }
     }

@@ -6,6 +6,8 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class FightAnalysisData(ChosenFight terms)
 {
+    const int MostRewards = 3;
+
     public ChosenFight Terms = terms;
 
     public FightEnd End;
@@ -32,6 +34,13 @@ public sealed class FightAnalysisData(ChosenFight terms)
 
     /// <summary>The reasons that were shown after earlier fights.</summary>
     public List<string> Told = [];
+
+    /// <summary>The rewards of a challenge that it has newly won, by their index, and the big prize that came with them.</summary>
+    public readonly bool[] RewardsWon = new bool[MostRewards];
+    public eRobotCardName BigPrize = eRobotCardName.none;
+
+    /// <summary>Whether <see cref="SmartSystem"/> has counted it.</summary>
+    public bool IsCounted;
 
     /// <summary>The fight that is running or, in the menu, the last one.</summary>
     public static FightAnalysisData Last => App.State<Data>().Last;
