@@ -3,22 +3,22 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The banners at either side of a fight: red for knock-outs, blue for specials.
-/// They cover their side's health bar, which is empty or hidden then, and so no robot and no other text.
+/// The banners of a fight, which no robot's head comes near: a special is named in its side's lower corner, where the buttons are hidden then;
+/// a knock-out in the middle of the row of words, above the buttons.
 /// </summary>
 public sealed class IngameNotificationController : Component
 {
-    /// <summary>The health bar's outer end and its middle, from the corner of the screen.</summary>
-    const float BarBegins = 108, BarDepth = 33;
+    /// <summary>A special's band, from the corner of the screen.</summary>
+    const float BandBegins = 24, BandHeight = 76;
+
+    /// <summary>The row of words, from the lower edge.</summary>
+    const float WordsHeight = 145;
 
     /// <summary>How many times longer it stays than others: a player who looks up late should still see whose special it is.</summary>
     const float SpecialPatience = 3;
 
-    /// <summary>The fight's last knock-out is shown across the ring, until the robot lies there.</summary>
-    const float LastSize = 1.2f, LastImpact = 2.4f, LastDepth = 50, LastSeconds = 2;
-
-    static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
-    static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
+    /// <summary>The fight's last knock-out is shown larger, until the robot lies there.</summary>
+    const float LastSize = 1.2f, LastImpact = 2.4f, LastSeconds = 2;
 
     Banner? _leftNotification, _rightNotification;
 
@@ -31,7 +31,7 @@ public sealed class IngameNotificationController : Component
 
     public void FadeRightSideNotification() => _rightNotification?.Fade();
 
-    /// <summary>The bars return to where the banners are, so these are removed at once.</summary>
+    /// <summary>The buttons return to where the banners are, so these are removed at once.</summary>
     public void EndSpecial()
     {
         _leftNotification?.EndSpecial();
@@ -83,15 +83,15 @@ public sealed class IngameNotificationController : Component
             _text.Text = text;
             _special.Text = special ?? "";
             _special.Node.On = special != null;
-            _ground.Color = special == null ? Other : Special;
+            _ground.Node.On = special != null;
             _slide.Duration = special == null ? _seconds : _seconds * SpecialPatience;
             _slide.Curve = special == null ? Ease.Stay : Linger;
             float half = _ground.Size.X / 2;
-            (_slide.From, _slide.To) = (new(inward * (BarBegins + half * _small), -BarDepth, 0), new(inward * (BarBegins + half), -BarDepth, 0));
-            _ground.Node.On = !isLast;          // across the ring it would hide the robots there
+            (_slide.From, _slide.To) = (new(inward * (BandBegins + half * _small), BandHeight, 0), new(inward * (BandBegins + half), BandHeight, 0));
+            if (special == null)
+                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X, WordsHeight, 0);
             if (isLast)
             {
-                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X, -LastDepth, 0);
                 _slide.Duration = LastSeconds;
                 (_growth.From, _growth.To) = (new(LastImpact, LastImpact, 1), new(LastSize, LastSize, 1));
             }
@@ -102,8 +102,7 @@ public sealed class IngameNotificationController : Component
 
         public void EndSpecial()
         {
-            bool isLast = !_ground.Node.On;
-            if (!isLast)
+            if (_ground.Node.On)
                 node.On = false;
         }
 

@@ -42,7 +42,6 @@ public sealed class LastFall : Component
         fall._banners = banners;
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
         fall._murmur = fall._crowd?.Volume ?? 0;
-        QTEManager.Instance?.Hush();
         fall.HoldBreath();
     }
 

@@ -42,7 +42,7 @@ public sealed class QTEManager : Component
     {
         bool isDefence = type == eQTEType.DEFENCE_QTE && key.StartsWith(Special, StringComparison.Ordinal);
         if (_arrows.TryGetValue(isDefence ? DefenceArrow(key) : key, out Node? arrow))
-            arrow.On = true;
+            Show(arrow);
     }
 
     public void HideQTE()
@@ -74,8 +74,12 @@ public sealed class QTEManager : Component
         After(PraiseDelay, PlayTextAnimation);
     }
 
-    /// <summary>Removes the praise: its blow hurt nobody, or ended the fight.</summary>
-    internal void Hush() => _successText.Text = "";
+    /// <summary>Removes its words: another one comes, or the praised blow hurt nobody.</summary>
+    internal void Hush()
+    {
+        Cancel(PlayTextAnimation);
+        _missText.Text = _successText.Text = "";
+    }
 
     protected override void OnCreate()
     {
@@ -135,6 +139,14 @@ public sealed class QTEManager : Component
     /// <summary>Leaves the result on the screen for a moment.</summary>
     internal void CloseBar() => After(CloseDelay, closePercentaheText);
 
+    /// <summary>Beside the arrow is what the player uses: a key or the mouse.</summary>
+    static void Show(Node arrow)
+    {
+        bool hasMouse = App.Current.Input.IsByMouse;
+        (arrow["keys"].On, arrow["mouse"].On) = (!hasMouse, hasMouse);
+        arrow.On = true;
+    }
+
     void closePercentaheText()
     {
         bStartUpdating = false;
@@ -170,6 +182,7 @@ public sealed class QTEManager : Component
 
     void Regret(string term)
     {
+        Hush();
         _missText.Text = Texts.Of(term);
         Pop(_missScale);
         RingSounds.PlayMiss();
@@ -179,6 +192,7 @@ public sealed class QTEManager : Component
 
     static void Pop(TweenScale word)
     {
+        floatingText.End(RingView.WordStyle);
         word.Curve = Jump;
         word.Replay();
     }

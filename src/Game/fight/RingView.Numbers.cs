@@ -10,10 +10,10 @@ public sealed partial class RingView
     const float Rise = 0.45f;           // metres
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
-    static readonly Vector2 BehindHips = new(0.25f, 0.6f);
-    static readonly Vector2 InCorner = new(130, 90);            // from the upper corner, below the robot's banner
+    static readonly Vector2 AtHips = new(0, -0.2f);       // from the waist
+    static readonly Vector2 InCorner = new(190, 135);           // from the lower corner of the special's side, above its name
 
-    /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, in the corner.</summary>
+    /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, above its name.</summary>
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
         AnimationController robot = health.Robot;
@@ -21,22 +21,16 @@ public sealed partial class RingView
         if (!isSpecials && robot.state.IsOfSpecial())
             return;
 
-        floatingText.End(NumberStyle, isSpecials ? null : robot.Node);
+        Node waist = robot.robotConfiguration.m_UpperSpine ?? robot.Node;       // a body that is thrown is not where the robot stands
+        floatingText.End(NumberStyle, isSpecials ? null : waist);
         (int size, float seconds) = Style(damage.type);
-        Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : BehindHips)
-            ?.IsOver = LeavesNumber(robot);
-    }
-
-    /// <summary>Whether the robot has begun a blow since, or leaves the ring: its body is then away from the number.</summary>
-    static Func<bool> LeavesNumber(AnimationController robot)
-    {
-        eCharacterState before = robot.state;
-        return () => robot.state.IsGetOut() || robot.state != before && robot.state.IsBlow();
+        Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : AtHips, waist)
+            ?.IsOver = () => robot.state.IsGetOut();
     }
 
     /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>
-    /// <param name="from">Metres backwards and up from where the robot stands; null: in its corner of the screen.</param>
-    floatingText? Float(AnimationController robot, string writing, string style, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2? from)
+    /// <param name="from">Metres backwards and up from where the robot stands, or from a part of its body; null: in its rival's corner of the screen.</param>
+    floatingText? Float(AnimationController robot, string writing, string style, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2? from, Node? part = null)
     {
         if (floatingText.Instantiate() is not { } text)
             return null;
@@ -45,12 +39,13 @@ public sealed partial class RingView
         if (from is { } place)
         {
             Vector3 start = (robot.Node.Up * place.Y - robot.Node.Forward * place.X) * (robot.robotConfiguration.m_objRobotInfo.m_fRobotHeight / UsualHeight);
-            text.FollowTarget(robot.Node, start + robot.Node.Up * Rise, robot.Node.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+            Node followed = part ?? robot.Node;
+            text.FollowTarget(followed, start + robot.Node.Up * Rise, followed.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
         }
         else
         {
             Vector2 corner = Screen.Size / 2 - InCorner;
-            text.SetParam(robot.IsPlayers ? -corner.X : corner.X, corner.Y, seconds, floatingText.eFloatingWith.Alpha);
+            text.SetParam(robot.IsPlayers ? corner.X : -corner.X, -corner.Y, seconds, floatingText.eFloatingWith.Alpha);
         }
         text.Text = writing;
         text.Color = Vector4.One;

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <content>A word and a sound for blows whose result is not obvious.</content>
 public sealed partial class RingView
 {
-    const string WordStyle = "combo";   // dark round the letters: many words are as white as some robots
+    internal const string WordStyle = "combo";   // dark round the letters: many words are as white as some robots
     const int WordSize = 50;
     const float WordSeconds = 1.8f;
     const float GuardSeconds = 2;       // several guarded blows in a row are announced once
@@ -100,10 +100,20 @@ public sealed partial class RingView
         Write(robot, what, colours);
     }
 
+    /// <summary>All words of a fight have one row, above the buttons: a new one ends the last.</summary>
+    static void EndWords()
+    {
+        floatingText.End(WordStyle);
+        QTEManager.Instance?.Hush();
+    }
+
     /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>
     void Write(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours, Vector2? from = null)
     {
-        floatingText.End(WordStyle);
+        if (!robot.IsAlive || !robot.Rival.IsAlive)
+            return;         // "Switched off" stands there
+
+        EndWords();
         Float(robot, Texts.Of(what + "_text"), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet);
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class RingView : FightView
 
     public override void AskFor(AnimationController robot, string key)
     {
-        floatingText.End(WordStyle);        // the arrow comes where it stands
+        EndWords();         // the arrow comes where they stand
         eQTEType type = robot.IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
         QTEManager.Instance?.ShowQTE(key, type);
         if (!robot.state.IsSpecial())
@@ -142,7 +142,7 @@ public sealed partial class RingView : FightView
 
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)
     {
-        floatingText.End(WordStyle);        // what was said before, such as "Hit now!", is no longer true
+        EndWords();         // what was said before, such as "Hit now!", is no longer true
         if (robot.IsPlayers)
             Banners?.TriggerLeftSideNotification(text, special, isLast);
         else

@@ -32,6 +32,20 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_special_shows_its_keys_only_to_whoever_uses_keys(bool hasKeys)
+    {
+        Fight();
+        Player.specialMeter.FillToMax();
+        Player.Special.Try(eCharacterState.SP1);
+        if (hasKeys)
+            Key(FightKeys.Light);
+        Until(() => App.Top["QTESpecialTap"].On, 120);
+        Assert.Equal((hasKeys, !hasKeys), (App.Top["QTESpecialTap"]["keys"].On, App.Top["QTESpecialTap"]["mouse"].On));
+    }
+
+    [Theory]
     [InlineData(15, "combo_missed_text")]
     [InlineData(45, "")]            // that was meant for something else
     public void Whoever_follows_an_arrow_too_late_is_told(int steps, string word)

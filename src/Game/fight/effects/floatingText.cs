@@ -7,10 +7,10 @@ public sealed partial class floatingText : Component
 {
     const string Template = "prefabs/floating_text";
     const float ShortestSeconds = 0.5f;
-    const float Follow = 0.1f;                          // in each step: a body that is thrown back is behind its target, too
     const float GraceAlone = 0.5f, GraceWithTarget = 0.1f;
     const float Rise = 160;
     const float TeamsWidth = 150;                       // of the screen's edges, where the benches are
+    const float ButtonsHeight = 145;                    // of the lower edge, with half a line of text
 
     static readonly Vector2 MoreRise = new(10, 50);
 
@@ -32,7 +32,6 @@ public sealed partial class floatingText : Component
     public Func<bool>? IsOver;
 
     Vector3 _from, _to;             // its way, measured from the target
-    Vector3 _place;                 // where the target seems to be
     Label _label = null!;
     TweenPosition? _position;
     TweenAlpha? _alpha;
@@ -91,7 +90,7 @@ public sealed partial class floatingText : Component
 
         worldCamera = camera;
         prevTime = Clock.Real.Now;
-        (_place, _from, _to) = (followed.World, start - followed.World, endOffset);
+        (_from, _to) = (start - followed.World, endOffset);
         endPos = OnScreen(followed.World + endOffset);
         Vector3 begin = AmongRobots(OnScreen(start));
         SetParam(begin.X, begin.Y, seconds, flags);
@@ -168,20 +167,19 @@ public sealed partial class floatingText : Component
     {
         if (target is { Alive: true })
         {
-            _place = Vector3.Lerp(_place, target.World, Follow);
             endPos = OnScreen(target.World + _to);
             Vector3 way = Vector3.Lerp(_from, _to, Math.Clamp(Clock.Real.Since(prevTime) / duration, 0, 1));
-            Node.Position = AmongRobots(OnScreen(_place + way));
+            Node.Position = AmongRobots(OnScreen(target.World + way));
         }
         if (IsOver?.Invoke() == true || Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
             OnFinish();
     }
 
-    /// <summary>Keeps the text away from the teams at the sides.</summary>
+    /// <summary>Keeps the text away from the teams at the sides and the buttons below.</summary>
     static Vector3 AmongRobots(Vector3 place)
     {
         float side = Screen.Size.X / 2 - TeamsWidth;
-        return place with { X = Math.Clamp(place.X, -side, side) };
+        return place with { X = Math.Clamp(place.X, -side, side), Y = Math.Max(place.Y, ButtonsHeight - Screen.Size.Y / 2) };
     }
 
     Vector3 OnScreen(Vector3 world) => (worldCamera?.ToScreen(world) ?? Vector3.Zero) with { Z = 0 };
