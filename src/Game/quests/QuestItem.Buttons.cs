@@ -53,29 +53,23 @@ public sealed partial class QuestItem
         m_QuestMenuController.LoadCongratulationsPanel();
     }
 
+    /// <summary>The player can collect the next reward at once, while this one is still being shown.</summary>
     [Press("ClaimButton")]
     internal void ClaimButtonClicked()
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
-        m_QuestMenuController.DisableTouchControl();
-        Flash(_completedEffect, ClaimButtonAnimOver);
-    }
-
-    void ClaimButtonAnimOver()
     {
         if (!Quest.ClaimReward())
         {
             m_QuestMenuController.LetGo();
             return;
         }
+        MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         m_QuestMenuController.RewardTaken();
         SetQuest(open: false, Quest);
-        _questBoxCollider.Enabled = false;
         if (Course.IsActive)
             CountReward("FTUE", "Claim_Quest_Reward");
         else
             CountReward("Quest_Reward", Quest.TextId);
-        Play(_completed.Own<TweenScale>(), ClaimCompletedAnimOver);
+        Flash(_completedEffect, () => Play(_completed.Own<TweenScale>(), ClaimCompletedAnimOver));
     }
 
     void ClaimCompletedAnimOver() => m_QuestMenuController.ClaimButtonClicked(Number);

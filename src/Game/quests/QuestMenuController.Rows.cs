@@ -35,7 +35,13 @@ public sealed partial class QuestMenuController
     {
         ProcessQuestItem(row);
         _rows[row].Card.ShowClaimed();
-        EnableTouchControl();
+    }
+
+    /// <summary>Keeps the row open that tells of the last reward, as the player has gone on.</summary>
+    void StopTelling()
+    {
+        if (_openQuestNo >= 0)
+            _rows[_openQuestNo].Card.StopTelling();
     }
 
     /// <summary>Lets the character who gave the list comment on it.</summary>

@@ -41,8 +41,7 @@ public sealed partial class QuestMenuController : Component
     public void DisableTouchControl()
     {
         _blocker.On = true;
-        if (_openQuestNo >= 0)
-            _rows[_openQuestNo].Card.StopTelling();
+        StopTelling();
     }
 
     public void EnableTouchControl() => _blocker.On = false;
@@ -57,6 +56,7 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Called when a reward was collected. After the last one the player may close the list.</summary>
     internal void RewardTaken()
     {
+        StopTelling();
         if (IsThereAnyQuestRemaining() < 0)
             _comesByItself = false;
         if (_set is { NoOfQuestsWaitingForClaim: 0 })

@@ -88,8 +88,10 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal((2f, false), (Set.Id, Node.Named("congratulation_panel") is { Active: true }));
     }
 
-    [Fact]
-    public void The_next_reward_can_be_taken_while_the_last_one_is_still_told()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(StepsToCollect)]
+    public void The_next_reward_can_be_taken_while_the_last_one_is_still_told(int pause)
     {
         QuestSystem.Instance.OpenList(0);
         Saved.m_Wallet.DigiPoint = SkipPrice;
@@ -102,10 +104,10 @@ public sealed class QuestRoadTests : CardTest
             Node next = App.Top.All<HitBox>().First(box => box.Node.Name == "ClaimButton").Node;
             Assert.True(App.Input.CanPress(next));
             Press(next);
-            Run(StepsToCollect);
+            Run(pause);
             Assert.Equal(states, States);
         }
-        Run(StepsToMove);
+        Run(StepsToMove + StepsToCollect);
         Assert.True(Node.Named("congratulation_panel") is { Active: true });
     }
 
