@@ -20,12 +20,10 @@ public sealed class ChallengeRow : Component
         _item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
         _item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
 
-        float share = (float)ChallengePrefs.TotalRewardsWonFor(challenge.m_skey) / challenge.GetRewardsCount();
+        (int won, int rewards) = (ChallengePrefs.TotalRewardsWonFor(challenge.m_skey), challenge.GetRewardsCount());
         Slider progress = _item.Find<Slider>("challenge_progress");
-        progress.Value = share;
-        progress.Node.Find<Label>("progress").Text = Texts.Percent((int)(share * 100));
-        int next = ChallengePrefs.FightIndexNeedToWin(challenge.m_skey);
-        progress.Node.Find<Label>("outofval").Text = $"{(next < 0 ? challenge.NoOfFights() : next)}/{challenge.NoOfFights()}";
+        progress.Value = (float)won / rewards;
+        progress.Node.Find<Label>("outofval").Text = $"{won}/{rewards}";
         ShowTime();
     }
 
