@@ -96,17 +96,18 @@ public sealed partial class ChallengeResultScreen : BaseScreen
         _tasks.Reposition();
     }
 
-    /// <summary>Leads to the next fight that has not been won, or back to the list if there is none.</summary>
+    /// <summary>Leads to a lost fight again while it has open tasks, or else to the first fight without a reward, or back to the list if there is none.</summary>
     [Press("nextbtn")]
     void NextBtnClicked()
     {
         CountRewards();
-        if (ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge.m_skey))
+        bool isTriedAgain = !LastFight.IsWon && ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number) < Fight.m_iNoOfRewards;
+        if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge.m_skey))
         {
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
             return;
         }
-        Challenge.Next.Choose();
+        (isTriedAgain ? Fight : Challenge.Next).Choose();
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
     }
 

@@ -42,4 +42,23 @@ public sealed class ChallengePrefightTests : CardTest
 
         static int Count<T>() where T : Component => Shown("OpponentGrid_1").All<T>().Count(card => card.Node.Scale.X == 1);
     }
+
+    /// <summary>Each fight has brought a reward already, and the last one still has open tasks.</summary>
+    [Theory]
+    [InlineData(FightEnd.Lost, MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)]
+    [InlineData(FightEnd.Won, MenuScreenNames.CHALLENGE_SELECTION_SCREEN)]
+    public void A_lost_last_fight_can_be_tried_again_and_a_won_one_leads_back_to_the_list(FightEnd end, string page)
+    {
+        List<CFight> fights = Categories.Instance.m_categories[0].challenges[0].m_fights;
+        foreach (CFight fight in fights)
+            ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, fight.Number, 0);
+        fights[^1].Choose();
+        LastFight.End = end;
+        Open(MenuScreenNames.CHALLENGE_RESULT_SCREEN);
+        Await(() => Node.Named("nextbtn") != null);
+        Press("nextbtn");
+        Assert.Equal(page, MainMenuContoller.Instance!.CurrentScreenName);
+        if (end == FightEnd.Lost)
+            Assert.Equal(fights[^1], CFight.Chosen);
+    }
 }
