@@ -111,9 +111,7 @@ public sealed class LadderScreen : BaseScreen
         _boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Works + 1}";
         _boss.Find<Label>("BossName").Term = $"boss_name_Tier{Works + 1}";
 
-        int shown = Works == Career.Playing.Works ? Career.Playing.Ladder + 1 : 1;
         Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Works + 1}";
-        Node.Find<Label>("TopLeft/Circuit_info").Text = Texts.Say($"circuit_no|{shown}/{count}");
     }
 
     /// <summary>The foreman introduces each new ladder, once, and greets a player who returns.</summary>
