@@ -8,10 +8,11 @@ public sealed class EqualizeButton : Component
     string Caption => $"{Texts.Of("equalize_text")}\n{Currency.PlainGold(_chances.Cost)}";
 
     /// <summary>Compares the teams as their cards show them, with their synergies. The offer begins after the first works.</summary>
-    public void Show(List<RobotCardHandler> team, List<RobotCardHandler> rivals)
+    /// <param name="isBehind">Whether the pointer says that the rivals are stronger.</param>
+    public void Show(List<RobotCardHandler> team, List<RobotCardHandler> rivals, bool isBehind)
     {
         _chances = new(team.Select(AsShown), rivals.Select(AsShown));
-        Node.On = _chances.Count > 0 && Entry.CanPayLadder && Career.Playing.Works > 0;
+        Node.On = isBehind && _chances.Count > 0 && Entry.CanPayLadder && Career.Playing.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
 
         static EqualChances.Fighter AsShown(RobotCardHandler card) => new(card.RobotName, card.m_HealthTxt, card.m_DamageTxt);

@@ -44,13 +44,14 @@ public sealed partial class PreFightScreen : BeforeFightScreen
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         ShowParts();
         ShowHeader();
-        PointToTheStronger();
+        float effort = EffortOf(Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats), ChosenFight.Now.Rivals.Sum(robot => robot.CurrentAPS.Stats));
+        PointToTheStronger(effort);
         Rivals.InitData(Beaten, BeatenShown);
         Team.InitData();
         ShowSynergies();
         WriteCost(Ladder.m_iEnergyCost);
         FightButton["fight_button_anim"].On = Entry.CanPayLadder;
-        _equalize.Show(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
+        _equalize.Show(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers, isBehind: effort > 0.5f);
         ShowAdvice();
         if (Beaten != null)
             WaitForBeaten();
@@ -145,8 +146,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen
             Node["Center/" + part].On = ThisMenu.ShowsSynergies;
         Node["Center/Opponent/AlphaPanel/AlphaBg"].On = false;
         Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
-        foreach (Node button in (Node[])[.. Buttons.Children, Node["Center/flipButton"], FightButton, m_Topleft])
-            button.On = ThisMenu.MayGoAnywhere;
+        foreach (Node part in (Node[])[.. Buttons.Children, Node["Center/flipButton"], FightButton, _description.Node, _reward.Node])
+            part.On = ThisMenu.MayGoAnywhere;
         OverClockButton.On = Explained.BoostAlertShown == 1;
         OverClockButton["OverClockBtnAnim"].On = false;
         m_BottomRight.On = true;
@@ -157,12 +158,10 @@ public sealed partial class PreFightScreen : BeforeFightScreen
         CareerPlace place = Career.Playing;
         ShowPlace(place.Works, NameOf(place));
         _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{place.Fight + 1}/{Ladder.m_iNoOfFights}[-]";
-        _description.Node.On = true;
         _description.Text = Introduce(place);
         TypeEffect typing = _description.Node.Own<TypeEffect>();
         typing.Enabled = false;
         typing.Enabled = place.Fight == 0 && ChosenFight.Now.HasRules;      // the ladder's rules are worth reading
-        _reward.Node.On = true;
         _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now))}";
     }
 
@@ -193,14 +192,12 @@ public sealed partial class PreFightScreen : BeforeFightScreen
         Node.Find<Label>("Center/AI_name/Circuit_Name").Text = ladder;
     }
 
-    /// <summary>Turns the pointer between easy (left) and hard (right), depending on the strength of both teams.</summary>
-    void PointToTheStronger()
+    /// <summary>Turns the pointer between easy (left) and hard (right).</summary>
+    void PointToTheStronger(float effort)
     {
-        float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats);
-        float rivals = ChosenFight.Now.Rivals.Sum(robot => robot.CurrentAPS.Stats);
         TweenRotation turn = _pointer.Own<TweenRotation>();
         turn.From = Easiest;
-        turn.To = Easiest - Range * EffortOf(own, rivals);
+        turn.To = Easiest - Range * effort;
         _pointer.Replay();
     }
 }

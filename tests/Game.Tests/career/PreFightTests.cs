@@ -307,6 +307,17 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal([(40f, 0f), (0f, 0f)], Team.Take(2).Select(robot => (robot.equalizeAps.Armor, robot.equalizeAps.Power)));
     }
 
+    /// <summary>One of its robots is weaker than the weakest rival, but the pointer is on the player's side.</summary>
+    [Fact]
+    public void Equal_chances_are_only_offered_to_the_weaker_team()
+    {
+        Open(tier: 1);
+        Assert.NotNull(Node.Named("EqualizeButton"));
+        Team[0].m_objAPS.UpdateHealthAndDamage(9000, 90);
+        Visit();
+        Assert.Null(Node.Named("EqualizeButton"));
+    }
+
     /// <summary>
     /// The third ladder of the second works tells nobody who waits there: neither after an exhibition, nor to a team whose skill weakens its rivals.
     /// </summary>
