@@ -101,7 +101,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen
     void NextBtnClicked()
     {
         CountRewards();
-        bool isTriedAgain = !LastFight.IsWon && ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number) < Fight.m_iNoOfRewards;
+        bool isTriedAgain = !Last.IsWon && ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number) < Fight.m_iNoOfRewards;
         if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge.m_skey))
         {
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);

@@ -53,7 +53,7 @@ public sealed class ChallengePrefightTests : CardTest
         foreach (CFight fight in fights)
             ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, fight.Number, 0);
         fights[^1].Choose();
-        LastFight.End = end;
+        FightAnalysisData.Last.End = end;
         Open(MenuScreenNames.CHALLENGE_RESULT_SCREEN);
         Await(() => Node.Named("nextbtn") != null);
         Press("nextbtn");
