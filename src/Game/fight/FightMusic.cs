@@ -19,10 +19,10 @@ public sealed class FightMusic : Component
         Music.Play(Intro);
     }
 
-    public static void PlayResult()
+    public static void PlayResult(bool isWon)
     {
         Music.Stop();
-        Sounds.Play("Result_Screen", FightAnalysisData.Last.IsWon ? "X5_music_result_win" : "X5_music_result_lose");
+        Sounds.Play("Result_Screen", isWon ? "X5_music_result_win" : "X5_music_result_lose");
     }
 
     protected override void OnStep()

@@ -45,7 +45,7 @@ public sealed class InGameController : Component
         m_objCurrentScreen = screen;
         screen.Own<BaseScreen>().ShowScreen();
         if (isResult)
-            FightMusic.PlayResult();
+            FightMusic.PlayResult(Fight.Report.IsWon);
     }
 
     public void HideScreen(string name)

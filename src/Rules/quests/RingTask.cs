@@ -92,7 +92,7 @@ public sealed partial class RingTask : QuestTarget
     /// <summary>A fight begins: finds out whether it can count.</summary>
     void Prepare(FightAnalysisData fight)
     {
-        _canCount = IsPlaceRight(fight) && _player.Check(fight.Players) && _opponent.Check(fight.Opponents);
+        _canCount = IsPlaceRight(fight) && _player.Check(fight) && _opponent.Check(fight);
         if (_canCount && AsksForAll)
             _times = Goal.AtLeast(fight.Opponents.Count);
     }
