@@ -10,7 +10,7 @@ public sealed partial class RingView
     const float Rise = 0.45f;           // metres
     const float UsualHeight = 1.9f;     // of a robot for which these distances are meant
 
-    static readonly Vector2 AtHips = new(0, -0.2f);       // from the waist
+    static readonly Vector2 AtHips = new(0, -0.2f);             // from their middle
     static readonly Vector2 InCorner = new(190, 135);           // from the lower corner of the special's side, above its name
 
     /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, above its name.</summary>
@@ -21,10 +21,10 @@ public sealed partial class RingView
         if (!isSpecials && robot.state.IsOfSpecial())
             return;
 
-        Node waist = robot.robotConfiguration.m_UpperSpine ?? robot.Node;       // a body that is thrown is not where the robot stands
-        floatingText.End(NumberStyle, isSpecials ? null : waist);
+        Node hips = robot.robotConfiguration.Pelvis ?? robot.Node;      // a body that is thrown is not where the robot stands
+        floatingText.End(NumberStyle, isSpecials ? null : hips);
         (int size, float seconds) = Style(damage.type);
-        Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : AtHips, waist)
+        Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : AtHips, hips)
             ?.IsOver = () => robot.state.IsGetOut();
     }
 
