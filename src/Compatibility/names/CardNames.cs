@@ -9,6 +9,8 @@ public static class CardNames
         public bool bHandlersAvailable => true;
     }
 
+    extension(BuffCardHandler card) { public void RefreshQuantity() => card.ShowCount(EditBuffDropItemCard.Left.GetValueOrDefault(card.m_eBuffType)); }
+
     extension(Buff buff)
     {
         public bool IsValid => buff.m_eBuffType != eBuffs.NONE && buff.state != Buff.BuffState.None;

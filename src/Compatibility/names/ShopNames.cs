@@ -3,8 +3,7 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the shop.</summary>
 public static class ShopNames
 {
-    extension(CareerReward reward) { public void PrintData() => Log.Debug(reward.ToString()!); }
-
+    extension(StructFightReward reward) { public void PrintData() => Log.Debug(reward.ToString()); }
 
     extension(PromotionalDeals it)
     {
@@ -63,6 +62,12 @@ public static class ShopNames
         public List<ePassiveSkills> m_eOwnSynergyList => saved.OwnedSynergyList;
         public List<eRobotCardName> m_eOwnRobotCardNameList => saved.OwnedRobotCardNameList;
         public List<eSupportCardID> m_eOwnSupportCardNameList => saved.OwnSupportCardNameList;
+        public byte[] temp_buffCards => [.. Enumerable.Range(0, (int)eBuffs.MAX_BUFFS).Select(buff => saved.temp_GetBuffCardQuantity((eBuffs)buff))];
+        public void CopyBuffArray() => EditBuffDropItemCard.CountAll();
+        public byte temp_GetBuffCardQuantity(eBuffs buff) => (byte)EditBuffDropItemCard.Left.GetValueOrDefault(buff);
+        public void temp_DecreaseBuffCardByValue(eBuffs buff, int value) => saved.temp_IncreaseBuffCardByValue(buff, -value);
+        public void temp_IncreaseBuffCardByValue(eBuffs buff, int value) =>
+            EditBuffDropItemCard.Left[buff] = Math.Clamp(saved.temp_GetBuffCardQuantity(buff) + value, byte.MinValue, byte.MaxValue);
         /// <summary>Gives the player what was paid for.</summary>
         public void purchaseSuccessfull(string purchaseId, ePurchaseType purchaseType)
         {

@@ -29,7 +29,7 @@ public sealed class BuffCardHandler : Component
 
         bool isHeld = cardType is eCardType.DECK or eCardType.PREFIGHT_PLAYER;
         buff_count?.Node.On = isHeld;
-        buff_count?.Text = $"x{PlayerGameData.Instance.GetBuffCardQuantity(m_eBuffType)}";
+        ShowCount(PlayerGameData.Instance.GetBuffCardQuantity(m_eBuffType));
         off_batch_bg?.On = cardType == eCardType.Basic && item is { GoldDiscount: > 0 };
         batch_value?.Text = Texts.Percent(item?.GoldDiscount ?? 0);
 
@@ -42,7 +42,7 @@ public sealed class BuffCardHandler : Component
     }
 
     /// <summary>Shows how many are left for this fight.</summary>
-    public void RefreshQuantity() => buff_count?.Text = $"x{PlayerGameData.Instance.temp_GetBuffCardQuantity(m_eBuffType)}";
+    public void ShowCount(int left) => buff_count?.Text = $"x{left}";
 
     protected override void OnCreate()
     {

@@ -16,11 +16,19 @@ public sealed class EditBuffDropItemCard : DragItem
     public eBuffs eDragBuff = eBuffs.NONE;
 
     /// <summary>Raised when a buff was taken from those left, or returned.</summary>
-    public static ref Action<eBuffs>? buffValueChanged => ref App.State<Events>().Changed;
+    public static ref Action<eBuffs>? buffValueChanged => ref App.State<Counts>().Changed;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
+    /// <summary>How many of each buff are left for the slots. The saved counts only change when the fight begins.</summary>
+    public static Dictionary<eBuffs, int> Left => App.State<Counts>().Left;
 
     bool IsCopy => Node.Name.Contains(CopyMark);
+
+    /// <summary>All slots are empty.</summary>
+    public static void CountAll()
+    {
+        foreach (eBuffs buff in Buffs.All)
+            Left[buff] = PlayerGameData.Instance.GetBuffCardQuantity(buff);
+    }
 
     public override void OnDragDropStart()
     {
@@ -60,9 +68,9 @@ public sealed class EditBuffDropItemCard : DragItem
     /// <summary>Takes a buff for a slot; if none is left, the player may buy one.</summary>
     public static void ConsumeBuff(eBuffs ebuff, Node attachedBuff)
     {
-        if (Saved.temp_GetBuffCardQuantity(ebuff) > 0)
+        if (Left[ebuff] > 0)
         {
-            Saved.temp_DecreaseBuffCardByValue(ebuff, 1);
+            Left[ebuff]--;
             buffValueChanged?.Invoke(ebuff);
             return;
         }
@@ -89,7 +97,7 @@ public sealed class EditBuffDropItemCard : DragItem
     public static void RestoreBuff(Node buffTrans, eBuffs ebuff)
     {
         buffTrans.Destroy();
-        Saved.temp_IncreaseBuffCardByValue(ebuff, 1);
+        Left[ebuff]++;
         buffValueChanged?.Invoke(ebuff);
     }
 
@@ -151,8 +159,9 @@ public sealed class EditBuffDropItemCard : DragItem
         return node == null ? null : new BuffSlot(node);
     }
 
-    sealed class Events
+    sealed class Counts
     {
+        public readonly Dictionary<eBuffs, int> Left = [];
         public Action<eBuffs>? Changed;
     }
 }

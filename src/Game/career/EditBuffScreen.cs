@@ -98,7 +98,7 @@ public sealed class EditBuffScreen : BaseScreen
     /// <summary>All buffs that can be dragged, and how many of each are left.</summary>
     void PopulateBuffList()
     {
-        PlayerGameData.Instance.CopyBuffArray();
+        EditBuffDropItemCard.CountAll();
         _list.Clear();
         _row.Node.Clear();
         foreach (eBuffs buff in Buffs.All)
@@ -123,7 +123,7 @@ public sealed class EditBuffScreen : BaseScreen
             MenuSounds.Play(eSoundName.X5_sfx_tap_negative);
     }
 
-    void ShowCount(eBuffs buff) => _list.Find(card => card.m_eBuffType == buff)?.RefreshQuantity();
+    void ShowCount(eBuffs buff) => _list.Find(card => card.m_eBuffType == buff)?.ShowCount(EditBuffDropItemCard.Left[buff]);
 
     void EndPurchase(ShopData.ShopItemData item, ePurchaseType way) => Settle(item, isBought: true);
 

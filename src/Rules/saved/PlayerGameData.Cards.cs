@@ -6,7 +6,6 @@ public sealed partial class PlayerGameData
     public byte GetRobotCardQuantity(eRobotCardName robot) => Quantity(m_robotCards, (int)robot);
     public byte GetSupportCardQuantity(eSupportCardID card) => Quantity(m_supportCards, (int)card);
     public byte GetBuffCardQuantity(eBuffs buff) => Quantity(m_buffCards, (int)buff);
-    public byte temp_GetBuffCardQuantity(eBuffs buff) => Quantity(temp_buffCards, (int)buff);
 
     public void IncreaseBuffCardByValue(eBuffs buff, int value)
     {
@@ -31,17 +30,6 @@ public sealed partial class PlayerGameData
     {
         Add(m_buffCards, (int)buff, -value);
         SaveToPrefs();
-    }
-
-    // the buff selection works on a copy and leaves the saved counts alone until the fight starts
-
-    public void CopyBuffArray() => temp_buffCards = [.. m_buffCards];
-    public void temp_DecreaseBuffCardByValue(eBuffs buff, int value) => Add(temp_buffCards, (int)buff, -value);
-
-    public void temp_IncreaseBuffCardByValue(eBuffs buff, int value)
-    {
-        Log.Debug($"len>>{temp_buffCards.Length} >>{buff} >>{(int)buff}");
-        Add(temp_buffCards, (int)buff, value);
     }
 
     static byte Quantity(byte[] counts, int index) => (uint)index < counts.Length ? counts[index] : (byte)0;

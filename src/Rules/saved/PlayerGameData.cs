@@ -33,7 +33,6 @@ public sealed partial class PlayerGameData
     public byte[] m_robotCards = new byte[Robots];
     public byte[] m_supportCards = new byte[SupportCards];
     public byte[] m_buffCards = new byte[Buffs];
-    public byte[] temp_buffCards = new byte[Buffs];
     public int m_noOfRobotCards;
     public TauntData m_TauntData;
     public SettingData m_SettingData;
@@ -97,7 +96,6 @@ public sealed partial class PlayerGameData
         m_robotCards = robots;
         m_supportCards = supportCards;
         m_buffCards = buffs;
-        temp_buffCards = [.. buffs];
         m_freeCoin = freeCoin;
         m_freeEnergy = freeEnergy;
         m_FightRewards = rewards;

@@ -64,7 +64,7 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(4, Garage.Instance.Robots.Count);
         Assert.True(again.CheckIsRewardCollected(750));
         Assert.Equal(1, again.m_noOfRobotCards);
-        Assert.Equal(3, again.temp_GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
+        Assert.Equal(3, again.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
     }
 
     /// <summary>A record with another value in each field is read, and written again as it was.</summary>
@@ -173,8 +173,7 @@ public sealed class SavedGameTests : GameTest
         PlayerGameData game = PlayerGameData.Instance;
 
         Assert.Equal((2, 1, 4, 0), (game.Reached.Works, game.Playing.Works, game.Playing.Fight, game.LastLit));
-        Assert.Equal((grants, buffs, buffs),
-            (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL), game.temp_GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
+        Assert.Equal((grants, buffs), (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
         Assert.Equal([eRobotCardName.kawaii], game.OwnedRobotCardNameList);
         Assert.True(game.CheckIsRewardCollected(499) && !game.CheckIsRewardCollected(500));
         Assert.True(game.GetFreeCoinValue(eFreeCoins.free_coin_offerwall_ext) && game.GetFreeEnergyValue(eFreeEnergy.free_energy_qn_forum));

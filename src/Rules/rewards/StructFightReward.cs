@@ -1,11 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <summary>A reward at a point of the career. Its card may be random.</summary>
-public abstract class CareerReward
+/// <summary>A reward for a fight, a ladder or a works: a row of fight_rewards.csv. Its card may be random.</summary>
+public class StructFightReward
 {
-    public eTiers m_eTierNumber;
-    public eLadders m_eLadderNumber;
-    public eFightNumber m_eFightNumber;
+    public eTiers m_eTierNumber = eTiers.INVALID_INDEX;
+    public eLadders m_eLadderNumber = eLadders.INVALID_INDEX;
+    public eFightNumber m_eFightNumber = eFightNumber.INVALID_INDEX;
+    public eFightRewardCatagery m_eRewardCatagery = eFightRewardCatagery.None;
     public eFightRewardID m_eFightRewardID = (eFightRewardID)(-1);
     public eRewardTypes m_eRewardType = eRewardTypes.None;
     public eRobotCardName m_eRobotCardName = eRobotCardName.none;
@@ -27,6 +28,8 @@ public abstract class CareerReward
     /// <summary>The fight that brings it.</summary>
     public CareerPlace Place => new((int)m_eTierNumber, (int)m_eLadderNumber, (int)m_eFightNumber);
 
+    public bool IsCollected => PlayerGameData.Instance.CheckIsRewardCollected((int)m_eFightRewardID);
+
     internal Gift Gift => new Gift(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
 
     /// <summary>The robots for one of which a support card may be drawn: those that lack it, since a second one helps nobody, if the player has such a robot.</summary>
@@ -46,21 +49,6 @@ public abstract class CareerReward
     {
         List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList, listed = m_RobotNameList ?? [];
         return m_NeedToChkAllRobots ? CardChoice.OneOf(chance, owned) : CardChoice.OneOf(chance, [.. listed.Except(owned)], listed);
-    }
-}
-
-/// <summary>A reward for a fight, a ladder or a tier.</summary>
-public sealed class StructFightReward : CareerReward
-{
-    public eFightRewardCatagery m_eRewardCatagery = eFightRewardCatagery.None;
-
-    public bool IsCollected => PlayerGameData.Instance.CheckIsRewardCollected((int)m_eFightRewardID);
-
-    public StructFightReward()
-    {
-        m_eTierNumber = eTiers.INVALID_INDEX;
-        m_eLadderNumber = eLadders.INVALID_INDEX;
-        m_eFightNumber = eFightNumber.INVALID_INDEX;
     }
 
     public override string ToString() =>
