@@ -9,6 +9,13 @@ public static class ShopNames
     {
         public PromotionalDeals.ePROMO_MODE getPomoMode() => it.eCurrentMode;
         public void createStarterPackOffer() { }
+        public int SHOW_TIME => Strings.ToInt(GameVariables.Get("promotion_on_hrs"));
+        public void SetShowDate(int hours) { it.m_showDateTime = Clock.Wall.GetLocalNow().DateTime.AddHours(hours); it.SaveToPrefs(); }
+        public void SetWaitDate(int hours) { it.m_waitDateTime = Clock.Wall.GetLocalNow().DateTime.AddHours(hours); it.SaveToPrefs(); }
+        public void SetProductList(string products) { it.ProductStr = products; it.SaveToPrefs(); }
+        public void SetStarterPackValue(bool isOn) { it.isStarterPackOn = isOn; it.SaveToPrefs(); }
+        public void setPomoMode(PromotionalDeals.ePROMO_MODE mode) { it.eCurrentMode = mode; it.SaveToPrefs(); }
+        public void SetCurrentOffer(int offer) { it.CurrentOffer = offer; it.SaveToPrefs(); }
 
         /// <summary>Ticks until the promotion ends. Ends it if the time is up.</summary>
         public long getDownTimer()

@@ -13,26 +13,29 @@ public sealed class PromotionalDeals
         WAIT_MODE,
     }
 
-    const string Key = "PromotionalDealsData", ProductsVariable = "promotion_product_list";
+    const string Key = "PromotionalDealsData";
     const int Fields = 6;
 
     public DateTime m_showDateTime, m_waitDateTime;
 
-    /// <summary>How many hours a promotion is shown, and how many there is none.</summary>
-    public int SHOW_TIME = 12, WAIT_TIME = 4;
+    /// <summary>For how many hours there is none. Game variables only set it for the first run of a new player's game.</summary>
+    public int WAIT_TIME = 4;
 
     public bool isStarterPackOn;
 
     /// <summary>The promotion's index in the list; -1 before the first.</summary>
     public int CurrentOffer;
 
-    /// <summary>The product ids as received, and as a list.</summary>
+    /// <summary>The product ids as received.</summary>
     public string ProductStr = "";
-    public string[] ProductArr = [];
 
     public ePROMO_MODE eCurrentMode = ePROMO_MODE.WAIT_MODE;
 
+    public string[] ProductArr => ProductStr.Replace(" ", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+
     public static PromotionalDeals Instance => App.State<PromotionalDeals>();
+
+    static string Products => GameVariables.Get("promotion_product_list") ?? "";
 
     static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
 
@@ -47,8 +50,6 @@ public sealed class PromotionalDeals
             EndOffer();
         else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isWaitExpired())
             createNewOffer();
-        else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isStarterPackOn)
-            SetStarterPackValue(false);
         Log.Debug($"Promotion: {eCurrentMode}, starter pack {isStarterPackOn}");
     }
 
@@ -67,52 +68,14 @@ public sealed class PromotionalDeals
     /// <summary>Starts the next product of the list; a list that has changed starts again.</summary>
     public void createNewOffer()
     {
-        using IDisposable one = Prefs.Together();
-        SHOW_TIME = Hours("promotion_on_hrs");
-        setPomoMode(ePROMO_MODE.SHOW_MODE);
-        SetShowDate(SHOW_TIME);
-        string products = GameVariables.Get(ProductsVariable) ?? "";
-        bool isSame = products == ProductStr;
-        if (!isSame)
-            SetProductList(products);
-        SetCurrentOffer(isSame && CurrentOffer < ProductArr.Length - 1 ? CurrentOffer + 1 : 0);
+        CurrentOffer = Products == ProductStr && CurrentOffer < ProductArr.Length - 1 ? CurrentOffer + 1 : 0;
+        Show();
     }
 
-    // each change is saved at once
-
-    public void SetShowDate(int hours)
+    public void EndOffer()
     {
-        m_showDateTime = Now.AddHours(hours);
-        SaveToPrefs();
-    }
-
-    public void SetWaitDate(int hours)
-    {
-        m_waitDateTime = Now.AddHours(hours);
-        SaveToPrefs();
-    }
-
-    public void SetProductList(string products)
-    {
-        (ProductStr, ProductArr) = (products, Split(products));
-        SaveToPrefs();
-    }
-
-    public void SetStarterPackValue(bool isOn)
-    {
-        isStarterPackOn = isOn;
-        SaveToPrefs();
-    }
-
-    public void setPomoMode(ePROMO_MODE mode)
-    {
-        eCurrentMode = mode;
-        SaveToPrefs();
-    }
-
-    public void SetCurrentOffer(int offer)
-    {
-        CurrentOffer = offer;
+        (eCurrentMode, isStarterPackOn) = (ePROMO_MODE.WAIT_MODE, false);
+        m_waitDateTime = Now.AddHours(WAIT_TIME);
         SaveToPrefs();
     }
 
@@ -136,7 +99,6 @@ public sealed class PromotionalDeals
         m_showDateTime = show;
         m_waitDateTime = wait;
         ProductStr = products;
-        ProductArr = Split(products);
         return true;
     }
 
@@ -147,27 +109,18 @@ public sealed class PromotionalDeals
 
     void Begin()
     {
-        using IDisposable one = Prefs.Together();
-        isStarterPackOn = true;
-        eCurrentMode = ePROMO_MODE.SHOW_MODE;
-        CurrentOffer = -1;
-        (SHOW_TIME, WAIT_TIME) = (Hours("promotion_on_hrs"), Hours("promotion_off_hrs"));
-        SetShowDate(SHOW_TIME);
-        SetProductList(GameVariables.Get(ProductsVariable) ?? "");
+        (isStarterPackOn, CurrentOffer, WAIT_TIME) = (true, -1, Hours("promotion_off_hrs"));
+        Show();
     }
 
-    public void EndOffer()
+    void Show()
     {
-        using IDisposable one = Prefs.Together();
-        setPomoMode(ePROMO_MODE.WAIT_MODE);
-        SetWaitDate(WAIT_TIME);
-        if (isStarterPackOn)
-            SetStarterPackValue(false);
+        (eCurrentMode, ProductStr) = (ePROMO_MODE.SHOW_MODE, Products);
+        m_showDateTime = Now.AddHours(Hours("promotion_on_hrs"));
+        SaveToPrefs();
     }
 
     static int Hours(string variable) => Strings.ToInt(GameVariables.Get(variable));
-
-    static string[] Split(string products) => products.Replace(" ", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 
     static DateTime Time(long ticks) => new(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks));
 }

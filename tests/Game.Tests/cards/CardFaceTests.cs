@@ -149,7 +149,7 @@ public sealed class CardFaceTests : CardTest
         Grid grid = new Node("grid").Add<Grid>();
         CardMaker.PackCard(ePackCardID.GACHA_PACK_1, grid.Node, eCardType.Basic, isPromotional: true);
         Assert.Single(grid.Node.Children);
-        PromotionalDeals.Instance.SetShowDate(0);
+        PromotionalDeals.Instance.m_showDateTime = default;
         Run(2);
         Assert.Empty(grid.Node.Children);
     }

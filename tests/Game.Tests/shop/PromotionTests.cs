@@ -34,9 +34,7 @@ public sealed class PromotionTests : EngineTest
     public void A_list_that_has_changed_begins_with_its_first_product()
     {
         Instance.RefreshDeals();
-        Instance.SetStarterPackValue(false);
-        Instance.SetProductList("sold.out,also.sold.out");
-        Instance.SetCurrentOffer(0);
+        (Instance.isStarterPackOn, Instance.ProductStr, Instance.CurrentOffer) = (false, "sold.out,also.sold.out", 0);
         Instance.createNewOffer();
         Assert.Equal(GameVariables.Get("promotion_product_list")!.Split(',')[0], Instance.getOfferProductId());
     }

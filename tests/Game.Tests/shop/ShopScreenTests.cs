@@ -6,15 +6,16 @@ namespace Clankdown.Tests;
 
 public sealed class ShopScreenTests : ShopTest
 {
+    static DateTime InAnHour => Clock.Wall.GetLocalNow().DateTime.AddHours(1);
+
     [Theory]
     [InlineData(ePROMO_MODE.SHOW_MODE, true, "CUSTOM_PACK_1")]
     [InlineData(ePROMO_MODE.SHOW_MODE, false, "GACHA_PACK_2 CUSTOM_PACK_3")]       // the pack of the day is one of the others
     [InlineData(ePROMO_MODE.WAIT_MODE, false, "CUSTOM_PACK_3")]
     public void Offers_come_and_go_among_the_crates(ePROMO_MODE mode, bool hasStarter, string offers)
     {
-        Instance.SetProductList("com.velmora.zax.pack_2");
-        (Instance.eCurrentMode, Instance.isStarterPackOn, Instance.CurrentOffer) = (mode, hasStarter, 0);
-        Instance.SetShowDate(1);
+        (Instance.eCurrentMode, Instance.isStarterPackOn) = (mode, hasStarter);
+        (Instance.ProductStr, Instance.CurrentOffer, Instance.m_showDateTime) = ("com.velmora.zax.pack_2", 0, InAnHour);
         Open(SHOP_SCREEN);
         Assert.Equal(offers, Offers());
     }
@@ -22,8 +23,7 @@ public sealed class ShopScreenTests : ShopTest
     [Fact]
     public void An_offer_that_ends_leaves_the_shelf()
     {
-        Instance.SetShowDate(1);
-        (Instance.eCurrentMode, Instance.isStarterPackOn) = (ePROMO_MODE.SHOW_MODE, true);
+        (Instance.eCurrentMode, Instance.isStarterPackOn, Instance.m_showDateTime) = (ePROMO_MODE.SHOW_MODE, true, InAnHour);
         Open(SHOP_SCREEN);
         Clock.Real.Advance(2 * 60 * 60);
         Run(2);
