@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Menu screens, by the names of their layouts.</summary>
+/// <summary>Menu screens, by the names of their layouts. content/scenes/GameMenu.xml says which class each has.</summary>
 public static class MenuScreenNames
 {
     public const string NONE = "NONE";

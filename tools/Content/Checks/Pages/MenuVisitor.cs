@@ -57,11 +57,12 @@ public sealed partial class MenuVisitor(string language, Vector2 window)
             return;
 
         Seen.Add(menu.CurrentScreenName);
+        bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // the check is slow with long lists
+        IEnumerable<string> unreached = isNew ? KeyCheck.Find(app) : [];        // scrolls, and meanwhile a notice may come
         foreach (DropDownNotification notice in app.Top.All<DropDownNotification>())
             notice.Node["Top/panel"].Own<TweenPosition>().Factor = 1;           // in its place, even if it is still sliding there
-        bool isNew = _controls.Add(string.Join(' ', new KeyTargets(app).Reachable().Select(ShownText.Path)));     // the check is slow with long lists
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
-            .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(isNew ? KeyCheck.Find(app) : []))
+            .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(unreached))
             _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));
         Seeing?.Invoke(app, menu.CurrentScreenName);
     }
