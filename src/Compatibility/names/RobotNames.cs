@@ -341,9 +341,11 @@ public static class RobotNames
     extension(NewAIController mind)
     {
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
-        public ref int smartLevel => ref mind.Ease;
-        public int SmartLevel => mind.Ease;
-        public ref int hitPoints => ref mind.BlowsAhead;
+        public ref int smartLevel => ref mind.Memory.Ease;
+        public int SmartLevel => mind.Memory.Ease;
+        public ref int hitPoints => ref mind.Memory.BlowsAhead;
+        public ref float holdTime => ref mind.Memory.Busy;
+        public ref List<eCharacterState> m_CachedMoveList => ref mind.Memory.Combo;
         public bool IsOpponentAttacking => mind.IsAttacked;
         public bool bOpponentAttacking => mind.IsAttacked;
         public float timeSinceLastUpdate => mind.Self.animState?.Time ?? 0;

@@ -17,7 +17,9 @@ public sealed class MindTests : FightTest
             Only(row, last);
         foreach (float[] row in OddsOf(Mind, Situation.FreeAgain))
             Only(row, answer);
-        settings.IdleSeconds = choice == eMajorChoice.Idle ? (0.5f, 0.5f) : (0.1f, 0.1f);      // whoever waits three times attacks
+        settings.IdleSeconds = choice == eMajorChoice.Idle ? (2, 2) : (0.1f, 0.1f);
+        if (choice == eMajorChoice.Idle)
+            Mind.Memory.Forget(but: Event.Nothing);     // else it attacks soon, because it has waited already
 
         static void Only(float[] row, int column)
         {
@@ -172,7 +174,7 @@ public sealed class MindTests : FightTest
         Decide(eMajorChoice.Idle, answer: answer);
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
-        Mind.holdTime = 1;
+        Mind.Memory.Busy = 1;
         foreach (string blow in combo.Split(' '))
         {
             Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
@@ -219,6 +221,17 @@ public sealed class MindTests : FightTest
         Assert.Same(left, Mind);
         Until(() => Rival.state.IsBlow() || Rival.state == eCharacterState.UpperBlock);
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
+    }
+
+    [Fact]
+    public void A_guard_that_is_up_while_the_player_tags_comes_down_again()
+    {
+        Fight("bubbles kawaii");
+        Decide(eMajorChoice.Idle);
+        Rival.SetState(eCharacterState.UpperBlock, 0);
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => Teams.State == GameState.Fight_With_AI);
+        Until(() => Rival.state == eCharacterState.Stance, atMost: 200);
     }
 
     [Theory]
@@ -368,8 +381,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(eMajorChoice.Idle, last: 0);
         Rival.SetState(eCharacterState.CounterBlock, 0);
-        Mind.m_CachedMoveList = [eCharacterState.LP1];
-        Mind.holdTime = 0.5f;
+        Mind.Memory.Busy = 0.5f;
         Run(after);
         Player.SetState(blow, 0);
         Until(() => Rival.state != eCharacterState.CounterBlock);
@@ -443,15 +455,15 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(eMajorChoice.Idle);
         Player.SetState(eCharacterState.HP1Reaction, 0);
-        Assert.Equal((2, 2), (Mind.Ease, Mind.BlowsAhead));
+        Assert.Equal((2, 2), (Mind.Memory.Ease, Mind.Memory.BlowsAhead));
         Run(30);
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, 0), (Mind.Ease, Mind.BlowsAhead));
+        Assert.Equal((3, 0), (Mind.Memory.Ease, Mind.Memory.BlowsAhead));
         Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, -1), (Mind.Ease, Mind.BlowsAhead));
+        Assert.Equal((3, -1), (Mind.Memory.Ease, Mind.Memory.BlowsAhead));
         Run(30);
         Rival.SetState(eCharacterState.SP1Reaction, 0);
-        Assert.Equal((2, -2), (Mind.Ease, Mind.BlowsAhead));
+        Assert.Equal((2, -2), (Mind.Memory.Ease, Mind.Memory.BlowsAhead));
     }
 
     [Fact]
@@ -504,7 +516,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         MakeItRest("kawaii bubbles");
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => !Mind.IsOpen && !Mind.IsSpent || Teams.Opponents.Current != 0);
+        Until(() => !Mind.Memory.IsOpen && !Mind.IsSpent || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 1);
     }

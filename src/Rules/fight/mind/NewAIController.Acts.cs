@@ -5,43 +5,41 @@ namespace Clankdown.Rules;
 /// <content>What it does, in the order of <see cref="Decide"/>. Where chance has a say, the odds are those of its works.</content>
 public sealed partial class NewAIController
 {
+    const float GatherSeconds = 0.25f;  // a light blow is too quick to be seen: the robot gathers itself first
+    const float GuardSeconds = 0.9f;    // its guard stays up if nobody strikes it
+    static readonly (float, float) ShieldSeconds = (0.45f, 0.8f);       // the same for its shield: by chance, so that nobody knows when its combo comes
+    const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
+    const float MostReturned = 0.35f;   // of a robot's health, by a combo from a guard or a shield: mostly it cannot be guarded
+
     static readonly eCharacterState[] Answers = [CounterBlock, UpperBlock, SP1, Stance];
 
-    /// <summary>Leaves its combo on a guard, for a special or a shield.</summary>
-    void BreakOff()
+    /// <summary>Covers up with a shield, its guard or a special, if chance says so.</summary>
+    bool CoversUp()
     {
-        m_CachedMoveList.Clear();
-        if (!UseSpecial())
-            RaiseShield();
-    }
-
-    /// <summary>Goes on with its combo, as long as that reaches the player's robot. Before that, it holds its shield until a blow meets it, or it sinks.</summary>
-    void GoOn()
-    {
-        bool isShielding = Self.state == CounterBlock && _last != Event.Caught;
-        if (holdTime > 0 || isShielding && IsAttacked)
-            return;
-
-        if (isShielding && NextBlow == LP1)
-            Gather();       // nobody has struck its shield: what comes now has to be seen, too
-        else if (Self.BlowGiven.Reaches(m_CachedMoveList[0]))
-            Strike();
-        else
-            m_CachedMoveList.Clear();
+        switch (DrawAnswer())
+        {
+            case CounterBlock when !IsAttacked:     // against a blow on its way nobody could have seen the shield
+                RaiseShield();
+                return true;
+            case CounterBlock or UpperBlock:
+                Guard();
+                return true;
+            case SP1:
+                return UseSpecial();
+            default:
+                return false;
+        }
     }
 
     /// <summary>Strikes back from its guard, the more likely the more blows have met that.</summary>
     void MayStrikeBack()
     {
-        Settle();
+        Memory.Last = Event.GuardUp;
         bool strikesBack = false;
-        for (int blow = 0; blow < _caught; blow++)
+        for (int blow = 0; blow < Memory.Caught; blow++)
             strikesBack |= DrawAnswer() != Stance;
-        if (!strikesBack)
-            return;
-
-        DrawReturn();
-        Strike();
+        if (strikesBack)
+            StrikeBack();
     }
 
     /// <summary>Holds its guard until the player's combo is over.</summary>
@@ -49,51 +47,39 @@ public sealed partial class NewAIController
     {
         if (!Player.state.IsBlow())
         {
-            if (holdTime <= 0)
+            if (Memory.Busy <= 0)
                 Enter(Stance);
             return;
         }
 
-        holdTime = Player.Row.hitFrameTime + GuardSeconds;
-        if (_caught >= BlowsUntilShield && Self.Fight.FirstFight == null)
+        Memory.Busy = Player.Row.hitFrameTime + GuardSeconds;
+        if (Memory.Caught >= BlowsUntilShield && Self.Fight.FirstFight == null)
             RaiseShield();
         else if (ShouldComeNearer)
             ComeNearer();
     }
 
-    /// <summary>Covers up with a shield, its guard or a special. If it does not, it goes on as the table of docs/rivals.md says.</summary>
-    void MayCoverUp()
+    /// <summary>Begins a combo at once: the player cannot guard it.</summary>
+    void StrikeBack()
     {
-        switch (DrawAnswer())
-        {
-            case CounterBlock when !IsAttacked:     // against a blow on its way nobody could have seen the shield
-                RaiseShield();
-                break;
-            case CounterBlock or UpperBlock:
-                Guard();
-                break;
-            case SP1 when UseSpecial():
-                break;
-            case var _ when _last == Event.Exposed:
-                Guard();
-                break;
-            default:
-                Settle();
-                break;
-        }
+        DrawCombo(Situation.CounterCombo);
+        Strike();
     }
 
     void ComeNearer() => Self.Footwork.Dash(WayTooLong);
 
     void Rest()
     {
-        Settle();
-        (_rest, _caught) = (Self.Fight.FirstFight is { NeedsBlow: true } ? 0 : Between(settings.IdleSeconds) + Unseen, 0);
+        (Memory.Last, Memory.Caught) = (Event.Rests, 0);
+        Memory.Busy = Self.Fight.FirstFight is { NeedsBlow: true } ? 0 : Between(settings.IdleSeconds) + Memory.Unseen;
         Self.Fight.View.Open(Self);
     }
 
     void Choose()
     {
+        if (IsSurprised)
+            return;
+
         Situation situation = IsAttacked ? Situation.Attacked : Player.state.IsGuard() ? Situation.Guarded : Situation.Free;
         switch (Self.Fight.FirstFight is { NeedsBlow: true } ? eMajorChoice.HP : (eMajorChoice)Draw(situation))
         {
@@ -112,55 +98,64 @@ public sealed partial class NewAIController
             case eMajorChoice.Block:
                 Guard();
                 break;
-            case eMajorChoice.Idle when _waits < MostWaits || Self.Fight.FirstFight != null:
-                _waits++;
-                Enter(Stance, Between(settings.IdleSeconds));
+            case eMajorChoice.Idle when Memory.Last == Event.Waits && Self.Fight.FirstFight == null:
+                Attack(Situation.LightCombo);
                 break;
             case eMajorChoice.Idle:
-                Attack(Situation.LightCombo);
+                Enter(Stance, Between(settings.IdleSeconds));
+                Memory.Last = Event.Waits;
                 break;
         }
     }
 
-    /// <summary>The player is practising a combo.</summary>
-    void KeepPeace()
-    {
-        if (Self.state == UpperBlock)
-            Enter(Stance);
-        StartOver(Event.Nothing);
-    }
-
+    /// <summary>Begins a combo that the player can see coming.</summary>
     void Attack(Situation combo)
     {
         if (!Habits.IsFree)
             return;
 
         DrawCombo(combo);
-        if (NextBlow == HP1)        // now and then the draw for a heavy combo picks a light one
-            Strike();
+        Memory.Last = Event.Nothing;
+        if (NextBlow == LP1)        // now and then also in a draw for a heavy combo
+            Enter(Stance, GatherSeconds);
         else
-            Gather();
+            Strike();
     }
 
-    /// <summary>A light blow is too quick to be seen: the robot announces it.</summary>
-    void Gather() => Enter(Stance, GatherSeconds);
+    /// <summary>Goes on with its combo, as long as that reaches the player's robot. If the last blow has met a guard, it may break it off for a special or a shield.</summary>
+    void GoOn()
+    {
+        if (Memory.Last == Event.ComboGuarded && Weights.Draw() < settings.BreaksOff)
+        {
+            Memory.Combo.Clear();
+            if (!UseSpecial())
+                RaiseShield();
+        }
+        else if (Self.BlowGiven.Reaches(Memory.Combo[0]))
+        {
+            Strike();
+        }
+        else
+        {
+            Memory.Combo.Clear();
+        }
+    }
 
-    /// <summary>Begins the next blow of the combo that it has drawn.</summary>
+    /// <summary>Begins the next blow of its combo.</summary>
     void Strike()
     {
-        eCharacterState next = m_CachedMoveList[0];
-        m_CachedMoveList.RemoveAt(0);
+        eCharacterState next = Memory.Combo[0];
+        Memory.Combo.RemoveAt(0);
         Enter(next);
     }
 
-    void Guard() => Enter(UpperBlock, GuardSeconds);
-
-    /// <summary>Raises a shield; a combo follows.</summary>
-    void RaiseShield()
+    void Guard()
     {
-        DrawReturn();
-        Enter(CounterBlock, Between(ShieldSeconds));
+        Enter(UpperBlock, GuardSeconds);
+        Memory.Last = Event.GuardUp;        // also if it was up already, which is no new state
     }
+
+    void RaiseShield() => Enter(CounterBlock, Between(ShieldSeconds));
 
     /// <summary>Uses the best special that its meter holds; false if it cannot.</summary>
     bool UseSpecial()
@@ -174,32 +169,42 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Whether it guards the player's special, by chance: as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
-    internal bool GuardsSpecial() => Weights.Draw() < settings.Odds(Situation.Free, Ease, hasSpecial: false)[(int)eMajorChoice.Block];
+    internal bool GuardsSpecial() => Weights.Draw() < settings.Odds(Situation.Free, Memory.Ease, hasSpecial: false)[(int)eMajorChoice.Block];
+
+    /// <summary>The player is practising a combo.</summary>
+    void KeepPeace()
+    {
+        if (Self.state == UpperBlock)
+            Enter(Stance);
+        Memory.Forget(but: Event.Nothing);
+    }
 
     /// <summary>Enters a state, to hold it for so many seconds.</summary>
     void Enter(eCharacterState state, float seconds = 0)
     {
         Self.SetState(state, AnimationController.Blend);
-        holdTime = seconds;
+        Memory.Busy = seconds;
     }
 
-    int Draw(Situation situation) => Weights.Column(settings.Odds(situation, Ease, Self.specialMeter.IsInSpecial));
+    int Draw(Situation situation) => Weights.Column(settings.Odds(situation, Memory.Ease, Self.specialMeter.IsInSpecial));
 
-    /// <summary>Queues a combo from its first move to the drawn one.</summary>
+    /// <summary>Plans a combo from its first move to the drawn one. A counter ends before it costs too much of a robot.</summary>
     void DrawCombo(Situation combo)
     {
         eCharacterState last = LP1 + Draw(combo);
-        m_CachedMoveList.Clear();
+        Memory.Combo.Clear();
         for (eCharacterState move = last.IsLight() ? LP1 : HP1; move <= last; move++)
-            m_CachedMoveList.Add(move);
+            Memory.Combo.Add(move);
+        while (combo == Situation.CounterCombo && Memory.Combo.Count > 1 && DamageOf(Memory.Combo) > MostReturned * Player.m_objHealthSystem.MaxHealth)
+            Memory.Combo.RemoveAt(Memory.Combo.Count - 1);
     }
 
-    /// <summary>Queues the combo that returns a blow on its guard or shield. The player cannot guard it, so it ends before it costs too much of a robot.</summary>
-    void DrawReturn()
+    float DamageOf(List<eCharacterState> combo)
     {
-        DrawCombo(Situation.CounterCombo);
-        while (m_CachedMoveList.Count > 1 && m_CachedMoveList.Sum(blow => Hit.OfBlow(Player, None, foreseen: blow).Damage) > MostReturned * Player.m_objHealthSystem.MaxHealth)
-            m_CachedMoveList.RemoveAt(m_CachedMoveList.Count - 1);
+        float damage = 0;
+        foreach (eCharacterState blow in combo)
+            damage += Hit.OfBlow(Player, None, foreseen: blow).Damage;
+        return damage;
     }
 
     /// <summary>

@@ -1,0 +1,24 @@
+namespace Clankdown.Rules;
+
+/// <summary>The last thing that happened to a rival's robot, or that it has done.</summary>
+enum Event
+{
+    Nothing,
+
+    /// <summary>The bell rings, a robot enters the ring, it gets up, or it has come near while the player strikes.</summary>
+    Exposed,
+
+    Struck,
+    GuardUp,
+    GuardStruck,
+    ShieldUp,
+    ShieldStruck,
+    ComboLanded,
+    ComboGuarded,
+
+    /// <summary>Its combo has missed, or it has lowered its guard.</summary>
+    ComboOver,
+
+    Rests,
+    Waits,
+}

@@ -1,0 +1,104 @@
+using static Clankdown.Rules.eCharacterState;
+
+namespace Clankdown.Rules;
+
+/// <summary>All that a rival's robot remembers. <see cref="NewAIController.Decide"/> tells what it does about that.</summary>
+sealed class Memory(AnimationController self)
+{
+    /// <summary>So much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open.</summary>
+    public const float Unseen = 0.2f;
+
+    const int SpecialWorth = 4;
+    const int HeavyWorth = 2;
+    const int PointsOfEase = 3;
+    const int MostEase = NewAISettings.MAX_SMART_LEVEL - 1;
+
+    /// <summary>The last thing that happened to it, or that it has done.</summary>
+    public Event Last;
+
+    /// <summary>Seconds for which it still rests, waits, guards, holds its shield or gathers itself.</summary>
+    public float Busy;
+
+    /// <summary>The rest of the combo that it has drawn.</summary>
+    public List<eCharacterState> Combo = new(capacity: 4);
+
+    /// <summary>Blows that its guard has met since it last rested or raised a shield.</summary>
+    public int Caught;
+
+    /// <summary>
+    /// Which of its odds hold (dynamic difficulty): from 0, when it has taken many blows and fights hardest, to 4, when it has landed many and is easy to beat.
+    /// How easy it is at first, says rival_begins in balance.csv.
+    /// </summary>
+    public int Ease = 2;
+
+    /// <summary>Blows landed minus blows taken; a heavy one counts as two, a special as four.</summary>
+    public int BlowsAhead;
+
+    /// <summary>Whether it does nothing, so that every light blow lands. A hit does not end that at once: also slow hands have time for a whole combo.</summary>
+    public bool IsOpen => Busy > 0 && Last is Event.Rests or Event.Struck;
+
+    /// <summary>Its own robot enters a state.</summary>
+    public void Notice(eCharacterState state)
+    {
+        if (state.IsReaction() || state.IsTagging() || state == DashForward)
+            Combo.Clear();      // who comes in, or nearer, covers up first
+        Busy = state switch
+        {
+            _ when !IsOpen => 0,
+            Stance => Busy,
+            _ when state.IsHitReaction() && !state.IsDown() => Math.Min(Busy, Unseen),
+            _ => 0,
+        };
+        Caught = state == UpperBlockReaction ? Caught + 1 : state == CounterBlock ? 0 : Caught;
+        Last = state switch
+        {
+            UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,
+            UpperBlockReaction => Event.GuardStruck,
+            CounterBlock => self.BlowTaken.IsGuarded ? Event.ShieldStruck : Event.ShieldUp,
+            Stance when self.prevState == DashForward && self.Rival.state.IsBlow() => Event.Exposed,
+            Stance when Last is Event.GuardUp or Event.GuardStruck => Event.ComboOver,
+            Stance => Last,
+            DashForward => Last is Event.ComboOver or Event.ComboGuarded ? Last : Event.Nothing,        // it still has to rest
+            _ when state.IsBlow() => Event.ComboOver,       // until it lands
+            _ when state.IsHitReaction() => Event.Struck,
+            _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
+            _ => Event.Nothing,
+        };
+        Count(-Worth(state));
+    }
+
+    /// <summary>The player's robot enters a state.</summary>
+    public void NoticePlayer(eCharacterState state)
+    {
+        if (self.state.IsBlow() && state == UpperBlockReaction)
+            Last = Event.ComboGuarded;
+        else if (self.state.IsBlow() && state.IsHitReaction())
+            Last = Event.ComboLanded;
+        else if (Last == Event.Waits && state.IsBlow())
+            Forget(but: Event.Nothing);
+        Count(Worth(state));
+    }
+
+    /// <summary>Forgets its plans, and all that has happened but this.</summary>
+    public void Forget(Event but)
+    {
+        (Last, Busy) = (but, 0);
+        Combo.Clear();
+    }
+
+    /// <summary>Three light blows more landed than taken make it easier to beat, three more taken than landed make it harder.</summary>
+    void Count(int points)
+    {
+        BlowsAhead += points;
+        int step = BlowsAhead >= PointsOfEase && Ease < MostEase ? 1 : BlowsAhead <= -PointsOfEase && Ease > 0 ? -1 : 0;
+        Ease += step;
+        BlowsAhead -= step * PointsOfEase;
+    }
+
+    static int Worth(eCharacterState reaction) => reaction switch
+    {
+        LP1Reaction or LP2Reaction or LP3Reaction or FallChestReaction => 1,
+        HP1Reaction or HP2Reaction or FallBackReaction => HeavyWorth,
+        _ => reaction.IsSpecialReaction() ? SpecialWorth : 0,
+    };
+}
