@@ -74,16 +74,19 @@ public sealed class QTEManager : Component
         After(PraiseDelay, PlayTextAnimation);
     }
 
+    Action _popsUp = null!;     // made once: blows miss all the time
+
     /// <summary>Removes its words: another one comes, or the praised blow hurt nobody.</summary>
     internal void Hush()
     {
-        Cancel(PlayTextAnimation);
+        Cancel(_popsUp);
         _missText.Text = _successText.Text = "";
     }
 
     protected override void OnCreate()
     {
         Instance = this;
+        _popsUp = PlayTextAnimation;
         foreach (string key in (string[])[.. Keys, .. Keys.Where(key => key.StartsWith(Special, StringComparison.Ordinal)).Select(DefenceArrow)])
             if (Node.Search(key) is { } arrow)
                 _arrows[key] = arrow;

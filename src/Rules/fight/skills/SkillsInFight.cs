@@ -54,7 +54,7 @@ public sealed class SkillsInFight
         float share = 0;
         if (hurt.Fight.IsRunning)
             foreach (PassiveSkill skill in All)
-                if (skill.ChangesBlows && skill.Targets[0].m_acRobot == hurt && (isForeseen ? skill.CanWork && skill.IsTriggeredBy(blow) : skill.Hear(blow)))
+                if (skill.ChangesBlows && (skill.skill.attribute == PassiveSkills.Attribute.Opponent_Take_Hit_Damage ? skill.Opponent : skill.Player).m_acRobot == hurt && (isForeseen ? skill.CanWork && skill.IsTriggeredBy(blow) : skill.Hear(blow)))
                     share += skill.skill.percentage;
         return share;
     }
