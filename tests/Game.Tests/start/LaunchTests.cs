@@ -8,6 +8,7 @@ public sealed class LaunchTests : PlayerTest
     {
         VideoPlayer.HasAgreed = true;
         Boot.Start(App);
+        Await(() => Node.Named("press_key") != null);
         Run(60 * 60);
         Assert.Equal("Start", App.Scene);
         Key(Engine.Key.Space);
