@@ -203,7 +203,7 @@ public sealed partial class NewAIController
     {
         float damage = 0;
         foreach (eCharacterState blow in combo)
-            damage += Hit.OfBlow(Player, None, foreseen: blow).Damage;
+            damage += Hit.OfBlow(Player, None, foreseen: blow);
         return damage;
     }
 

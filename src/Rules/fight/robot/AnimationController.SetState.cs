@@ -10,27 +10,24 @@ public sealed partial class AnimationController
     const float FinisherAhead = 0.08f;      // skips a part of the wind-up, so that it lands before the rival can guard again
 
     /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
-    /// <param name="hit">The blow to which the state is the answer.</param>
-    public bool SetState(eCharacterState newState, float fade, Hit? hit = null)
+    public bool SetState(eCharacterState newState, float fade)
     {
         if (!MayEnter(newState))
             return false;
 
-        if (hit is { } blow)
-            m_objHealthSystem.SetDamageInflicted(blow.Damage, eDamageType.lp_hp, bShowDamage: true);
         if (newState.IsGetUp() && !IsAlive)
             Fight.Skills.TellKnockOut(this);        // a skill may save it
 
-        eCharacterState next = KnockOut.InsteadOf(newState, isHit: hit != null);
+        eCharacterState next = KnockOut.InsteadOf(newState);
         if (next != newState)
             KnockOut.Retire(next);
         bool isOutAlready = next == state && next.IsGetOut();       // sent out by the tag
         if (!isOutAlready)
-            Enter(next, fade, hit);
+            Enter(next, fade);
         return true;
     }
 
-    bool MayEnter(eCharacterState next)
+    internal bool MayEnter(eCharacterState next)
     {
         if (next == None)
             return false;
@@ -52,13 +49,12 @@ public sealed partial class AnimationController
         return !isRunning && !isLocked && !isTooLate;
     }
 
-    void Enter(eCharacterState next, float fade, Hit? hit)
+    void Enter(eCharacterState next, float fade)
     {
         States.Of(state)?.Breaks?.Invoke(this);
         rootMotionComputer.Enabled |= !next.IsTagging();
         Marks.FaceRival();
         Become(next);
-        BlowTaken.Now = hit;
         KnockOut.Begin();
         States.Of(state)?.Begins?.Invoke(this);
 

@@ -7,11 +7,8 @@ sealed class BlowTaken(AnimationController robot)
 {
     const float CounterSeconds = 0.5f;
 
-    /// <summary>The blow to which the robot's state is the answer; null if none has led there.</summary>
-    public Hit? Now;
-
-    /// <summary>Whether that blow has met a guard.</summary>
-    public bool IsGuarded => Now != null && robot.state.IsGuardedHit();
+    /// <summary>Whether the robot is entering its state because a blow has met its guard: it may also raise a shield without one.</summary>
+    public bool IsGuarded { get; private set; }
 
     /// <summary>The rival's blow meets the robot: unless it goes on undisturbed, it reacts, and loses health. A shield also blocks the player's input for a moment.</summary>
     public BlowOutcome Take(eCharacterState attack)
@@ -20,7 +17,7 @@ sealed class BlowTaken(AnimationController robot)
         bool isStriking = robot.BlowGiven.IsComing;
         bool swingsThrough = isStriking && before is HP2 or HP3 && attack is LP1 or HP1;        // the first blow of a combo cannot stop a heavy one
         (eCharacterState reaction, float push, int? framesBeforeEnd) = AnswerTo(robot.Rival.Row, before);
-        bool isHit = !swingsThrough && reaction != None && (!reaction.IsReaction() || robot.IsReadyToReactState());
+        bool isHit = !swingsThrough && robot.MayEnter(reaction);
 
         if (before == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
@@ -39,10 +36,13 @@ sealed class BlowTaken(AnimationController robot)
 
     void React(eCharacterState reaction, float push, int? framesBeforeEnd)
     {
-        Hit hit = Hit.OfBlow(robot, reaction);
+        float damage = Hit.OfBlow(robot, reaction);
         if (robot.IsPlayers)
-            robot.Fight.Reporter.CountHit(hit.Damage, reaction.IsGuardedHit() ? Wound.Guarded : robot.state.IsHitReaction() ? null : robot.BlowGiven.Mistake);
-        robot.SetState(reaction, AnimationController.Blend, hit);
+            robot.Fight.Reporter.CountHit(damage, reaction.IsGuardedHit() ? Wound.Guarded : robot.state.IsHitReaction() ? null : robot.BlowGiven.Mistake);
+        robot.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
+        IsGuarded = robot.IsAlive && reaction.IsGuardedHit();
+        robot.SetState(reaction, AnimationController.Blend);
+        IsGuarded = false;
         if (robot.state != reaction)
             return;         // it is knocked out, and falls in its own time
 

@@ -1,14 +1,14 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a blow or a special takes from the robot that it hits, by all rules of the fight. Below 0 it heals.</summary>
-public readonly record struct Hit(float Damage)
+/// <summary>The damage of a blow or a special to the robot that it hits, by all rules of the fight. Below 0 it heals.</summary>
+static class Hit
 {
     /// <param name="reaction">How the robot takes it: on its guard or not.</param>
     /// <param name="foreseen">A blow that the rival may strike later; null for the one that has just met the robot.</param>
-    internal static Hit OfBlow(AnimationController hurt, eCharacterState reaction, eCharacterState? foreseen = null)
+    public static float OfBlow(AnimationController hurt, eCharacterState reaction, eCharacterState? foreseen = null)
     {
         if (!hurt.IsPlayers && hurt.Fight.Terms.OnlySpecialsHurt)
-            return default;
+            return 0;
 
         AnimationController attacker = hurt.Rival;
         eCharacterState blow = foreseen ?? attacker.state;
@@ -22,12 +22,12 @@ public readonly record struct Hit(float Damage)
     }
 
     /// <param name="damage">What its power and the quick-time event have made of it.</param>
-    internal static Hit OfSpecial(AnimationController hurt, float damage) =>
+    public static float OfSpecial(AnimationController hurt, float damage) =>
         Of(hurt, damage, hurt.Fight.Skills.ShareOfSpecial(hurt), eDamageType.special);
 
-    static Hit Of(AnimationController hurt, float damage, float skills, eDamageType type)
+    static float Of(AnimationController hurt, float damage, float skills, eDamageType type)
     {
         float all = damage * (1 + skills);
-        return new(hurt.IsPlayers ? all : all + damage * hurt.Fight.Buffs.DamageBonus(type) - hurt.Fight.Terms.RivalHealing);
+        return hurt.IsPlayers ? all : all + damage * hurt.Fight.Buffs.DamageBonus(type) - hurt.Fight.Terms.RivalHealing;
     }
 }

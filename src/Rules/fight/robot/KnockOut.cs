@@ -37,13 +37,13 @@ sealed class KnockOut(AnimationController robot)
     /// What the robot enters in place of the wished state. Without health, any hit knocks it down, and it does not get up: it leaves the ring
     /// if its team has another one, else it stays where it lies.
     /// </summary>
-    public eCharacterState InsteadOf(eCharacterState wished, bool isHit = false)
+    public eCharacterState InsteadOf(eCharacterState wished)
     {
         bool hasWon = robot.Fight.IsDecided && !robot.state.IsCorpse();     // if both were knocked out, who lay still first has lost
         if (robot.IsAlive || hasWon || wished == FallDown || wished.IsCorpse() || wished.IsTagging())
             return wished;
 
-        if (isHit || wished.IsHitReaction())
+        if (wished.IsHitReaction())
             return wished is FallBackReaction or FallChestReaction ? wished : FallDown;
 
         bool leaves = robot.Team.HasRelief;

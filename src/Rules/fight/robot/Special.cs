@@ -125,9 +125,9 @@ sealed class Special(AnimationController robot)
     /// <param name="wound">What the player is told after a defeat, if it hits the player's robot.</param>
     void Deal(float damage, Wound wound)
     {
-        Hit hit = Hit.OfSpecial(robot.Rival, damage);
-        robot.Rival.m_objHealthSystem.SetDamageInflicted(hit.Damage, eDamageType.special, bShowDamage: true);
+        float taken = Hit.OfSpecial(robot.Rival, damage);
+        robot.Rival.m_objHealthSystem.SetDamageInflicted(taken, eDamageType.special, bShowDamage: true);
         if (!robot.IsPlayers)
-            robot.Fight.Reporter.CountWound(hit.Damage, wound);
+            robot.Fight.Reporter.CountWound(taken, wound);
     }
 }

@@ -201,7 +201,7 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(buff != eBuffs.NONE, Figures() != before);
 
         (float, float, float, float, float, bool) Figures() =>
-            (Lost, Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1Reaction).Damage, Hit.OfSpecial(Rival, damage: 100).Damage, Teams.IsSwapLocked(RobotType.OPPONENT));
+            (Lost, Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1Reaction), Hit.OfSpecial(Rival, damage: 100), Teams.IsSwapLocked(RobotType.OPPONENT));
     }
 
     [Theory]
