@@ -31,6 +31,20 @@ public sealed class RootMotion : Component
     }
 }
 
+/// <summary>Forwards to a fighting robot's clip player, which knows its root motion by itself.</summary>
+public sealed class RootMotionComputer : Component
+{
+    public bool applyMotion, isDebugMode;
+    public RootMotionComputationMode computationMode = RootMotionComputationMode.XZTranslation;
+
+    public Node rootNode => Node;
+    public ClipPlayer? anim => Node.Get<ClipPlayer>();
+    public Node? pelvis => anim?.Pelvis;
+    public Vector3 deltaPosition => anim?.RootStep ?? Vector3.Zero;
+
+    public void Tag_Setup() { }
+}
+
 /// <summary>Which part of the pelvis' movement became root motion.</summary>
 public enum RootMotionComputationMode { ZTranslation, XZTranslation, TranslationAndRotation }
 

@@ -300,14 +300,6 @@ public static class FightNames
         };
     }
 
-    extension(RootMotionComputer it)
-    {
-        public Node rootNode => it.Node;
-        public bool applyMotion { get => Attached.Get(it, usual: false); set => Attached.Set(it, value); }
-        public bool isDebugMode { get => Attached.Get(it, usual: false); set => Attached.Set(it, value); }
-        public RootMotionComputationMode computationMode { get => Attached.Get(it, RootMotionComputationMode.XZTranslation); set => Attached.Set(it, value); }
-    }
-
     extension(DamageColours)
     {
         public static Vector4 NormalMoveDamage => new Rgb(255, 255, 255).Color;

@@ -41,7 +41,11 @@ public static class RobotNames
         public void ProcessQTE(string key, float lifeTime, float speed) => robot.ComboEvent.Ask(key, lifeTime, speed);
         public ref Vector3 myPos => ref robot.Marks.Home;
         public ref Quaternion myRot => ref robot.Marks.HomeTurn;
-        public void InitRobotVerticalPosition(eRobotCardName name) => robot.Footwork.Stand(name);
+        public void InitRobotVerticalPosition(eRobotCardName name)
+        {
+            (robot.Footwork.Height, robot.Footwork.Fall) = BodyOffsets.Of(name);
+            robot.Footwork.Stand();
+        }
         public void RePositionForRingCollision() => robot.Marks.StepUp();
         public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
         public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
@@ -83,7 +87,9 @@ public static class RobotNames
         public SpecialPowerMeter? SpecialMeter => robot.specialMeter;
         public RobotConfig? RobotConfiguration => robot.robotConfiguration;
         public RobotHealthSystem HealthSystemReference { get => robot.m_objHealthSystem; set => robot.m_objHealthSystem = value; }
+        public Node? myPivot => robot.robotConfiguration.Pelvis;
         public Node? MyPivot => robot.myPivot;
+        public RootMotionComputer rootMotionComputer => robot.Node.GetOrAdd<RootMotionComputer>();
         public ref float dist_between => ref robot.BlowGiven.Distance;
         public ref float angle_between => ref robot.BlowGiven.Angle;
         /// <summary>The last robot of its side lies still.</summary>
@@ -122,7 +128,7 @@ public static class RobotNames
         public float dashBackTime => Footwork.SlideSeconds;
         public ref float m_fRobotHeightOffset => ref robot.Footwork.Height;
         public ref float m_fRobotFallOffset => ref robot.Footwork.Fall;
-        public void MovementUsingRootMotion() => robot.Footwork.Step(robot.rootMotionComputer);
+        public void MovementUsingRootMotion() => robot.Footwork.Step();
         public Vector3 RestrictBound(Vector3 way, eCharacterState during) => robot.Footwork.AboveFloor(way, during);
         public void SetDefaultCapsuleRadius() => robot.Footwork.MakeSolid(true);
         public void ReduceCapsuleRadius() => robot.Footwork.MakeSolid(false);

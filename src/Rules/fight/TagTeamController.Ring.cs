@@ -53,8 +53,8 @@ public sealed partial class TagTeamController
     {
         Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
         rival.m_goRobot.World = place with { Y = rival.m_acRobot.Marks.Home.Y };
-        own.m_acRobot.Footwork.Stand(own.m_objRobotInfo.m_eRobotName);
-        rival.m_acRobot.Footwork.Stand(rival.m_objRobotInfo.m_eRobotName);
+        own.m_acRobot.Footwork.Stand();
+        rival.m_acRobot.Footwork.Stand();
     }
 
     /// <summary>Prepares the two robots in the ring for each other.</summary>

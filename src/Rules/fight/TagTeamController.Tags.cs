@@ -114,7 +114,6 @@ public sealed partial class TagTeamController
     static void SendOut(RobotData old, eCharacterState leaving)
     {
         old.m_objCapsuleCollider.Enabled = false;
-        old.m_acRobot.rootMotionComputer.Enabled = false;
         old.m_acRobot.SetState(leaving, 0);
     }
 
@@ -122,11 +121,10 @@ public sealed partial class TagTeamController
     {
         AnimationController robot = fresh.m_acRobot;
         robot.Marks.StepUp();
-        robot.rootMotionComputer.Enabled = false;
         fresh.m_objCapsuleCollider.Enabled = true;
         robot.SetState(eCharacterState.GetIn, 0);
         robot.EndTagSoon();
-        robot.Footwork.Stand(fresh.m_objRobotInfo.m_eRobotName);
+        robot.Footwork.Stand();
     }
 
     public enum TagAnswer

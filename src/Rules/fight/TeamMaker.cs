@@ -36,7 +36,6 @@ sealed class TeamMaker(TagTeamController fight)
         robot.ClipOrders.AnimationEventLoader();
         fight.View.Prepare(robot);
         controller.Tag_Setup();
-        SetUpMovement(robot);
         robot.m_goRobot.World = controller.Marks.Home = home.World;
         robot.m_goRobot.WorldRotation = controller.Marks.HomeTurn = home.WorldRotation;
     }
@@ -56,7 +55,6 @@ sealed class TeamMaker(TagTeamController fight)
         body.specialMeter = node.Add<SpecialPowerMeter>();
         if (robot.type == RobotType.OPPONENT)
             AddMind(robot);
-        node.Add<RootMotionComputer>();
         return robot;
     }
 
@@ -75,14 +73,5 @@ sealed class TeamMaker(TagTeamController fight)
             foreach (ePassiveSkills id in found)
                 if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)
                     fight.Skills.All.Add(SkillsInFight.Make(info, owner));
-    }
-
-    static void SetUpMovement(RobotData robot)
-    {
-        RootMotionComputer motion = robot.m_goRobot.Own<RootMotionComputer>();
-        motion.anim = robot.m_goRobot.Get<ClipPlayer>();
-        motion.pelvis = robot.m_goRobot.Children[0];
-        robot.m_acRobot.rootMotionComputer = motion;
-        motion.Tag_Setup();
     }
 }

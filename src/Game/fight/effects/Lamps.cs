@@ -19,7 +19,7 @@ public sealed class Lamps : Component
             return;
 
         State = next;
-        Robot.myPivot?.Get<ClipPlayer>()?.Play(Robot.robotConfiguration.LightAnimNames[next.ToString()]);
+        Robot.robotConfiguration.Pelvis?.Get<ClipPlayer>()?.Play(Robot.robotConfiguration.LightAnimNames[next.ToString()]);
     }
 
     public void Light(float seconds, Vector4 color)

@@ -52,7 +52,7 @@ public sealed partial class AnimationController
     void Enter(eCharacterState next, float fade)
     {
         States.Of(state)?.Breaks?.Invoke(this);
-        rootMotionComputer.Enabled |= !next.IsTagging();
+        Player.RootMotion = !next.IsTagging();      // a tag's clip moves the body away from its node
         Marks.FaceRival();
         Become(next);
         KnockOut.Begin();

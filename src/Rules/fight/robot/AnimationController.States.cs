@@ -18,7 +18,7 @@ public sealed partial class AnimationController
         [SP1, SP2, SP3] = new(Ends: robot => robot.Special.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
         [GetOutBack, GetOutChest, GetOut] = new(Ends: robot => robot.ClearRing(), Next: _ => None),
-        [GetIn] = new(Ends: robot => robot.TakePlace(), Breaks: robot => robot.ClearRing()),
+        [GetIn] = new(Ends: robot => robot.Marks.StepUp(), Breaks: robot => robot.ClearRing()),
         [Win] = new(Ends: robot => robot.EndFight()),
     };
 
@@ -91,12 +91,6 @@ public sealed partial class AnimationController
 
     /// <summary>Hides a robot that has left the ring.</summary>
     void ClearRing() => Team.HidePrevious();
-
-    void TakePlace()
-    {
-        rootMotionComputer.Enabled = true;
-        Marks.StepUp();
-    }
 
     void EndFight()
     {

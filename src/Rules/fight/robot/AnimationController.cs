@@ -15,7 +15,6 @@ public sealed partial class AnimationController : Component
     public RobotConfig robotConfiguration = null!;
     public RobotHealthSystem m_objHealthSystem = null!;
     public SpecialPowerMeter specialMeter = null!;
-    public RootMotionComputer rootMotionComputer = null!;
 
     /// <summary>Also has what both sides share: the player's input, the quick-time events and the display.</summary>
     public TagTeamController Fight { get; internal set; } = null!;
@@ -25,8 +24,6 @@ public sealed partial class AnimationController : Component
 
     /// <summary>The robot's own mind (AI). The player's robots have none.</summary>
     public NewAIController? m_objAIComponent => Node.Get<NewAIController>();
-
-    public Node? myPivot;
 
     public eCharacterState state = Stance;
     public eCharacterState prevState;
@@ -76,13 +73,12 @@ public sealed partial class AnimationController : Component
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
     bool IsLooping => animState is { Clip.Loops: true };
-    ClipPlayer Player => field ??= Node.GetOrAdd<ClipPlayer>();
+    internal ClipPlayer Player => field ??= Node.GetOrAdd<ClipPlayer>();
 
     /// <summary>Sets up the robot once its frame data and its camera are loaded.</summary>
     public void Tag_Setup()
     {
         HoldBones();
-        myPivot = Node.Children.FirstOrDefault();
         Footwork.Measure();
     }
 
@@ -108,7 +104,7 @@ public sealed partial class AnimationController : Component
             PrecessSwipeInputBuffer();
     }
 
-    protected override void OnLateStep() => Footwork.Step(rootMotionComputer);
+    protected override void OnLateStep() => Footwork.Step();
 
     /// <summary>Lets the robot fall if it has lost its health by something other than a blow.</summary>
     bool TryCollapse()

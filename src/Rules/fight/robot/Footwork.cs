@@ -16,8 +16,8 @@ sealed class Footwork(AnimationController robot)
     /// <summary>The robot's current width (its collider), and the normal one.</summary>
     public float Radius, UsualRadius;
 
-    /// <summary>How high its legs carry it, and how far above the floor its pelvis stops when it falls.</summary>
-    public float Height, Fall = 0.3f;
+    /// <summary>See <see cref="BodyOffsets"/>.</summary>
+    public float Height, Fall;
 
     /// <summary>Positive: backwards.</summary>
     public float SlideSpeed;
@@ -35,12 +35,16 @@ sealed class Footwork(AnimationController robot)
         }
     }
 
-    public void Measure() => UsualRadius = Body?.Radius ?? 0;
+    public void Measure()
+    {
+        UsualRadius = Body?.Radius ?? 0;
+        (Height, Fall) = BodyOffsets.Of(robot.robotConfiguration.m_objRobotInfo.m_eRobotName);
+    }
 
-    public void Step(RootMotionComputer clips)
+    public void Step()
     {
         Radius = Body?.Radius ?? 0;
-        Vector3 way = clips.deltaPosition + Slide();
+        Vector3 way = robot.Player.RootStep + Slide();
         if (TryEndDash(way) || !TryFindWay(ref way))
             robot.observer?.Collided();
         else if (Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World) > Radius + robot.Rival.Footwork.Radius)
@@ -53,14 +57,8 @@ sealed class Footwork(AnimationController robot)
         if (during == Stance)
             return way;
 
-        float above = robot.rootMotionComputer.PelvisHeight + way.Y - Fall;
+        float above = robot.robotConfiguration.Pelvis!.World.Y + way.Y - Fall;
         return above < 0 ? way with { Y = way.Y - above } : way;
-    }
-
-    public void Stand(eRobotCardName model)
-    {
-        (Height, Fall) = BodyOffsets.Of(model);
-        Stand();
     }
 
     public void Stand() => robot.Node.Position = robot.Node.Position with { Y = Height };
