@@ -117,7 +117,7 @@ public static class FightNames
         public int GetCurrentPlayerIndex() => fight.Players.Current;
         public bool CanSwap(RobotType side) => fight.Team(side).HasRelief;
         public bool AreAllDead(RobotType side) => fight.Team(side).IsBeaten;
-        public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).Lock(seconds);
+        public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).LockSeconds = seconds;
         public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
         public bool IsThisAction(eCharacterState state) => state.IsBlow();
         public bool IsThisSpecial(eCharacterState state) => state.IsOfSpecial() || state is eCharacterState.SP1Fail or eCharacterState.SP2Fail;
@@ -125,8 +125,9 @@ public static class FightNames
         public ref int previousOppenentIndex => ref fight.Team(RobotType.OPPONENT).Previous;
         public ref float playerSwapLockTime => ref fight.Team(RobotType.PLAYER).LockSeconds;
         public ref float opponentSwapLockTime => ref fight.Team(RobotType.OPPONENT).LockSeconds;
-        public ref double playerPrevSwapTime => ref fight.Team(RobotType.PLAYER).LockCountedAt;
-        public ref double opponentPrevSwapTime => ref fight.Team(RobotType.OPPONENT).LockCountedAt;
+        /// <summary>When the locks were last counted down: they are in each step.</summary>
+        public double playerPrevSwapTime { get => Clock.Real.Now; set { } }
+        public double opponentPrevSwapTime { get => Clock.Real.Now; set { } }
         public List<RobotData> GetPlayerList() => fight.Team(RobotType.PLAYER).Robots;
         public int GetCurrentOpponentIndex() => fight.Team(RobotType.OPPONENT).Current;
         public int GetPrevPlayerIndex() => fight.Team(RobotType.PLAYER).Previous;

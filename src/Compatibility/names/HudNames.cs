@@ -16,7 +16,7 @@ public static class HudNames
         public float PLAYER_FINAL_SWAP_LOCK_SEC => Fight?.Players.LockSeconds ?? 0;
         public float m_objMatchTimer => Fight?.Time.Seconds ?? 0;
         public float GetMatchTimer => hud.m_objMatchTimer;
-        public bool bCountDownTimer => Fight?.Time.HasLimit == true;
+        public bool bCountDownTimer => Fight?.Time.Limit != null;
         public bool bChallengesCountTimer => Fight?.Time.IsForChallenge == true;
         public bool showTime => hud.Node["timer_value_right"].On;
         public Vector3 GetSpBarPos(int side) => hud.Node[side == 0 ? "BottomLeft" : "BottomRight"]["sp2_btn"].World;
@@ -24,7 +24,7 @@ public static class HudNames
         public void InitScreen() => hud.Look();
         public void InitRobotSwapBtns() => hud.Look();
         public void SetCurrentPlayersSpButtons() => hud.Look();
-        public void SetSwapLockTimer(float seconds) => Fight?.Players.Lock(seconds);
+        public void SetSwapLockTimer(float seconds) => Fight?.Players.LockSeconds = seconds;
         public void SwapButton(RobotType side, int index) => hud.Look();
         public void Swap(RobotType side, int previous, int current) => hud.Look();
         public void ChangePlayerButtonAlpha() => hud.Look();

@@ -59,9 +59,9 @@ public sealed partial class TagTeamController
         fresh.m_goParent.On = true;
         team.Enter(index);
         if (side == RobotType.PLAYER)
-            Players.Lock(GameCalculation.Instance.Number("tag_lock") + Terms.ExtraTagLock);
+            Players.LockSeconds = GameCalculation.Instance.Number("tag_lock") + Terms.ExtraTagLock;
         else
-            Opponents.Lock(GameCalculation.Instance.Number("rival_tag_lock"));
+            Opponents.LockSeconds = GameCalculation.Instance.Number("rival_tag_lock");
         Link();
         SendIn(fresh);
 

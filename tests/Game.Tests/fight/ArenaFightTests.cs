@@ -93,7 +93,7 @@ public sealed class ArenaFightTests : ArenaTest
         Fight(Pair with { Players = ["bubbles", "kawaii", "ronin"] });
         foreach ((Key key, int robot) in ((Key, int)[])[(FightKeys.Bench[1], 2), (FightKeys.Bench[0], 1), (FightKeys.Bench[1], 0), (FightKeys.Bench[1], 1)])
         {
-            Teams.Players.Lock(0);
+            Teams.Players.LockSeconds = 0;
             Until(() => Teams.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
             Run(60);
             Key(key);

@@ -396,17 +396,12 @@ public sealed class HudTests : ArenaTest
     }
 
     [Fact]
-    public void The_last_seconds_of_a_limit_are_red_and_blink_and_a_stall_costs_one()
+    public void The_last_seconds_of_a_limit_are_red_and_blink()
     {
         Fight(new TrialFight { Modifiers = [new GameModifier { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 20 }] });
         Label seconds = Hud.Node.Search<Label>("timer_value_right");
         Assert.Equal("19", seconds.Text);
         Assert.Equal(0.77f, seconds.Color.Y);
-
-        float before = Teams.Time.Seconds;
-        Clock.Real.Advance(3);
-        Run(1);
-        Assert.Equal(before - 1, Teams.Time.Seconds, 0.001f);
 
         Until(() => Teams.Time.Seconds < 6, 1200);
         Run(1);

@@ -23,14 +23,14 @@ sealed class FightTimer
         Show(Matters, Usual);
     }
 
-    bool Matters => _clock.HasLimit || _clock.IsForChallenge;
+    bool Matters => _clock.Limit != null || _clock.IsForChallenge;
 
     public void Step()
     {
         if (!Matters)
             return;
 
-        bool isLast = _clock is { HasLimit: true, Seconds: > 0 and <= LastSeconds };
+        bool isLast = _clock is { Limit: not null, Seconds: > 0 and <= LastSeconds };
         if (_shown != (long)_clock.Seconds)
         {
             _shown = (long)_clock.Seconds;

@@ -18,9 +18,6 @@ public sealed class TagTeam
     /// <summary>The rest of the cooldown in real seconds.</summary>
     public float LockSeconds;
 
-    /// <summary>When the cooldown was last updated, in real time.</summary>
-    public double LockCountedAt;
-
     public RobotData InRing => Robots[Current];
 
     public bool IsLocked => LockSeconds > 0;
@@ -71,14 +68,10 @@ public sealed class TagTeam
             Robots[Previous].m_goParent.On = false;
     }
 
-    public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);
-
     /// <summary>The cooldown counts real time, also in slow motion, but no pause.</summary>
     public void CountLock()
     {
-        double now = Clock.Real.Now;
         if (Clock.Game.Scale > 0)
-            LockSeconds = Math.Max(0, LockSeconds - (float)(now - LockCountedAt));
-        LockCountedAt = now;
+            LockSeconds = Math.Max(0, LockSeconds - Clock.Real.Step);
     }
 }
