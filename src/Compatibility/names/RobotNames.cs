@@ -319,6 +319,9 @@ public static class RobotNames
 
     extension(SpecialPowerMeter meter)
     {
+        public static int[] levelPoints => [0, 100, 100, 100];
+        public int robotIndex => meter.Robot.Team.Robots.FindIndex(robot => robot.m_acRobot == meter.Robot);
+        public void InitParam(RobotData robot) => meter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         public void Reset() => meter.SpecialPowerPoints = 0;
         public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
         public float GetMax_SPP => meter.max_spp;

@@ -6,9 +6,6 @@ public sealed partial class TagTeamController
     public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
     public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
 
-    /// <summary>Clips that have their events. Robots share clips, so a second robot must not add them again.</summary>
-    internal readonly HashSet<string> ClipsWithEvents = [];
-
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
     public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
     {

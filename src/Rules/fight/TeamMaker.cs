@@ -30,7 +30,7 @@ sealed class TeamMaker(TagTeamController fight)
             robot.m_objRobotConfig.LoadUniqueReactions();
         }
         controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo);
-        controller.specialMeter.InitParam(robot);
+        controller.specialMeter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         controller.HitReachType = robot.m_objRobotInfo.HitReach;
         controller.AnimationInfoLoader();
         robot.ClipOrders.AnimationEventLoader();

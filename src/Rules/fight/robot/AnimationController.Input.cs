@@ -24,8 +24,8 @@ public sealed partial class AnimationController
     public void PrecessSwipeInputBuffer()
     {
         SwipeInputBuffer input = Fight.Input;
-        if (Fight.Players.InRing.m_acRobot != this)     // it is on its way out of the ring
-            return;
+        if (!IsInRing)
+            return;         // it is on its way out
 
         if (input.Special is { } special)
             TakeSpecial(special, input);

@@ -68,6 +68,7 @@ public sealed partial class AnimationController : Component
     public bool IsAlive => Phase == RobotPhase.Standing;
 
     internal bool IsPlayers => Side == RobotType.PLAYER;
+    internal bool IsInRing => Team.Current >= 0 && Team.InRing.m_acRobot == this;
 
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;

@@ -68,11 +68,7 @@ public sealed partial class ClipOrders
         for (eCharacterState state = eCharacterState.GetUpBack; state <= eCharacterState.SP3Reaction; state++)
         {
             List<AnimationEventDetail> events = animEvents[(int)state].list;
-            if (events.Count == 0 || Robot.animInfoList[(int)state] is not { } row || Node.Get<ClipPlayer>()?[row.animName] is not { } clip)
-                continue;
-
-            bool isNew = Robot.Fight.ClipsWithEvents.Add(row.animName);
-            if (isNew)
+            if (Robot.animInfoList[(int)state] is { } row && Robot.Player[row.animName] is { Events.Count: 0 } clip)        // robots share clips
                 clip.Events.AddRange(events.Select(found => new ClipEvent(found.eventName, found.eventTime, found.param)));
         }
     }

@@ -5,18 +5,13 @@ namespace Clankdown.Rules;
 /// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
 public sealed partial class SpecialPowerMeter : Component
 {
+    const int Section = (int)SP_LEVEL.LEVEL_1;
     const int PouringSteps = 50;
     const float LeastStolen = 10;       // points per step
-
-    /// <summary>Points from one section of the meter to the next.</summary>
-    public static readonly int[] levelPoints = [0, 100, 100, 100];
 
     public SP_LEVEL sp_level;
     public float specialPowerPoints;
     public float max_spp = (int)SP_LEVEL.LEVEL_1;
-
-    /// <summary>The robot's place in its team.</summary>
-    public int robotIndex = -1;
 
     /// <summary>Points that a buff still has to add, and how many in each step.</summary>
     internal float ToPour, PerStep;
@@ -26,7 +21,7 @@ public sealed partial class SpecialPowerMeter : Component
 
     public bool IsInSpecial => sp_level > SP_LEVEL.NONE;
     public int MaxLevel => (int)max_spp;
-    public int FullSections => (int)sp_level / (int)SP_LEVEL.LEVEL_1;
+    public int FullSections => (int)sp_level / Section;
 
     public float SpecialPowerPoints
     {
@@ -34,9 +29,9 @@ public sealed partial class SpecialPowerMeter : Component
         set
         {
             SP_LEVEL before = sp_level;
-            specialPowerPoints = Math.Clamp(value, 0, Math.Min(MaxLevel, (int)SP_LEVEL.LEVEL_3));
-            sp_level = LevelOf(specialPowerPoints);
-            if (IsInRing && (sp_level > before || sp_level == SP_LEVEL.NONE))
+            specialPowerPoints = Math.Clamp(value, 0, MaxLevel);
+            sp_level = (SP_LEVEL)((int)specialPowerPoints / Section * Section);
+            if (IsPlayers && Robot.IsInRing && (sp_level > before || sp_level == SP_LEVEL.NONE))
                 OnLevelChanged?.Invoke(sp_level);
         }
     }
@@ -47,15 +42,6 @@ public sealed partial class SpecialPowerMeter : Component
     internal AnimationController Robot => field ??= Node.Own<AnimationController>();
 
     bool IsPlayers => Robot.IsPlayers;
-
-    /// <summary>The player's robot in the ring is this one.</summary>
-    bool IsInRing => IsPlayers && robotIndex == Robot.Fight.Players.Current;
-
-    public void InitParam(RobotData robot)
-    {
-        robotIndex = robot.robotIndex;
-        SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
-    }
 
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = (int)(special switch
     {
@@ -95,7 +81,7 @@ public sealed partial class SpecialPowerMeter : Component
             Gain(worth.Number("meter_special_taken"));
             if (state == SP3Reaction)
                 Gain(worth.Number("meter_special_taken"));
-            attacker.SpecialPowerPoints -= sections * (int)SP_LEVEL.LEVEL_1;
+            attacker.SpecialPowerPoints -= sections * Section;
         }
 
         void Gain(float points) => SpecialPowerPoints += points * Robot.Fight.Terms.MeterSpeed(IsPlayers, isHit: true);
@@ -111,14 +97,6 @@ public sealed partial class SpecialPowerMeter : Component
     }
 
     void Pour(float points, float perStep) => (ToPour, PerStep) = (points, perStep);
-
-    static SP_LEVEL LevelOf(float points)
-    {
-        int level = (int)SP_LEVEL.LEVEL_3;
-        for (int i = levelPoints.Length - 1; i > 0 && points < level; i--)
-            level -= levelPoints[i];
-        return (SP_LEVEL)level;
-    }
 
     sealed class Events
     {

@@ -10,6 +10,14 @@ public partial class PassiveSkill
 
     internal bool ChangesBlows => skill.attribute is Player_Take_Hit_Damage or Opponent_Take_Hit_Damage;
 
+    /// <summary>Whether it changes what blows do to this robot.</summary>
+    internal bool ChangesBlowsTo(AnimationController hurt) => skill.attribute switch
+    {
+        Player_Take_Hit_Damage => Player.m_acRobot == hurt,
+        Opponent_Take_Hit_Damage => Opponent.m_acRobot == hurt,
+        _ => false,
+    };
+
     /// <summary>Whether it will change the damage of the special that has just landed.</summary>
     internal bool AwaitsDamage { get; set; }
 

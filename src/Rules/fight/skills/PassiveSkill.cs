@@ -25,7 +25,7 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     /// <summary>Whether the skill was triggered and can never be again.</summary>
     public bool IsPerformedOnce { get; internal set; }
 
-    internal bool IsInRing => Player.Team.Current == Player.robotIndex;
+    internal bool IsInRing => Player.m_acRobot.IsInRing;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);

@@ -51,11 +51,13 @@ public sealed class SkillsInFight
     /// <param name="isForeseen">Nobody has struck it yet, so no skill hears of it.</param>
     internal float ShareOfBlow(AnimationController hurt, FightEvent blow, bool isForeseen)
     {
+        if (!hurt.Fight.IsRunning)
+            return 0;
+
         float share = 0;
-        if (hurt.Fight.IsRunning)
-            foreach (PassiveSkill skill in All)
-                if (skill.ChangesBlows && (skill.skill.attribute == PassiveSkills.Attribute.Opponent_Take_Hit_Damage ? skill.Opponent : skill.Player).m_acRobot == hurt && (isForeseen ? skill.CanWork && skill.IsTriggeredBy(blow) : skill.Hear(blow)))
-                    share += skill.skill.percentage;
+        foreach (PassiveSkill skill in All)
+            if (skill.ChangesBlowsTo(hurt) && (isForeseen ? skill.CanWork && skill.IsTriggeredBy(blow) : skill.Hear(blow)))
+                share += skill.skill.percentage;
         return share;
     }
 
