@@ -58,5 +58,5 @@ static class FightSteps
         return [.. steps];
     }
 
-    static string Describe(RobotData robot) => $"{robot.m_strRobotFBX} {robot.m_acRobot.state}";
+    static string Describe(RobotData robot) => $"{robot.m_objRobotInfo.m_strRobotName} {robot.m_acRobot.state}";
 }

@@ -57,8 +57,8 @@ public static class MindSettings
     {
         public eRobotBehavior m_eRobotBehavior
         {
-            get => mind.Self.robotConfiguration.m_objRobotInfo.RobotBehavior;
-            set => mind.Self.robotConfiguration.m_objRobotInfo.RobotBehavior = value;
+            get => mind.Self.Card.RobotBehavior;
+            set => mind.Self.Card.RobotBehavior = value;
         }
 
         public List<NewAISettings> settingsArray => [mind.settings];

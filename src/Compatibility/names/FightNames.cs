@@ -82,6 +82,7 @@ public static class FightNames
 
     extension(RobotData robot)
     {
+        public string m_strRobotFBX => robot.m_objRobotInfo.m_strRobotName;
         public float SPPRegenUnit { get => robot.unit_spp; set => robot.unit_spp = value; }
         public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
         public bool bIsDead => robot.IsOut;
@@ -99,6 +100,8 @@ public static class FightNames
         public PostProcessing? m_PostProcessing => fight.Ring?.Picture;
         public IngameNotificationController? m_notificationController => fight.Ring?.Banners;
         public Node? m_objconsumable => App.Current.Top.Search("consumable");
+        public Node m_transPlayerSpawnObject => Node.Named("Player")!;
+        public Node m_transOpponentSpawnObject => Node.Named("Opponent")!;
         public ref float temp_sec => ref fight.Recovery.Seconds;
         public void RefillElements() => fight.Recovery.Step();
         public List<RobotData> m_objPlayerRobots => fight.Players.Robots;

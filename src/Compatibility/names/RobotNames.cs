@@ -48,6 +48,7 @@ public static class RobotNames
         }
         public void RePositionForRingCollision() => robot.Marks.StepUp();
         public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
+        public RobotHitReachType HitReachType { get => robot.Card.HitReach; set => robot.Card.HitReach = value; }
         public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
         public NewAIController? AIHandler => robot.m_objAIComponent;
         public float dist_between_on_state_change => robot.Marks.DistanceToRival;
@@ -237,6 +238,7 @@ public static class RobotNames
         public float AlignTimer { set => it.m_alignTimer = value; }
         public bool ShouldAlignPlayer { get => it.WaitsSince != null; set => it.WaitsSince = value ? it.WaitsSince ?? Clock.Real.Now : null; }
         public bool IsAligningPlayer => it.WaitsSince is { } since && Clock.Real.Since(since) > it.m_alignTimer;
+        public float m_minDistanceFactor => it.Fight.Players.InRing.m_acRobot.Marks.SafeDistance;
         public float MinimunSafeDistance => it.m_minDistanceFactor;
 
         public bool m_shouldAlighPlayer { get => it.ShouldAlignPlayer; set => it.ShouldAlignPlayer = value; }

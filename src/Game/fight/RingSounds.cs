@@ -33,7 +33,7 @@ static class RingSounds
 
     public static void PlaySlowMotion(AnimationController attacker)
     {
-        if (WordOf(attacker.robotConfiguration.m_objRobotInfo.RobotSoundType) is { } family)
+        if (WordOf(attacker.Card.RobotSoundType) is { } family)
             Sounds.Play(SpecialSounds, $"X5_sfx_sp_{family}_slow_motion");
     }
 
@@ -49,6 +49,6 @@ static class RingSounds
     public static void PlaySpecial(AnimationController attacker)
     {
         Sounds.Stop(SpecialSounds);
-        Sounds.Play(SpecialSounds, $"X5_sfx_{attacker.robotConfiguration.m_objRobotInfo.m_strRobotName}_{attacker.state.Word()}");
+        Sounds.Play(SpecialSounds, $"X5_sfx_{attacker.Card.m_strRobotName}_{attacker.state.Word()}");
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class RingView
         text.Style = style;
         if (from is { } place)
         {
-            Vector3 start = (robot.Node.Up * place.Y - robot.Node.Forward * place.X) * (robot.robotConfiguration.m_objRobotInfo.m_fRobotHeight / UsualHeight);
+            Vector3 start = (robot.Node.Up * place.Y - robot.Node.Forward * place.X) * (robot.Card.m_fRobotHeight / UsualHeight);
             Node followed = part ?? robot.Node;
             text.FollowTarget(followed, start + robot.Node.Up * Rise, followed.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
         }

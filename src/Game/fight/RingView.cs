@@ -33,7 +33,7 @@ public sealed partial class RingView : FightView
         robot.m_goRobot.Add<AnimationEvents>();
         robot.m_goRobot.Add<Lamps>();
         string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";
-        robot.m_goRobot.Add<Filmed>().By = SpecialCamera.Make($"{side}SPCam_{robot.m_strRobotFBX}");
+        robot.m_goRobot.Add<Filmed>().By = SpecialCamera.Make($"{side}SPCam_{robot.m_objRobotInfo.m_strRobotName}");
     }
 
     public override void Prepare(RobotData robot)
@@ -44,7 +44,7 @@ public sealed partial class RingView : FightView
         camera.LoadCameraAnimations(robot.m_objRobotConfig);
         if ((robot.type == RobotType.PLAYER ? _fight.Terms.PlayersSynergy : _fight.Terms.RivalsSynergy) != ePassiveSkills.None)
             robot.m_objRobotConfig.EnableSynergyVFX();
-        RingSounds.Prepare(robot.m_strRobotFBX, robot.m_objRobotInfo.RobotSoundType);
+        RingSounds.Prepare(robot.m_objRobotInfo.m_strRobotName, robot.m_objRobotInfo.RobotSoundType);
     }
 
     public override void Face(RobotData robot) => robot.m_acRobot.m_animEvent.NameMoveSounds();

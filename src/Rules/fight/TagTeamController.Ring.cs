@@ -30,7 +30,7 @@ public sealed partial class TagTeamController
 
         Skills.Tell(new(FightMoment.Start));
         BoostPower();
-        PlaceInRing(own, rival, m_autoAlignManager.m_minDistanceFactor);
+        PlaceInRing(own, rival);
         View.Cut();
         Reporter.Start();
     }
@@ -49,9 +49,9 @@ public sealed partial class TagTeamController
     }
 
     /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>
-    static void PlaceInRing(RobotData own, RobotData rival, float distance)
+    static void PlaceInRing(RobotData own, RobotData rival)
     {
-        Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
+        Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * own.m_acRobot.Marks.SafeDistance;
         rival.m_goRobot.World = place with { Y = rival.m_acRobot.Marks.Home.Y };
         own.m_acRobot.Footwork.Stand();
         rival.m_acRobot.Footwork.Stand();
@@ -65,8 +65,6 @@ public sealed partial class TagTeamController
         Face(opponent, player);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
         Reporter.Meet();
-        float widths = player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious;
-        m_autoAlignManager.m_minDistanceFactor = GameCalculation.Instance.Number("distance") + widths;
 
         void Face(RobotData own, RobotData rival)
         {

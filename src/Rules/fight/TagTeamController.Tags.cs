@@ -10,7 +10,7 @@ public sealed partial class TagTeamController
     internal bool IsTagWaiting => pendingSwapIndex >= 0;
 
     /// <summary>A special rule: the player's team tags automatically, every so many seconds. 0: the player decides.</summary>
-    public float auto_tag_time_sec;
+    public float auto_tag_time_sec => Terms.AutoTagSeconds;
 
     /// <summary>Game seconds since the last automatic tag.</summary>
     public float temp_tag_sec;

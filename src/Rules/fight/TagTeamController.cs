@@ -4,7 +4,6 @@ namespace Clankdown.Rules;
 public sealed partial class TagTeamController
 {
     public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
-    public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
 
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
     public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
@@ -12,7 +11,6 @@ public sealed partial class TagTeamController
         Instance_TagteamController = this;
         View = view ?? new();
         Time = new(Terms);
-        auto_tag_time_sec = Terms.AutoTagSeconds;
         (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
         m_autoAlignManager.Fight = RivalsTags.Fight = QuickTime.Fight = Input.Fight = this;
         Buffs = new(this);
@@ -26,7 +24,6 @@ public sealed partial class TagTeamController
         }
 
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
-        (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
         teams.Add<Pulse>().Fight = new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
         View.Begin(this);
         TeamMaker maker = new(this);

@@ -31,7 +31,6 @@ sealed class TeamMaker(TagTeamController fight)
         }
         controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo);
         controller.specialMeter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
-        controller.HitReachType = robot.m_objRobotInfo.HitReach;
         controller.AnimationInfoLoader();
         robot.ClipOrders.AnimationEventLoader();
         fight.View.Prepare(robot);

@@ -23,7 +23,7 @@ static class RobotLooks
         Damage(model.Node, before.Damage),
         float.Lerp(before.Lamps, Lamps(model.Node), MathF.Min(1, LampsTurn * seconds)),
         Vector4.Lerp(before.Shell, Shell(model), MathF.Min(1, LampsTurn * seconds)),
-        ((int?)model.Node.Get<AnimationController>()?.robotConfiguration.m_objRobotInfo.RobotRank ?? 0) / (float)GameCalculation.MaxPromotionsAvailable,
+        ((int?)model.Node.Get<AnimationController>()?.Card.RobotRank ?? 0) / (float)GameCalculation.MaxPromotionsAvailable,
         isTwin ? OtherPaint : 0,
         model.Materials.Exists(material => material.Pictures.GetValueOrDefault("_MainTex") == RobotPaint.Blank));
 

@@ -37,7 +37,7 @@ public sealed partial class AnimationEvents
             Log.Warning("No vfx to play");
             return;
         }
-        string path = Graded(EffectOf($"{attacker.m_eVFXNames}"), Robot.Rival.robotConfiguration.m_objRobotInfo);
+        string path = Graded(EffectOf($"{attacker.m_eVFXNames}"), Robot.Rival.Card);
         Log.Debug($"path of the vfx is {path}");
         PlaceBefore(attacker.m_BodyPartToShowVfx!, path);
         Robot.ShowPointEffect(FlashSeconds, HitFlash);

@@ -14,7 +14,7 @@ public sealed partial class AnimationEvents
     /// <summary>This robot's sounds, by the name in the tables.</summary>
     readonly Dictionary<string, string> _moveSounds = [];
 
-    RobotCardInfo Card => Robot.robotConfiguration.m_objRobotInfo;
+    RobotCardInfo Card => Robot.Card;
     eRobotSoundType Family => Card.RobotSoundType;
     Roster.Entry InRoster => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
 

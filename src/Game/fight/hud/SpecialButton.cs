@@ -42,7 +42,7 @@ sealed class SpecialButton
         Node.On = IsReady(robot);
         _lock?.On = IsLocked(robot);
         if (_lock is { On: true })
-            _lock.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{OpensAt(_index, robot.robotConfiguration.m_objRobotInfo)}";
+            _lock.Find<Label>("opens_at").Term = $"level_no_upgrade_card_text|{OpensAt(_index, robot.Card)}";
     }
 
     public void Wake(bool flashes)

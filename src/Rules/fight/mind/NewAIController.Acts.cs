@@ -66,7 +66,7 @@ public sealed partial class NewAIController
         Strike();
     }
 
-    void ComeNearer() => Self.Footwork.Dash(WayTooLong);
+    void ComeNearer() => Self.Footwork.Dash(Self.Marks.WayTooLong);
 
     void Rest()
     {

@@ -36,7 +36,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
         if (!Memory.IsOpen || !IsSurprised)     // a light blow that has begun in time always lands
             Memory.Busy -= Clock.Game.Step;
-        if (Self.state == DashForward && WayTooLong < 0)
+        if (Self.state == DashForward && Self.Marks.WayTooLong < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
         bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;
@@ -118,11 +118,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
 
-    /// <summary>By how many metres the player is too far away.</summary>
-    float WayTooLong => Self.Marks.WayFromRival().Length() - Self.Marks.SafeDistance;
-
     /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
-    bool ShouldComeNearer => WayTooLong > Marks.WorthADash
+    bool ShouldComeNearer => Self.Marks.WayTooLong > Marks.WorthADash
         && (Self.CanAutoAlign() || Player.state.IsBlow() && !IsAttacked && !Player.BlowGiven.Reaches(Player.state));
 
     public override void StateSet(eCharacterState state, AnimationController robot)

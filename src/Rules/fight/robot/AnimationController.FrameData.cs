@@ -10,8 +10,6 @@ public sealed partial class AnimationController
     /// <summary>The frame data of each clip, indexed by state.</summary>
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
 
-    public RobotHitReachType HitReachType { get; set; }
-
     /// <summary>From this time of the state's clip on the robot may act again. A hit can leave it less time than its frame data say, or more.</summary>
     public float ReadyTime { get; internal set; }
 
@@ -28,15 +26,15 @@ public sealed partial class AnimationController
 
     public bool IsReadyToReactState() => animState == null || animState.Time >= Row.reactOverFrameTime;
 
-    /// <summary>Loads the frame data of all clips. The robot's model and reach have to be known.</summary>
+    /// <summary>Loads the frame data of all clips.</summary>
     public void AnimationInfoLoader()
     {
-        FrameData.ReadCommon(animInfoList, HitReachType);
+        FrameData.ReadCommon(animInfoList, Card.HitReach);
         UniqueAnimInfoLoader();
     }
 
     public void UniqueAnimInfoLoader() =>
-        FrameData.ReadOwn(animInfoList, robotConfiguration.FrameTable, robotConfiguration.UniqueAnimNames, HitReachType);
+        FrameData.ReadOwn(animInfoList, robotConfiguration.FrameTable, robotConfiguration.UniqueAnimNames, Card.HitReach);
 
     /// <summary>Loads how the robot takes the specials of this rival.</summary>
     public void PrepareFor(RobotConfig rival)

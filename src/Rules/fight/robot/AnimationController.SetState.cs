@@ -35,7 +35,7 @@ public sealed partial class AnimationController
         if (state == Win)
         {
             Log.Error("i am in the win screen ");
-            Log.Info($"{robotConfiguration.m_objRobotInfo.m_strRobotName} has won, so {next} is refused.");
+            Log.Info($"{Card.m_strRobotName} has won, so {next} is refused.");
             return false;
         }
         if (animInfoList[(int)next] == null)

@@ -62,6 +62,8 @@ public sealed partial class AnimationController : Component
     internal Footwork Footwork { get; }
     internal Marks Marks { get; }
 
+    public RobotCardInfo Card => robotConfiguration.m_objRobotInfo;
+
     /// <summary>Whether it can fight, or how far its knock-out has come.</summary>
     public RobotPhase Phase => KnockOut.Phase;
 
@@ -122,7 +124,7 @@ public sealed partial class AnimationController : Component
     /// <summary>Uses only the pelvis' root motion, except in the scenes of specials and victories.</summary>
     void HoldBones()
     {
-        string robot = robotConfiguration.m_objRobotInfo.m_strRobotName;
+        string robot = Card.m_strRobotName;
         string[] scenes = [robot + "_sp1", robot + "_sp2", robot + "_sp3", robot + "_win"];
         foreach (Clip clip in Player.Clips)
             if (!scenes.Contains(clip.Name))

@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>Moves the player's robot back within reach when it has stood too far away for a while.</summary>
 public sealed class AutoAlignManager : Component
 {
-    /// <summary>The right distance between the two robots in the ring.</summary>
-    public float m_minDistanceFactor;
-
     /// <summary>How long the robot waits, in real seconds.</summary>
     public float m_alignTimer = 2;
 
@@ -23,7 +20,7 @@ public sealed class AutoAlignManager : Component
             return;
 
         WaitsSince ??= Clock.Real.Now;
-        float excess = player.Marks.WayFromRival().Length() - m_minDistanceFactor;
+        float excess = player.Marks.WayTooLong;
         if (excess <= Marks.WorthADash || Clock.Real.Since(WaitsSince.Value) <= m_alignTimer)
             return;
 

@@ -38,7 +38,7 @@ sealed class Footwork(AnimationController robot)
     public void Measure()
     {
         UsualRadius = Body?.Radius ?? 0;
-        (Height, Fall) = BodyOffsets.Of(robot.robotConfiguration.m_objRobotInfo.m_eRobotName);
+        (Height, Fall) = BodyOffsets.Of(robot.Card.m_eRobotName);
     }
 
     public void Step()

@@ -13,8 +13,11 @@ sealed class Marks(AnimationController robot)
     public Vector3 Home;
     public Quaternion HomeTurn = Quaternion.Identity;
 
-    /// <summary>The minimum distance between two robots.</summary>
-    public float SafeDistance => robot.Fight.m_autoAlignManager.m_minDistanceFactor;
+    /// <summary>The right distance between two robots: broad ones need more.</summary>
+    public float SafeDistance => GameCalculation.Instance.Number("distance") + (robot.Card.m_fOuterRadious + robot.Rival.Card.m_fOuterRadious);
+
+    /// <summary>By how many metres the rival is farther away than that.</summary>
+    public float WayTooLong => WayFromRival().Length() - SafeDistance;
 
     public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.Rival.Node.World);
 

@@ -84,12 +84,12 @@ sealed class Special(AnimationController robot)
     /// <summary>The least and the most damage.</summary>
     internal float[] DamageOf(eSpecialPowerType special) =>
         GameCalculation.Instance.GetSP_MinMaxDamage(robot.m_objHealthSystem.m_objAPS.Power, special,
-            robot.robotConfiguration.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
+            robot.Card.m_objSpecialPower.GetDamageLevel((int)special));
 
     void Introduce(eCharacterState special)
     {
         int number = special.SpecialNumber();
-        string title = $"{robot.robotConfiguration.m_objRobotInfo.m_strRobotName}_{special.Word()}_title";
+        string title = $"{robot.Card.m_strRobotName}_{special.Word()}_title";
         robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
 
         if (robot.IsPlayers)

@@ -11,7 +11,6 @@ public sealed class RobotData
     internal readonly TagTeam Team;
 
     public RobotCardInfo m_objRobotInfo;
-    public string m_strRobotFBX;
     public NormalRobotConfig m_objRobotConfig;
     public Node m_goRobot;
     public Capsule m_objCapsuleCollider;
@@ -33,10 +32,9 @@ public sealed class RobotData
         type = slot.type;
         robotIndex = slot.index;
         m_objRobotInfo = slot.robotInfo;
-        m_strRobotFBX = m_objRobotInfo.m_strRobotName;
-        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY,
-            speeds: StructAnimationSpeed.Load(type, m_strRobotFBX));
-        m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
+        string name = m_objRobotInfo.m_strRobotName;
+        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, speeds: StructAnimationSpeed.Load(type, name));
+        m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{name} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;
         m_objCapsuleCollider = m_goRobot.Add<Capsule>();

@@ -188,7 +188,7 @@ public sealed class ComboTests : FightTest
             robot.SetState(eCharacterState.Stance, 0);
             robot.Node.World = robot.Marks.Home;
         }
-        Rival.Node.World = Player.Node.World + Player.Node.Forward * Teams.m_autoAlignManager.m_minDistanceFactor;
+        Rival.Node.World = Player.Node.World + Player.Node.Forward * Player.Marks.SafeDistance;
         Run(30);
     }
 }

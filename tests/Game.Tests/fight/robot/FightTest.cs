@@ -127,7 +127,7 @@ public abstract class FightTest : EngineTest
         foreach ((string move, int frame, string handler, string text) in (ReadOnlySpan<(string, int, string, string)>)
             [("lp3", hit + 1, "StartQTE", $"{hit + 1}_{hit + 2}_1_QTESwipeRand"),
                 ("sp1", 30, "StartSpecialQTE", "30_66_2.2_QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "45_90_2.2_QTESpecialRand")])
-            if (robot.m_goRobot.Own<ClipPlayer>()[$"{robot.m_strRobotFBX}_{move}"] is { Events.Count: 0 } clip)
+            if (robot.m_goRobot.Own<ClipPlayer>()[$"{robot.m_objRobotInfo.m_strRobotName}_{move}"] is { Events.Count: 0 } clip)
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
 

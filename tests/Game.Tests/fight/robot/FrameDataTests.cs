@@ -49,7 +49,7 @@ public sealed class FrameDataTests : GameTest
         AnimationController controller = node.Add<AnimationController>();
         controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE);
         controller.robotConfiguration.UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" };
-        controller.HitReachType = Enum.Parse<RobotHitReachType>(reach);
+        controller.Card.HitReach = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();
         return controller;
     }

@@ -20,7 +20,7 @@ public sealed class MovementTests : FightTest
         }
         Assert.InRange(Until(() => Player.state == eCharacterState.DashForward), 120, 123);
         Until(() => Player.state == eCharacterState.Stance);
-        Assert.Equal(Teams.m_autoAlignManager.m_minDistanceFactor, Distance, 0.11f);       // but for the last step of the dash
+        Assert.Equal(Player.Marks.SafeDistance, Distance, 0.11f);       // but for the last step of the dash
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed class MovementTests : FightTest
         Player.Node.World -= Player.Node.Forward * 4.3f;
         Rival.Node.World -= Player.Node.Forward * 4.3f;
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        float apart = Teams.m_autoAlignManager.m_minDistanceFactor;
+        float apart = Player.Marks.SafeDistance;
         Assert.InRange(Player.Node.World.X, -4.5f, -3);
         Assert.Equal(apart,
             Vector2.Distance(new(Player.Node.World.X, Player.Node.World.Z), new(Rival.Node.World.X, Rival.Node.World.Z)), 0.01f);

@@ -26,7 +26,7 @@ public sealed class SpecialTests : FightTest
 
         Until(() => Player.state == eCharacterState.Stance);
         Assert.Equal((Player.Marks.Home.X, Player.Marks.Home.Z), (Player.Node.World.X, Player.Node.World.Z));
-        Assert.Equal(Teams.m_autoAlignManager.m_minDistanceFactor, Distance, 0.01f);
+        Assert.Equal(Player.Marks.SafeDistance, Distance, 0.01f);
         Until(() => Rival.state.IsGetUp());
         Tap();
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);        // the player can act again
