@@ -38,7 +38,7 @@ public static class RobotNames
         public bool bUnBlockableSpecial { get => Attached.Get(robot, false); set => Attached.Set(robot, value); }
         public void SetSpecialBlock(float factor) => robot.Special.ShareTaken = factor;
         public void ResetSpecialBlock() => robot.Special.ShareTaken = 1;
-        public void ProcessQTE(string key, float lifeTime, float speed) => robot.ComboEvent.Ask(key, lifeTime, speed);
+        public void ProcessQTE(string key, float lifeTime, float speed) => robot.Node.Own<ClipOrders>().AskForArrow(key, lifeTime, speed);
         public ref Vector3 myPos => ref robot.Marks.Home;
         public ref Quaternion myRot => ref robot.Marks.HomeTurn;
         public void InitRobotVerticalPosition(eRobotCardName name)
@@ -153,7 +153,11 @@ public static class RobotNames
         public void UnblockUpperblock() { }       // the player's robot lowers its guard itself
         public bool m_bInUpperBlockReactionWhileResumeGame => false;
         public SwipeInputBuffer GetSwipeInputBuffer() => robot.Fight.Input;
-        public void ExecuteQTE(eCharacterState action) => robot.ComboEvent.Strike(action);
+        public void ExecuteQTE(eCharacterState action)
+        {
+            robot.Fight.View.Praise(action);
+            robot.SetState(action, AnimationController.Blend);
+        }
         public void StopQTE() => robot.Fight.View.Miss();
 
         /// <summary>The third special, at once and for free.</summary>

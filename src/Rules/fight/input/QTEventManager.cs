@@ -110,7 +110,10 @@ public sealed class QTEventManager : Component
         After(0, UnblockBuffer);
         OnQTEStopped?.Invoke(definition.m_QTEKey);
         if (IsFull && definition.m_action != eCharacterState.None)
-            Robot.ComboEvent.Strike(definition.m_action);
+        {
+            Fight.View.Praise(definition.m_action);
+            Robot.SetState(definition.m_action, AnimationController.Blend);
+        }
         Robot.CurrentAnimSpeed = Robot.DefaultAnimSpeed;
         Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;
         Fight.View.StopAsking(Robot);

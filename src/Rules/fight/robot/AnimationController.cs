@@ -42,7 +42,6 @@ public sealed partial class AnimationController : Component
         BlowTaken = new(this);
         KnockOut = new(this);
         Special = new(this);
-        ComboEvent = new(this);
         Footwork = new(this);
         Marks = new(this);
     }
@@ -58,7 +57,6 @@ public sealed partial class AnimationController : Component
     internal BlowTaken BlowTaken { get; }
     internal KnockOut KnockOut { get; }
     internal Special Special { get; }
-    internal ComboEvent ComboEvent { get; }
     internal Footwork Footwork { get; }
     internal Marks Marks { get; }
 

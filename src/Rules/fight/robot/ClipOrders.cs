@@ -20,7 +20,7 @@ public sealed partial class ClipOrders : Component
             return;
 
         if (Read(moment) is { } found)
-            Robot.ComboEvent.Ask(found.Key, found.Seconds, found.Speed);
+            AskForArrow(found.Key, found.Seconds, found.Speed);
     }
 
     [ClipEvent]
@@ -39,6 +39,14 @@ public sealed partial class ClipOrders : Component
 
     [ClipEvent]
     public void EndSlowMotionEffect() => Clock.Game.Scale = existingTimeScale;
+
+    /// <summary>The right swipe earns one more blow.</summary>
+    internal void AskForArrow(string key, float seconds, float speed)
+    {
+        TagTeamController fight = Robot.Fight;
+        fight.QuickTime.Begin(Robot, fight.FirstFight == null ? key : FirstFight.Arrow, seconds, speed,
+            ends: () => fight.Reporter.Count(fight.QuickTime.IsFull ? Tally.ArrowsFollowed : Tally.ArrowsMissed));
+    }
 
     /// <summary>"first_last_seconds_key": stretches these frames over the seconds.</summary>
     static (string Key, float Seconds, float Speed)? Read(string moment)

@@ -189,10 +189,7 @@ public sealed class InputTests : FightTest
         Fight();
         foreach ((string key, eCharacterState blow) in (ReadOnlySpan<(string, eCharacterState)>)[("J", eCharacterState.LP1), ("K", eCharacterState.HP1)])
         {
-            if (busy == eCharacterState.LP4)
-                Player.ComboEvent.Strike(busy);
-            else
-                Player.SetState(busy, 0);
+            Player.SetState(busy, 0);
             Play("J 2, none 2, J 2, none 2, K 2");
             Until(() => Player.ReadyTime - Player.animState!.Time < 0.2f);
             Play($"none 1, {key} 2");
