@@ -115,8 +115,12 @@ public static class MenuNames
     extension(SettingScreen page) { public void ShowSettingSubScreen(SettingScreen.ButtonClickType type, int playsound) => page.ShowSettingSubScreen(type); }
     /// <summary>A reel has paid for the next exhibition.</summary>
     extension(Globals) { public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree; }
-    /// <summary>The one on the team screen, while that is shown.</summary>
-    extension(SynergySystem) { public static SynergySystem? Instance => App.Current.Top.All<EditTeamScreen>().FirstOrDefault()?.m_SynergySystem; }
+    extension(EditTeamScreen page)
+    {
+        public SynergySystem m_SynergySystem => new(page);
+        public List<PlayerRobotCardInfo> GetEditedPlayerRobotList() => page.Team;
+        public void ReflectAPS(ePassiveSkills synergy) => page.Node["SlotTree"].All<RobotCardHandler>().ToList().ForEach(card => card.ReflectAPS(null, synergy));
+    }
 }
 
 /// <summary>Called with the pressed button, and the currency it pays with, or -1.</summary>
@@ -132,4 +136,16 @@ sealed class PopUpCallback
         PopUpController.PopUpOnScreen += _ => Callback = null;
         PopUpController.PopUpButtonPressed += (button, type) => Callback?.Invoke(button, type);
     }
+}
+
+/// <summary>The synergy of the team that is being edited, which the page itself shows.</summary>
+public sealed class SynergySystem(EditTeamScreen page)
+{
+    /// <summary>Null while the page is not shown.</summary>
+    public static SynergySystem? Instance => App.Current.Top.All<EditTeamScreen>().FirstOrDefault()?.m_SynergySystem;
+    public bool ValidateSynergy() => page.ShowSynergy();
+    /// <summary>Does nothing: the page knows its slots.</summary>
+    public void SetList(List<eRobotCardName> list, EditTeamScreen callBackHandler) { }
+    /// <summary>Shows no synergy, whatever the team is.</summary>
+    public void ShowSynergySystem() => new SynergyLines(page.Node["SynergyBg"]).Show(ePassiveSkills.None);
 }

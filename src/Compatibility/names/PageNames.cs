@@ -170,7 +170,5 @@ public static class PageNames
     /// <summary>The showcase itself ends the flight.</summary>
     public static void DeviceBackKeyPressed(this ShowcaseSpecialCamera it) { }
     public static object GetParam(this OwnRobotSynergyScreen it) => it.robotCardName;
-    /// <summary>Shows no synergy, whatever the team is.</summary>
-    public static void ShowSynergySystem(this SynergySystem it) => it._lines.Show(ePassiveSkills.None);
     public static object GetParam(this UpgradeCardScreen it) => it.robotCardName;
 }

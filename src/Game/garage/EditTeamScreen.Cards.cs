@@ -18,22 +18,20 @@ public sealed partial class EditTeamScreen
 
     void PopulateListAndSlot()
     {
-        _selectedPlayerRobotList.Clear();
-        _selectedPlayerRobotList.AddRange(Garage.Instance.Team.Select(card => card.m_eRobotName));
         _shelf.Clear();
-
-        foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList.Except(_selectedPlayerRobotList))
+        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)))
             AddToList(robot);
         if (ThisMenu.MayGoAnywhere)
             _shelf.Close(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
         _shelf.List.Reposition();
 
-        for (int place = 0; place < _selectedPlayerRobotList.Count; place++)
+        foreach ((PlayerRobotCardInfo robot, Grid slot) in team.Zip(_shelf.Slots))
         {
-            Grid slot = _shelf.Slots[Math.Min(place, _shelf.Slots.Length - 1)];
-            RobotCardHandler? card = CardMaker.OwnRobotCard(_selectedPlayerRobotList[place], slot.Node, eCardType.Collection);
+            RobotCardHandler? card = CardMaker.OwnRobotCard(robot.m_eRobotName, slot.Node, eCardType.Collection);
             SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, ThisMenu.MayGoAnywhere);
         }
+        ShowSynergy();
     }
 
     void AddToList(eRobotCardName robot) =>
@@ -42,9 +40,8 @@ public sealed partial class EditTeamScreen
     /// <summary>Called when logging in has given the player a robot.</summary>
     void Refill()
     {
-        SaveCompleteTeam();
+        SaveTeam();
         PopulateListAndSlot();
-        m_SynergySystem.ValidateSynergy();
     }
 
     void ResetPosition()
@@ -63,7 +60,7 @@ public sealed partial class EditTeamScreen
         place.Children.FirstOrDefault()?.Get<UIDragDropItemCard>()?.UpdateParent(_shelf.List.Node);
         chosen.Get<UIDragDropItemCard>()?.UpdateParent(place);
         _shelf.List.Reposition();
-        m_SynergySystem.ValidateSynergy();
+        ShowSynergy();
         MenuLesson.Did(Lesson.PutRobotIntoTeam);
     }
 

@@ -6,18 +6,17 @@ public sealed partial class EditTeamScreen : BaseScreen
     const float PositionDelay = 0.5f;
     const int Depth = 78, DepthOfDragged = 80;
 
-    readonly List<eRobotCardName> _selectedPlayerRobotList = [], _editedPlayerRobotNameList = [];
-    readonly List<PlayerRobotCardInfo> _editedPlayerRobotList = [];
-
     /// <summary>The team when the screen was opened. Coming back from a card's own screen does not reset it.</summary>
     eRobotCardName[] _before = [];
 
     CardShelf _shelf = null!;
+    SynergyLines _synergy = null!;
     LoginPanel _login = null!;
     eRobotCardName scrollToRobot = eRobotCardName.none;
 
-    /// <summary>Shows the synergy of the three.</summary>
-    public SynergySystem m_SynergySystem { get; private set; } = null!;
+    /// <summary>The robots in the slots.</summary>
+    public List<PlayerRobotCardInfo> Team =>
+        [.. _shelf.Chosen.Select(name => Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, name ?? ""))).OfType<PlayerRobotCardInfo>()];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -25,9 +24,9 @@ public sealed partial class EditTeamScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _shelf = new CardShelf(Node, () => m_SynergySystem.ValidateSynergy());
+        _shelf = new CardShelf(Node, () => ShowSynergy());
+        _synergy = new(m_Center["Synergy/SynergySystem/SynergyBg"]);
         _login = LoginPanel.For(this, "FBLogin", "login_txt", Refill);
-        m_SynergySystem = Node.Find<SynergySystem>("Center/Synergy/SynergySystem");
     }
 
     /// <param name="robot">The robot to scroll to.</param>
@@ -37,13 +36,11 @@ public sealed partial class EditTeamScreen : BaseScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        m_SynergySystem.SetList(_editedPlayerRobotNameList, this);
         PopulateListAndSlot();
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
-            _before = [.. _selectedPlayerRobotList];
+            _before = [.. Team.Select(card => card.m_eRobotName)];
         _shelf.SetDepths(Depth, DepthOfDragged);
         m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = ThisMenu.ShowsSynergies;
-        m_SynergySystem.ValidateSynergy();
         scrollToRobot = obj as eRobotCardName? ?? eRobotCardName.none;
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);
@@ -54,63 +51,55 @@ public sealed partial class EditTeamScreen : BaseScreen
     public override void HideScreen()
     {
         if (Node.On)
-            SaveCompleteTeam();
+            SaveTeam();
         _shelf.Clear();
         base.HideScreen();
     }
 
     public override void BackButtonPressed()
     {
-        if (GetEditedPlayerRobotList().Count != Garage.TeamSize)
+        if (!SaveTeam())
         {
             PopUpController.Instance.Tell("incomplete_team_title", Texts.Capitals("incomplete_team"), canClose: true);
             return;
         }
 
-        StoreTeam();
         eRobotCardName[] team = Saved.m_PlayerRobotTeam;
         if (!_before.All(team.Contains))
         {
             QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
-            string synergy = m_SynergySystem.ValidateSynergy() ? "Yes" : "No";
+            string synergy = ShowSynergy() ? "Yes" : "No";
             Course.Count("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
         }
 
         m_MainMenuController.PopScreen();
     }
 
-    /// <summary>Reads the team from the slots. Also updates the list of names, which has "none" for an empty slot.</summary>
-    public List<PlayerRobotCardInfo> GetEditedPlayerRobotList()
+    /// <summary>Shows the team's synergy and what it changes on the cards. Returns whether it has one.</summary>
+    public bool ShowSynergy()
     {
-        _editedPlayerRobotList.Clear();
-        _editedPlayerRobotNameList.Clear();
-        foreach (string? name in _shelf.Chosen)
-        {
-            PlayerRobotCardInfo? card = name == null ? null : Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, name));
-            _editedPlayerRobotNameList.Add(card?.m_eRobotName ?? eRobotCardName.none);
-            if (card != null)
-                _editedPlayerRobotList.Add(card);
-        }
-        return _editedPlayerRobotList;
-    }
-
-    /// <summary>Shows a synergy on the cards of the team.</summary>
-    public void ReflectAPS(ePassiveSkills skill_id)
-    {
+        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(Team);
+        bool isActive = synergy != ePassiveSkills.None;
+        _synergy.Show(synergy);
+        if (isActive)
+            MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
         foreach (Grid slot in _shelf.Slots)
-            slot.Node.Children.FirstOrDefault()?.Get<RobotCardHandler>()?.ReflectAPS(null, skill_id);
+            slot.Node.Children.FirstOrDefault()?.Get<RobotCardHandler>()?.ReflectAPS(null, synergy);
+        return isActive;
     }
 
     protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
 
-    /// <summary>An incomplete team is discarded.</summary>
-    void SaveCompleteTeam()
+    /// <summary>Returns false if a slot is empty. Then the last team stays.</summary>
+    bool SaveTeam()
     {
-        if (GetEditedPlayerRobotList().Count == Garage.TeamSize)
-            StoreTeam();
-    }
+        List<PlayerRobotCardInfo> team = Team;
+        if (team.Count != Garage.TeamSize)
+            return false;
 
-    void StoreTeam() => Garage.Instance.TakeTeam(_editedPlayerRobotList);
+        Garage.Instance.TakeTeam(team);
+        return true;
+    }
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
