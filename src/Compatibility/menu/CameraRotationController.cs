@@ -3,18 +3,22 @@ using System.Numerics;
 namespace Clankdown.Compatibility;
 
 /// <summary>Leads a camera round a point: slowly by itself, faster by a swipe, and never too high or too low.</summary>
-public sealed class CameraRotationController : OrbitController
+public sealed class CameraRotationController : SwipeController
 {
-    const float ThetaLimitBelow = 5, FirstSpeed = 5;
+    internal const float Round = -5;                        // degrees per second while nobody touches the screen
+    const float FirstSpeed = 5;
 
     float m_fInclinationAngleAtStart, m_fCameraToLookAtZoomedOutDistance;
+    (float Left, float Bottom, float Right, float Top) _reach;
 
-    public CameraRotationController() : base(ThetaLimitBelow) => m_fAngularSpeedHorz = FirstSpeed;
+    public CameraRotationController() => m_fAngularSpeedHorz = FirstSpeed;
 
     public eMenu3DCameraState Menu3DCamState { get; set; }
+    protected override float ThetaLimitBelow => 5;
 
-    public void InitCameraController(Vector3 lookAt, float left, float bottom, float right, float top)
+    public new void InitCameraController(Vector3 lookAt, float left, float bottom, float right, float top)
     {
+        _reach = (left, bottom, right, top);
         InitSwipeController(lookAt, left, bottom, right, top);
         Node.World = m_Vect3_CameraPositionAtStart;
         m_fCameraToLookAtZoomedOutDistance = Vector3.Distance(Node.World, lookAt);
@@ -31,7 +35,7 @@ public sealed class CameraRotationController : OrbitController
         way *= m_fCameraToLookAtZoomedOutDistance * MathF.Cos(float.DegreesToRadians(m_fInclinationAngleAtStart));
         Node.World = new(look.X + way.X, m_Vect3_CameraPositionAtStart.Y, look.Z + way.Y);
         m_fTheta = Inclination;
-        InitSwipeController();
+        InitSwipeController(m_Vec3LookAtPos, _reach.Left, _reach.Bottom, _reach.Right, _reach.Top);
         ContinueCameraRotation();
     }
 
@@ -59,7 +63,7 @@ public sealed class CameraRotationController : OrbitController
         switch (SwipeState)
         {
             case eSwipeState.START_SWIPE or eSwipeState.IN_SWIPE:
-                Push();
+                Push(m_Vect2_SwipePositionDelta);
                 Menu3DCamState = eMenu3DCameraState.SWIPE_CONTROLLED;
                 return;
             case eSwipeState.PINCH_START or eSwipeState.PINCH_CONTINUE or eSwipeState.PINCH_ZOOM_OUT or eSwipeState.PINCH_ZOOM_IN:

@@ -166,7 +166,16 @@ public static class PageNames
     }
     public static void SetTransparent(this FadeInOut it) => it.Show(0);
     public static void SetCurrentValueToStart(this TweenCounter it) => it.Write(it.from);
-    public static void ContinueCameraController(this DealerCameraController it) => (it.m_fAngularSpeedHorz, it.m_fAngularSpeedVert) = (OrbitController.Round, 0);
+    extension(DealerCameraController it)
+    {
+        /// <summary>Where the robot stands.</summary>
+        public Node robotTrans => App.Current.Top["Robot_Spawn"];
+        public float m_fCameraToLookAtObjDistance => Vector3.Distance(it.Node.World, it.m_Vec3LookAtPos);
+        public void InitCameraController(Node robotTrans, Vector3 lookAt, float fleftOffset, float fbottomOffset, float frightOffset, float ftopOffset) =>
+            it.InitCameraController(lookAt, fleftOffset, fbottomOffset, frightOffset, ftopOffset);
+        public void StopCameraController() => (it.m_fAngularSpeedHorz, it.m_fAngularSpeedVert) = (0, 0);
+        public void ContinueCameraController() => (it.m_fAngularSpeedHorz, it.m_fAngularSpeedVert) = (CameraRotationController.Round, 0);
+    }
     /// <summary>The showcase itself ends the flight.</summary>
     public static void DeviceBackKeyPressed(this ShowcaseSpecialCamera it) { }
     public static object GetParam(this OwnRobotSynergyScreen it) => it.robotCardName;

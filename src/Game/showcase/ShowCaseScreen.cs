@@ -68,7 +68,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
         if (!isRobotCreated)
             return;
 
-        _cameraScript.InitCameraController(_robotPos, _robotPos.World + Vector3.UnitY * EyeHeight, -ReachAside, -ReachDown, ReachAside, ReachUp);
+        _cameraScript.InitCameraController(_robotPos.World + Vector3.UnitY * EyeHeight, -ReachAside, -ReachDown, ReachAside, ReachUp);
         if (!showPanels)
         {
             _cameraScript.RaiseLookAt(RaisedEye);

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Clankdown.Compatibility;
-using static Clankdown.Game.eSwipeState;
+using static Clankdown.Compatibility.eSwipeState;
 
 namespace Clankdown.Tests;
 

@@ -1,11 +1,31 @@
 using System.Numerics;
 
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
-/// <content>Turns the touches of each step into one state.</content>
-public partial class SwipeController
+/// <summary>A camera that also knows taps and pinches: turns the touches of each step into one state.</summary>
+public class SwipeController : DealerCameraController
 {
+    const float ZoomShare = 0.04f;
+
     float TapTimer, _pinchEndTimerValue;
+
+    /// <summary>The gesture in this step. END_SWIPE, TAP and PINCH_END last for one step.</summary>
+    public eSwipeState SwipeState { get; set; }
+    /// <summary>The movement of the finger since the last step.</summary>
+    public Vector2 m_Vect2_SwipePositionDelta { get; private set; }
+    /// <summary>The distance between the fingers when the zoom last changed.</summary>
+    public Vector2 m_Vect2_PinchSeparationStart { get; private set; }
+    /// <summary>The longest touch that is a tap.</summary>
+    public float MaxTapDuration { get; set; } = 0.2f;
+    /// <summary>The seconds after a pinch in which a touch does not count as a tap.</summary>
+    public float m_fPinchEndTimerMax { get; set; } = 2;
+    static float ZoomThreshold => Screen.Size.X * ZoomShare;
+
+    protected override void OnStep()
+    {
+        if (IsSwipeControllerEnabled)
+            ProcessInputForSwipe();
+    }
 
     protected void ProcessInputForSwipe()
     {
@@ -106,3 +126,6 @@ public partial class SwipeController
 
     void Follow(Touch touch) => m_Vect2_SwipePositionDelta = touch.Delta;
 }
+
+/// <summary>What the fingers on the menu's 3D scene do in this step.</summary>
+public enum eSwipeState { NO_INPUT, START_SWIPE, IN_SWIPE, END_SWIPE, TAP, PINCH_START, PINCH_CONTINUE, PINCH_ZOOM_OUT, PINCH_ZOOM_IN, PINCH_END }
