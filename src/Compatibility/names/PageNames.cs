@@ -19,6 +19,22 @@ public static class PageNames
         public static List<int> GetRandomSequence(int min, int max) => [.. Enumerable.Range(min, max - min + 1).OrderBy(_ => App.Current.Random.Next())];
     }
 
+    extension(MainMenuContoller menu)
+    {
+        /// <summary>Whether the page of the batteries has a fight button.</summary>
+        public bool bShowFightBtnOnRechargeScreen
+        {
+            get => menu.Node.Get<FightAfterRecharge>() != null;
+            set
+            {
+                if (value)
+                    menu.Node.GetOrAdd<FightAfterRecharge>();
+                else
+                    menu.Node.Get<FightAfterRecharge>()?.Remove();
+            }
+        }
+    }
+
     extension(PopUpController)
     {
         public static void NoteNoNetwork() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));

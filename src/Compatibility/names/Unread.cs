@@ -21,6 +21,7 @@ public static class Unread
         public static bool HasNotch => BaseScreen.HasNotch;
     }
 
+    extension(AnimateCards_1 it) { public float m_animSpeed { get => Attached.Get(it, 16f); set => Attached.Set(it, value); } }
     extension(SHBasis it) { public float s_fSqrtPI => 1.7724539f; }
     extension(PopUpController it) { public int m_eButtonPressed { get => Attached.Get(it, (int)PopUpController.ButtonType.NONE); set => Attached.Set(it, value); } }
     extension(InboxRewardScreen) { public static int inboxCount => Inbox.Parcels.Count; }

@@ -7,10 +7,6 @@ public sealed partial class AnimateCards_1
 {
     const float Eye = 2000;                                    // distance of the viewer from the cards
 
-    Node? _decreasePlayerScale, _increasePlayerScale;
-    float decreaseCnt = 1, increaseCnt;
-    bool _showAnimation;
-
     /// <summary>All cards are turned towards a point at this distance in front of the row.</summary>
     public float centerDistance { get; set; } = 1000;
 
@@ -22,9 +18,6 @@ public sealed partial class AnimateCards_1
 
     public float speedForCenter { get; set; } = 8;
 
-    /// <summary>Speed of turning a card over, in card widths per second.</summary>
-    public float m_animSpeed { get; set; } = 16;
-
     /// <summary>Whether the row is still sliding in.</summary>
     public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
 
@@ -34,7 +27,7 @@ public sealed partial class AnimateCards_1
         get
         {
             Node? turned = Array.Find(cards, card => card["back"].Scale.X > 0);
-            return turned == null ? null : () => BackPanelButtonPressed(turned["back/hidereward"]);
+            return turned == null ? null : () => Flip(turned, toBack: false);
         }
     }
 
@@ -42,36 +35,15 @@ public sealed partial class AnimateCards_1
     {
         foreach (Node card in cards)
             Stand(card);
-        if (_showAnimation)
-            Turn();
     }
 
-    void FrontPanelButtonPressed(Node button) => FlipCard(button, toBack: true);
-
-    void BackPanelButtonPressed(Node button) => FlipCard(button, toBack: false);
-
-    void FlipCard(Node button, bool toBack)
+    static void Flip(Node card, bool toBack)
     {
-        Node card = button.Parent!.Parent!, front = card["front"], back = card["back"];
-        decreaseCnt = 1;
-        increaseCnt = 0;
-        _showAnimation = true;
-        (_decreasePlayerScale, _increasePlayerScale) = toBack ? (front, back) : (back, front);
-        MenuSounds.Play(toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
-    }
-
-    /// <summary>Turns a card over: one side folds, then the other unfolds.</summary>
-    void Turn()
-    {
-        float step = Clock.Game.Step * m_animSpeed;
-        if (decreaseCnt > 0)
-            decreaseCnt = Math.Max(0, decreaseCnt - step);
-        else if (increaseCnt < 1)
-            increaseCnt = Math.Min(1, increaseCnt + step);
+        Node front = card["front"], back = card["back"];
+        if (toBack)
+            CardTurn.Play([front], [back], eSoundName.X5_sfx_power_card_unflip_button);
         else
-            _showAnimation = false;
-        _decreasePlayerScale!.Scale = new(decreaseCnt, 1, 1);
-        _increasePlayerScale!.Scale = new(increaseCnt, 1, 1);
+            CardTurn.Play([back], [front], eSoundName.X5_sfx_power_card_flip_button);
     }
 
     /// <summary>Places a card: the farther from the middle, the more it is turned and moved back.</summary>

@@ -62,8 +62,8 @@ public sealed partial class AnimateCards_1 : Component
         scrollView = Node.Enclosing<ScrollView>();
         foreach (Node card in cards)
         {
-            card.Search<Button>("showreward").Pressed = FrontPanelButtonPressed;
-            card.Search<Button>("hidereward").Pressed = BackPanelButtonPressed;
+            card.Search<Button>("showreward").Pressed = _ => Flip(card, toBack: true);
+            card.Search<Button>("hidereward").Pressed = _ => Flip(card, toBack: false);
         }
     }
 

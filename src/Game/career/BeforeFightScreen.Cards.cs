@@ -5,14 +5,13 @@ namespace Clankdown.Game;
 /// <content>The cards of both teams: numbers including synergies, and support cards on the back.</content>
 public abstract partial class BeforeFightScreen
 {
-    const float FlipSpeed = 16;
-
     SynergyLines _ownSynergy = null!, _rivalSynergy = null!;
-    bool _isFlipping;
-    float _closing, _opening = 1;
 
     /// <summary>Whether the cards show their backs.</summary>
     public bool ShowsSupport { get; private set; }
+
+    IEnumerable<Node> Fronts => Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);
+    IEnumerable<Node> Backs => Team.SupportCards.Concat(Rivals.SupportCards).Select(card => card.Node);
 
     /// <summary>Shows both teams' synergies and what they change.</summary>
     protected void ShowSynergies()
@@ -34,11 +33,11 @@ public abstract partial class BeforeFightScreen
     [Press("flipButton")]
     public virtual void TurnCards()
     {
-        _closing = 1;
-        _opening = 0;
-        _isFlipping = true;
         ShowsSupport = !ShowsSupport;
-        MenuSounds.Play(ShowsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
+        if (ShowsSupport)
+            CardTurn.Play(Fronts, Backs, eSoundName.X5_sfx_power_card_flip_button);
+        else
+            CardTurn.Play(Backs, Fronts, eSoundName.X5_sfx_power_card_unflip_button);
     }
 
     [Press("OppSynBg")]
@@ -51,33 +50,13 @@ public abstract partial class BeforeFightScreen
             });
     }
 
-    void StepFlip()
-    {
-        if (!_isFlipping)
-            return;
-
-        float step = FlipSpeed * Clock.Game.Step;
-        if (_closing > 0)
-            _closing = Math.Max(0, _closing - step);
-        else
-            _opening = Math.Min(1, _opening + step);
-        _isFlipping = _opening < 1;
-        LayCards();
-    }
-
-    /// <summary>Turns all cards to one side, also those that have just been added.</summary>
+    /// <summary>Turns cards that have just been added to the side that the others show.</summary>
     protected void LayCards()
     {
-        IEnumerable<Node> robots = Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);
-        IEnumerable<Node> supports = Team.SupportCards.Concat(Rivals.SupportCards).Select(card => card.Node);
-        Narrow(ShowsSupport ? robots : supports, _closing);
-        Narrow(ShowsSupport ? supports : robots, _opening);
-
-        static void Narrow(IEnumerable<Node> cards, float width)
-        {
-            foreach (Node card in cards)
-                card.Scale = new Vector3(width, 1, 1);
-        }
+        foreach (Node card in Fronts)
+            card.Scale = new Vector3(ShowsSupport ? 0 : 1, 1, 1);
+        foreach (Node card in Backs)
+            card.Scale = new Vector3(ShowsSupport ? 1 : 0, 1, 1);
     }
 
     static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>

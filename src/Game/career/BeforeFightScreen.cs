@@ -34,9 +34,6 @@ public abstract partial class BeforeFightScreen : BaseScreen
         Rivals.ResetScreen();
         Team.ResetScreen();
         ShowsSupport = false;
-        _isFlipping = false;
-        _closing = 0;
-        _opening = 1;
         base.HideScreen();
     }
 
@@ -49,8 +46,6 @@ public abstract partial class BeforeFightScreen : BaseScreen
     protected override Action? Dismiss => ShowsSupport ? TurnCards : null;
 
     protected override void OnEnable() => Hear(() => ref RobotCardHandler.OnRobotCardPressed, OnRobotCardPressed);
-
-    protected override void OnStep() => StepFlip();
 
     protected void WriteCost(int batteries)
     {

@@ -41,7 +41,6 @@ public sealed partial class PreFightScreen : BeforeFightScreen
     public override void ShowScreen()
     {
         Career.ChooseFight(Career.Playing);
-        m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         ShowParts();
         ShowHeader();
         float effort = EffortOf(Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats), ChosenFight.Now.Rivals.Sum(robot => robot.CurrentAPS.Stats));

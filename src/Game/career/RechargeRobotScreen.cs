@@ -1,18 +1,11 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>The team's batteries. Time recharges them, an energy unit fills one at once.</summary>
 public sealed class RechargeRobotScreen : BaseScreen
 {
-    const float FadedAlpha = 0.15f;
-
-    static readonly Vector4 Faded = new(0.152f, 0.152f, 0.152f, 1);
-
     Node[] _slots = [];
     RobotCardHandler?[] _cards = [];
     Label _energy = null!, _text = null!;
-    Node _fight = null!, _touchBlock = null!;
 
     static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
@@ -27,20 +20,13 @@ public sealed class RechargeRobotScreen : BaseScreen
             charger.Find<Button>($"recharge_btn{slot}").Pressed = _ => RobotRechargeButton(slot);
         _energy = Node.Find<Label>("Bottom/recharge_panel/rechargeunit");
         _text = Node.Find<Label>("TopLeft/scr_description");
-        _fight = Node["BottomRight/Fightbutton"];
-        _touchBlock = Node["Center/TouchBlockPanel"];
     }
 
     public override void ShowScreen()
     {
-        bool leadsToFight = m_MainMenuController.bShowFightBtnOnRechargeScreen;
         Node.On = true;
-        _touchBlock.On = false;
-        m_BottomRight.On = leadsToFight;
-        _text.Term = leadsToFight ? "recharge_screen_text_on_fight_press"
-            : Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel) ? "recharge_screen_text_full"
-            : "recharge_screen_text_on_recharge_press";
-        _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
+        _text.Term = Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel)
+            ? "recharge_screen_text_full" : "recharge_screen_text_on_recharge_press";
         foreach ((int slot, Node charger) in _slots.Index())
         {
             charger.On = slot < Team.Count;
@@ -79,23 +65,7 @@ public sealed class RechargeRobotScreen : BaseScreen
         button.Find<Label>("Label").Color = Theme.Current.Color(isOfUse ? "ink" : "dim");
     }
 
-    protected override void OnStep()
-    {
-        if (m_MainMenuController.bShowFightBtnOnRechargeScreen && !_touchBlock.On)
-            UpdateFightButton(Entry.CanPayLadder);
-        UpdateScreen();
-    }
-
-    void UpdateFightButton(bool isReady)
-    {
-        if (isReady)
-            _text.Term = "recharge_screen_text_on_recharge_press";
-        _fight.Own<Button>().Enabled = isReady;
-        _fight["fight_button_anim"].On = isReady;
-        _fight.Find<Label>("Label").Color = _fight.Find<Label>("Label").Color with { W = isReady ? 1 : FadedAlpha };
-        foreach (string label in (string[])["EnergyLabel/Sprite/Label", "EnergyLabel/Sprite/FightNoLabel"])
-            _fight.Find<Label>(label).Color = isReady ? Vector4.One : Faded;
-    }
+    protected override void OnStep() => UpdateScreen();
 
     void RobotRechargeButton(int slot)
     {
@@ -120,21 +90,6 @@ public sealed class RechargeRobotScreen : BaseScreen
             _cards[slot]?.SetEnergyLevel();
             UpdateScreen();
         }
-    }
-
-    [Press("Fightbutton")]
-    void FightButtonButtonPressed()
-    {
-        if (!Entry.CanPayLadder)
-            return;
-
-        int cost = Career.Playing.LadderInfo.m_iEnergyCost;
-        _fight["fight_button_anim"].On = false;
-        _fight.Replay();
-        foreach (RobotCardHandler? card in _cards)
-            card?.AnimateEnergyBar(cost);
-        _touchBlock.On = true;
-        m_MainMenuController.NavigateToEditBuffScreen();
     }
 
     [Press("button_plus")]

@@ -1,12 +1,8 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>The card of a category of challenges: a picture on the front, a description on the back.</summary>
 public sealed class ChallengeCategoryCard : Component
 {
-    const float FoldSeconds = 1 / 16f;
-
     Node _front = null!, _back = null!;
     Action _chosen = null!;
 
@@ -34,30 +30,13 @@ public sealed class ChallengeCategoryCard : Component
     void ShowCategoryInfo()
     {
         ShowsBack = true;
-        Flip(_front, _back, eSoundName.X5_sfx_power_card_unflip_button);
+        CardTurn.Play([_front], [_back], eSoundName.X5_sfx_power_card_unflip_button);
     }
 
     [Press("cross")]
     public void CloseCategoryInfo()
     {
         ShowsBack = false;
-        Flip(_back, _front, eSoundName.X5_sfx_power_card_flip_button);
-    }
-
-    static void Flip(Node folded, Node unfolded, eSoundName sound)
-    {
-        MenuSounds.Play(sound);
-        Turn(folded, 0, 0);
-        Turn(unfolded, 1, FoldSeconds);
-    }
-
-    static void Turn(Node face, float width, float delay)
-    {
-        TweenScale tween = face.GetOrAdd<TweenScale>();
-        tween.From = face.Scale;
-        tween.To = new Vector3(width, 1, 1);
-        tween.Duration = FoldSeconds;
-        tween.Delay = delay;
-        tween.Replay();
+        CardTurn.Play([_back], [_front], eSoundName.X5_sfx_power_card_flip_button);
     }
 }

@@ -32,7 +32,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
             return;
         }
         fight.Choose();                 // anew, as it may have been fought
-        m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         TouchBlock.On = false;
         OverClockButton.On = Explained.BoostAlertShown == 1;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");

@@ -36,8 +36,6 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>Called before a screen is shown, with whether quests can be opened from it.</summary>
     public Action<bool>? OffersQuests;
 
-    /// <summary>Whether the battery screen shows the fight button.</summary>
-    public bool bShowFightBtnOnRechargeScreen { get; set; }
 
     /// <summary>The history of the menu, newest last.</summary>
     public readonly List<ScreenBackInfo> WayBack = [];
