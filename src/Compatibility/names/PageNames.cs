@@ -35,6 +35,8 @@ public static class PageNames
         }
     }
 
+    public static void TauntClose(this LadderScreen page) => page.Node.Enclosing<MainMenuContoller>().obj_TierTauntScreen.CloseTaunt();
+
     extension(PopUpController)
     {
         public static void NoteNoNetwork() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));

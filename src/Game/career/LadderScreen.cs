@@ -11,8 +11,7 @@ public sealed class LadderScreen : BaseScreen
     const int Spacers = 2, MostWithoutSpacers = 4;
 
     Grid _row = null!;
-    Node _boss = null!, _tauntPanel = null!, _sign = null!, _questHint = null!;
-    TauntBox _taunt = null!;
+    Node _boss = null!, _questHint = null!;
     Vector3 _rowStart;
     float _inset;
 
@@ -29,12 +28,7 @@ public sealed class LadderScreen : BaseScreen
         _row = Node.Find<Grid>("Bottom/Tier/Grid_bottom");
         _rowStart = _row.Node.Parent!.Position;
         _boss = Node["BottomRight/Panel/Boss"];
-        _tauntPanel = Node["Center/TauntPanel"];
-        _sign = Node["Center/sentient_ai"];
         _questHint = Node["QuestInfoPanel"];
-        _taunt = new(_tauntPanel["tauntBg"]);
-        _taunt.CloseButton.Pressed = _ => TauntClose();
-        HideTaunt();
         _questHint.On = false;
     }
 
@@ -67,21 +61,10 @@ public sealed class LadderScreen : BaseScreen
     /// <summary>Called when the player has opened the tasks, which the hint suggests.</summary>
     public override void HidePanel() => QuestInfoClicked();
 
-    public void TauntClose()
-    {
-        MenuSounds.Stop();
-        PlayTap();
-        HideTaunt();
-    }
-
     [Press("info_bg")]
     public void QuestInfoClicked() => _questHint.On = false;
 
-    protected override Action? Dismiss =>
-        Foreman.Node.On ? Foreman.CloseTaunt
-        : _tauntPanel.On ? TauntClose
-        : _questHint.On ? QuestInfoClicked
-        : null;
+    protected override Action? Dismiss => Foreman.bTauntActive ? Foreman.CloseTaunt : _questHint.On ? QuestInfoClicked : null;
 
     protected override void OnStep() => BeginBelowTitle();
 
@@ -117,11 +100,10 @@ public sealed class LadderScreen : BaseScreen
     /// <summary>The foreman introduces each new ladder, once, and greets a player who returns.</summary>
     void ShowIntro()
     {
-        HideTaunt();
         if (Works != Career.Reached.Works || !Saved.m_TauntData.BeginLadder(Works, Career.Reached.Ladder))
         {
             if (Greeting.Next(Works) is { } greeting)
-                ShowTaunt("", Texts.Of(greeting));
+                Foreman.ShowTauntMsg("", Texts.Of(greeting), Works);
             return;
         }
 
@@ -133,7 +115,7 @@ public sealed class LadderScreen : BaseScreen
         }
         else
         {
-            ShowTaunt("", Texts.Of($"{(eTiers)Works}_intro_{(eLadders)Career.Reached.Ladder}"));
+            Foreman.ShowTauntMsg("", Texts.Of($"{(eTiers)Works}_intro_{(eLadders)Career.Reached.Ladder}"), Works);
         }
     }
 
@@ -141,7 +123,7 @@ public sealed class LadderScreen : BaseScreen
     {
         CareerPlace ladder = new(Works, (int)Strings.ParseEnum(eLadders.INVALID_INDEX, card.Name));
         if (ladder > Career.Reached)
-            ShowTaunt(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Works}"));
+            Foreman.ShowTauntMsg(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Works}"), Works, isLocked: true);
         else if (Career.Playing.Fight != 0 && ladder != Career.Playing.LadderStart)
             AskToLeave(ladder);
         else
@@ -177,21 +159,6 @@ public sealed class LadderScreen : BaseScreen
     {
         Career.ChooseLadder(ladder);
         m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
-    }
-
-    void ShowTaunt(string title, string message)
-    {
-        _sign.Own<Sprite>().Name = $"ai_portrait_{Works}";
-        _tauntPanel.On = _sign.On = true;
-        _taunt.Show(title, message, Works);
-        _tauntPanel["tauntBg/LockedButton"].On = title != "";
-        _tauntPanel["tauntBg/GreenButton"].On = false;
-    }
-
-    void HideTaunt()
-    {
-        _taunt.Hide();
-        _tauntPanel.On = _sign.On = false;
     }
 
     /// <summary>Scrolls to the ladder being played.</summary>

@@ -1,15 +1,17 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman's words in a box that fades in. Without a title, a different label shows them.</summary>
-sealed class TauntBox(Node box)
+/// <summary>A foreman's sign, and its words in a box that fades in. Without a title, a different label shows them.</summary>
+sealed class TauntBox(Node side)
 {
-    readonly Label _title = box.Find<Label>("taunt_title"), _message = box.Find<Label>("taunt_msg"), _alone = box.Find<Label>("taunt_msg1"),
-        _speaker = box.Find<Label>("speaker/name");
+    readonly Node _box = side["tauntBg"];
+    readonly Sprite _sign = side.Find<Sprite>("sentient_ai");
+    readonly Label _title = side.Find<Label>("tauntBg/taunt_title"), _message = side.Find<Label>("tauntBg/taunt_msg"), _alone = side.Find<Label>("tauntBg/taunt_msg1"),
+        _speaker = side.Find<Label>("tauntBg/speaker/name");
 
-    public Button CloseButton { get; } = box.Find<Button>("CloseBackGround");
+    public Button CloseButton { get; } = side.Find<Button>("tauntBg/CloseBackGround");
 
-    /// <param name="tier">The foreman's works, from 0; null: those that are being played.</param>
-    public void Show(string? title, string message, int? tier = null)
+    /// <param name="works">The foreman's, from 0.</param>
+    public void Show(string? title, string message, int works)
     {
         bool hasTitle = !string.IsNullOrEmpty(title);
         _title.Node.On = _message.Node.On = hasTitle;
@@ -17,9 +19,15 @@ sealed class TauntBox(Node box)
         _title.Text = title ?? "";
         _message.Text = message;
         _alone.Text = message;
-        _speaker.Term = $"boss_name_Tier{(tier ?? Career.Playing.Works) + 1}";
-        box.Replay();
+        _speaker.Term = $"boss_name_Tier{works + 1}";
+        _sign.Name = $"ai_portrait_{works}";
+        _sign.Node.On = true;
+        _box.Replay();
     }
 
-    public void Hide() => box.Rewind();
+    public void Hide()
+    {
+        _sign.Node.On = false;
+        _box.Rewind();
+    }
 }

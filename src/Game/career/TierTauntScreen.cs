@@ -5,16 +5,16 @@ public sealed class TierTauntScreen : BaseScreen
 {
     TauntBox _center = null!, _bottom = null!;
 
-    /// <summary>Whether the player has not closed the box yet. The screen below may have changed meanwhile.</summary>
-    public bool bTauntActive { get; private set; }
+    /// <summary>Whether a foreman is speaking.</summary>
+    public bool bTauntActive => Node.On;
 
     /// <summary>The cutscene that shows the foreman. It ends when the box is closed.</summary>
     public Film? Film { private get; set; }
 
     public override void GetAllHandler()
     {
-        _center = new(m_Center["tauntBg"]);
-        _bottom = new(m_Bottom["tauntBg"]);
+        _center = new(m_Center);
+        _bottom = new(m_Bottom);
         _center.CloseButton.Pressed = _bottom.CloseButton.Pressed = _ => CloseTaunt();
         HideBoxes();
     }
@@ -24,9 +24,15 @@ public sealed class TierTauntScreen : BaseScreen
     /// <summary>Does nothing: the screen below handles the key.</summary>
     public override void BackButtonPressed() { }
 
-    public void ShowTauntMsg(string? title, string message) => Speak(_center, m_Center, title, message);
+    /// <param name="works">The foreman's, from 0; null: those that are being played.</param>
+    /// <param name="isLocked">Whether to show a lock beside the words.</param>
+    public void ShowTauntMsg(string? title, string message, int? works = null, bool isLocked = false)
+    {
+        Speak(_center, title, message, works);
+        m_Center["tauntBg/LockedButton"].On = isLocked;
+    }
 
-    public void ShowBottomTauntMsg(string? title, string message) => Speak(_bottom, m_Bottom, title, message);
+    public void ShowBottomTauntMsg(string? title, string message) => Speak(_bottom, title, message);
 
     public override void HideScreen()
     {
@@ -38,24 +44,20 @@ public sealed class TierTauntScreen : BaseScreen
     public void CloseTaunt()
     {
         HideScreen();
-        bTauntActive = false;
         MenuSounds.Stop();
         PlayTap();
     }
 
-    void Speak(TauntBox box, Node side, string? title, string message)
+    void Speak(TauntBox box, string? title, string message, int? works = null)
     {
         HideBoxes();
-        Node.On = side["sentient_ai"].On = true;
-        side.Find<Sprite>("sentient_ai").Name = $"ai_portrait_{Career.Playing.Works}";
-        box.Show(title, message);
-        bTauntActive = true;
+        Node.On = true;
+        box.Show(title, message, works ?? Career.Playing.Works);
     }
 
     void HideBoxes()
     {
         _center.Hide();
         _bottom.Hide();
-        m_Center["sentient_ai"].On = m_Bottom["sentient_ai"].On = false;
     }
 }

@@ -48,7 +48,7 @@ public sealed class LadderTests : MenuTest
         Press(Card(1));
         Run(30);
         Assert.Equal(LADDER_SELECTION_SCREEN, Menu.CurrentScreenName);
-        Assert.True(Shown("TauntPanel").Active);
+        Assert.Equal(Texts.Of("battle_lock"), Foreman?.Find<Label>("Center/tauntBg/taunt_title").Text);
     }
 
     /// <summary>Once, not each time that the page comes back.</summary>
@@ -63,16 +63,16 @@ public sealed class LadderTests : MenuTest
         (Handicap.Tries, LadderScreen.Works) = (defeats, works);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
-        Assert.Equal(words != "", Node.Named("TauntPanel") != null);
+        Assert.Equal(words != "", Foreman != null);
         if (words == "")
             return;
 
-        Assert.Equal(Texts.Of(words), Shown("TauntPanel").Find<Label>("tauntBg/taunt_msg1").Text);
+        Assert.Equal(Texts.Of(words), Foreman!.Find<Label>("Center/tauntBg/taunt_msg1").Text);
         Menu.PushScreen(LANDING_SCREEN);
         Run(60);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
-        Assert.Null(Node.Named("TauntPanel"));
+        Assert.Null(Foreman);
     }
 
     /// <summary>The foreman's card stays in place and hides what lies behind it.</summary>
@@ -93,6 +93,8 @@ public sealed class LadderTests : MenuTest
         Assert.InRange(card.Shown.Low.X, -width / 2, width / 2);
         Assert.InRange(card.Shown.High.X, -width / 2, foreman.Shown.Low.X);
     }
+
+    static Node? Foreman => Node.Named(TIER_TAUNT_SCREEN);
 
     Node Page => App.Top.All<LadderScreen>().Single().Node;
 

@@ -34,7 +34,7 @@ public sealed class NavigatorTests : MenuTest
             .Except([LANDING_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN]))     // the last three lead on only
         {
             Menu.PushScreen(name);
-            Assert.Equal([name], Shown());
+            Assert.Equal([name], Shown().Except([TIER_TAUNT_SCREEN]));        // over some page, a foreman speaks
             Menu.BackButtonPressed();
             Assert.Equal([LANDING_SCREEN], Shown());
 
