@@ -516,7 +516,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         MakeItRest("kawaii bubbles");
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => !Mind.Memory.IsOpen && !Mind.IsSpent || Teams.Opponents.Current != 0);
+        Until(() => Mind.Memory.Rest <= 0 && !Mind.IsSpent || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 1);
     }

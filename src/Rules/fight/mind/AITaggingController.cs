@@ -29,5 +29,5 @@ public sealed class AITaggingController : Component
     bool MayTag() =>
         Fight.IsRunning && !Fight.QuickTime.IsActive
         && !Fight.IsSwapLocked(RobotType.OPPONENT) && Fight.Opponents.IsIdle
-        && Fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { Memory.IsOpen: false, IsSpent: false } };
+        && Fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { Memory.Rest: <= 0, IsSpent: false } };
 }

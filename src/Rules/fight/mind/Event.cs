@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The last thing that happened to a rival's robot, or that it has done.</summary>
+/// <summary>The last thing that happened to a rival's robot, as <see cref="Memory"/> notes it.</summary>
 enum Event
 {
     Nothing,
@@ -18,7 +18,4 @@ enum Event
 
     /// <summary>Its combo has missed, or it has lowered its guard.</summary>
     ComboOver,
-
-    Rests,
-    Waits,
 }

@@ -13,11 +13,17 @@ sealed class Memory(AnimationController self)
     const int PointsOfEase = 3;
     const int MostEase = NewAISettings.MAX_SMART_LEVEL - 1;
 
-    /// <summary>The last thing that happened to it, or that it has done.</summary>
-    public Event Last;
+    /// <summary>The last thing that happened to it, until it has answered that.</summary>
+    public Event Last { get; private set; }
 
-    /// <summary>Seconds for which it still rests, waits, guards, holds its shield or gathers itself.</summary>
+    /// <summary>Seconds for which it still rests: it does nothing, so that every light blow lands. A hit does not end that at once: also slow hands have time for a whole combo.</summary>
+    public float Rest;
+
+    /// <summary>Seconds for which it still waits, guards, holds its shield or gathers itself. Each new state ends that.</summary>
     public float Busy;
+
+    /// <summary>Whether it has chosen to wait, and nothing has happened since.</summary>
+    public bool HasWaited;
 
     /// <summary>The rest of the combo that it has drawn.</summary>
     public List<eCharacterState> Combo = new(capacity: 4);
@@ -34,21 +40,14 @@ sealed class Memory(AnimationController self)
     /// <summary>Blows landed minus blows taken; a heavy one counts as two, a special as four.</summary>
     public int BlowsAhead;
 
-    /// <summary>Whether it does nothing, so that every light blow lands. A hit does not end that at once: also slow hands have time for a whole combo.</summary>
-    public bool IsOpen => Busy > 0 && Last is Event.Rests or Event.Struck;
-
     /// <summary>Its own robot enters a state.</summary>
     public void Notice(eCharacterState state)
     {
         if (state.IsReaction() || state.IsTagging() || state == DashForward)
             Combo.Clear();      // who comes in, or nearer, covers up first
-        Busy = state switch
-        {
-            _ when !IsOpen => 0,
-            Stance => Busy,
-            _ when state.IsHitReaction() && !state.IsDown() => Math.Min(Busy, Unseen),
-            _ => 0,
-        };
+        Busy = 0;
+        Rest = state == Stance ? Rest : state.IsHitReaction() && !state.IsDown() ? Math.Min(Rest, Unseen) : 0;
+        HasWaited &= state == Stance;
         Caught = state == UpperBlockReaction ? Caught + 1 : state == CounterBlock ? 0 : Caught;
         Last = state switch
         {
@@ -74,7 +73,7 @@ sealed class Memory(AnimationController self)
             Last = Event.ComboGuarded;
         else if (self.state.IsBlow() && state.IsHitReaction())
             Last = Event.ComboLanded;
-        else if (Last == Event.Waits && state.IsBlow())
+        else if (HasWaited && state.IsBlow())
             Forget(but: Event.Nothing);
         Count(Worth(state));
     }
@@ -82,7 +81,7 @@ sealed class Memory(AnimationController self)
     /// <summary>Forgets its plans, and all that has happened but this.</summary>
     public void Forget(Event but)
     {
-        (Last, Busy) = (but, 0);
+        (Last, Rest, Busy, HasWaited) = (but, 0, 0, false);
         Combo.Clear();
     }
 

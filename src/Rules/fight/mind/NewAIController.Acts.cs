@@ -34,7 +34,7 @@ public sealed partial class NewAIController
     /// <summary>Strikes back from its guard, the more likely the more blows have met that.</summary>
     void MayStrikeBack()
     {
-        Memory.Last = Event.GuardUp;
+        Memory.Forget(but: Event.GuardUp);
         bool strikesBack = false;
         for (int blow = 0; blow < Memory.Caught; blow++)
             strikesBack |= DrawAnswer() != Stance;
@@ -70,8 +70,9 @@ public sealed partial class NewAIController
 
     void Rest()
     {
-        (Memory.Last, Memory.Caught) = (Event.Rests, 0);
-        Memory.Busy = Self.Fight.FirstFight is { NeedsBlow: true } ? 0 : Between(settings.IdleSeconds) + Memory.Unseen;
+        Memory.Forget(but: Event.Nothing);
+        Memory.Caught = 0;
+        Memory.Rest = Self.Fight.FirstFight is { NeedsBlow: true } ? 0 : Between(settings.IdleSeconds) + Memory.Unseen;
         Self.Fight.View.Open(Self);
     }
 
@@ -98,12 +99,12 @@ public sealed partial class NewAIController
             case eMajorChoice.Block:
                 Guard();
                 break;
-            case eMajorChoice.Idle when Memory.Last == Event.Waits && Self.Fight.FirstFight == null:
+            case eMajorChoice.Idle when Memory.HasWaited && Self.Fight.FirstFight == null:
                 Attack(Situation.LightCombo);
                 break;
             case eMajorChoice.Idle:
                 Enter(Stance, Between(settings.IdleSeconds));
-                Memory.Last = Event.Waits;
+                Memory.HasWaited = true;
                 break;
         }
     }
@@ -114,8 +115,8 @@ public sealed partial class NewAIController
         if (!Habits.IsFree)
             return;
 
+        Memory.Forget(but: Event.Nothing);
         DrawCombo(combo);
-        Memory.Last = Event.Nothing;
         if (NextBlow == LP1)        // now and then also in a draw for a heavy combo
             Enter(Stance, GatherSeconds);
         else
@@ -151,8 +152,8 @@ public sealed partial class NewAIController
 
     void Guard()
     {
+        Memory.Forget(but: Event.GuardUp);      // it may be up already, which is no new state
         Enter(UpperBlock, GuardSeconds);
-        Memory.Last = Event.GuardUp;        // also if it was up already, which is no new state
     }
 
     void RaiseShield() => Enter(CounterBlock, Between(ShieldSeconds));

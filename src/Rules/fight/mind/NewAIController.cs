@@ -34,13 +34,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return;
         }
 
-        if (!Memory.IsOpen || !IsSurprised)     // a light blow that has begun in time always lands
-            Memory.Busy -= Clock.Game.Step;
+        Memory.Busy -= Clock.Game.Step;
+        if (!IsSurprised)       // a light blow that has begun in time always lands
+            Memory.Rest -= Clock.Game.Step;
         if (Self.state == DashForward && Self.Marks.WayTooLong < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
         bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;
-        if (Memory.Busy > 0 && !isGuarding)
+        if (Memory.Rest > 0 || Memory.Busy > 0 && !isGuarding)
             return;
 
         if (NextBlow != null)
@@ -60,11 +61,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
                 break;
             case Event.Struck:
                 if (!CoversUp())
-                    Memory.Last = Event.Nothing;
+                    Memory.Forget(but: Event.Nothing);
                 break;
             case Event.ComboLanded:
                 if (!CoversUp())
-                    Memory.Last = Event.ComboOver;
+                    Memory.Forget(but: Event.ComboOver);
                 break;
             case Event.GuardStruck when HasGap:
                 MayStrikeBack();
@@ -103,7 +104,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public bool IsSpent => Memory.Last is Event.ComboOver or Event.ComboGuarded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
 
     /// <summary>Whether the player sees that it can be struck: it rests, or has just struck the last blow before that.</summary>
-    public bool IsResting => Memory.IsOpen && Memory.Busy > Memory.Unseen || IsSpent && !Self.BlowGiven.IsComing;
+    public bool IsResting => Memory.Rest > Memory.Unseen || IsSpent && !Self.BlowGiven.IsComing;
 
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.BlowGiven.IsComing;

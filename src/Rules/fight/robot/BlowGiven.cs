@@ -39,7 +39,7 @@ sealed class BlowGiven(AnimationController robot)
     public void Begin()
     {
         _isOver = HasLanded = false;
-        if (robot.state is LP1 or HP1 && robot.Rival.m_objAIComponent is { Memory.IsOpen: true })
+        if (robot.state is LP1 or HP1 && robot.Rival.m_objAIComponent is { Memory.Rest: > 0 })
             _foundOpen = Clock.Game.Now;
         bool continuesCombo = robot.state == Stance || robot.state.IsBlow() && robot.state is not (LP1 or HP1);
         if (!continuesCombo)
