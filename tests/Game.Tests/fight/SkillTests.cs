@@ -209,6 +209,16 @@ public sealed class SkillTests : SkillTest
         }
     }
 
+    /// <summary>By what it foresees, a rival plans its counters.</summary>
+    [Fact]
+    public void A_foreseen_blow_does_what_it_will_do_also_when_a_skill_is_used_up()
+    {
+        Begin();
+        Give(Own, When(AttributeTrigger.Player_HP, Attribute.Opponent_Take_Hit_Damage, 0.4f, Period.Once));
+        for (int times = 0; times < 2; times++)
+            Assert.Equal(Hit.OfBlow(Rival, eCharacterState.None, foreseen: eCharacterState.HP1), Strike(eCharacterState.HP1), 2);
+    }
+
     /// <summary>A robot with less health than the blow would usually take survives behind a thick skin; one with more falls if it is soft.</summary>
     [Theory]
     [InlineData(eCharacterState.HP1, 0.8f, -0.5f, RobotPhase.Standing)]

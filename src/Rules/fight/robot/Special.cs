@@ -119,6 +119,7 @@ sealed class Special(AnimationController robot)
         return isRepeated && !(robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt) ? GameCalculation.Instance.Number("third_special_again") : 1;
     }
 
+    /// <summary>A rival's special has a limit. Guard, inputs and skills reduce it from there, or they would not help against the strongest ones.</summary>
     float Limited(float damage) =>
         robot.IsPlayers ? damage : Math.Min(damage, GameCalculation.Instance.Number("rival_special_most") * robot.Rival.m_objHealthSystem.MaxHealth);
 

@@ -30,16 +30,16 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 
+    /// <summary>Whether this would trigger the skill now.</summary>
+    internal bool Awaits(FightEvent news) => CanWork && !IsPerformedOnce && IsTriggeredBy(news);
+
     /// <summary>True if the skill works now.</summary>
     internal bool Hear(FightEvent news)
     {
-        if (!CanWork)
-            return false;
-
-        bool isTriggered = !IsPerformedOnce && IsTriggeredBy(news);
+        bool isTriggered = Awaits(news);
         if (isTriggered && news.At != FightMoment.Start)
             Announce();
-        if (!WorksNow(news, isTriggered))
+        if (!CanWork || !WorksNow(news, isTriggered))
             return false;
 
         Work();

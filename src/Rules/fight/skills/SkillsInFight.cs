@@ -56,7 +56,7 @@ public sealed class SkillsInFight
 
         float share = 0;
         foreach (PassiveSkill skill in All)
-            if (skill.ChangesBlowsTo(hurt) && (isForeseen ? skill.CanWork && skill.IsTriggeredBy(blow) : skill.Hear(blow)))
+            if (skill.ChangesBlowsTo(hurt) && (isForeseen ? skill.Awaits(blow) : skill.Hear(blow)))
                 share += skill.skill.percentage;
         return share;
     }
