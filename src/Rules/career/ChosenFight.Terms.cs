@@ -2,7 +2,7 @@ namespace Clankdown.Rules;
 
 /// <content>
 /// Its terms: what the special rules do, and how the tutorial's two fights and exhibitions differ from all others. The ring applies these terms to every fight, and in most they change nothing.
-/// What only the first fight has is in FirstFight.cs.
+/// What else is different in the first fight is in FirstFight.cs.
 /// </content>
 public sealed partial class ChosenFight
 {
@@ -51,11 +51,14 @@ public sealed partial class ChosenFight
     /// <summary>Blows do not hurt the rivals.</summary>
     public bool OnlySpecialsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY);
 
+    /// <summary>What a blow costs at most. The first rival has to last until the last lesson.</summary>
+    float MostDamage => IsFirst ? 5 : float.PositiveInfinity;
+
     /// <summary>What becomes of a blow's damage. Special rules do not change what a guard lets through.</summary>
     /// <param name="fallen">How many robots of the attacker's team are beaten.</param>
-    internal float BlowDamage(float damage, bool isPlayers, bool isGuarded, int fallen) => isGuarded ? damage
+    internal float BlowDamage(float damage, bool isPlayers, bool isGuarded, int fallen) => Math.Min(MostDamage, isGuarded ? damage
         : damage * (Number(isPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE) ?? 1)
-            * MathF.Pow(Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1, fallen);
+            * MathF.Pow(Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1, fallen));
 
     /// <summary>What a rival gets back each time that it is hit (lifesteal).</summary>
     internal float RivalHealing => Number(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) ?? 0;

@@ -13,7 +13,6 @@ public sealed class FirstFight(TagTeamController fight)
     internal const string Arrow = "QTERight";   // all combos ask for this one
 
     // the rival has to last until the last lesson, whose special beats it
-    internal const float MostDamage = 5;        // of a blow
     const float Power = 0.65f;                  // a share of the usual one, for specials
     const float LeastHealth = 0.4f;             // a share, too
 

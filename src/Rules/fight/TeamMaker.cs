@@ -59,7 +59,7 @@ sealed class TeamMaker(TagTeamController fight)
 
     void AddMind(RobotData robot)
     {
-        NewAIController mind = robot.m_goRobot.Add<NewAIController>();
+        NewAIController mind = fight.FirstFight == null ? robot.m_goRobot.Add<NewAIController>() : robot.m_goRobot.Add<PracticeMind>();
         mind.settings = NewAISettings.Load(fight.Terms.Mind);
         mind.Habits = _habits;
     }

@@ -137,6 +137,7 @@ public sealed class MindTests : FightTest
 
     /// <summary>The player cannot guard it. The numbers are factors for its damage.</summary>
     [Theory]
+    [InlineData(1.2f, 1, 1)]
     [InlineData(2, 1, 1)]
     [InlineData(1, 2, 1)]
     [InlineData(1, 1, 1.6f)]
@@ -169,8 +170,8 @@ public sealed class MindTests : FightTest
     [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.UpperBlockReaction, true)]
     public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then, bool isFirstFight = false)
     {
-        Fight();
         ChosenFight.Now.IsFirst = isFirstFight;
+        Fight();
         Decide(eMajorChoice.Idle, answer: answer);
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
@@ -260,6 +261,23 @@ public sealed class MindTests : FightTest
         Until(() => Player.bIsReadyToAct);
         Assert.False(Rival.state.IsBlow());
         Until(() => Rival.state == eCharacterState.HP1);
+    }
+
+    /// <summary>Else a special could follow each combo, and nobody could do anything for seconds.</summary>
+    [Theory]
+    [InlineData(eMajorChoice.HP, eCharacterState.HP1)]
+    [InlineData(eMajorChoice.SpecialMove, eCharacterState.SP1)]
+    public void Who_was_hit_has_time_to_guard_before_the_next_combo_or_special(eMajorChoice choice, eCharacterState deed)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Run(90);
+        Decide(choice, last: 4);
+        Rival.specialMeter.SpecialPowerPoints = 100;
+        Player.SetState(eCharacterState.LP1Reaction, 0);
+        Mind.Memory.Forget(but: Event.Nothing);
+        Until(() => Player.state == eCharacterState.Stance);
+        Assert.InRange(Until(() => Rival.state == deed), 12, 15);
     }
 
     /// <summary>Whoever guards its combos, and who does not, always has time to hit back.</summary>

@@ -272,8 +272,8 @@ public sealed class LessonTests : FightTest
 
     void Learn(Lesson lesson)
     {
-        Fight();
         ChosenFight.Now.IsFirst = true;
+        Fight();
         Course.Now.Lesson = lesson;
         Course.Now.IsReadyToAct = true;
     }

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <content>What it does, in the order of <see cref="Decide"/>. Where chance has a say, the odds are those of its works.</content>
-public sealed partial class NewAIController
+public partial class NewAIController
 {
     const float GatherSeconds = 0.25f;  // a light blow is too quick to be seen: the robot gathers itself first
     const float GuardSeconds = 0.9f;    // its guard stays up if nobody strikes it
@@ -53,7 +53,7 @@ public sealed partial class NewAIController
         }
 
         Memory.Busy = Player.Row.hitFrameTime + GuardSeconds;
-        if (Memory.Caught >= BlowsUntilShield && Self.Fight.FirstFight == null)
+        if (Memory.Caught >= BlowsUntilShield)
             RaiseShield();
         else if (ShouldComeNearer)
             ComeNearer();
@@ -72,7 +72,7 @@ public sealed partial class NewAIController
     {
         Memory.Forget(but: Event.Nothing);
         Memory.Caught = 0;
-        Memory.Rest = Self.Fight.FirstFight is { NeedsBlow: true } ? 0 : Between(settings.IdleSeconds) + Memory.Unseen;
+        Memory.Rest = Between(settings.IdleSeconds) + Memory.Unseen;
         Self.Fight.View.Open(Self);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class NewAIController
             return;
 
         Situation situation = IsAttacked ? Situation.Attacked : Player.state.IsGuard() ? Situation.Guarded : Situation.Free;
-        switch (Self.Fight.FirstFight is { NeedsBlow: true } ? eMajorChoice.HP : (eMajorChoice)Draw(situation))
+        switch ((eMajorChoice)Draw(situation))
         {
             case eMajorChoice.LP:
                 Attack(Situation.LightCombo);
@@ -99,7 +99,7 @@ public sealed partial class NewAIController
             case eMajorChoice.Block:
                 Guard();
                 break;
-            case eMajorChoice.Idle when Memory.HasWaited && Self.Fight.FirstFight == null:
+            case eMajorChoice.Idle when Memory.HasWaited:
                 Attack(Situation.LightCombo);
                 break;
             case eMajorChoice.Idle:
@@ -110,11 +110,8 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Begins a combo that the player can see coming.</summary>
-    void Attack(Situation combo)
+    protected void Attack(Situation combo)
     {
-        if (!Habits.IsFree)
-            return;
-
         Memory.Forget(but: Event.Nothing);
         DrawCombo(combo);
         if (NextBlow == LP1)        // now and then also in a draw for a heavy combo
@@ -172,16 +169,8 @@ public sealed partial class NewAIController
     /// <summary>Whether it guards the player's special, by chance: as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
     internal bool GuardsSpecial() => Weights.Draw() < settings.Odds(Situation.Free, Memory.Ease, hasSpecial: false)[(int)eMajorChoice.Block];
 
-    /// <summary>The player is practising a combo.</summary>
-    void KeepPeace()
-    {
-        if (Self.state == UpperBlock)
-            Enter(Stance);
-        Memory.Forget(but: Event.Nothing);
-    }
-
     /// <summary>Enters a state, to hold it for so many seconds.</summary>
-    void Enter(eCharacterState state, float seconds = 0)
+    protected void Enter(eCharacterState state, float seconds = 0)
     {
         Self.SetState(state, AnimationController.Blend);
         Memory.Busy = seconds;

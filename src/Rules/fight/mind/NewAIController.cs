@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// The opponent AI, for one robot of the rival's team. Its <see cref="Memory"/> holds what happened last, and <see cref="Decide"/> tells what it does about that.
 /// The odds come from the tables of its works.
 /// </summary>
-public sealed partial class NewAIController : AnimationControllerObserver
+public partial class NewAIController : AnimationControllerObserver
 {
     public NewAISettings settings = new();
 
@@ -28,11 +28,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Memory.Forget(but: Event.Exposed);      // somebody comes in, or the bell has not rung yet: whoever stands there then has to be able to guard
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
-        if (Self.Fight.FirstFight is { NeedsPeace: true })
-        {
-            KeepPeace();
-            return;
-        }
 
         Memory.Busy -= Clock.Game.Step;
         if (!IsSurprised)       // a light blow that has begun in time always lands
@@ -41,20 +36,18 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Self.SetState(Stance, AnimationController.Blend);
 
         bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;
-        if (Memory.Rest > 0 || Memory.Busy > 0 && !isGuarding)
-            return;
-
-        if (NextBlow != null)
-            GoOn();
-        else
+        if (Memory.Rest <= 0 && (Memory.Busy <= 0 || isGuarding))
             Decide();
     }
 
     /// <summary>The table of docs/rivals.md: the first row that fits holds.</summary>
-    void Decide()
+    protected virtual void Decide()
     {
         switch (Memory.Last)
         {
+            case var _ when NextBlow != null:
+                GoOn();
+                break;
             case Event.Exposed:
                 if (!CoversUp())
                     Guard();
@@ -77,7 +70,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
                 StrikeBack();
                 break;
             case Event.ShieldUp:
-                if (!IsAttacked)
+                if (!IsAttacked && Habits.IsFree)
                     Attack(Situation.CounterCombo);
                 break;
             case var _ when !IsPlayerStanding:
@@ -87,6 +80,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
                 break;
             case Event.ComboOver or Event.ComboGuarded:
                 Rest();
+                break;
+            case var _ when !Habits.IsFree:
                 break;
             default:
                 Choose();
@@ -120,7 +115,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
 
     /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
-    bool ShouldComeNearer => Self.Marks.WayTooLong > Marks.WorthADash
+    protected bool ShouldComeNearer => Self.Marks.WayTooLong > Marks.WorthADash
         && (Self.CanAutoAlign() || Player.state.IsBlow() && !IsAttacked && !Player.BlowGiven.Reaches(Player.state));
 
     public override void StateSet(eCharacterState state, AnimationController robot)

@@ -15,8 +15,6 @@ static class Hit
         bool isGuarded = reaction.IsGuardedHit();
         float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, blow, isGuarded);
         damage = attacker.Fight.Terms.BlowDamage(damage, attacker.IsPlayers, isGuarded, fallen: attacker.Team.CountBeaten());
-        if (hurt.Fight.FirstFight != null)
-            damage = Math.Min(damage, FirstFight.MostDamage);
         FightEvent deed = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, blow);
         return Of(hurt, damage, hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: foreseen != null), eDamageType.lp_hp);
     }
