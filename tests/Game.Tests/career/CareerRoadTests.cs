@@ -52,14 +52,14 @@ public sealed class CareerRoadTests : MenuTest
     /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward that was not handed over on the way.</summary>
     [Theory]
     [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, PREFIGHT_SCREEN)]
-    [InlineData(0, 0, 2, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
-    [InlineData(0, 2, 3, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
-    [InlineData(8, 7, 4, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(0, 0, -1, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
+    [InlineData(0, -1, -1, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(8, -1, -1, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
     public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params string[] road)
     {
         Win(tier, ladder, fight);
         Assert.Equal(road, Follow());
-        Assert.All(FightRewardSystem.Instance.m_FightRewardList.Where(reward => reward.Place == new CareerPlace(tier, ladder, fight)),
+        Assert.All(FightRewardSystem.Instance.m_FightRewardList.Where(reward => reward.Place == Road.At(tier, ladder, fight)),
             reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
     }
 
@@ -108,7 +108,7 @@ public sealed class CareerRoadTests : MenuTest
     public void After_a_foreman_the_reward_of_a_task_is_paid_without_being_collected()
     {
         BuySilver();
-        Win(0, 2, 3);
+        Win(0, -1, -1);
         Quest task = QuestSystem.OnGoingSet!.QuestList[0];
         Assert.True(task.IsWaitingForClaim);
         Assert.Equal(TIER_SELECTION_SCREEN, Follow()[^1]);
@@ -150,9 +150,9 @@ public sealed class CareerRoadTests : MenuTest
 
     void Win(int tier, int ladder, int fight, FightEnd end = FightEnd.Won, string home = "GameMenu")
     {
-        (Career.Playing, Game.LastLit) = (Career.Reached = new(tier, ladder, fight), tier - 1);
+        (Career.Playing, Game.LastLit) = (Career.Reached = Road.At(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
-        Career.ChooseFight(Career.Playing with { Ladder = ladder });
+        Career.ChooseFight(Career.Playing);
         ChosenFight.Now.Mode = eGameModes.LADDER;
         App.DefineScene("fight", _ => { });
         App.Load("fight");

@@ -13,8 +13,8 @@ public sealed class ClosedGameTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]      // a fight with a reward of its own
-    [InlineData(0, 2)]      // the last one of a ladder
-    [InlineData(2, 3)]      // the last one of a works
+    [InlineData(0, -1)]     // the last one of a ladder
+    [InlineData(-1, -1)]    // the last one of a works
     public void Nothing_is_lost_and_nothing_paid_twice(int ladder, int fight)
     {
         (string wanted, float length) = Play(ladder, fight, closedAfter: Timeout);
@@ -39,7 +39,7 @@ public sealed class ClosedGameTests : IDisposable
         DailyCalendar.Remember(GameDate.Today);         // otherwise it pays those who start the game again
         Prefs.Set("Luck", 1);                           // the same cards each time
         PlayerGameData game = PlayerGameData.Instance;
-        Career.Playing = Career.Reached = new(0, ladder, fight);
+        Career.Playing = Career.Reached = Road.At(0, ladder, fight);
         using (Prefs.Together())
             foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
                 if (reward.Place < Career.Reached)

@@ -34,16 +34,18 @@ public sealed class TierCardTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0, 1, 0, "33%")]
-    [InlineData(0, 2, 3, "92%")]
-    [InlineData(6, 5, 4, "97%")]             // five fights in place of four
-    public void A_works_counts_each_fight_and_is_whole_only_without_its_foreman(int tier, int ladder, int won, string share)
+    [InlineData(0, 1, 0)]
+    [InlineData(0, -1, -1)]
+    [InlineData(6, -1, -1)]
+    public void A_works_counts_each_fight_and_is_whole_only_without_its_foreman(int tier, int ladder, int fight)
     {
-        StandAt(works: 0, lit: tier - 1, reached: new(tier, ladder, won));
+        CareerPlace reached = Road.At(tier, ladder, fight);
+        StandAt(works: 0, lit: tier - 1, reached);
 
         Cards.EnalbleAllCard();
 
-        Assert.Equal(share, Cards.Node.Find<Label>($"Tier{tier + 1}/front/tier_progress/tier_progress_value").Text);
+        float won = reached.Ladder + reached.Fight / (float)reached.LadderInfo.m_iNoOfFights;
+        Assert.Equal(Texts.Percent(100 * won / reached.WorksInfo.m_iNoOfLadders), Cards.Node.Find<Label>($"Tier{tier + 1}/front/tier_progress/tier_progress_value").Text);
     }
 
     [Fact]

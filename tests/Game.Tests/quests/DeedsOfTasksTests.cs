@@ -32,9 +32,9 @@ public sealed class DeedsOfTasksTests : FightTest
     public void Everything_that_tasks_ask_for_happens_in_a_real_fight(string word)
     {
         GameInitializer.Initialize();
-        Veteran.GoTo(1, 3, 4);
+        Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
-        Career.ChooseFight(Career.Playing with { Ladder = 2 });
+        Career.ChooseFight(Career.Playing);
         ChosenFight.Now.Mode = eGameModes.LADDER;
         ILookup<string, string> deeds = DeedsByBlow();
         Assert.Subset(Blows.Keys.ToHashSet(), deeds.Select(group => group.Key).ToHashSet());

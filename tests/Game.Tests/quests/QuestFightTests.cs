@@ -1,5 +1,3 @@
-using Clankdown.Bot;
-
 namespace Clankdown.Tests;
 
 public sealed class QuestFightTests : FightTest
@@ -48,16 +46,16 @@ public sealed class QuestFightTests : FightTest
     [InlineData("Win_Boss_Fight", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 1, false, false)]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, true, true)]
-    [InlineData("Replay:Ladder_3", eGameModes.LADDER, 0, false, true)]
-    [InlineData("Replay:Ladder_3", eGameModes.CHALLENGES, 0, false, false)]
+    [InlineData("Replay:{0}", eGameModes.LADDER, 0, false, true)]
+    [InlineData("Replay:{0}", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, false, true)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, true, true)]
     public void Foremen_and_last_fights_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool othersAreDone, bool isDue)
     {
-        Veteran.GoTo(1, 3, 4);
+        Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
-        Career.ChooseFight(Career.Playing with { Ladder = 2 });
-        (Quest quest, QuestSet list) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
+        Career.ChooseFight(Career.Playing);
+        (Quest quest, QuestSet list) = Open($"{string.Format(what, (eLadders)Career.Playing.Ladder)};Any;>=;1;>=;1;;;Win", works);
         ChosenFight.Now.Mode = mode;
         if (othersAreDone)
         {
