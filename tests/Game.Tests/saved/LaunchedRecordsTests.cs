@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 /// <summary>What real launches leave in the three stores: from the first scene through the title to the menu, with the shipped tables.</summary>
 public sealed class LaunchedRecordsTests : IDisposable
 {
-    static readonly string NoSupportCards = Convert.ToBase64String(new byte[152]);
+    static readonly string NoSupportCards = Convert.ToBase64String(new byte[(int)eSupportCardID.MaxCards]);
     static readonly string NoBuffs = Convert.ToBase64String(new byte[(int)eBuffs.MAX_BUFFS]);
 
     readonly HeadlessHost _host = new();

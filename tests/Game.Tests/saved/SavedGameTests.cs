@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public sealed class SavedGameTests : GameTest
 {
-    static readonly string NoSupportCards = Convert.ToBase64String(new byte[152]);
+    static readonly string NoSupportCards = Convert.ToBase64String(new byte[(int)eSupportCardID.MaxCards]);
     static readonly string NoBuffs = Convert.ToBase64String(new byte[(int)eBuffs.MAX_BUFFS]);
     static readonly string Bits = new('0', 751);
 
@@ -79,7 +79,7 @@ public sealed class SavedGameTests : GameTest
             "ghostface_Energy=3|||123|||600",
             "ghostface_SP=SP_2||||SP_1|||2||||SP_2|||3||||SP_3|||4",
             $"TauntData={Counts(9, 0)}|||{Counts(9, 1)}|||{Counts(72, 2)}",
-            $"PlayerGameData=5|||4|||3|||2|||{Counts(48, 0, 1, 2, (int)eRobotCardName.ghostface)}|||{Counts(152, 5)}|||010000|||0010|||1"
+            $"PlayerGameData=5|||4|||3|||2|||{Counts(48, 0, 1, 2, (int)eRobotCardName.ghostface)}|||{Counts((int)eSupportCardID.MaxCards, 5)}|||010000|||0010|||1"
                 + $"|||{Bits[1..]}1|||6|||1,0,2|||None|||4|||7|||{Counts((int)eBuffs.MAX_BUFFS, 1, 3)}",
         ];
         foreach (string[] record in kept.Select(record => record.Split('=', 2)))
