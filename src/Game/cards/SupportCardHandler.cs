@@ -97,7 +97,7 @@ public sealed class SupportCardHandler : PricedCard
     static string Icon(StructSupportCard info) => $"support_{Effect(info)}_icon";
 
     /// <summary>Rounded up: 12.5 % are shown as 13.</summary>
-    internal static int Percent(StructSupportCard info) => (int)MathF.Ceiling(info.m_fPercentage * 100);
+    internal static int Percent(StructSupportCard info) => (int)decimal.Ceiling((decimal)info.m_fPercentage * 100);
 
     static Vector4 Hue(StructSupportCard info) => Theme.Current.Color(info.m_eSupportCardType switch
     {

@@ -120,13 +120,15 @@ public sealed class CardFaceTests : CardTest
         Assert.Equal(type != eCardType.POPUP, card.Node.Own<HitBox>().Enabled);
     }
 
-    [Fact]
-    public void Support_is_told_in_whole_percents_and_grey_until_owned()
+    [Theory]
+    [InlineData(0.125f, "+13%")]
+    [InlineData(0.15f, "+15%")]
+    public void Support_is_told_in_whole_percents_and_grey_until_owned(float share, string told)
     {
         StructSupportCard info = SupportCardInfo.Instance.GetSupportCardDetail(eSupportCardID.hazmat_HealthCard)!;
-        info.m_fPercentage = 0.125f;
+        info.m_fPercentage = share;
         SupportCardHandler icon = CardMaker.SupportCardIcon(info.m_eSupportCardId, null, eCardType.UPGRADE)!;
-        Assert.Equal(("+13%", "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));
+        Assert.Equal((told, "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));
         Saved.IncreaseSupportCardByValue(info.m_eSupportCardId, 1);
         icon.SetCardIcon(icon.Node, info, eCardType.UPGRADE);
         Assert.Equal(("CircleColor_Bg", Vector4.One), (icon.badge.Name, icon.card_type_icon!.Color));
