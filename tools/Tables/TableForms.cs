@@ -33,7 +33,7 @@ sealed class TableForms(DesignTables tables)
             (Whole, "fight max_xp coins level digi_1 gold_3"),
             (Word<eRewardConditions>, "condition_2 condition_3"), (Word<eRewardTypes>, "reward_2"), (Paid, "reward_value_2"),
             (Like("neither NA, a number nor a special (SP1, SP1-2)", IsFigure), "condition_value_2 condition_value_3"),
-            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':'), "specials health power"), (RivalCards, "cards"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':', 3), "specials"), (Numbers(':'), "health power"), (RivalCards, "cards"),
         ],
         ["challenges"] =
         [
