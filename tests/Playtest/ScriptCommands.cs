@@ -117,7 +117,11 @@ static partial class ScriptCommands
         MainMenuContoller menu = MainMenuContoller.Instance ?? throw new Failure("this is not the menu");
         string page = line.Next("the page or robot");
         if (Enum.TryParse(page, out eRobotCardName robot))
+        {
+            if (menu.CurrentScreenName == MenuScreenNames.SHOWCASE_SCREEN)
+                menu.PopScreen();
             ShowCaseScreen.Open(robot);
+        }
         else
             menu.PushScreen(page);
     }
