@@ -333,6 +333,26 @@ public sealed class MindTests : FightTest
         Assert.Equal(behindFirstBlow, Rival.state);
     }
 
+    /// <summary>Who guards until the floor turns green must not wait for long.</summary>
+    [Fact]
+    public void It_breaks_off_once_and_then_has_to_rest()
+    {
+        Fight();
+        Decide(eMajorChoice.LP, last: 1);
+        Mind.settings.BreaksOff = 100;
+        int shields = 0;
+        eCharacterState before = Rival.state;
+        Until(() =>
+        {
+            if (Player.state == eCharacterState.Stance)
+                Player.SetState(eCharacterState.UpperBlock, 0);
+            shields += Rival.state == eCharacterState.CounterBlock && before != Rival.state ? 1 : 0;
+            before = Rival.state;
+            return Mind.IsResting;
+        });
+        Assert.Equal(1, shields);
+    }
+
     [Fact]
     public void It_breaks_off_for_a_special_that_it_wants_to_use()
     {

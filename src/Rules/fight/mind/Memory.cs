@@ -28,6 +28,9 @@ sealed class Memory(AnimationController self)
     /// <summary>The rest of the combo that it has drawn.</summary>
     public List<eCharacterState> Combo = new(capacity: 4);
 
+    /// <summary>Whether it has broken off a combo since it last rested.</summary>
+    public bool HasBrokenOff;
+
     /// <summary>Blows that its guard has met since it last rested or raised a shield.</summary>
     public int Caught;
 

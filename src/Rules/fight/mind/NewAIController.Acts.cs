@@ -72,6 +72,7 @@ public partial class NewAIController
     {
         Memory.Forget(but: Event.Nothing);
         Memory.Caught = 0;
+        Memory.HasBrokenOff = false;
         Memory.Rest = Between(settings.IdleSeconds) + Memory.Unseen;
         Self.Fight.View.Open(Self);
     }
@@ -120,11 +121,12 @@ public partial class NewAIController
             Strike();
     }
 
-    /// <summary>Goes on with its combo, as long as that reaches the player's robot. If the last blow has met a guard, it may break it off for a special or a shield.</summary>
+    /// <summary>Goes on with its combo, as long as that reaches the player's robot. If the last blow has met a guard, it may break it off for a special or a shield: once, then it has to rest.</summary>
     void GoOn()
     {
-        if (Memory.Last == Event.ComboGuarded && Weights.Draw() < settings.BreaksOff)
+        if (Memory.Last == Event.ComboGuarded && !Memory.HasBrokenOff && Weights.Draw() < settings.BreaksOff)
         {
+            Memory.HasBrokenOff = true;
             Memory.Combo.Clear();
             if (!UseSpecial())
                 RaiseShield();
