@@ -46,6 +46,8 @@ public static class SavedNames
         {
             FightAnalysisData fight = FightAnalysisData.Last;
             (fight.End, fight.m_fFightTime) = (won ? FightEnd.Won : FightEnd.Lost, fightTime);
+            if (won)
+                GameProfile.Score(GameProfile.FightTime, (int)fightTime);
             figures.AchievementFightCompleted(fight);
         }
 

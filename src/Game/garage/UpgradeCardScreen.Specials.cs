@@ -44,12 +44,16 @@ public sealed partial class UpgradeCardScreen
 
         eSpecialPowerType highest = cardInfo.m_objSpecialPower.MaxSPUnlockLevel;
         if (special > highest + 1)
+        {
             ExplainOrder();
-        else if (special > highest)
+            return;
+        }
+
+        StatsData.Instance.ExploredSpecials();
+        if (special > highest)
             Offer($"{special}_{Grade}_UNLOCK");
         else
         {
-            StatsData.Instance.ExploredSpecials();
             MenuSounds.Play(eSoundName.X5_sfx_upgrade_sp1);
             Offer($"{special}_{Grade}");
         }

@@ -13,25 +13,24 @@ public sealed partial class Achievement
     /// <summary>Stores the figure, unless the achievement counts by itself.</summary>
     public void SetProgress(int progress)
     {
-        Rule? rule = Rules.GetValueOrDefault(Mission);
-        if (rule == null || rule.KeepsFigure)
+        if (!HasRule)
             curPrgress = progress;
     }
 
+    /// <summary>A report counts for each level that it is enough for.</summary>
     /// <returns>Whether a new level was reached.</returns>
     public bool UpdateAchievementInfoWRTProgress(Report told)
     {
         int before = curlevel;
         SetProgress(told.Figure);
-        if (curlevel < Last)
+        while (curlevel < Last && IsNextReached(told))
+            curlevel++;
+        if (curlevel != before)
         {
-            if (HasRule)
-                TryNext(Rules[Mission], told);
-            else
-                RaiseTo(Array.FindLastIndex(levelTargets, target => curPrgress >= target));
+            if (pendingReward == None)
+                pendingReward = before + 1;
+            TellReached();
         }
-        if (curlevel != before && pendingReward == None)
-            pendingReward = before + 1;
         levelCompletion = curlevel >= Last ? 100 : ShareOfNext;
         achievementUpdated?.Invoke(Mission);
         SaveToPrefs();
@@ -47,24 +46,19 @@ public sealed partial class Achievement
 
     float ShareOfNext => Target >= 1 ? curPrgress * 100f / Target : 0;
 
-    void TryNext(Rule rule, Report told)
+    bool IsNextReached(Report told)
     {
-        if (rule.IsMet(this, told))
-        {
-            if (rule.Remembers?.Invoke(this) != true)
-                curPrgress = 0;
-            RaiseTo(curlevel + 1);
-        }
-        else if (rule.ForgetsMiss)
-            curPrgress = 0;
+        if (!Rules.TryGetValue(Mission, out var isMet))
+            return curPrgress >= Target;
+        if (!isMet(this, told))
+            return false;
+
+        curPrgress = 0;
+        return true;
     }
 
-    void RaiseTo(int level)
+    void TellReached()
     {
-        if (level <= curlevel)
-            return;
-
-        curlevel = level;
         AchievementsController.Remember(Mission);
         if (missionAccomplished is { } listeners)
         {

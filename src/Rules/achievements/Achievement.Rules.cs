@@ -7,33 +7,20 @@ public sealed partial class Achievement
 {
     const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
 
-    /// <summary>
-    /// Achievements whose levels are reached one after the other, each with its own report.
-    /// All others compare the reported figure, and may pass several levels at once.
-    /// </summary>
-    static readonly Dictionary<ACHIEVEMENTS, Rule> Rules = new()
+    /// <summary>Whether a report reaches the next level. All other achievements compare the reported figure with their target.</summary>
+    static readonly Dictionary<ACHIEVEMENTS, Func<Achievement, Report, bool>> Rules = new()
     {
-        [Neural_Linking] = new((next, told) => told.Level == next.curlevel + 1 && next.Gather(told.Figure)),
-        [In_a_Hurry] = new((next, told) => told.Figure <= next.Target, KeepsFigure: true, ForgetsMiss: true),
-        [Cutting_it_Close] = new((next, told) => IsClose(next.Extras, told.Healths, next.Target)),
-        [Ultimate_Assault] = new((next, told) => told.Level == next.curlevel + 1 && told.Figure >= next.Target && told.Healths is [var health, ..] && health <= Share(next.Extras)),
-        [Skillfull] = new((next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && told.Names.Contains(skill), KeepsFigure: true,
-            ForgetsMiss: true),
-        [Robots_of_a_Feather] = new((next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Names.Any(robot.Contains))),
-        [Rejuvenate] = new(CountsSkill),
-        [Way_of_the_Robot_X] = new(CountsSkill),
-        [An_Ancient_Conflict] = new((next, told) =>
-            (next.Extras, told.Names) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival)),
-        [Completionist_A] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
-        [Completionist_B] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
-        [Completionist_C] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
-        [Being_Social] = new(IsEnough, KeepsFigure: true, Remembers: next => next.curlevel != None),
+        [Neural_Linking] = (next, told) => told.Level == next.curlevel + 1 && next.Gather(told.Figure),
+        [In_a_Hurry] = (next, told) => told.Figure <= next.Target,
+        [Cutting_it_Close] = (next, told) => IsClose(next.Extras, told.Healths, next.Target),
+        [Ultimate_Assault] = (next, told) => told.Level == next.curlevel + 1 && told.Figure >= next.Target && told.Healths is [var health, ..] && health <= Share(next.Extras),
+        [Skillfull] = (next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && told.Names.Contains(skill),
+        [Robots_of_a_Feather] = (next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Names.Any(robot.Contains)),
+        [Rejuvenate] = CountsSkill,
+        [Way_of_the_Robot_X] = CountsSkill,
+        [An_Ancient_Conflict] = (next, told) =>
+            (next.Extras, told.Names) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival),
     };
-
-    /// <param name="KeepsFigure">Shows the reported figure; the others count by themselves.</param>
-    /// <param name="ForgetsMiss">Resets the figure after a report that was not enough.</param>
-    /// <param name="Remembers">The figure stays when a level is reached; otherwise it starts from 0.</param>
-    sealed record Rule(Func<Achievement, Report, bool> IsMet, bool KeepsFigure = false, bool ForgetsMiss = false, Func<Achievement, bool>? Remembers = null);
 
     /// <summary>What an achievement is told by the game.</summary>
     public sealed record Report(int Figure)
@@ -48,8 +35,8 @@ public sealed partial class Achievement
         public float[] Healths { get; init; } = [];
     }
 
-    /// <summary>A single fight either does it or not: there is nothing to count.</summary>
-    public bool IsDoneAtOnce => Rules.GetValueOrDefault(Mission) is { ForgetsMiss: true };
+    /// <summary>Its target is a time: there is nothing to count.</summary>
+    public bool IsDoneAtOnce => Mission == In_a_Hurry;
 
     // what the next level asks for
     int Target => levelTargets[curlevel + 1];
@@ -61,8 +48,6 @@ public sealed partial class Achievement
         curPrgress += amount;
         return curPrgress >= Target;
     }
-
-    static bool IsEnough(Achievement next, Report told) => told.Figure >= next.Target;
 
     static bool CountsSkill(Achievement next, Report told) => next.Extras is [var skill] && told.Names.Contains(skill) && next.Gather(told.Figure);
 

@@ -22,6 +22,8 @@ public sealed partial class FightResult
     /// </summary>
     public static FightResult? Pay(FightAnalysisData fight)
     {
+        if (fight.IsWon)
+            GameProfile.Score(GameProfile.FightTime, (int)fight.m_fFightTime);
         if (fight.End == FightEnd.Left || fight.Terms.Mode is not (eGameModes.LADDER or eGameModes.CHALLENGES))
             return null;
 

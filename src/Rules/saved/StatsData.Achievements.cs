@@ -2,16 +2,15 @@ using static Clankdown.Rules.ACHIEVEMENTS;
 
 namespace Clankdown.Rules;
 
-/// <content>Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman.</content>
+/// <content>Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman, but all of it counts afterwards.</content>
 public sealed partial class StatsData
 {
-    public void AchievementFightCompleted(FightAnalysisData fight) => OutsideLessons(() =>
+    public void AchievementFightCompleted(FightAnalysisData fight)
     {
         if (fight.IsWon)
-            ReportWin(fight);
-        ReportTotals();
-        Score("digi_points_earned", m_DigiCoinsEarned);
-    });
+            CountWin(fight);
+        OutsideLessons(ReportStandings);
+    }
 
     public void AchievementRobotPurchased() => OutsideLessons(() =>
     {
@@ -31,10 +30,20 @@ public sealed partial class StatsData
         Score("support_cards_owned", owned);
     });
 
-    /// <summary>Reports the current figures, before a page shows them: those of the tutorial, and of rewards since the last fight, were never reported.</summary>
+    /// <summary>Reports what all fights have brought so far, also those of the lessons: after a fight, and before a page shows it.</summary>
     public void ReportStandings()
     {
-        ReportTotals();
+        if (GameProfile.BestOf(GameProfile.FightTime) is { } seconds)
+            Report(In_a_Hurry, (int)seconds);
+        Report(Fighter, m_WonDifferentFight);
+        Report(Bare_Hands, m_WonFightsWithoutSP);
+        Report(De_Synergizer, m_WonFightWithOpponentSynergised);
+        Report(Team_Work, m_WonFightWithSynergisedTeam);
+        Report(Overclock, m_WonFightWith3OverClockedRobot);
+        Report(Valuable_Experience, m_RobotLevel);
+        Report(QTE_Madness, m_MaxDamageQTCount);
+        Report(Money_Minded, m_DigiCoinsEarned);
+        Report(Special_Assault, m_UseSpecialPower);
         foreach ((string board, long score) in (ReadOnlySpan<(string, long)>)
             [("fights_won", m_WonDifferentFight), ("digi_points_earned", m_DigiCoinsEarned),
              ("robots_owned", Garage.Instance.Robots.Count), ("support_cards_owned", PlayerGameData.Instance.OwnSupportCardNameList.Count)])
@@ -67,28 +76,32 @@ public sealed partial class StatsData
 
     public void Tell(ACHIEVEMENTS achievement, Achievement.Report report) => OutsideLessons(() => Report(achievement, report));
 
-    // the player has discovered another page of the menu; each counts once
-    public void ExploredSynergies() => Explored(ref m_ExporeSynergy, LEVEL.LEVEL_2);
-    public void ExploredSynergyTeams() => Explored(ref m_ExporeSynergyBible, LEVEL.LEVEL_2);
-    public void ExploredSpecials() => ExploredMore(ref m_ExporeSpecialSkills);
-    public void ExploredOverclocking() => ExploredMore(ref m_ExporeOverclock);
+    // the player has discovered another page of the menu
+    public void ExploredSynergies() => Explored(ref m_ExporeSynergy);
+    public void ExploredSynergyTeams() => Explored(ref m_ExporeSynergyBible);
+    public void ExploredSpecials() => Explored(ref m_ExporeSpecialSkills);
+    public void ExploredOverclocking() => Explored(ref m_ExporeOverclock);
 
-    void Explored(ref int isKnown, LEVEL level)
+    /// <summary>Reports the lessons, a page of synergies, and then one of specials or overclocking.</summary>
+    public void ReportExplored() => OutsideLessons(() =>
     {
-        if (isKnown != 0 || Course.IsActive)
+        ReportPage(LEVEL.LEVEL_1);
+        if (m_ExporeSynergy + m_ExporeSynergyBible > 0)
+            ReportPage(LEVEL.LEVEL_2);
+        if (m_ExporeSpecialSkills + m_ExporeOverclock > 0)
+            ReportPage(LEVEL.LEVEL_3);
+
+        static void ReportPage(LEVEL level) => Report(Neural_Linking, new Achievement.Report(1) { Level = (int)level });
+    });
+
+    void Explored(ref int isKnown)
+    {
+        if (isKnown != 0)
             return;
 
         isKnown = 1;
-        Report(Neural_Linking, new Achievement.Report(1) { Level = (int)LEVEL.LEVEL_1 });          // players who look around have finished the lessons
-        Report(Neural_Linking, new Achievement.Report(1) { Level = (int)level });
         SaveToPrefs();
-    }
-
-    /// <summary>These pages only count after one of the synergies.</summary>
-    void ExploredMore(ref int isKnown)
-    {
-        if (this is { m_ExporeSynergy: 1 } or { m_ExporeSynergyBible: 1 })
-            Explored(ref isKnown, LEVEL.LEVEL_3);
+        ReportExplored();
     }
 
     /// <summary>Whether three support cards are chosen, and each robot of the team has one made for it.</summary>
@@ -96,29 +109,16 @@ public sealed partial class StatsData
         Garage.Instance.Boosts.Count == Garage.TeamSize
         && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
 
-    void ReportTotals()
+    void CountWin(FightAnalysisData fight)
     {
-        Report(Fighter, m_WonDifferentFight);
-        Report(Valuable_Experience, m_RobotLevel);
-        Report(QTE_Madness, m_MaxDamageQTCount);
-        Report(Money_Minded, m_DigiCoinsEarned);
-        Report(Special_Assault, m_UseSpecialPower);
-    }
-
-    void ReportWin(FightAnalysisData fight)
-    {
-        int seconds = (int)fight.m_fFightTime;
-        Report(In_a_Hurry, seconds);
         if (fight.Specials == 0)
-            Report(Bare_Hands, ++m_WonFightsWithoutSP);
+            m_WonFightsWithoutSP++;
         if (fight.Terms.RivalsSynergy != ePassiveSkills.None)
-            Report(De_Synergizer, ++m_WonFightWithOpponentSynergised);
+            m_WonFightWithOpponentSynergised++;
         if (fight.Terms.PlayersSynergy != ePassiveSkills.None)
-            Report(Team_Work, ++m_WonFightWithSynergisedTeam);
+            m_WonFightWithSynergisedTeam++;
         if (IsAllPlayerRobotOverClocked())
-            Report(Overclock, ++m_WonFightWith3OverClockedRobot);
-        Score("fights_won", m_WonDifferentFight);
-        Score("fight_time", seconds);
+            m_WonFightWith3OverClockedRobot++;
     }
 
     /// <summary>Reports and saves, but not during the tutorial.</summary>

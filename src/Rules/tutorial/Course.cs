@@ -92,7 +92,7 @@ public sealed class Course
         taunts.SetTierIntro(0, 1);
         taunts.SetLadderElement(0, 0, 1);
         taunts.SaveToPrefs();
-        StatsData.Instance.Tell(ACHIEVEMENTS.Neural_Linking, new(1) { Level = (int)LEVEL.LEVEL_1 });
+        StatsData.Instance.ReportExplored();
         StatsData.Instance.AchievementRobotPurchased();         // those of the lessons were not reported
     }
 }

@@ -29,13 +29,14 @@ public sealed class AchievementReportTests : CardTest
         StatsData stats = StatsData.Instance;
         (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);
         ChosenFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
-        FightAnalysisData fight = new(ChosenFight.Now) { End = FightEnd.Won, m_fFightTime = 1000 };
+        FightAnalysisData fight = new(ChosenFight.Now) { End = FightEnd.Won };
         fight.Player[Tally.FirstSpecials] = 1;
+        GameProfile.Score(GameProfile.FightTime, 1000);
         stats.AchievementFightCompleted(fight);
         Team(eRobotCardName.bubbles, eRobotCardName.razor, eRobotCardName.hazmat);
         Garage.Instance.Boosts = [eSupportCardID.bubbles_HealthCard, eSupportCardID.razor_HealthCard, eSupportCardID.hazmat_HealthCard];
         stats.AchievementFightCompleted(fight);
-        stats.AchievementFightCompleted(new(ChosenFight.Now) { End = FightEnd.Lost, m_fFightTime = 1 });
+        stats.AchievementFightCompleted(new(ChosenFight.Now) { End = FightEnd.Lost });
 
         (stats.m_PromotionCount, stats.m_MaxSPLevel) = (4, 2);
         stats.AchievementPromotion();

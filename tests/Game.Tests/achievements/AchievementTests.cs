@@ -12,6 +12,7 @@ public sealed class AchievementTests : GameTest
     [InlineData("Punctual,1,5,10", "1|3", "0 3 60 0")]
     [InlineData("In_a_Hurry,60,50,40", "61", "-1 0 0 -1")]
     [InlineData("In_a_Hurry,60,50,40", "60|45", "1 0 0 0")]
+    [InlineData("In_a_Hurry,60,50,40", "45", "1 0 0 0")]
     [InlineData("Neural_Linking,1,1,1", "1 - 2|1 - 0|1 - 2", "0 0 0 0")]
     [InlineData("Neural_Linking,1,1,1", "1 - 0|1 - 1", "1 0 0 0")]
     [InlineData("Cutting_it_Close,1;0.1,2;0.1,0;0.1", "1 0.05$0.5$0|1 0$0$0|1 0.05$0$0", "0 0 0 0")]

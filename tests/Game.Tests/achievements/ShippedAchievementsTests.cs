@@ -42,20 +42,16 @@ public sealed class ShippedAchievementsTests : MenuTest
         static int Robots(eRobotCardTypes type) => RobotCatalogue.Instance.Robots.Values.Count(robot => robot.cardType == type);
     }
 
-    /// <summary>Also for players who were never taught: the first look around counts as the lessons.</summary>
+    /// <summary>Also if the player looked around during the lessons, or in another order.</summary>
     [Fact]
-    public void Looking_around_brings_one_level_after_the_other()
+    public void Pages_that_were_opened_earlier_count_as_soon_as_it_is_their_turn()
     {
-        StatsData stats = StatsData.Instance;
         Course.IsActive = true;
-        stats.ExploredSynergies();
+        StatsData.Instance.ExploredOverclocking();
         Assert.Equal(-1, Reached);
-        Course.IsActive = false;
-        stats.ExploredOverclocking();
-        Assert.Equal(-1, Reached);
-        stats.ExploredSynergies();
-        Assert.Equal(1, Reached);
-        stats.ExploredOverclocking();
+        Course.Now.End();
+        Assert.Equal(0, Reached);
+        StatsData.Instance.ExploredSynergies();
         Assert.Equal(2, Reached);
     }
 
