@@ -41,7 +41,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     {
         if (robot.state == eCharacterState.FallDown || robot.state.IsReaction())
             Tell(RingMoment.Blow);
-        else if (robot.IsPlayers && robot.state.IsGetOut())
+        else if (robot.IsPlayers && robot.state.IsGetOut() && robot.IsAlive)
             Tell(RingMoment.Tag);
     }
 

@@ -31,6 +31,22 @@ public sealed class TagTests : FightTest
     }
 
     [Fact]
+    public void Tasks_count_tags_but_not_who_comes_for_a_beaten_robot()
+    {
+        Fight("bubbles kawaii hazmat", "bubbles");
+        int tags = 0;
+        QuestTarget.HappenedInRing += (_, news) => tags += news.At == RingMoment.Tag ? 1 : 0;
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => Teams.State == GameState.Fight_With_AI);
+        Assert.Equal(1, tags);
+        AnimationController beaten = Player;
+        beaten.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
+        Until(() => Player != beaten);
+        Run(60);
+        Assert.Equal(1, tags);
+    }
+
+    [Fact]
     public void A_pause_does_not_shorten_the_lock()
     {
         Fight("bubbles kawaii", "bubbles");
