@@ -8,6 +8,7 @@ static class Herald
     public static void Listen()
     {
         Notices.Toast = (text, seconds) => DropDownNotificationConroller.Instance.Play(text, Falls, seconds, bHigherPriority: false);
+        Notices.Answer = text => PopUpController.Instance.Note("exit_title", Texts.Of(text));
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
     }
 

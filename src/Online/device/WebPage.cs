@@ -3,8 +3,6 @@ namespace Clankdown.Online;
 /// <summary>Opens web pages in the player's browser, and nothing else: a file path or another scheme could start a program.</summary>
 public static class WebPage
 {
-    const float NoticeSeconds = 4;
-
     /// <summary>Returns false, and logs a warning, for everything but complete http and https addresses.</summary>
     public static bool Open(string? address)
     {
@@ -21,6 +19,6 @@ public static class WebPage
     static async Task Open(Uri page)
     {
         if (!await App.Current.Host.OpenPage(page).ConfigureAwait(false))
-            App.Post(() => Notices.Toast?.Invoke("no_browser_msg", NoticeSeconds));
+            App.Post(() => Notices.Answer?.Invoke("no_browser_msg"));
     }
 }

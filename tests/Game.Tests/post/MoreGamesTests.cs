@@ -42,8 +42,9 @@ public sealed class MoreGamesTests : MenuTest
         Games.ShowMoreGames();
         Run(30);
         Press("download");
-        Run(180);
-        Assert.Contains(App.Top.All<Label>(), label => label.Term == "no_browser_msg");
+        Run(30);
+        Assert.True(PopUpController.Instance.bIsOnScreen);
+        Assert.Contains(App.Top.All<Label>(), label => label.Text == Texts.Of("no_browser_msg"));
     }
 
     static void Offer(params string[] names)
