@@ -24,8 +24,10 @@ public sealed partial class RingView
         Node hips = robot.robotConfiguration.Pelvis ?? robot.Node;      // a body that is thrown is not where the robot stands
         floatingText.End(NumberStyle, isSpecials ? null : hips);
         (int size, float seconds) = Style(damage.type);
-        Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom), isSpecials ? null : AtHips, hips)
-            ?.IsOver = () => robot.state.IsGetOut();
+        floatingText? number = Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom),
+            isSpecials ? null : AtHips, hips);
+        number?.Body = robot.Node.Get<Model>();
+        number?.IsOver = () => robot.state.IsGetOut();
     }
 
     /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>

@@ -5,7 +5,7 @@ using Clankdown.Rules;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>The running scene as it is drawn: animated robots, effects and the camera. Reads the game, never changes it.</summary>
+/// <summary>The running scene as it is drawn: animated robots, effects and the camera. Reads the game, and only tells it where robots are seen.</summary>
 sealed class LiveScene
 {
     const float LongestStep = 0.1f;     // seconds: a longer pause is skipped
@@ -78,7 +78,9 @@ sealed class LiveScene
     public View See(Camera camera, Arena arena, float aspect)
     {
         _seenFrom = ViewpointOf(camera);
-        return _opening.Film(_tour.Film(_framing.Move(_seenFrom)), Fighters).Shaken(aspect, Effects.Shake, arena.Time);
+        View view = _opening.Film(_tour.Film(_framing.Move(_seenFrom)), Fighters).Shaken(aspect, Effects.Shake, arena.Time);
+        _troupe.TellHips(view, aspect);
+        return view;
     }
 
     /// <summary>Animates the arena. Its crowd cheers when a robot falls, at third specials and for the winner.</summary>

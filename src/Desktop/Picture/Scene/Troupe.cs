@@ -45,6 +45,14 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));
     }
 
+    /// <summary>Tells the game where the robots' hips are seen, as damage numbers stay there.</summary>
+    public void TellHips(View view, float aspect)
+    {
+        Vector2 screen = new(Screen.Height * aspect, Screen.Height);
+        foreach (Puppet puppet in _shown)
+            puppet.Model.Hips = (view.OnScreen(puppet.Fighter.Joint(Rig.Pelvis)) - new Vector2(0.5f)) * screen;
+    }
+
     /// <summary>Finds all robots that can be shown.</summary>
     void Gather(SceneParts scene)
     {

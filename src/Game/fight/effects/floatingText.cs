@@ -28,6 +28,9 @@ public sealed partial class floatingText : Component
 
     public double prevTime, startTime;
 
+    /// <summary>A robot whose hips it follows as they are drawn, if they are.</summary>
+    public Model? Body;
+
     /// <summary>Ends the text early.</summary>
     public Func<bool>? IsOver;
 
@@ -169,7 +172,10 @@ public sealed partial class floatingText : Component
         {
             endPos = OnScreen(target.World + _to);
             Vector3 way = Vector3.Lerp(_from, _to, Math.Clamp(Clock.Real.Since(prevTime) / duration, 0, 1));
-            Node.Position = AmongRobots(OnScreen(target.World + way));
+            Vector3 place = OnScreen(target.World + way);
+            if (Body?.Hips is { } hips)
+                place += new Vector3(hips, 0) - OnScreen(target.World);
+            Node.Position = AmongRobots(place);
         }
         if (IsOver?.Invoke() == true || Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
             OnFinish();
