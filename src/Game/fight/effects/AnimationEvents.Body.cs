@@ -22,6 +22,9 @@ public sealed partial class AnimationEvents
     {
         AnimationController hurt = Robot.Rival;
         if (!hurt.IsAlive && hurt.Team.HasRelief)
-            hurt.KnockOut.Announce(isLast: false);
+            hurt.KnockOut.Announce();
     }
+
+    /// <summary>The knees of a beaten robot give way.</summary>
+    [ClipEvent] public void AnnounceFall() => Robot.KnockOut.Announce();
 }

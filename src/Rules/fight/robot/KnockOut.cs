@@ -27,9 +27,9 @@ sealed class KnockOut(AnimationController robot)
         if (!falls)
             return;
 
-        bool isLast = !robot.Team.HasRelief;
-        Announce(isLast);
-        if (isLast)
+        if (robot.state != FallDown)
+            Announce();         // that one stands for a while yet: its clip has an event for this
+        if (!robot.Team.HasRelief)
             robot.Fight.View.LastFall(robot);
     }
 
@@ -67,7 +67,7 @@ sealed class KnockOut(AnimationController robot)
                 return;         // it is counted once, when it lies still
 
             if (Phase != RobotPhase.Falling)
-                Announce(isLast: true);       // a special has no slow fall
+                Announce();       // a special has no slow fall
             robot.Fight.Lose(robot);
         }
         else if (robot.Team.HasRelief && next.IsGetOut())
@@ -76,7 +76,7 @@ sealed class KnockOut(AnimationController robot)
         }
     }
 
-    internal void Announce(bool isLast) => robot.Announce(Texts.Of(Banner), null, isLast);
+    internal void Announce() => robot.Announce(Texts.Of(Banner), null, isLast: !robot.Team.HasRelief);
 
     /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
     bool WaitsForSpecial(eCharacterState next) =>
