@@ -62,12 +62,10 @@ public sealed partial class WinScreen
         _balance.On = _gold.On = Node["Center/Bg"].On = true;
         WriteEarned(0);
         Sounds.Play("Result_Slam", "X5_sfx_result_slam");
-        _time.Replay();
-        yield return Play(_earned);
-
+        foreach (Node figure in (Node[])[_time, _earned, _damage])
+            figure.Replay();
         foreach (Wait wait in Count(0, _result!.digiCoinsEarned, WriteEarnedSoFar))
             yield return wait;
-        yield return Play(_damage);
     }
 
     /// <summary>Blurs the arena behind the cards, and moves the camera so that the winner is beside them.</summary>
@@ -103,12 +101,12 @@ public sealed partial class WinScreen
 
     IEnumerable<Wait> CountBoosts()
     {
-        yield return Play(_xpBoost);
+        _xpBoost.Replay();
+        _coinBoost.Replay();
         if (_result!.XPboostPercent > 0)
             foreach (Routine count in _cards.Select(card => card.CountBoost()).ToArray())
                 yield return Wait.For(count);
 
-        yield return Play(_coinBoost);
         if (_result.boostCoins > 0)
             foreach (Wait wait in Count(_result.digiCoinsEarned, _result.digiCoinsEarned + _result.boostCoins, WriteEarnedSoFar))
                 yield return wait;

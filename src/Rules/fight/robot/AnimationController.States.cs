@@ -8,6 +8,8 @@ public sealed partial class AnimationController
     const float TagSeconds = 0.6f;
     const float LookSeconds = 0.25f, LongLookSeconds = 1.2f;
     const float CheerSeconds = 1;       // seen by everybody: presses until then may still be meant for the fight
+    const float LongCheerSeconds = 2.6f;                // until the result appears without a press
+    const float StillSeconds = 0.4f, LeftOut = 0.2f;    // of a fall's clip: how long the robot lies still at its end, and how much of that the last fall leaves out
 
     static readonly StateTable States = new()
     {
@@ -55,10 +57,15 @@ public sealed partial class AnimationController
             && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
     }
 
+    /// <summary>Whether enough has been seen of how the fight ends: of the last robot, which lies still, or of the winner. A press leads on sooner.</summary>
+    bool IsEndSeen => animState is { } clip && (state == Win
+        ? IsCheerSkipped || !Fight.IsOver && clip.Time >= LongCheerSeconds
+        : Phase == RobotPhase.Falling && !Team.HasRelief && clip.Time >= clip.Clip.Length - (App.Current.Input.PressedAny ? StillSeconds : LeftOut));
+
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        if (animState is { IsPlaying: true } && !IsCheerSkipped || Fight.IsPaused)
+        if (animState is { IsPlaying: true } && !IsEndSeen || Fight.IsPaused)
             return;
 
         if (Fight.IsOver)
