@@ -65,7 +65,8 @@ static class Payment
         Checkout.Buy(item, price, way, contents, offer.Robot);
         if (item.m_ProductCategory == eProductCategory.PACK_DATA)
             Unpack(contents);
-        else if (item.m_ProductCategory is not (eProductCategory.SP_UPGRADE or eProductCategory.BUFF) && !offer.IsPromotion)      // their pages show them at once
+        else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion
+            && MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.EDIT_BUFF_SCREEN)        // a robot has the buff already
             SayDone(UseOfSpare(item));
         new PurchaseReport(offer, way).Count(contents);
         return true;
