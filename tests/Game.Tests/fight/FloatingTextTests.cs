@@ -49,6 +49,11 @@ public sealed class FloatingTextTests : EngineTest
         eye.Position = new Vector3(1, 0, -4);
         Run(1);
         Assert.Equal(camera.ToScreen(robot.World).X, text.Node.World.X, 1f);
+
+        text.Body = robot.Add<Model>();
+        text.Body.Hips = new Vector2(-200, 0);      // drawn farther to the left than it stands
+        Run(1);
+        Assert.Equal(-200, text.Node.World.X, 1f);
     }
 
     [Fact]
