@@ -29,7 +29,7 @@ public sealed class TierCardTests : MenuTest
         Cards.EnalbleAllCard();
 
         Assert.Equal(shown, Front(tier));
-        Assert.Equal("50%", Cards.Node.Find<Label>("Tier3/front/tier_progress/tier_progress_value").Text);
+        Assert.Equal(Texts.Percent(100 * Career.Reached.Ladder / (float)Career.Reached.WorksInfo.m_iNoOfLadders), Cards.Node.Find<Label>("Tier3/front/tier_progress/tier_progress_value").Text);
         Assert.Equal("100%", Cards.Node.Find<Label>("Tier1/front/tier_progress/tier_progress_value").Text);
     }
 

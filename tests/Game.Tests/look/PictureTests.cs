@@ -85,12 +85,13 @@ public sealed class PictureTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(0, 0, 0)]
-    [InlineData(3, 2, 0.5f)]
-    [InlineData(6, 4, 0.8f)]
-    public void A_place_changes_its_light_on_the_way_up_a_works(int tier, int ladder, float height)
+    [InlineData(0, 0)]
+    [InlineData(3, 2)]
+    [InlineData(6, 4)]
+    public void A_place_changes_its_light_on_the_way_up_a_works(int tier, int ladder)
     {
         GameInitializer.Initialize();
+        float height = ladder / (TierDataLoader.GetTier(tier).m_iNoOfLadders - 1f);
         new LadderFight(tier, ladder).Start();
         Run(3);
         LightKey light = ArenaReader.Lights(Content.Folder, App.Scene).Last(key => key.Hour <= LightHour.OfHeight(height));

@@ -86,14 +86,10 @@ public sealed class ShippedTablesTests : IDisposable
         StructTierInfo info = TierDataLoader.GetTier((int)tier);
         Assert.Equal((tier, info.m_iNoOfLadders), (info.m_eTierNumber, info.m_ListCurrentladderInfo.Count));
 
-        foreach ((int index, StructLadderInfo ladder) in info.m_ListCurrentladderInfo.Index())
+        foreach (StructLadderInfo ladder in info.m_ListCurrentladderInfo)
         {
-            bool isForemans = index == info.m_iNoOfLadders - 1;
             Assert.Equal(ladder.m_iNoOfFights, ladder.m_ListFightInfo.Count);
             Assert.All(ladder.m_ListFightInfo, fight => Assert.Equal(fight.m_iNoOfOpponents, fight.m_ListOpponenetRobotInfo.Count));
-
-            Career.ChooseFight(new((int)tier, index));
-            Assert.False(isForemans && ChosenFight.Now.HasRules);
         }
     }
 

@@ -20,6 +20,15 @@ static class CountCheck
         foreach (Row reward in tables["fight_rewards"].Where(reward => !tables["fights"].Any(fight =>
             IsSame(fight, reward, "tier", "ladder") && (reward["fight"] == RewardFiles.LastFight || fight["fight"] == reward["fight"]))))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
+        foreach (var (works, ladders) in tables["ladders"].GroupBy(ladder => ladder["tier"]).Index())
+        {
+            Row foremans = ladders.Last();
+            if (foremans["arena"] != Rings.Of(works))
+                foremans.Wrong("arena", foremans["arena"], $"should be {Rings.Of(works)}, where the foreman is: the last ladder of {foremans["tier"]} is his");
+            foreach (Row reward in tables["fight_rewards"].Where(reward => reward["category"] == $"{eFightRewardCatagery.TierReward}"
+                && IsSame(reward, foremans, "tier") && !IsSame(reward, foremans, "ladder")))
+                reward.Wrong("ladder", reward["ladder"], $"should be {foremans["ladder"]}, the last one of {foremans["tier"]}, for a {reward["category"]}");
+        }
         CheckOrder(tables["ladders"], "ladder", "tier");
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
         CheckOrder(tables["challenge_fights"], "fight", "challenge");
