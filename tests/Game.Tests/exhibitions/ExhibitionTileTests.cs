@@ -54,8 +54,12 @@ public sealed class ExhibitionTileTests : ShopTest
     public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
     {
         OfferNext();
-        Garage.Instance.Team = [new("jackhammer"), new("mrsmashy"), new("starfighter")];
-        ChosenFight.Now = new(eGameModes.LADDER) { IsFirst = true, Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]] };
+        Garage.Instance.Team = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList.Select(robot => new PlayerRobotCardInfo($"{robot}"))];
+        ChosenFight.Now = new(eGameModes.LADDER)
+        {
+            IsFirst = true,
+            Teams = [[.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RobotCardInfo($"{robot}", true))]],
+        };
         Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy));
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");

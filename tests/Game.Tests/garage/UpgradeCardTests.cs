@@ -95,8 +95,7 @@ public sealed class UpgradeCardTests : CardTest
     {
         Open(UPGRADE_CARD_SCREEN, Robot);
         Press("skill_3");
-        int opens = GameCalculation.Instance.GetUnlockLevel(eSpecialPowerType.SP_2, eRobotCardTypes.bronze);
-        Assert.Contains(Texts.Of("sp2_locked_msg").Replace("*", $"{opens}").Replace("~", Texts.Of($"{Robot}_sp2_title")),
+        Assert.Contains(Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", Texts.Of($"{Robot}_sp2_title")),
             PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
     }
 

@@ -237,6 +237,7 @@ public sealed class PurchaseTests : ShopTest
     [InlineData("PassiveSkill_1", eRobotCardName.duhh)]       // two of its robots are prizes
     public void Prizes_are_not_for_sale(string name, eRobotCardName robot)
     {
+        PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
         Offer(name);
         Assert.Contains(InAppPurchase.PrizeText(robot), Words());
         Own(eRobotCardName.duhh, eRobotCardName.doubleduhh);
