@@ -28,6 +28,7 @@ public sealed class AchievementReportTests : CardTest
         Team(eRobotCardName.bubbles, eRobotCardName.kawaii, eRobotCardName.hazmat);
         StatsData stats = StatsData.Instance;
         (stats.m_RobotLevel, stats.m_MaxDamageQTCount, stats.m_DigiCoinsEarned, stats.m_UseSpecialPower, stats.m_WonDifferentFight) = (7, 6, 5, 4, 3);
+        PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList = [eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.doubleduhh];
         ChosenFight.Now.Teams = [[new("duhh", true), new("moreduhh", true), new("doubleduhh", true)]];
         FightAnalysisData fight = new(ChosenFight.Now) { End = FightEnd.Won };
         fight.Player[Tally.FirstSpecials] = 1;

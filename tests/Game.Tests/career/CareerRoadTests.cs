@@ -58,9 +58,10 @@ public sealed class CareerRoadTests : MenuTest
     public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params string[] road)
     {
         Win(tier, ladder, fight);
-        Assert.Equal(road, Follow());
-        Assert.All(FightRewardSystem.Instance.m_FightRewardList.Where(reward => reward.Place == Road.At(tier, ladder, fight)),
-            reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
+        StructFightReward[] rewards = [.. FightRewardSystem.Instance.m_FightRewardList.Where(reward => reward.Place == Road.At(tier, ladder, fight))];
+        bool skipsLadders = ladder < 0 && !rewards.Any(reward => reward.m_eRewardCatagery == eFightRewardCatagery.LadderReward);
+        Assert.Equal(skipsLadders ? [road[0], .. road[2..]] : road, Follow());
+        Assert.All(rewards, reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
     }
 
     /// <summary>A first win pays gold, and one as quick as this earns a medal.</summary>
