@@ -129,6 +129,7 @@ public sealed class QTEManager : Component
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
         _text.Node.Scale = _lessonText.Node.Scale = Vector3.Zero;
         _text.Text = _lessonText.Text = _missText.Text = _successText.Text = "";
+        _text.Node.Position = _text.Node.Position with { X = Math.Abs(_text.Node.Position.X) * (type == eQTEType.DEFENCE_QTE ? -1 : 1) };
         _bar.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
         _bar.Node.ScaleTo(1, Grows);
         if (!_fight.Terms.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
