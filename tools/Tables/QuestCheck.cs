@@ -26,7 +26,7 @@ static class QuestCheck
 
     /// <summary>The fields: what to do; with which attacks; how often (two fields); in how many fights (two fields); with which robots; against which; the result.</summary>
     static string? InFight(string[] part) =>
-        !IsToDo(part[0], out _) ? $"begins with \"{part[0]}\", which is not in QuestTarget.Words.cs"
+        !IsToDo(part[0], out _) ? $"begins with \"{part[0]}\", which is not in QuestTarget.cs"
         : !part[1].Split(':').All(a => NameCheck.Is<QuestTarget.Actions>(a) || NameCheck.Is<eCharacterState>(a)) ? $"asks for \"{part[1]}\", which is not an attack"
         : !Comparisons.Contains(part[2]) || !int.TryParse(part[3], out _) ? "does not say how often"
         : !Comparisons.Contains(part[4]) || !int.TryParse(part[5], out _) ? "does not say in how many fights"
@@ -35,7 +35,7 @@ static class QuestCheck
         : null;
 
     static string? InMenu(string[] part) =>
-        !IsToDo(part[0], out QuestTarget.ToDo todo) ? $"begins with \"{part[0]}\", which is not in QuestTarget.Words.cs"
+        !IsToDo(part[0], out QuestTarget.ToDo todo) ? $"begins with \"{part[0]}\", which is not in QuestTarget.cs"
         : !IsRobots(part[1]) && !IsThing(part[1], todo) ? $"asks for \"{part[1]}\", which does not exist"
         : !int.TryParse(part[2], out int count) || count < 1 ? "does not say how many"
         : todo == QuestTarget.ToDo.Equip && count > 1 ? "would count a robot again in each new team: ask for one"

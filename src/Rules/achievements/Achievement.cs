@@ -1,13 +1,32 @@
+using static Clankdown.Rules.ACHIEVEMENTS;
+
 namespace Clankdown.Rules;
 
 /// <summary>
 /// An achievement with its three levels, and the player's progress. Targets and rewards come from the table, the rest from the saved game.
 /// </summary>
-public sealed partial class Achievement
+public sealed class Achievement
 {
     public const int Levels = 3;
     const int None = -1, Last = Levels - 1, RecordFields = 6;
     internal const string Key = "ACHIEVEMENT_";
+    const float Out = 0.005f;       // a robot with a smaller share of its health is knocked out
+    const string Page = "/zax/facebook/achievement.php?name=";
+
+    /// <summary>Whether a report reaches the next level. Most achievements have no rule here: they compare the reported figure with their target.</summary>
+    static readonly Dictionary<ACHIEVEMENTS, Func<Achievement, Report, bool>> Rules = new()
+    {
+        [Neural_Linking] = (next, told) => told.Level == next.curlevel + 1 && next.Gather(told.Figure),
+        [In_a_Hurry] = (next, told) => told.Figure <= next.Target,
+        [Cutting_it_Close] = (next, told) => IsClose(next.Extras, told.Healths, next.Target),
+        [Ultimate_Assault] = (next, told) => told.Level == next.curlevel + 1 && told.Figure >= next.Target && told.Healths is [var health, ..] && health <= Share(next.Extras),
+        [Skillfull] = (next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && told.Names.Contains(skill),
+        [Robots_of_a_Feather] = (next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Names.Any(robot.Contains)),
+        [Rejuvenate] = CountsSkill,
+        [Way_of_the_Robot_X] = CountsSkill,
+        [An_Ancient_Conflict] = (next, told) =>
+            (next.Extras, told.Names) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival),
+    };
 
     public string name = "";
     public int missionId = None;
@@ -49,6 +68,20 @@ public sealed partial class Achievement
 
     public bool IsCompleted => levelCompletion == 100 && pendingReward == None;
 
+    /// <summary>Its target is a time: there is nothing to count.</summary>
+    public bool IsDoneAtOnce => Mission == In_a_Hurry;
+
+    /// <summary>Whether more than its figure decides.</summary>
+    internal bool HasRule => Rules.ContainsKey(Mission);
+
+    // what the next level asks for
+    int Target => levelTargets[curlevel + 1];
+    string[] Extras => extraTargets[curlevel + 1]?.Split('$') ?? [];
+
+    ACHIEVEMENTS Mission => (ACHIEVEMENTS)missionId;
+
+    float ShareOfNext => Target >= 1 ? curPrgress * 100f / Target : 0;
+
     public void SaveToPrefs()
     {
         if (ToString() is { Length: > 1 } record)
@@ -82,8 +115,96 @@ public sealed partial class Achievement
     /// <summary>The reward has been collected: moves on to the next one that waits.</summary>
     internal void DropPendingReward() => pendingReward = pendingReward >= curlevel ? None : pendingReward + 1;
 
+    /// <summary>Stores the figure, unless the achievement counts by itself.</summary>
+    public void SetProgress(int progress)
+    {
+        if (!HasRule)
+            curPrgress = progress;
+    }
+
+    /// <summary>A report counts for each level that it is enough for.</summary>
+    /// <returns>Whether a new level was reached.</returns>
+    public bool UpdateAchievementInfoWRTProgress(Report told)
+    {
+        int before = curlevel;
+        SetProgress(told.Figure);
+        while (curlevel < Last && IsNextReached(told))
+            curlevel++;
+        if (curlevel != before)
+        {
+            if (pendingReward == None)
+                pendingReward = before + 1;
+            TellReached();
+        }
+        levelCompletion = curlevel >= Last ? 100 : ShareOfNext;
+        achievementUpdated?.Invoke(Mission);
+        SaveToPrefs();
+        return curlevel != before;
+    }
+
+    /// <summary>Counts a new level, and notifies the player if that is allowed now.</summary>
+    public static void AchievementUnlocked(string id, int curlvl)
+    {
+        Analytics.Send("Achievement_Unlock", id);
+        VisitorsBook.Share("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
+    }
+
+    bool IsNextReached(Report told)
+    {
+        if (!Rules.TryGetValue(Mission, out var isMet))
+            return curPrgress >= Target;
+        if (!isMet(this, told))
+            return false;
+
+        curPrgress = 0;
+        return true;
+    }
+
+    void TellReached()
+    {
+        AchievementsController.Remember(Mission);
+        if (missionAccomplished is { } listeners)
+        {
+            listeners(Mission);
+            AchievementUnlocked(name, curlevel);
+        }
+    }
+
+    /// <summary>Adds to the progress. True once that is enough for the next level.</summary>
+    bool Gather(int amount)
+    {
+        curPrgress += amount;
+        return curPrgress >= Target;
+    }
+
+    static bool CountsSkill(Achievement next, Report told) => next.Extras is [var skill] && told.Names.Contains(skill) && next.Gather(told.Figure);
+
+    /// <summary>Whether this many robots are almost switched off, and all others already are.</summary>
+    static bool IsClose(string[] limit, float[] shares, int robots)
+    {
+        float most = Share(limit);
+        int close = shares.Count(left => left > Out && left < most);
+        int beaten = shares.Count(left => left < Out);
+        return robots == 0 ? close > 0 : close == robots && beaten == shares.Length - robots;
+    }
+
+    static float Share(string[] parts) => parts.Length > 0 ? Strings.ToFloat(parts[0]) : 0;
+
     sealed class Events
     {
         public Action<ACHIEVEMENTS>? Accomplished, Updated;
+    }
+
+    /// <summary>What an achievement is told by the game.</summary>
+    public sealed record Report(int Figure)
+    {
+        /// <summary>The level that it is about; -1 if it is about none.</summary>
+        public int Level { get; init; } = None;
+
+        /// <summary>Robots, or a skill.</summary>
+        public string[] Names { get; init; } = [];
+
+        /// <summary>The health that robots have left, as shares of their full health.</summary>
+        public float[] Healths { get; init; } = [];
     }
 }

@@ -4,7 +4,7 @@ namespace Clankdown.Rules;
 /// The fight that the player has chosen: what it is for, who is in it, where, and by which rules. Whatever leads to a fight makes a new one:
 /// the career, a challenge, an exhibition or a trial. The ring, the result and the way back to the menu ask it.
 /// </summary>
-public sealed partial class ChosenFight(eGameModes mode)
+public sealed class ChosenFight(eGameModes mode)
 {
     readonly CareerPlace? _place;
 
@@ -81,6 +81,101 @@ public sealed partial class ChosenFight(eGameModes mode)
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 
     public void TakeBuffs(IEnumerable<eBuffs> chosen) => Buffs = [.. chosen.Select(BuffSystem.Instance.Make)];
+
+
+    // Its terms: what the special rules do, and how the tutorial's two fights and exhibitions differ from all others. The ring applies these terms to every fight, and in most they change nothing.
+    // What else is different in the first fight is in FirstFight.cs.
+
+    bool IsExhibition => Mode == eGameModes.EXHIBITION;
+
+    /// <summary>A fight of the tutorial: the player cannot lose it.</summary>
+    internal bool IsLesson => Course.IsActive || IsFirst;
+
+
+    // what it allows
+
+    public bool HasBuffs => !IsExhibition && !IsLesson;
+    public bool CountsForTasks => !IsExhibition;
+    public bool CanBeLeft => !IsLesson;
+
+    /// <summary>The player's robots lose no health.</summary>
+    public bool SparesPlayer => IsLesson;
+
+    /// <summary>The display says what to do in a special's quick-time event.</summary>
+    public bool ExplainsSpecials => IsLesson;
+
+    /// <summary>The player does not learn who the rivals are before they stand in the ring.</summary>
+    public bool HidesRivals => Has(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+
+    /// <summary>One robot of the player's team sleeps through the fight.</summary>
+    internal bool HasSleeper => Has(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE);
+
+
+    // time, in seconds
+
+    /// <summary>The player has to win before it is up.</summary>
+    internal float? TimeLimit => Number(eGameModifiers.COUNT_DOWN_TIMER);
+
+    /// <summary>The display counts the time, because <see cref="CFight.IsRuleBroken"/> asks for it.</summary>
+    internal bool HasTimeGoal => Has(eGameModifiers.DEFEAT_ENEMY_IN_SEC);
+
+    /// <summary>The player's team tags by itself, this often. 0: the player decides.</summary>
+    internal float AutoTagSeconds => Number(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) ?? 0;
+
+    /// <summary>How much longer than usual the player's bench stays locked after a tag.</summary>
+    internal float ExtraTagLock => Number(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME) ?? 0;
+
+
+    // damage
+
+    /// <summary>Blows do not hurt the rivals.</summary>
+    public bool OnlySpecialsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY);
+
+    /// <summary>What a blow costs at most. The first rival has to last until the last lesson.</summary>
+    float MostDamage => IsFirst ? 5 : float.PositiveInfinity;
+
+    /// <summary>What becomes of a blow's damage. Special rules do not change what a guard lets through.</summary>
+    /// <param name="fallen">How many robots of the attacker's team are beaten.</param>
+    internal float BlowDamage(float damage, bool isPlayers, bool isGuarded, int fallen) => Math.Min(MostDamage, isGuarded ? damage
+        : damage * (Number(isPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE) ?? 1)
+            * MathF.Pow(Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1, fallen));
+
+    /// <summary>What a rival gets back each time that it is hit (lifesteal).</summary>
+    internal float RivalHealing => Number(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) ?? 0;
+
+    /// <summary>The damage of the third special as a share of its victim's health, if it does not depend on power.</summary>
+    internal float? ThirdSpecialShare => IsLesson ? 2 : null;
+
+
+    // health that changes once a second
+
+    /// <summary>What the player's robot in the ring loses.</summary>
+    internal float? PlayerLoss => Number(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH);
+
+    /// <summary>What the rival in the ring gains.</summary>
+    internal float? RivalGain => Number(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH);
+
+    /// <summary>How fast robots recover on the bench.</summary>
+    internal float BenchHealing(bool isPlayers) => isPlayers ? 1 : Number(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) ?? 1;
+
+
+    // special meters
+
+    /// <summary>How fast blows fill them. Each side has a special rule of its own, for the points of a robot that is hit.</summary>
+    internal float MeterSpeed(bool isPlayers, bool isHit) =>
+        Number(eGameModifiers.TEAM_INCREASE_SPP)
+        ?? (isHit ? Number(isPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES) : null)
+        ?? (!IsLesson ? 1 : isPlayers ? 7 : 0.03f);
+
+
+    /// <summary>The rivals' AI settings: a row of minds.csv. A special rule can name those of another works.</summary>
+    public string Mind => Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } works ? $"{(eTiers)works}Fight" : $"{Difficulty}Fight";
+
+
+    bool Has(eGameModifiers rule) => Rule(rule) != null;
+
+    /// <summary>The number of a special rule; null if it does not apply.</summary>
+    float? Number(eGameModifiers rule) => Rule(rule)?.param;
 
     sealed class Data
     {

@@ -1,9 +1,10 @@
 namespace Clankdown.Rules;
 
 /// <summary>A challenge: a short series of fights with an entry condition for the team.</summary>
-public sealed partial class CChallenge(CCategory category)
+public sealed class CChallenge(CCategory category)
 {
     const int FirstXp = 16, XpRows = 4;
+    const string Always = "NA";
 
     public List<CFight> m_fights = [];
 
@@ -21,6 +22,9 @@ public sealed partial class CChallenge(CCategory category)
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
     public List<ChEntryCondition> m_ChEntryConditions = [];
 
+    /// <summary>Dates in UTC; "NA": always open.</summary>
+    public string m_sStartTime = Always, m_sEndTime = Always, m_sVisibilityTime = Always;
+
     public CCategory Category { get; } = category;
 
     /// <summary>The first fight that has not been won, or the first if all have been.</summary>
@@ -29,6 +33,19 @@ public sealed partial class CChallenge(CCategory category)
     /// <summary>Whether everything that the player sees in its group is won.</summary>
     public bool IsGroupWon => Category.GetChallengesInGroup(m_iGroup).TrueForAll(challenge =>
         !challenge.IsListed || ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey));
+
+    /// <summary>Null before it is announced.</summary>
+    public eChallangeState? State =>
+        IsUntimed ? eChallangeState.ALWAYS_ACTIVE
+        : TimeUtility.IsItPast(m_sEndTime) ? eChallangeState.EXPIRED
+        : TimeUtility.IsItPast(m_sStartTime) ? eChallangeState.ACTIVE
+        : TimeUtility.IsItPast(m_sVisibilityTime) ? eChallangeState.INACTIVE
+        : null;
+
+    /// <summary>Whether it is listed now: an announced one for everybody, an open one for those who own its robot.</summary>
+    internal bool IsListed => State is eChallangeState.INACTIVE || State is eChallangeState.ALWAYS_ACTIVE or eChallangeState.ACTIVE && CheckVisibility();
+
+    bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;
 
     /// <summary>False if it cannot be offered.</summary>
     public bool Read(TableRow row)
@@ -62,6 +79,20 @@ public sealed partial class CChallenge(CCategory category)
         return robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot);
     }
 
+    /// <summary>The time until it ends or, before that, until it begins.</summary>
+    public string GetRemainingTime() => State switch
+    {
+        eChallangeState.EXPIRED => "00:00:00:00",
+        eChallangeState.ACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sEndTime)),
+        eChallangeState.INACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sStartTime)),
+        _ => "",
+    };
+
+    public static string GetTimeFormat(TimeSpan t) =>
+        t.Days != 0 ? $"{t.Days:D2}d:{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"
+        : t.Hours != 0 ? $"{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"
+        : $"{t.Minutes:D2}m:{t.Seconds:D2}s";
+
     /// <summary>Fights are numbered by their place, so one that cannot be read closes the challenge.</summary>
     bool ReadFights(TableRow challenge)
     {
@@ -75,4 +106,10 @@ public sealed partial class CChallenge(CCategory category)
         }
         return isGood && (m_fights.Count > 0 || challenge.Fail("challenge", $"{m_skey} has no fights"));
     }
+
+    bool HasGoodDates(TableRow row) =>
+        IsUntimed || Array.TrueForAll([m_sStartTime, m_sEndTime, m_sVisibilityTime], date =>
+            DateTime.TryParse(date, out _) || row.Fail("date:", $"\"{date}\" is none (write 12-31-2026|18:00)"));
+
+    static string DateOf(string field) => field.Replace('-', '/').Replace('|', ' ');
 }

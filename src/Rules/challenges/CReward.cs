@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>A reward of a challenge fight, and what has to be done for it.</summary>
-public sealed partial class CReward
+public sealed class CReward
 {
     const char Between = '-';
     const string NoValue = "NA";
@@ -16,6 +16,16 @@ public sealed partial class CReward
 
     /// <summary>The name of a card, or an amount.</summary>
     public string m_sRewardValue = "";
+
+    /// <summary>Cards come one by one.</summary>
+    public int Amount =>
+        m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Strings.ToInt(m_sRewardValue) : 1;
+
+    internal Gift Gift => new(m_eRewardType, Robot, SupportCard, Buff, Amount);
+
+    eRobotCardName Robot => Strings.ParseEnum(eRobotCardName.none, m_sRewardValue);
+    eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_sRewardValue);
+    eBuffs Buff => Strings.ParseEnum(eBuffs.NONE, m_sRewardValue);
 
     /// <summary>Reads five fields from this one on; false if one of them is invalid.</summary>
     public bool Read(TableRow row, int field)
@@ -40,6 +50,28 @@ public sealed partial class CReward
         };
     }
 
+    public string GetRewardName() => m_eRewardType switch
+    {
+        eRewardTypes.RobotCard => $"{Texts.Capitals($"{Robot}_name")} {Texts.Of("robotcard_text")}",
+        eRewardTypes.SupportCard => $"{GetSupportCardText(m_sRewardValue)} {Texts.Of("support_card_text")}",
+        eRewardTypes.EnergyCard => Texts.Of("energycard_text"),
+        eRewardTypes.DigiPoint => Texts.Of("digipoint_text"),
+        eRewardTypes.GoldPoint => Texts.Of("goldpoint_text"),
+        eRewardTypes.Buff => Texts.Of($"{Buff}_title"),
+        _ => "",
+    };
+
+    /// <summary>"Suds: health"; a card for all robots is called "common_HealthCard1".</summary>
+    public static string GetSupportCardText(string card_name) => card_name.Split('_') switch
+    {
+        ["common", "HealthCard1" or "HealthCard2"] => For("HealthCard_text"),
+        ["common", "DamageCard1" or "DamageCard2"] => For("DamageCard_text"),
+        ["common", "XPCard1" or "XPCard2"] => For("XPCard_text"),
+        ["common", "CoinsCard1" or "CoinsCard2"] => For("CoinsCard1_text"),
+        [var robot, "HealthCard" or "DamageCard" or "BatteryRegenCard"] => Texts.Say($"{card_name.Split('_')[1]}_text|{Texts.Of(robot + "_name")}"),
+        _ => "",
+    };
+
     bool IsPayable(TableRow row, int field) => m_eRewardType switch
     {
         eRewardTypes.RobotCard => row.Enum(field, "robot", out eRobotCardName _),
@@ -49,4 +81,6 @@ public sealed partial class CReward
             row.Int(field, "amount", out int amount) && (amount > 0 || row.Fail("amount", "has to be more than 0")),
         _ => row.Fail("reward", $"cannot be {m_eRewardType} here"),
     };
+
+    static string For(string kind) => Texts.Say($"{kind}|{Texts.Of("all_text")}");
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>Analytics events of the challenges. Each has eleven fields; unused ones stay empty.</summary>
-public static partial class ChallengesQNA
+public static class ChallengesQNA
 {
     public const string PREMIUM = Analytics.Gold, DIGIPOINTS = Analytics.DigiPoints, SEPARATOR = ";";
     public const string CHALLENGES_MENU = "Challenges_Menu", CHALLENGES_MENU_GROUP = "Challenges_Menu_Gp", CHALLENGES_MENU_CAT = "Challenges_Menu_Cat";
@@ -22,6 +22,26 @@ public static partial class ChallengesQNA
         string name = aEventName is CHALLENGES_MENU_CAT or CHALLENGES_MENU_GROUP or CHALLENGES_MENU_CH or CHALLENGES_MENU_FT ? CHALLENGES_MENU : aEventName;
         Analytics.Send(name, subEvent, currency, value, balance);
     }
+
+    public static string GetPlayerRobotName(int id) =>
+        Garage.Instance.Team.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+    public static string GetPlayerRobotLevel(int id) => $"{Garage.Instance.Team.ElementAtOrDefault(id)?.CurrentLevel}";
+    public static string IsPlayerInSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team) == ePassiveSkills.None ? "No" : "Yes";
+    public static string MatchResult() => FightAnalysisData.Last.IsWon ? "Won" : "Lost";
+
+    /// <summary>Won now or before.</summary>
+    public static bool GetRewardData(string aChKey, int aFtIdx, int id) =>
+        FightAnalysisData.Last.RewardsWon[id] || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
+
+    public static string GetRewardType(CFight ft, string id) => $"{RewardAt(ft, id)?.m_eRewardType}";
+    public static string GetRewardName(CFight ft, string id)
+    {
+        if (RewardAt(ft, id) is not { } reward)
+            return "";
+
+        return IsCard(reward) ? reward.m_sRewardValue : $"{reward.m_eRewardType}";
+    }
+    public static string GetRewardQuantity(CFight ft, string id) => RewardAt(ft, id) is { } reward ? $"{reward.Amount}" : "";
 
     /// <summary>The fields of an event; those after the last value stay empty.</summary>
     static string[] FieldsOf(string name, string action, string more) => name switch
@@ -69,4 +89,7 @@ public static partial class ChallengesQNA
             _ => ("", "", ""),
         };
     }
+
+    static CReward? RewardAt(CFight? fight, string id) => fight?.m_rewards.ElementAtOrDefault(Strings.ToInt(id));
+    static bool IsCard(CReward reward) => reward.m_eRewardType is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 }

@@ -1,10 +1,12 @@
+using System.Text.Json.Serialization;
+
 namespace Clankdown.Rules;
 
 /// <summary>
 /// The parcels: one a week, from content/services/inbox.json, and those from the game itself, which are saved. Whoever opens a parcel gives
 /// its contents to the player and marks it as collected.
 /// </summary>
-public sealed partial class Inbox
+public sealed class Inbox
 {
     const string Path = "services/inbox.json";
     const int WeeksInStore = 3;
@@ -78,5 +80,107 @@ public sealed partial class Inbox
     {
         if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(data)) is { Length: > 0 } text)
             Util.WriteFile(path, text);
+    }
+
+    /// <summary>A parcel.</summary>
+    public sealed class Reward
+    {
+        const string LineBreak = "[br]";
+
+        // its state is stored by its number
+        public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected", KEY_SUFFIX_IS_VISITED = "_isVisited";
+        public const string KEY_SUFFIX_IS_EXPIRED = "_isExpired", KEY_SUFFIX_IS_NEW = "_isNew";
+        internal const string KeySuffixIsDeleted = "_isDeleted", Yes = "yes", No = "no";
+
+        [JsonPropertyName("rwd_id")] public long rewardId;
+        [JsonPropertyName("rwd_name")] public string? rewardName;
+
+        /// <summary>Its contents, as JSON.</summary>
+        [JsonPropertyName("rwd_data")] public string? rewardData;
+
+        public string? description;
+        [JsonPropertyName("rwd_img_url")] public string? rwdUrl;
+        [JsonPropertyName("rwd_img")] public string? rwdImgName;
+
+        /// <summary>Picture of the sender.</summary>
+        [JsonPropertyName("npc")] public string? npc_name;
+        public string? npc_icon_url;
+        [JsonPropertyName("rwd_icon")] public string? npc_icon;
+
+        /// <summary>The period in which it can be opened, in Unix milliseconds; -1: no limit.</summary>
+        [JsonPropertyName("create_ts")] public long createdTimeStamp = -1;
+        [JsonPropertyName("expire_ts")] public long expiredTimeStamp = -1;
+
+        public int priority;
+
+        /// <summary>Whether the parcel comes from the game itself.</summary>
+        public bool isLocal;
+        public string? uniqueIdForDev;
+
+        [JsonIgnore] public long RewardId => rewardId;
+        [JsonIgnore] public string RewardName { get => Lines(ref rewardName); set => rewardName = value; }
+        [JsonIgnore] public string RewardData { get => rewardData ?? ""; set => rewardData = value; }
+        [JsonIgnore] public string Description { get => Lines(ref description); set => description = value; }
+        [JsonIgnore] public string RewardImgUrl => rwdUrl ?? "";
+        [JsonIgnore] public string RewardImgName => rwdImgName ?? "";
+        [JsonIgnore] public string NpcName => npc_name ?? "";
+        [JsonIgnore] public string? NpcImgUrl { get => npc_icon_url; set => npc_icon_url = value; }
+        [JsonIgnore] public string NpcImgName => npc_icon ?? "";
+
+        /// <summary>Milliseconds until it expires.</summary>
+        [JsonIgnore] public long RemainingTime => expiredTimeStamp - GetCurrentTimeMills();
+
+        /// <summary>Whether the parcel can be opened now.</summary>
+        internal bool IsActive => !IsExpired() && !IsRewardCollected() && (isLocal || createdTimeStamp < GetCurrentTimeMills());
+
+        /// <summary>Whether the parcel has expired. One of the game's own without an end never does.</summary>
+        public bool IsExpired()
+        {
+            if (isLocal && expiredTimeStamp < 0 || RemainingTime >= 0)
+                return false;
+
+            if (!IsRewardExpired($"{rewardId}"))
+                QNPlayerPref.SetBool(rewardId + KEY_SUFFIX_IS_EXPIRED, true);
+            return true;
+        }
+
+        public static bool IsRewardExpired(string rewardIdText) => QNPlayerPref.GetBool(rewardIdText + KEY_SUFFIX_IS_EXPIRED);
+
+        public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
+        public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No);
+
+        /// <summary>Marks the parcel as collected: it will not come back.</summary>
+        public void SetIsRewardCollected(bool value) => QNPlayerPref.Together(() =>
+        {
+            SetIsRewardVisited(value);
+            Set(KEY_SUFFIX_IS_COLLECTED, value);
+            DeleteReward();
+        });
+
+        public void SetIsRewardVisited(bool value)
+        {
+            Set(KEY_SUFFIX_IS_VISITED, value);
+            SetNewReward(!value);
+        }
+
+        public void SetNewReward(bool value) => Set(KEY_SUFFIX_IS_NEW, value);
+
+        public void DeleteReward() => Set(KeySuffixIsDeleted, true);
+
+        internal bool Has(string flag, string usual) => QNPlayerPref.GetString(rewardId + flag, usual) == Yes;
+
+        public string ToJsonString() => QNJsonHelper.Serialize(this)!;
+
+        public override string ToString() => ToJsonString();
+
+        internal Reward SetLocal(long id)
+        {
+            (isLocal, rewardId) = (true, id);
+            return this;
+        }
+
+        static string Lines(ref string? text) => text = text?.Replace(LineBreak, "\n") ?? "";
+
+        void Set(string flag, bool value) => QNPlayerPref.SetString(rewardId + flag, value ? Yes : No);
     }
 }

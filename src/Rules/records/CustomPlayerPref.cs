@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 namespace Clankdown.Rules;
 
 /// <summary>Encrypted preferences: names and values are encrypted one by one, so that nobody reads them at a glance. This is obfuscation, no anti-cheat.</summary>
-public static partial class CustomPlayerPref
+public static class CustomPlayerPref
 {
     /// <summary>How many values have changed since the start.</summary>
     public static ref int ChangeCount => ref Store.ChangeCount;
@@ -82,5 +82,30 @@ public static partial class CustomPlayerPref
         public readonly KeyList Floats = new("PrefFloatKeys");
         public readonly KeyList Texts = new("PrefStringKeys");
         public int ChangeCount;
+    }
+
+    /// <summary>The names of all values of one kind, kept in the plain preferences so that they can be listed.</summary>
+    internal sealed class KeyList(string preference)
+    {
+        const char Separator = '~';
+
+        readonly List<string> _names = [.. Prefs.GetText(preference).Split(Separator, StringSplitOptions.RemoveEmptyEntries)];
+
+        public IReadOnlyList<string> Names => _names;
+
+        public void Remember(string name)
+        {
+            if (_names.Contains(name))
+                return;
+
+            _names.Add(name);
+            Prefs.Set(preference, string.Join(Separator, _names));
+        }
+
+        public void Clear()
+        {
+            _names.Clear();
+            Prefs.Set(preference, "");
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// The save game: the player's progress, possessions and team. Save migration: records of older versions are shorter,
 /// and LoadFromPrefs gives the fields that they lack their first values.
 /// </summary>
-public sealed partial class PlayerGameData
+public sealed class PlayerGameData
 {
     internal const string Key = "PlayerGameData";
     internal const int TeamField = 11, LitField = 13;
@@ -122,5 +122,160 @@ public sealed partial class PlayerGameData
             if (i >= robots.Length || !Strings.TryParseMember(robots[i].Trim(), out team[i]))
                 record.Fail(field, "is no team of three");
         return team;
+    }
+
+
+    // how many of each card the player has
+
+    public byte GetRobotCardQuantity(eRobotCardName robot) => Quantity(m_robotCards, (int)robot);
+    public byte GetSupportCardQuantity(eSupportCardID card) => Quantity(m_supportCards, (int)card);
+    public byte GetBuffCardQuantity(eBuffs buff) => Quantity(m_buffCards, (int)buff);
+
+    public void IncreaseBuffCardByValue(eBuffs buff, int value)
+    {
+        Log.Debug($"len>>{m_buffCards.Length} >>{buff} >>{(int)buff}");
+        Add(m_buffCards, (int)buff, value);
+        SaveToPrefs();
+    }
+
+    public void DecreaseRobotCardByValue(eRobotCardName robot, int value)
+    {
+        Add(m_robotCards, (int)robot, -value);
+        SaveToPrefs();
+    }
+
+    public void DecreaseSupportCardByValue(eSupportCardID card, int value)
+    {
+        Add(m_supportCards, (int)card, -value);
+        SaveToPrefs();
+    }
+
+    public void DecreaseBuffCardByValue(eBuffs buff, int value)
+    {
+        Add(m_buffCards, (int)buff, -value);
+        SaveToPrefs();
+    }
+
+    static byte Quantity(byte[] counts, int index) => (uint)index < counts.Length ? counts[index] : (byte)0;
+
+    internal static void Add(byte[] counts, int index, int value)
+    {
+        if ((uint)index < counts.Length)
+            counts[index] = (byte)Math.Clamp(counts[index] + value, byte.MinValue, byte.MaxValue);
+    }
+
+
+    // everything that changes with a new card: its count, the player's robots, synergies and achievements
+
+    public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
+    {
+        using IDisposable one = Prefs.Together();
+        bool isNew = GetRobotCardQuantity(robot) == 0;
+        Add(m_robotCards, (int)robot, value);
+        m_noOfRobotCards++;
+        SaveToPrefs();
+        if (!isNew)
+            return;
+
+        UpdateRobotStatsOnByuingFromStore(robot);
+        StatsData.Instance.AchievementRobotPurchased();
+        HasNewRobot = true;
+        VisitorsBook.Share("unleash", "robot", $"{VisitorsBook.RobotPage}?name={robot}");
+    }
+
+    public void IncreaseSupportCardByValue(eSupportCardID card, int value)
+    {
+        using IDisposable one = Prefs.Together();
+        bool isNew = GetSupportCardQuantity(card) == 0;
+        Add(m_supportCards, (int)card, value);
+        SaveToPrefs();
+        if (!isNew)
+            return;
+
+        StatsData.Instance.AchievementPowerCardPurchased();
+        UpdateRobotStatsOnBuyingSupportCard(card);
+    }
+
+    /// <summary>A new robot gets its card, with the bonus of all support cards that the player has for it.</summary>
+    public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot)
+    {
+        if (Garage.Instance.Find(robot) != null)
+            return;
+
+        PlayerRobotCardInfo card = new(robot.ToString());
+        foreach (StructSupportCard help in SupportCardInfo.Instance.OwnedFor(robot))
+            card.UpdateRobotStats(help);
+        card.SaveToPrefs();
+        Garage.Instance.Robots[robot] = card;
+    }
+
+    /// <summary>A support card helps permanently from the day the player gets it.</summary>
+    public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID id)
+    {
+        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
+            return;
+
+        foreach ((eRobotCardName robot, PlayerRobotCardInfo card) in Garage.Instance.Robots)
+            if (help.AppliesTo(robot))
+            {
+                card.UpdateRobotStats(help);
+                card.SaveToPrefs();
+            }
+    }
+
+
+    // one-time offers, rewards, and what the player owns
+
+    public List<eRobotCardName> OwnedRobotCardNameList => [.. m_robotCards.Index().Where(card => card.Item > 0).Select(card => (eRobotCardName)card.Index)];
+    public List<eSupportCardID> OwnSupportCardNameList => [.. m_supportCards.Index().Where(card => card.Item > 0).Select(card => (eSupportCardID)card.Index)];
+
+    /// <summary>The synergies for which the player has all robots.</summary>
+    public List<ePassiveSkills> OwnedSynergyList => PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, OwnedRobotCardNameList);
+
+    /// <summary>Robots, support cards and buffs, with all copies.</summary>
+    public int CardCount => m_robotCards.Concat(m_supportCards).Concat(m_buffCards).Sum(copies => copies);
+
+    public bool GetFreeCoinValue(eFreeCoins offer) => m_freeCoin[(int)offer];
+    public bool GetFreeEnergyValue(eFreeEnergy offer) => m_freeEnergy[(int)offer];
+    public bool CheckIsRewardCollected(int id) => (uint)id < m_FightRewards.Length && m_FightRewards[id];
+
+    public void SetFreeCoinValue(eFreeCoins offer, bool value)
+    {
+        m_freeCoin[(int)offer] = value;
+        SaveToPrefs();
+    }
+
+    public void SetFreeEnergyValue(eFreeEnergy offer, bool value)
+    {
+        m_freeEnergy[(int)offer] = value;
+        SaveToPrefs();
+    }
+
+    public void SetFightRewardAsCollected(int id, bool value)
+    {
+        if ((uint)id >= m_FightRewards.Length)
+            return;
+
+        m_FightRewards[id] = value;
+        SaveToPrefs();
+    }
+
+    public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
+
+    /// <summary>Whether a reward is within the limits that game variables set, if they set any.</summary>
+    public static bool IsValidReward(eRewardTypes reward, int quantity)
+    {
+        if (GameVariables.Get("check_reward_limit")?.Trim().ToUpperInvariant() != "Y")
+            return true;
+
+        return reward switch
+        {
+            eRewardTypes.EnergyCard => quantity <= Limit("reward_energy_units_limit"),
+            eRewardTypes.DigiPoint => quantity <= Limit("reward_digi_points_limit"),
+            eRewardTypes.GoldPoint => quantity <= Limit("reward_gold_points_limit"),
+            _ => true,
+        };
+
+        static int Limit(string variable) => Strings.ToInt(GameVariables.Get(variable));
     }
 }
