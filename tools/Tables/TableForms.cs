@@ -9,7 +9,6 @@ sealed class TableForms(DesignTables tables)
     public delegate bool Kind(Row row, string field);
 
     const string None = "None", Everybody = "all", Anything = "any";
-    const int Percent = 100;
 
     /// <summary>The tables below content/tables.</summary>
     public Dictionary<string, (Kind Kind, string Columns)[]> Design => new()
@@ -69,13 +68,14 @@ sealed class TableForms(DesignTables tables)
         ["mind_choices"] =
         [
             (In("minds", "mind"), "mind"),
-            (Among("situation", "free", "attacked", "guarded", "free again", "light combo", "heavy combo", "counter combo"), "when"),
-            (Some, "#choices"), (Odds(row => row["#choices"]), "losing winning"),
+            (Among("situation", [.. MindFiles.Choices.Keys]), "when"),
+            (Choice, "choice"),
+            (Whole, "losing winning"),
         ],
         ["minds"] =
         [
             (Among("mind of the game", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
-            (Numbers(' ', 2), "idles_for"), (Whole, "greed breaks_off forgives"),
+            (Number, "idle_min idle_max"), (Whole, "greed breaks_off forgives"),
         ],
         ["packs"] =
         [
@@ -176,23 +176,14 @@ sealed class TableForms(DesignTables tables)
     static bool Colour(Row row, string field) =>
         row[field] is ['#', ..] && Rgb.TryRead(row[field], out _) || row.Wrong(field, row[field], "is not a colour (write #RRGGBB)");
 
+    static bool Choice(Row row, string field) => Among("choice here", MindFiles.Choices.GetValueOrDefault(row["when"], []))(row, field);
+
     static bool RivalCards(Row row, string field) =>
         Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are not cards of a rival");
 
     static Kind Numbers(char between, int? count = null) => (row, field) =>
         !Each(between, IsNumber)(row[field]) ? row.Wrong(field, row[field], $"are not numbers separated by {(between == ' ' ? "spaces" : between)}")
         : count == null || row[field].Split(between).Length == count || row.Wrong(field, row[field], $"should be {count} numbers");
-
-    /// <summary>The chance of each choice in per cent.</summary>
-    static Kind Odds(Func<Row, string> choices) => (row, field) =>
-    {
-        if (!Numbers(' ')(row, field))
-            return false;
-        float[] odds = [.. row[field].Split(' ').Select(Numeral.Read)];
-        int count = choices(row).Split(' ').Length;
-        return odds.Length != count ? row.Wrong(field, row[field], $"should be {count} numbers, one for each of: {choices(row)}")
-            : odds.Sum() == Percent || row.Wrong(field, row[field], $"do not add up to {Percent}");
-    };
 
     /// <summary>A name from a column of another table. Accepts anything if that table has mistakes itself.</summary>
     Kind In(string table, string column)

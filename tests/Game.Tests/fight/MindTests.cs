@@ -11,11 +11,11 @@ public sealed class MindTests : FightTest
     void Decide(eMajorChoice choice, int last = 0, int answer = 3)
     {
         NewAISettings settings = Mind.settings;
-        foreach (float[] row in OddsOf(Mind, Situation.Free, Situation.Attacked, Situation.Guarded))
+        foreach (float[] row in OddsOf(Mind, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards))
             Only(row, (int)choice);
         foreach (float[] row in OddsOf(Mind, Situation.LightCombo, Situation.HeavyCombo, Situation.CounterCombo))
             Only(row, last);
-        foreach (float[] row in OddsOf(Mind, Situation.FreeAgain))
+        foreach (float[] row in OddsOf(Mind, Situation.MayCoverUp))
             Only(row, answer);
         settings.IdleSeconds = choice == eMajorChoice.Idle ? (2, 2) : (0.1f, 0.1f);
         if (choice == eMajorChoice.Idle)
@@ -242,7 +242,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(eMajorChoice.Idle);
-        foreach (float[] odds in OddsOf(Mind, Situation.Attacked))
+        foreach (float[] odds in OddsOf(Mind, Situation.PlayerStrikes))
             (odds[(int)eMajorChoice.Block], odds[(int)eMajorChoice.Idle]) = (100, 0);
         Run(30);
         Player.SetState(blow, 0);
@@ -512,8 +512,8 @@ public sealed class MindTests : FightTest
         ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:70: the weight: \"x\" is not a number"]);
         NewAISettings settings = new() { aiDataFile = new GameTable("mind.txt", lines) };
         settings.Parse();
-        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.Odds(Situation.Free, ease: 3, hasSpecial: true));
-        Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.Odds(Situation.Free, ease: 4, hasSpecial: true));
+        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.Odds(Situation.PlayerWaits, ease: 3, hasSpecial: true));
+        Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.Odds(Situation.PlayerWaits, ease: 4, hasSpecial: true));
     }
 
     /// <summary>Its own health is told as a part of that at which it leaves a healthy bench.</summary>

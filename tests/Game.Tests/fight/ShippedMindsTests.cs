@@ -7,6 +7,15 @@ public sealed class ShippedMindsTests : EngineTest
 {
     static DesignTables Tables { get; } = new(ContentFolder.Shipped);
 
+    static readonly Dictionary<string, eMajorChoice> Acts = new()
+    {
+        ["light combo"] = eMajorChoice.LP,
+        ["heavy combo"] = eMajorChoice.HP,
+        ["shield"] = eMajorChoice.CounterBlock,
+        ["guard"] = eMajorChoice.Block,
+        ["wait"] = eMajorChoice.Idle,
+    };
+
     public static TheoryData<string> Minds => [.. Tables["minds"].Select(row => row["mind"])];
 
     [Theory, MemberData(nameof(Minds))]
@@ -16,29 +25,28 @@ public sealed class ShippedMindsTests : EngineTest
         mind.Parse();
 
         Row pace = Tables["minds"].Single(row => row["mind"] == name);
-        IsRead(pace, "idles_for", mind.IdleSeconds.Min, mind.IdleSeconds.Max);
+        IsRead(pace, "idle_min", mind.IdleSeconds.Min);
+        IsRead(pace, "idle_max", mind.IdleSeconds.Max);
         IsRead(pace, "breaks_off", mind.BreaksOff);
         IsRead(pace, "forgives", mind.Forgives);
 
-        IsRead(pace, "greed", mind.Odds(Situation.Free, 0, hasSpecial: true)[(int)eMajorChoice.SpecialMove]);
+        IsRead(pace, "greed", mind.Odds(Situation.PlayerWaits, 0, hasSpecial: true)[(int)eMajorChoice.SpecialMove]);
 
         // the first level is that of a mind that loses, the last that of one that wins
         foreach (Row row in Tables["mind_choices"].Where(row => row["mind"] == name))
         {
             Situation when = Enum.Parse<Situation>(row["when"].Replace(" ", ""), ignoreCase: true);
-            IsRead(row, "losing", Odds(when, 0));
-            IsRead(row, "winning", Odds(when, NewAISettings.MAX_SMART_LEVEL - 1));
-        }
-
-        float[] Odds(Situation when, int level)
-        {
-            float[] odds = mind.Odds(when, level, hasSpecial: false);
-            return when is Situation.Free or Situation.Attacked or Situation.Guarded ? WithoutSpecial(odds) : odds;
+            int choice = when switch
+            {
+                Situation.PlayerWaits or Situation.PlayerStrikes or Situation.PlayerGuards => (int)Acts[row["choice"]],
+                Situation.MayCoverUp => Array.IndexOf(["shield", "guard", "special", "nothing"], row["choice"]),
+                _ => Enum.Parse<eCharacterState>(row["choice"]) - eCharacterState.LP1,
+            };
+            IsRead(row, "losing", mind.Odds(when, 0, hasSpecial: false)[choice]);
+            IsRead(row, "winning", mind.Odds(when, NewAISettings.MAX_SMART_LEVEL - 1, hasSpecial: false)[choice]);
         }
     }
 
-    static void IsRead(Row row, string column, params float[] read) =>
-        Assert.Equal($"line {row.Line}, {column}: {string.Join(' ', row[column].Split(' ').Select(Numeral.Read))}", $"line {row.Line}, {column}: {string.Join(' ', read)}");
-
-    static float[] WithoutSpecial(float[] choices) => [.. choices.Where((_, choice) => (eMajorChoice)choice is not (eMajorChoice.SpecialMove or eMajorChoice.DashForward))];
+    static void IsRead(Row row, string column, float read) =>
+        Assert.Equal($"line {row.Line}, {column}: {row.Number(column)}", $"line {row.Line}, {column}: {read}");
 }

@@ -99,7 +99,7 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.settings = NewAISettings.Load(FirstFight.Mind);
-        foreach (float[] choices in OddsOf(mind, Situation.Free, Situation.Attacked, Situation.Guarded))
+        foreach (float[] choices in OddsOf(mind, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards))
         {
             Array.Clear(choices);
             choices[(int)eMajorChoice.Block] = 100;

@@ -57,12 +57,16 @@ static class CountCheck
     /// <summary>Checks that chances add up to 100.</summary>
     static void CheckChances(DesignTables tables)
     {
-        foreach (IGrouping<string, Row> list in tables["pack_lists"].GroupBy(r => r["list"]))
-            if (list.Sum(r => r.Whole("weight")) != Percent)
-                list.First().Wrong("weight", list.First()["weight"], $"and the other weights of this list add up to {list.Sum(r => r.Whole("weight"))}, not {Percent}");
-        foreach (IGrouping<string, Row> pack in tables["packs"].GroupBy(r => r["pack"]))
-            foreach (string field in (string[])["chance_gold", "chance_digi"])
-                if (pack.Sum(set => set.Whole(field)) != Percent)
-                    pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not add up to {Percent}");
+        Check(tables["pack_lists"].GroupBy(row => row["list"]), "weight");
+        Check(tables["packs"].GroupBy(row => row["pack"]), "chance_gold", "chance_digi");
+        Check(tables["mind_choices"].GroupBy(row => $"{row["mind"]}, {row["when"]}"), "losing", "winning");
+
+        static void Check(IEnumerable<IGrouping<string, Row>> groups, params string[] fields)
+        {
+            foreach (IGrouping<string, Row> group in groups)
+                foreach (string field in fields)
+                    if (group.Sum(row => row.Whole(field)) is var sum and not Percent)
+                        group.First().Wrong(field, group.First()[field], $"and the others of \"{group.Key}\" add up to {sum}, not {Percent}");
+        }
     }
 }

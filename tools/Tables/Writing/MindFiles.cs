@@ -7,6 +7,20 @@ static class MindFiles
 
     const int Percent = 100;
 
+    static readonly string[] Acts = ["light combo", "heavy combo", "shield", "guard", "wait"], Blows = ["LP1", "LP2", "LP3", "LP4", "HP1", "HP2", "HP3"];
+
+    /// <summary>What a rival can choose in each situation, in the order of the game's files.</summary>
+    internal static readonly Dictionary<string, string[]> Choices = new()
+    {
+        ["player waits"] = Acts,
+        ["player strikes"] = Acts,
+        ["player guards"] = Acts,
+        ["may cover up"] = ["shield", "guard", "special", "nothing"],
+        ["light combo"] = Blows,
+        ["heavy combo"] = Blows,
+        ["counter combo"] = Blows,
+    };
+
     /// <summary>The name of a works' mind.</summary>
     public static string Of(string tier) => tier + "Fight";
 
@@ -15,20 +29,21 @@ static class MindFiles
         float first = Numeral.Read(tables.Number("rival_begins"));
         float[] ease = [0, first / 2, first, 1, 1];         // the share of the column "winning" for each level of the rival: it begins at the third, and falls while it loses
         foreach (Row mind in tables["minds"])
-            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, tables["mind_choices"], ease))
+            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, [.. tables["mind_choices"].Where(row => row["mind"] == mind["mind"])], ease))
             {
                 Source = MadeFile.Tables("minds", "mind_choices", "balance"),
             };
     }
 
     /// <summary>The lines of a file. NewAISettings says which value is where.</summary>
-    static string[] Lines(Row mind, IReadOnlyList<Row> choices, float[] ease)
+    static string[] Lines(Row mind, Row[] rows, float[] ease)
     {
         string[] lines = [.. Enumerable.Repeat("0,0,0,0,0,0,100", NewAISettings.ForgivesLine)];
-        foreach (Situation situation in Enum.GetValues<Situation>())
+        foreach (var (when, choices) in Choices)
         {
-            int[][] odds = [.. Odds(situation)];
-            if (situation is Situation.Free or Situation.Attacked or Situation.Guarded)
+            Situation situation = Enum.Parse<Situation>(when.Replace(" ", ""), ignoreCase: true);
+            int[][] odds = [.. ease.Select(share => Mix(Odds("losing"), Odds("winning"), share))];
+            if (choices == Acts)
             {
                 Put(NewAISettings.LineOf(situation), odds.Select(weights => WithSpecial(weights, 0)));
                 Put(NewAISettings.LineOf(situation, hasSpecial: true), odds.Select(weights => WithSpecial(weights, mind.Whole("greed"))));
@@ -37,21 +52,16 @@ static class MindFiles
             {
                 Put(NewAISettings.LineOf(situation), odds);
             }
+
+            int[] Odds(string column) => [.. choices.Select(choice => rows.FirstOrDefault(row => row["when"] == when && row["choice"] == choice)?.Whole(column) ?? 0)];
         }
         WriteForOldScripts(lines);
-        lines[NewAISettings.IdlesForLine - 1] = mind["idles_for"].Replace(' ', ',');
+        lines[NewAISettings.IdlesForLine - 1] = $"{mind["idle_min"]},{mind["idle_max"]}";
         lines[NewAISettings.BreaksOffLine - 1] = mind["breaks_off"];
         lines[NewAISettings.ForgivesLine - 1] = mind["forgives"];
         return lines;
 
         void Put(int line, IEnumerable<int[]> rows) => rows.Select(weights => string.Join(',', weights)).ToArray().CopyTo(lines, line - 1);
-
-        IEnumerable<int[]> Odds(Situation situation)
-        {
-            Row row = choices.FirstOrDefault(row => row["mind"] == mind["mind"] && row["when"].Replace(" ", "").Equals($"{situation}", StringComparison.OrdinalIgnoreCase))
-                ?? throw new RecipeError("content/tables/mind_choices.csv", $"{mind["mind"]} has no row for {situation}");
-            return ease.Select(share => Mix(Numbers(row["losing"]), Numbers(row["winning"]), share));
-        }
     }
 
     /// <summary>The game itself never reads these lines.</summary>
@@ -82,6 +92,4 @@ static class MindFiles
         left[^1] += Percent - share - left.Sum();
         return [.. left[..^2], share, left[^2], 0, left[^1]];
     }
-
-    static int[] Numbers(string text) => [.. text.Split(' ').Select(number => (int)Numeral.Read(number))];
 }

@@ -82,7 +82,7 @@ public partial class NewAIController
         if (IsSurprised)
             return;
 
-        Situation situation = IsAttacked ? Situation.Attacked : Player.state.IsGuard() ? Situation.Guarded : Situation.Free;
+        Situation situation = IsAttacked ? Situation.PlayerStrikes : Player.state.IsGuard() ? Situation.PlayerGuards : Situation.PlayerWaits;
         switch ((eMajorChoice)Draw(situation))
         {
             case eMajorChoice.LP:
@@ -169,7 +169,7 @@ public partial class NewAIController
     }
 
     /// <summary>Whether it guards the player's special, by chance: as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
-    internal bool GuardsSpecial() => Weights.Draw() < settings.Odds(Situation.Free, Memory.Ease, hasSpecial: false)[(int)eMajorChoice.Block];
+    internal bool GuardsSpecial() => Weights.Draw() < settings.Odds(Situation.PlayerWaits, Memory.Ease, hasSpecial: false)[(int)eMajorChoice.Block];
 
     /// <summary>Enters a state, to hold it for so many seconds.</summary>
     protected void Enter(eCharacterState state, float seconds = 0)
@@ -203,7 +203,7 @@ public partial class NewAIController
     /// How it covers up: with a shield, its guard, a special or not at all. A guard that is up strikes back instead.
     /// Against a player who never pauses it always chooses the shield.
     /// </summary>
-    eCharacterState DrawAnswer() => Habits.Unpaused >= settings.Forgives ? CounterBlock : Answers[Draw(Situation.FreeAgain)];
+    eCharacterState DrawAnswer() => Habits.Unpaused >= settings.Forgives ? CounterBlock : Answers[Draw(Situation.MayCoverUp)];
 
     static float Between((float Min, float Max) span) => float.Lerp(span.Min, span.Max, FightChance.Random.Unit());
 }

@@ -22,7 +22,7 @@ public sealed class NewAISettings
     public float Forgives = float.PositiveInfinity;
 
     /// <summary>The numbers of each line of the file.</summary>
-    public readonly float[][] Lines = [.. Enumerable.Range(0, ForgivesLine + 1).Select(line => new float[line < LineOf(Situation.FreeAgain) ? (int)eMajorChoice.MaxChoices : 4])];
+    public readonly float[][] Lines = [.. Enumerable.Range(0, ForgivesLine + 1).Select(line => new float[line < LineOf(Situation.MayCoverUp) ? (int)eMajorChoice.MaxChoices : 4])];
 
     /// <param name="mind">Its row in minds.csv.</param>
     public static NewAISettings Load(string mind)
@@ -34,7 +34,7 @@ public sealed class NewAISettings
 
     /// <summary>
     /// The odds of each choice. To choose its next act they are in the order of <see cref="eMajorChoice"/>, for a combo they are those of its last blow, from LP1 to HP3,
-    /// and when it is free again those of a shield, a guard, a special and nothing.
+    /// and when it may cover up those of a shield, a guard, a special and nothing.
     /// </summary>
     /// <param name="ease">How easy the rival is to beat, from 0 to 4.</param>
     /// <param name="hasSpecial">Whether its meter holds a special. This only matters for its next act.</param>
@@ -43,13 +43,13 @@ public sealed class NewAISettings
     /// <summary>The line with the odds of a rival that is losing. On the next four it is easier and easier to beat.</summary>
     public static int LineOf(Situation situation, bool hasSpecial = false) => situation switch
     {
-        Situation.Attacked => hasSpecial ? 46 : 11,
-        Situation.Guarded => hasSpecial ? 61 : 26,
-        Situation.Free => hasSpecial ? 66 : 31,
+        Situation.PlayerStrikes => hasSpecial ? 46 : 11,
+        Situation.PlayerGuards => hasSpecial ? 61 : 26,
+        Situation.PlayerWaits => hasSpecial ? 66 : 31,
         Situation.LightCombo => 150,
         Situation.HeavyCombo => 155,
         Situation.CounterCombo => 160,
-        _ => 195,       // FreeAgain
+        _ => 195,       // MayCoverUp
     };
 
     /// <summary>Parses all values again.</summary>

@@ -3,10 +3,10 @@ namespace Clankdown.Rules;
 /// <summary>When a rival chooses by chance: the column `when` of mind_choices.csv.</summary>
 public enum Situation
 {
-    Free,
-    Attacked,
-    Guarded,
-    FreeAgain,
+    PlayerWaits,
+    PlayerStrikes,
+    PlayerGuards,
+    MayCoverUp,
     LightCombo,
     HeavyCombo,
     CounterCombo,

@@ -78,7 +78,7 @@ public abstract class FightTest : EngineTest
     static void Calm(NewAIController mind)
     {
         mind.Enabled = false;
-        foreach (float[] answers in OddsOf(mind, Situation.FreeAgain))
+        foreach (float[] answers in OddsOf(mind, Situation.MayCoverUp))
         {
             Array.Clear(answers);
             answers[^1] = 100;
