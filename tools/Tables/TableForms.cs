@@ -94,7 +94,9 @@ sealed class TableForms(DesignTables tables)
         ],
         ["quests"] =
         [
-            (Whole, "section set quest amount skip"), (Some, "objective"), (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"), (Free, "card"),
+            (Whole, "section set quest amount skip"), (Word<QuestTarget.ToDo>, "deed"), (Free, "what card"), (Maybe(Whole), "number wins"),
+            (Maybe(Like("neither a robot, a grade nor a condition (QuestTarget.cs)", Each(':', IsAsked))), "robot rival"),
+            (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"),
         ],
         ["roster"] =
         [
@@ -206,6 +208,8 @@ sealed class TableForms(DesignTables tables)
     static bool IsNumber(string text) => Numeral.TryRead(text, out _);
 
     static bool IsRobot(string text) => NameCheck.Is<eRobotCardName>(text);
+
+    static bool IsAsked(string text) => IsRobot(text) || NameCheck.Is<eRobotCardTypes>(text) || NameCheck.Is<QuestTarget.Properties>(text);
 
     static bool IsDay(string text) => DateTime.TryParseExact(text, "MM-dd", null, System.Globalization.DateTimeStyles.None, out _);
 

@@ -21,9 +21,9 @@ public sealed class DesignTableTests
     [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is not a valid GoldPoint")]
     [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "and the others of \"buffs\" add up to")]
     [InlineData("prices", "ROBOT_CARD,bubbles", "sell", "99999", "is more than it costs")]
-    [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;25;=;0;;;Perhaps", "does not end with Any, Win or Lose")]
-    [InlineData("quests", "5,1,2", "objective", "Equip;gold;2", "would count a robot again in each new team")]
-    [InlineData("quests", "5,4,1", "objective", "Equip;gold;1", "does not count a robot that is in the team already")]
+    [InlineData("quests", "0,1,3", "what", "DIGI_POINTS", "does not go with Hit")]
+    [InlineData("quests", "0,1,2", "number", "2", "would count a robot again in each new team")]
+    [InlineData("quests", "0,1,2", "robot", "gold", "may be in the team already")]
     [InlineData("ladders", "Tier9,Ladder_8", "arena", "rooftop", "should be dojo, where the foreman is")]
     [InlineData("fight_rewards", "Reward_13,", "ladder", "Ladder_2", "should be Ladder_")]
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
@@ -101,7 +101,7 @@ public sealed class DesignTableTests
     /// <summary>A skill has two texts: what it does, and the card of the robot that has it.</summary>
     [Theory]
     [InlineData("skills", "PassiveSkill_38,", "by", "-0.205", 2)]
-    [InlineData("quests", "0,1,3", "objective", "Hit;LP;>=;99;=;0;;;Any", 1)]
+    [InlineData("quests", "0,1,3", "number", "99", 1)]
     public void Whoever_changes_a_figure_hears_which_texts_still_tell_the_old_one(string table, string row, string field, string value, int texts)
     {
         using ScratchFolder content = new();

@@ -32,8 +32,9 @@ static partial class ToldNumberCheck
             foreach (string text in (string[])[$"{skill["id"]}_disc_text", .. CardsOf(skill)])
                 yield return Of("skills", skill, text, skill.Number("by"), skill.Number("seconds"), skill["below"] == "" ? 0 : skill.Number("below"));
         foreach (Row quest in tables["quests"])
-            if (QuestCheck.Figures(quest).ToArray() is { Length: > 0 } figures)
-                yield return Of("quests", quest, $"Quest_{quest["section"]}_{quest["set"]}_{quest["quest"]}", figures);
+            if (!Numeral.TryRead(quest["what"], out _))        // a share of a bar: its text tells other numbers
+                yield return Of("quests", quest, $"Quest_{quest["section"]}_{quest["set"]}_{quest["quest"]}",
+                    [.. ((string[])[quest["number"], quest["wins"]]).Where(number => number != "").Select(Numeral.Read)]);
         foreach (Row ladder in tables["ladders"])
             yield return Of("ladders", ladder, Terms.OfLadder(ladder), ladder.Number("param_1"), ladder.Number("param_2"), ladder.Number("param_3"));
         foreach (Row achievement in tables["achievements"])

@@ -26,9 +26,23 @@ static class QuestFiles
     static IEnumerable<string> Set(IGrouping<string, Row> set, string speaker) =>
     [
         "#Quest_Set_Starts", $"{set.Key}|{set.Count()}|n|{speaker}",
-        .. set.SelectMany(q => (string[])["#Quest", $"{q["quest"]}|1|{q["objective"]}|{Reward(q)}|{Skip(q)}|n"]),
+        .. set.SelectMany(q => (string[])["#Quest", $"{q["quest"]}|1|{Objective(q)}|{Reward(q)}|{Skip(q)}|n"]),
         "#Quest_Set_Ends",
     ];
+
+    /// <summary>Its format is explained in MenuTask.cs and RingTask.cs.</summary>
+    static string Objective(Row quest)
+    {
+        (string deed, string what, string number, string wins, string robot) = (quest["deed"], quest["what"], quest["number"], quest["wins"], quest["robot"]);
+        if (IsInMenu(quest))
+            return robot == "" ? $"{deed};{what};{number}" : $"{deed}{what.Replace("SP_", ":")};{robot};{number}";
+
+        string blows = what == "" ? ";Any" : Numeral.TryRead(what, out _) ? $":{what};Any" : $";{what}";
+        string count = number switch { "" => ">=;0", "0" => "=;0", _ => $">=;{number}" };
+        return $"{deed}{blows};{count};{(wins == "" ? "=;0" : $">=;{wins}")};{robot};{quest["rival"]};{(wins == "" ? "Any" : "Win")}";
+    }
+
+    public static bool IsInMenu(Row quest) => Enum.TryParse(quest["deed"], out QuestTarget.ToDo deed) && deed >= QuestTarget.ToDo.Equip;
 
     static string Reward(Row quest)
     {
