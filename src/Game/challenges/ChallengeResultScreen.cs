@@ -5,12 +5,16 @@ namespace Clankdown.Game;
 /// <summary>
 /// After a challenge fight: completed tasks light up, and their rewards fly to the counters. They were paid and saved when the fight was decided.
 /// </summary>
-public sealed partial class ChallengeResultScreen : BaseScreen
+public sealed class ChallengeResultScreen : BaseScreen
 {
+    const float BeforeTasks = 1, TaskSeconds = 1, FlightSeconds = 1.25f;
+
     static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.94f), OpenBack = Open with { W = 0.78f };
 
     Node _next = null!;
     Grid _tasks = null!;
+    RewardCounters _counters = null!;
+    Node _popUp = null!;
 
     static CFight Fight => CFight.Chosen!;
     static CChallenge Challenge => Fight.Challenge;
@@ -119,4 +123,52 @@ public sealed partial class ChallengeResultScreen : BaseScreen
     }
 
     void Write(string label, string text) => m_Top.Find<Label>(label).Text = text;
+
+
+    // the animation of the rewards flying to their counters, and the big prize
+
+    void FindFlight()
+    {
+        _counters = new(m_TopRight);
+        _popUp = m_Center["Popup"];
+    }
+
+    IEnumerable<Wait> AnimateRewards()
+    {
+        (int Place, CReward Reward)[] won = [.. Fight.m_rewards.Index().Where(reward => Last.RewardsWon[reward.Index])];
+        _counters.Begin(won.Select(one => (one.Reward.m_eRewardType, one.Reward.Amount)));
+        yield return Wait.Seconds(BeforeTasks);
+        foreach ((int place, _) in won)
+        {
+            _tasks.Node.Children[place].Find<TweenScale>("MainBg/view_rewards").PlayForward();
+            yield return Wait.Seconds(TaskSeconds);
+        }
+        foreach ((int place, CReward reward) in won)
+        {
+            Node present = m_Top[$"RewardGo/reward_{place}"];
+            reward.GetRewardGO(present);
+            _counters.Collect(present, _tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
+            yield return Wait.Seconds(FlightSeconds);
+        }
+        if (Last.BigPrize == eRobotCardName.none)
+            _next.On = true;
+        else
+            GiveMegaReward(Last.BigPrize);
+    }
+
+    void GiveMegaReward(eRobotCardName robot)
+    {
+        BigPrize.Show(robot, _popUp["RewardGoPopup"]);
+        _popUp.On = true;
+        _popUp.Own<PlayTween>().Play(true);
+    }
+
+    [Press("CollectBtn")]
+    void CollectBtnPressed()
+    {
+        CountRewards();
+        ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
+        _popUp.On = false;
+        m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
+    }
 }

@@ -1,10 +1,24 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>One category: its groups as tabs, the challenges of a group, and beside them the selected one with its entry condition and the big prize.</summary>
-public sealed partial class ChallengeSelectionScreen : BaseScreen
+public sealed class ChallengeSelectionScreen : BaseScreen
 {
+    const float SecondsToClose = 0.3f;
+
+    /// <summary>The heights of the two lines of text: both below the small picture, but above and below the large one.</summary>
+    const float SmallTitle = -58, SmallName = -86, LargeTitle = 265, LargeName = -272;
+
+    static readonly Vector4 Green = new(0, 0.796f, 0.439f, 1);
+
     Grid _tabs = null!, _rows = null!;
     FightChooser _fights = null!;
+    Node _panel = null!, _actions = null!;
+    Label _time = null!;
+    eChallangeState? _shownState;
+
+    Node _prize = null!, _largePrize = null!, _popUp = null!, _popUpBack = null!;
 
     static CChallenge Challenge => CFight.Chosen!.Challenge;
 
@@ -98,5 +112,172 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen
         challenge.Next.Choose();
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CH);
         UpdateChallengePanel();
+    }
+
+
+    // the selected challenge, and its entry condition
+
+    static ChEntryCondition EntryCondition => Challenge.m_ChEntryConditions[0];
+
+    void FindPanel()
+    {
+        _panel = m_Topleft;
+        _actions = _panel["ActionBtns"];
+        _time = _panel.Find<Label>("Challengename/time");
+    }
+
+    protected override void OnStep()
+    {
+        if (CFight.Chosen == null || Challenge.State == eChallangeState.ALWAYS_ACTIVE)
+            return;
+
+        _time.Text = ChallengeRow.TimeOf(Challenge);
+        if (Challenge.State != _shownState)           // it has begun, or is over
+            ShowActions();
+    }
+
+    void UpdateChallengePanel()
+    {
+        CChallenge challenge = Challenge;
+        foreach (Node row in _rows.Node.Children)
+            row.Own<ChallengeRow>().ShowSelection();
+
+        _panel.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
+        _panel.Find<Label>("RewardsEarned").Text =
+            $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge.m_skey)}/{challenge.GetRewardsCount()}";
+        _panel.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
+        _panel.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
+        _panel.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
+        _time.Text = ChallengeRow.TimeOf(challenge);
+        _time.Node.On = challenge.State != eChallangeState.ALWAYS_ACTIVE;
+        PopulateReward();
+        _fights.Show();
+        ShowActions();
+    }
+
+    /// <summary>Shows one button, depending on what the team lacks; none while the challenge is closed.</summary>
+    void ShowActions()
+    {
+        _shownState = Challenge.State;
+        ChEntryConditionStatus? status = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED ? null : EntryCondition.CheckEntryCondition();
+        _actions["Go"].On = status == ChEntryConditionStatus.VALID;
+        _actions["Get"].On = status == ChEntryConditionStatus.GET;
+        _actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
+    }
+
+    [Press("Left")]
+    void LeftBtnPressed() => Move(-1);
+
+    [Press("Right")]
+    void RightBtnPressed() => Move(1);
+
+    void Move(int way) => _fights.Move(way);
+
+    [Press("Go")]
+    void GoClicked()
+    {
+        if (Challenge.State == eChallangeState.EXPIRED)
+        {
+            TellExpired(m_MainMenuController);
+            return;
+        }
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{EntryCondition.m_eEntryConditionKey}");
+        m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
+    }
+
+    [Press("Get")]
+    void GetClicked()
+    {
+        if (EntryCondition.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
+            ExplainEntryCondition("Get",
+                new(Texts.Capitals("store_text"), Press: () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks)),
+                new(Texts.Capitals("synergize_button_text"), Press: () => m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM)));
+        else
+            ExplainRobots("Get");
+    }
+
+    [Press("Info")]
+    void InfoClicked() => ExplainRobots("Info");
+
+    void ExplainRobots(string action)
+    {
+        ExplainEntryCondition(action,
+            new(Texts.Capitals("store_text"), Press: () => Go("Go to Store", () => ShopScreen.Open(ShopScreen.ShopType.shopRobots))),
+            new(Texts.Capitals("edit_team_text"), Press: () => Go("Edit Team", () => m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN))));
+
+        static void Go(string answer, Action open)
+        {
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, answer);
+            open();
+        }
+    }
+
+    void ExplainEntryCondition(string action, params PopUpButton[] ways)
+    {
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), $"{EntryCondition.GetEntryConditionText()}\n{EntryCondition.GetEntryConditionDescText()}")
+        {
+            Buttons = ways,
+            CanClose = true,
+        });
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, action, $"{EntryCondition.m_eEntryConditionKey}");
+    }
+
+
+    // the robot that is the prize of a whole group: small beside the challenge, large when pressed
+
+    protected override Action? Dismiss => _popUpBack.On ? PopUpClosed : null;
+
+    void FindPrize()
+    {
+        _prize = m_Topleft["RewardGo"];
+        _popUp = m_Center["Popup"];
+        _largePrize = _popUp["RewardGoPopup"];
+        _popUpBack = _popUp["popupBg"];
+        _popUpBack.On = false;
+    }
+
+    void PopulateReward()
+    {
+        UnPopulateReward();
+        eRobotCardName robot = Challenge.Category.GetRewardForGroup(Challenge.m_iGroup);
+        if (robot == eRobotCardName.none)
+        {
+            Content.Make("Prefabs/empty_placeholder_Card", _prize);
+            return;
+        }
+        CardMaker.BasicRobotCard(robot, _prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
+        BigPrize.Show(robot, _largePrize);
+        string title = Texts.Of("mega_reward_text"), name = Texts.Of($"{robot}_name");
+        Write("card_text", _prize, title, SmallTitle, Green);
+        Write("card_text", _prize, name, SmallName);
+        Write("card_big_text", _largePrize, title, LargeTitle, Green);
+        Write("card_big_text", _largePrize, name, LargeName);
+    }
+
+    void UnPopulateReward()
+    {
+        _prize.Clear();
+        _largePrize.Clear();
+    }
+
+    static void Write(string template, Node parent, string text, float height, Vector4? color = null)
+    {
+        Label label = Content.MakePart($"Prefabs/Challenges/{template}", parent).Own<Label>();
+        label.Text = text;
+        label.Color = color ?? label.Color;
+        label.Node.Position = Vector3.UnitY * height;
+    }
+
+    void OnRewardClick()
+    {
+        _popUpBack.On = true;
+        _popUp.Own<PlayTween>().Play(true);
+    }
+
+    [Press("popupBg")]
+    void PopUpClosed()
+    {
+        _popUp.Own<PlayTween>().Play(false);
+        After(SecondsToClose, () => _popUpBack.On = false);
     }
 }

@@ -1,8 +1,19 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <content>Promotion: a spare card of the robot pays for its next rank.</content>
 public sealed partial class UpgradeCardScreen
 {
+    const float RankupMoment = 2.2f, TakeOver = 0.3f, Pause = 0.1f, PauseAtTheTop = 1, Settling = 0.3f;
+    const int Depth = 78, DepthInLesson = 380;
+
+    static readonly float[] ValueMoments = [0.5f, 1, 1.5f];
+    static readonly string[] Markers = ["anim_rank", "anim_damage", "anim_health"];
+
+    Node _overlay = null!, _touchBlock = null!;
+    RankColumn _overlayNow = null!, _overlayNext = null!;
+
     [Press("promote_button")]
     void PromotePressed()
     {
@@ -36,5 +47,112 @@ public sealed partial class UpgradeCardScreen
         Course.Count("Upgrade_Robot", $"{robotCardName};Promote;Promote_Rank_{card.RobotRank};;{card.CurrentLevel}");
         Course.Count("Upgrade_Robot_Clicked", $"{m_MainMenuController.CurrentScreenName};Yes");
         StartRankUpAnim();
+    }
+
+
+    // The animation of a promotion: the new values light up one after the other and replace the old ones. The promotion is saved before it begins.
+
+    static bool IsLesson => !ThisMenu.MayGoAnywhere;
+
+    /// <summary>The parts that the lesson shows in front of its dimmed background.</summary>
+    Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Node["extra"]];
+
+    /// <summary>Called when Wren has finished speaking.</summary>
+    public void AnimateFtueUpgradeBtn() => _promote.On = true;
+
+    void FindRankUp()
+    {
+        _overlay = m_Center["rank_up_anim/anim"];
+        _touchBlock = Node["rank_up_trans_bg"];
+        _overlayNow = new(_overlay["grid_param_value"]);
+        _overlayNext = new(_overlay["grid_upgrade_value"]);
+        _overlayNext.Node.Own<TweenPosition>().Finished = OnScaleAnimFinished;
+    }
+
+    void TakeOldValues()
+    {
+        _overlayNow.Take(_now);
+        _overlayNext.Take(_next);
+    }
+
+    void StartRankUpAnim()
+    {
+        foreach (Node grid in (ReadOnlySpan<Node>)[_arrows, _next.Node, _titles, _now.Node])
+            grid.On = false;
+        robot_card_handler?.SetPromoteValue((int)cardInfo!.RobotRank - 1);
+        _overlay.On = _touchBlock.On = true;
+        ShowMarkers(false);
+        foreach (Label value in _overlayNext.Values)
+            value.Node.Scale = Vector3.One;
+        Entrances.Play(_overlay);
+        foreach (float moment in ValueMoments)
+            After(moment, PlayElitAnimSound);
+        After(RankupMoment, PlayRankup);
+    }
+
+    void PlayElitAnimSound() => MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
+
+    void PlayRankup()
+    {
+        MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
+        robot_card_handler?.PlayRankUpAnim();
+    }
+
+    /// <summary>Called when the new values have moved to where the old ones are.</summary>
+    void OnScaleAnimFinished()
+    {
+        _overlayNow.Take(_now);
+        ShowMarkers(true);
+        After(TakeOver, setupAnim1);
+    }
+
+    void setupAnim1()
+    {
+        foreach (Label value in _overlayNext.Values)
+            value.Node.Scale = Vector3.Zero;
+        After(IsAtTheTop ? PauseAtTheTop : Pause + Settling, EndRankUpAnim);
+    }
+
+    void EndRankUpAnim()
+    {
+        if (IsLesson)
+            ProcessFtueOnUpgrade();
+        HideRankUp();
+        ShowRanks();
+    }
+
+    /// <summary>Ends the animation. Leaving the screen early loses nothing, as the promotion is already saved.</summary>
+    void HideRankUp()
+    {
+        foreach (Action step in (ReadOnlySpan<Action>)[PlayElitAnimSound, PlayRankup, setupAnim1, EndRankUpAnim])
+            Cancel(step);
+        _overlay.On = _touchBlock.On = false;
+    }
+
+    void ShowMarkers(bool isShown)
+    {
+        foreach (string marker in Markers)
+            _overlayNow.Node.Search(marker)?.On = isShown;
+    }
+
+    void ProcessFtue()
+    {
+        if (!IsLesson)
+            return;
+
+        Lift(DepthInLesson);
+        _promote.On = false;
+    }
+
+    void ProcessFtueOnUpgrade()
+    {
+        Lift(Depth);
+        MenuLesson.Did(Lesson.Promote, robotCardName);
+    }
+
+    void Lift(int depth)
+    {
+        foreach (Node part in Lifted)
+            part.GetOrAdd<Panel>().Depth = depth;
     }
 }

@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>A screen of the menu or of the fight: the component on the root node of its layout. It knows its nine anchors and, in the menu, its navigator.</summary>
-public abstract partial class BaseScreen : Component, IScreen
+public abstract class BaseScreen : Component, IScreen
 {
     const float NotchShape = 2, NotchDelay = 0.1f;
     internal const float NotchWidth = 88;
+    internal const string LanguageKey = "CurrentLangauge";
 
     float _shift;
 
@@ -114,4 +115,34 @@ public abstract partial class BaseScreen : Component, IScreen
         foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])
             side?.Position -= Vector3.UnitX * (way * (side.Get<Anchor>()?.Side.X ?? 0));
     }
+
+
+    // The player's language (localisation). All texts change with it.
+
+    public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);
+
+    /// <summary>The saved language; the system's language at the first launch, or if the saved one is invalid.</summary>
+    public static eLangauges LanguageAtStart =>
+        Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.ParseEnum(eLangauges.English, Installation.Language);
+
+    public static void SelectDefaultLangauge()
+    {
+        eLangauges language = LanguageAtStart;
+        if (m_eSelectedLanguage == 0)
+            Analytics.Send("Language_Select", $"{language}");
+        ChangeLangauge(language);
+    }
+
+    /// <summary>Changes the language, now and for the next launches.</summary>
+    public static void ChangeLangauge(eLangauges language)
+    {
+        if (!Enum.IsDefined(language))
+            return;
+
+        Texts.Language = $"{language}";
+        Prefs.Set(LanguageKey, (int)language);
+    }
+
+    /// <summary>Changes the language by its name. An unknown name changes nothing.</summary>
+    public static void SetForcefullLanguage(string language) => ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, language));
 }

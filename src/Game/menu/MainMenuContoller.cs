@@ -1,4 +1,5 @@
 using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Rules.eFightRewardCatagery;
 
 namespace Clankdown.Game;
 
@@ -11,12 +12,23 @@ namespace Clankdown.Game;
 /// MainMenuContoller.Instance?.PopScreen();                                 goes back
 /// </code>
 /// </summary>
-public sealed partial class MainMenuContoller : Component
+public sealed class MainMenuContoller : Component
 {
     const float AfterClick = 0.04f;     // seconds from the click to the sound of the new screen
+    const string Silence = "DUMMY_MUSIC";
+    const float SecondsToBuffs = 0.5f;      // meanwhile the batteries show what the fight costs
 
     /// <summary>The pages of this menu by their names.</summary>
     readonly Dictionary<string, Node> screens = [];
+
+    /// <summary>Called before a screen is shown, with whether quests can be opened from it.</summary>
+    public Action<bool>? OffersQuests;
+
+    /// <summary>The history of the menu, newest last.</summary>
+    public readonly List<ScreenBackInfo> WayBack = [];
+
+    bool _isLeaving;
+    readonly IEnumerator<string> _pagesAfterWin = PagesAfterWin().GetEnumerator();
 
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
     public static MainMenuContoller? Instance
@@ -32,13 +44,6 @@ public sealed partial class MainMenuContoller : Component
 
     /// <summary>Tells a screen whether it was opened or returned to.</summary>
     public ScreenAppear ScreenAppearedThrough { get; private set; }
-
-    /// <summary>Called before a screen is shown, with whether quests can be opened from it.</summary>
-    public Action<bool>? OffersQuests;
-
-
-    /// <summary>The history of the menu, newest last.</summary>
-    public readonly List<ScreenBackInfo> WayBack = [];
 
     /// <summary>The page shown now.</summary>
     public BaseScreen? Page { get; private set; }
@@ -184,6 +189,146 @@ public sealed partial class MainMenuContoller : Component
     }
 
     void PlayPageSound() => MenuSounds.Play(ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
+
+
+    // the ways out of the menu: into a fight, and out of the game
+
+    /// <summary>Called by the fight button: leads to the choice of buffs. The player can still come back from there, and only pays when the fight begins.</summary>
+    public void NavigateToEditBuffScreen()
+    {
+        if (_isLeaving)
+            return;
+
+        _isLeaving = true;
+        After(SecondsToBuffs, AskForBuffs);
+    }
+
+    /// <param name="buffs">One for each robot of the team.</param>
+    public void BeginFight(eBuffs[] buffs)
+    {
+        ChosenFight.Now.TakeBuffs(buffs);
+        NavigateToIngame();
+    }
+
+    public void NavigateToIngame()
+    {
+        if (Instance == null)
+            return;                         // already leaving: a click and a key in the same step must not pay twice
+
+        Entry.Begin();
+        if (ChosenFight.Now.Mode == eGameModes.LADDER)
+        {
+            MenuSounds.Play(eSoundName.X5_sfx_fight_button);
+            CountFight();
+        }
+        Instance = null;
+        Sounds.Music.Stop();
+        Sounds.Music.Play(Silence, start: false);
+        SceneChange.To(ChosenFight.Now.Arena);
+    }
+
+    /// <summary>Called when Escape is pressed on the first screen.</summary>
+    public static void AskToQuit()
+    {
+        Reels.Interrupt(Reels.Exit);
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
+        {
+            Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: Quit), Texts.Of("no_text")],
+        });
+    }
+
+    static void Quit()
+    {
+        Log.Debug("QUIT Clicked");
+        App.Current.Quit();
+    }
+
+    /// <summary>Skips the choice of buffs if the player has none and cannot buy any.</summary>
+    void AskForBuffs()
+    {
+        _isLeaving = false;
+        if (Buffs.All.Any(IsInReach) || !EqualChances.CanPay)
+            PushScreen(EDIT_BUFF_SCREEN);
+        else
+            BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
+
+        static bool IsInReach(eBuffs buff) => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0
+            || ShopData.Instance.GetItemDataFromItemName($"{buff}") is { } item && Price.OfBuff(item).IsWithin(PlayerGameData.Instance.m_Wallet);
+    }
+
+    static void CountFight()
+    {
+        string place = $"{Career.Playing}";
+        PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Garage.TeamSize)
+            .Select(Garage.Instance.Team.ElementAtOrDefault)];
+        string names = Fields(team.Select(robot => robot?.m_strRobotName));
+        string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString()));
+        string boosts = Fields(Enumerable.Range(0, Garage.TeamSize)
+            .Select(i => i < Garage.Instance.Boosts.Count ? $"{Garage.Instance.Boosts[i]}" : ""));
+        string synergy = ChosenFight.Now.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
+        Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
+        Analytics.Send("Fight_Start_Level", place + names + levels);
+
+        static string Fields(IEnumerable<string?> values) => string.Concat(values.Select(value => ";" + value));
+    }
+
+
+    // the way from a won fight back to the career
+
+    /// <summary>Shows the next page after a won fight. Each of these pages calls it when it is done. After the last one, and after other fights, the main menu follows.</summary>
+    public void GoOnAfterWin()
+    {
+        if (ShowLesson())
+            return;
+
+        if (FightAnalysisData.Last.Won != null && _pagesAfterWin.MoveNext())
+            PushScreen(_pagesAfterWin.Current, updateList: false);
+        else
+            ShowLanding();
+    }
+
+    /// <summary>Opens a page, unless a lesson is waiting.</summary>
+    public void GoOn(string page)
+    {
+        if (!ShowLesson())
+            PushScreen(page);
+    }
+
+    /// <summary>Shows the current lesson if there is one with a page of its own.</summary>
+    static bool ShowLesson()
+    {
+        if (MenuLesson.Now is not { Page: not "" })
+            return false;
+
+        Course.Now.Show();
+        return true;
+    }
+
+    /// <summary>The pages in their order. Each is only chosen when the one before it is done.</summary>
+    static IEnumerable<string> PagesAfterWin()
+    {
+        FightRewardSystem rewards = FightRewardSystem.Instance;
+        if (rewards.isThereAnyRewardForThisCatagery(FightReward))
+            yield return FIGHT_REWARD_SCREEN;
+        yield return PREFIGHT_SCREEN;           // crosses out the beaten team
+        if (FightAnalysisData.Last.Won is not { EndsLadder: true } won)
+            yield break;
+
+        if (rewards.isThereAnyRewardForThisCatagery(LadderReward))
+            yield return FIGHT_REWARD_SCREEN;
+        if (!won.EndsWorks)
+        {
+            if (Explained.HomeShown != 0)         // otherwise to the main menu, which the tutorial has skipped
+                yield return LADDER_SELECTION_SCREEN;
+            yield break;
+        }
+
+        if (PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
+            yield return TIER_UNLOCK_SCREEN;
+        if (rewards.isThereAnyRewardForThisCatagery(TierReward))
+            yield return FIGHT_REWARD_SCREEN;
+        yield return TIER_SELECTION_SCREEN;
+    }
 
     sealed class Data
     {

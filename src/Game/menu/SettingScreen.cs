@@ -1,10 +1,13 @@
+using System.Numerics;
+using static Clankdown.Game.PopUpController;
+
 namespace Clankdown.Game;
 
 /// <summary>
 /// The settings menu. It has seven pages: sound and graphics, languages, keys, help, about, terms, and the visitors' book.
 /// Changes apply at once, and are saved when the screen is left.
 /// </summary>
-public sealed partial class SettingScreen : BaseScreen
+public sealed class SettingScreen : BaseScreen
 {
     /// <summary>The pages of the settings.</summary>
     public enum ButtonClickType
@@ -19,12 +22,16 @@ public sealed partial class SettingScreen : BaseScreen
     }
 
     const string QualityToggle = "quality_";
+    const string Size = "window_";
 
     static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "6_tc_button", "keys_button"];
 
     Slider _music = null!, _soundEffects = null!;
     Toggle _damage = null!;
     bool _isOpen;
+    Toggle _fullScreen = null!;
+    (bool IsFull, Vector2 Size) _shownWindow;
+    Node _friends = null!;
 
     /// <summary>The page that was shown last.</summary>
     public ButtonClickType m_CurrentSubScreen { get; private set; }
@@ -132,4 +139,121 @@ public sealed partial class SettingScreen : BaseScreen
     void OpenForum() => WebPage.Open(Site.Forum);
 
     T Part<T>(string name) where T : Component => m_Center.Search<T>(name);
+
+
+    // Full screen, and the size of the window. Both can also change while this page is open, by a key or by dragging the window's border.
+
+    void FindWindow()
+    {
+        _fullScreen = Part<Toggle>("FullScreen");
+        _fullScreen.Changed = toggle => ChangeWindow(() => GameWindow.IsFullScreen = toggle.IsOn);
+        for (int i = 0; Search(i) is { } choice; i++)
+            choice.Own<Toggle>().Changed = OnSizeChange;
+    }
+
+    void OnSizeChange(Toggle toggle)
+    {
+        if (toggle.IsOn)
+            ChangeWindow(() => GameWindow.Resize(GameWindow.Choices[toggle.Node.Own<Button>().Index]));
+    }
+
+    void ChangeWindow(Action change)
+    {
+        if (!_isOpen)
+            return;
+
+        change();
+    }
+
+    protected override void OnStep()
+    {
+        if (_isOpen && _shownWindow != (GameWindow.IsFullScreen, App.Current.Host.Window))
+            ShowWindow();
+    }
+
+    void ShowWindow()
+    {
+        _shownWindow = (GameWindow.IsFullScreen, App.Current.Host.Window);
+        _isOpen = false;
+        _fullScreen.IsOn = _shownWindow.IsFull;
+        IReadOnlyList<Vector2> sizes = GameWindow.Choices;
+        m_Center.Search("window_sizes")?.On = sizes.Count > 1;         // nothing to choose on a small monitor
+        for (int i = 0; Search(i) is { } choice; i++)
+        {
+            choice.On = i < sizes.Count;
+            if (!choice.On)
+                continue;
+            choice.Search<Label>("Label").Text = GameWindow.NameOf(sizes[i]);
+            choice.Own<Toggle>().IsOn = !_shownWindow.IsFull && sizes[i] == _shownWindow.Size;
+        }
+        _isOpen = true;
+    }
+
+    Node? Search(int size) => m_Center.Search(Size + size);
+
+
+    // The visitors' book (log in). Signing it for the first time pays a robot.
+
+    static SettingData Settings => SettingData.Instance;
+
+    void HearLogin() => Hear(() => ref VisitorsBook.Signed, Welcome);
+
+    [Press("FaceBookButton")]
+    void LogInOrOut()
+    {
+        if (VisitorsBook.IsSigned)
+            VisitorsBook.Leave();
+        else
+            VisitorsBook.Sign();
+        ShowLogin();
+    }
+
+    void ShowLogin()
+    {
+        Part<Label>("LabelGetFree").Node.On = !Settings.DoneFB_Login;
+        Part<Label>("LabelLogin").Term = VisitorsBook.IsSigned ? "logout_text" : "login_text";
+        _friends.On = VisitorsBook.IsSigned;
+        if (VisitorsBook.IsSigned)
+            ShowFriends();
+    }
+
+    /// <summary>Shows the portraits of all who have signed.</summary>
+    void ShowFriends()
+    {
+        Grid faces = _friends.All<Grid>(off: true).Single();
+        foreach (var (i, robot) in VisitorsBook.Visitors.Index())
+        {
+            Node face = faces.Node.Children.ElementAtOrDefault(i) ?? faces.Node.Children[0].Copy(faces.Node);
+            face["sketch"].On = true;
+            face.Search<Sprite>("art").Name = robot;
+        }
+        faces.Reposition();
+    }
+
+    void Welcome()
+    {
+        string message = VisitorsBook.Welcome(withRobot: Presents.GiveVisitorsRobot());
+        ShowLogin();
+        PopUpController.Instance.Note("success_text", message);
+    }
+
+
+    // deletes all progress, after two questions
+
+    [Press("7_deleteaccount_button")]
+    void DeleteAccount()
+    {
+        AskToDelete("delete_title", "delete_message", isDeleteFirst: true,
+            () => AskToDelete("delete_again_title", "delete_again_message", isDeleteFirst: false, FreshStart.Ask));
+    }
+
+    /// <param name="isDeleteFirst">Whether the left button deletes. The second question swaps them, in case the player clicks without reading.</param>
+    static void AskToDelete(string title, string message, bool isDeleteFirst, Action agreed)
+    {
+        PopUpButton delete = new(Texts.Capitals("delete_text"), Agrees: true, Press: agreed), keep = new(Texts.Capitals("keep_text"), ButtonStates.HIGHLIGHTED);
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of(title), Texts.Of(message))
+        {
+            Buttons = isDeleteFirst ? [delete, keep] : [keep, delete],
+        });
+    }
 }

@@ -1,14 +1,22 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>
 /// The result of a fight (victory screen, also shown after a defeat). Everything is paid and saved before the animation begins. Any press skips to its end.
 /// </summary>
-public sealed partial class WinScreen : ResultScreen
+public sealed class WinScreen : ResultScreen
 {
     const float SecondsToRead = 1.2f;       // a press cannot close it sooner: players who are still attacking would never see it
+    const float BetweenCards = 0.12f;
+    const float Aside = 1.5f, AsideSeconds = 0.6f;      // the camera moves this many metres to the left, so that the cards do not hide the winner
 
     FightResult? _result;
     ResultCard[] _cards = [];
+    Node _time = null!, _earned = null!, _damage = null!, _balance = null!, _gold = null!, _advice = null!;
+    Node _coinBoost = null!, _xpBoost = null!, _noCoinBoost = null!, _noXpBoost = null!;
+
+    bool _isAside;
 
     bool IsExhibition => Fight.Terms.Mode == eGameModes.EXHIBITION;
     bool IsChallenge => Fight.Terms.Mode == eGameModes.CHALLENGES;
@@ -103,4 +111,169 @@ public sealed partial class WinScreen : ResultScreen
         card.Prepare(robot);
         return card;
     }
+
+
+    // the numbers of the result, and the order in which they appear
+
+    void FindFigures()
+    {
+        _time = Node["Center/total_time"];
+        _earned = Node["Center/digiEarned_points"];
+        _damage = Node["Center/total_damage_text"];
+        _balance = Node["TopRight/total_digi_coins"];
+        _gold = Node["TopRight/total_gold_coins"];
+        _advice = Node["Bottom/advice"];
+        _coinBoost = Node["Bottom/digi_boost_text"];
+        _xpBoost = Node["Bottom/xp_boost_text"];
+        _noCoinBoost = Node["Bottom/digi_boost_discription"];
+        _noXpBoost = Node["Bottom/xp_boost_discription"];
+    }
+
+    void FillFigures(FightResult result)
+    {
+        FightAnalysisData fight = Fight.Report;
+        Garage.Instance.ChargeBatteries();       // the next screen shows them
+        for (int place = 0; place < _cards.Length; place++)
+            _cards[place].Fill(result.Robots[place], fight.m_objUserRobotAnalysisData[place]);
+
+        int damage = fight.m_objUserRobotAnalysisData.Sum(robot => (int)robot.DamageDone);
+        Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)fight.m_fFightTime)}"));
+        Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
+        Write(_gold, Currency.Gold(result.previousGoldPoints));
+        Write(_advice, fight.IsWon ? "" : new LostFight(fight).TellReason());
+        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
+        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", "+" + Texts.Percent(result.XPboostPercent));
+        WriteEarned(result.digiCoinsEarned);
+        WriteBalance(result.previousDigiPoints);
+    }
+
+    void HideFigures()
+    {
+        foreach (Node part in (Node[])[Node["Center/alphaBg"], Node["Center/Bg"], _time,
+            _earned, _damage, _balance, _gold, _advice, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
+            part.On = false;
+        for (int place = 1; place <= Garage.TeamSize; place++)
+            Node[$"Center/CardBg{place}"].On = false;
+    }
+
+    IEnumerable<Wait> ShowFigures()
+    {
+        yield return Slam();
+        ClearWinner();
+        Node["Center/text_bg"].On = false;
+        _balance.On = _gold.On = Node["Center/Bg"].On = true;
+        WriteEarned(0);
+        Sounds.Play("Result_Slam", "X5_sfx_result_slam");
+        foreach (Node figure in (Node[])[_time, _earned, _damage])
+            figure.Replay();
+        foreach (Wait wait in Count(0, _result!.digiCoinsEarned, WriteEarnedSoFar))
+            yield return wait;
+    }
+
+    /// <summary>Blurs the arena behind the cards, and moves the camera so that the winner is beside them.</summary>
+    void ClearWinner()
+    {
+        DimFight(clearFrom: 0.55f);
+        if (!_isAside && App.Current.Top.All<SpecialCamera>().FirstOrDefault(flight => flight.MySpCam.Enabled) is { } camera)
+            Run(GoAside(camera.MySpCam.Node));
+        _isAside = true;
+    }
+
+    static IEnumerable<Wait> GoAside(Node camera)
+    {
+        for (float share = 0; share < 1; share += Clock.Real.Step / AsideSeconds)
+        {
+            camera.Position = Vector3.UnitX * (Aside * Ease.InOut(share));
+            yield return Wait.Step;
+        }
+        camera.Position = Vector3.UnitX * Aside;
+    }
+
+    IEnumerable<Wait> ShowCards()
+    {
+        foreach (ResultCard card in _cards)
+        {
+            card.Node.Replay();
+            yield return Wait.RealSeconds(BetweenCards);
+        }
+        foreach (ResultCard card in _cards)
+            card.ShowGain();
+        _advice.Replay();
+    }
+
+    IEnumerable<Wait> CountBoosts()
+    {
+        _xpBoost.Replay();
+        _coinBoost.Replay();
+        if (_result!.XPboostPercent > 0)
+            foreach (Routine count in _cards.Select(card => card.CountBoost()).ToArray())
+                yield return Wait.For(count);
+
+        if (_result.boostCoins > 0)
+            foreach (Wait wait in Count(_result.digiCoinsEarned, _result.digiCoinsEarned + _result.boostCoins, WriteEarnedSoFar))
+                yield return wait;
+    }
+
+    IEnumerable<Wait> FillBars()
+    {
+        if (!Array.TrueForAll(_cards, card => card.IsFull))
+            Sounds.Play("Xp_Bar_Fill", "X5_sfx_xp_bar_fill");
+        foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
+            yield return Wait.For(bar);
+        ShowNextButton();
+    }
+
+    void SettleFigures()
+    {
+        ClearWinner();
+        Node["Center/text_bg"].On = false;
+        Node["Center/Bg"].On = true;
+        foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _advice, .. _cards.Select(card => card.Node)])
+            part.Settle();
+        SettleBoost(_coinBoost, _result!.boostCoins);
+        SettleBoost(_xpBoost, _result.XPboostPercent);
+        WriteEarnedSoFar(_result.digiCoinsEarned + _result.boostCoins);
+    }
+
+    /// <summary>A missing bonus is not mentioned if the player has skipped the animation.</summary>
+    static void SettleBoost(Node label, int bonus)
+    {
+        if (bonus > 0)
+            label.Settle();
+        else
+            label.On = false;
+    }
+
+    /// <summary>Tells a player without a bonus how to get one.</summary>
+    [Press("digi_boost_text")]
+    void ShowDigiBoostDiscription() => Explain(_noCoinBoost, _noXpBoost, _result?.boostCoins);
+
+    [Press("xp_boost_text")]
+    void ShowXpBoostDiscription() => Explain(_noXpBoost, _noCoinBoost, _result?.XPboostPercent);
+
+    void Explain(Node text, Node other, int? bonus)
+    {
+        if (bonus > 0 || Playing is { Done: false })
+            return;
+
+        other.On = false;
+        if (text.On)
+            text.On = false;
+        else
+            text.Replay();
+    }
+
+    void WriteEarnedSoFar(int earned)
+    {
+        WriteEarned(earned);
+        WriteBalance(Wallet.Sum(_result!.previousDigiPoints, earned));
+    }
+
+    void WriteEarned(int earned) => Write(_earned, Texts.Say($"ui_labelled|{Texts.Of("match_points_text")}|{Currency.DigiPoints(earned)}"));
+    void WriteBalance(int balance) => Write(_balance, Currency.DigiPoints(balance));
+
+    static void WriteBoost(Node label, bool isThere, string term, string amount) =>
+        Write(label["Label"], isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of($"no_{term}")}[-]");
+
+    static void Write(Node label, string text) => label.Own<Label>().Text = text;
 }

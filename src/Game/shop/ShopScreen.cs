@@ -1,9 +1,10 @@
+using System.Numerics;
 using static Clankdown.Rules.ShopData;
 
 namespace Clankdown.Game;
 
 /// <summary>The shop, with five tabs. A tab is filled when it is first opened, and keeps its cards until the menu is loaded again or the language changes.</summary>
-public sealed partial class ShopScreen : BaseScreen
+public sealed class ShopScreen : BaseScreen
 {
     /// <summary>The shop's tabs.</summary>
     public enum ShopType
@@ -17,6 +18,19 @@ public sealed partial class ShopScreen : BaseScreen
     }
 
     const string Counted = "Shop", FreeBuff = "buff7_free_buff";
+    const string StarterPack = "starter_pack1", PromotionalPack = "promotional_pack", NightShiftPack = "custom_pack3";
+    const string ForMyRobots = "+";
+    const int RobotsOnList = 10, DimDepth = 200, LitDepth = 380;
+    const float Dim = 0.15f, PulseTo = 1.05f, PulseSeconds = 0.3f;
+    const string Light = "store_robot_intro";
+
+    static readonly eRobotCardName[] ftueRobotShop =
+    [
+        eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.ghostface, eRobotCardName.zerog, eRobotCardName.myrmillo, eRobotCardName.skarnveld,
+        eRobotCardName.cryobot, eRobotCardName.brutalbarista, eRobotCardName.depthcharge, eRobotCardName.duhh, eRobotCardName.dreadbot, eRobotCardName.bubbles,
+    ];
+
+    static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
 
     readonly Dictionary<ShopType, CardTab> _tabs = [];
 
@@ -24,6 +38,9 @@ public sealed partial class ShopScreen : BaseScreen
     ShopType s_Type, _currentSubScreen;
 
     string _language = Texts.Language;
+
+    /// <summary>The cards of robots that can be won or given away. They are updated when the shop is opened again.</summary>
+    readonly List<RobotCardHandler> _unsold = [];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -137,5 +154,182 @@ public sealed partial class ShopScreen : BaseScreen
             Reels.Play(Reels.Energy, FreeEnergyScreen.TakeEnergy);
         else
             PopUpController.Instance.Note("no_video_text", Texts.Of("no_video_availiable_text"));
+    }
+
+
+    // The contents of the tabs. Cards are sorted by their names, so each name begins with its place in the catalogue.
+
+    static ShopData Catalogue => ShopData.Instance;
+
+    IEnumerable<Component?> AddPacks(Node grid)
+    {
+        PromotionalDeals deals = PromotionalDeals.Instance;
+        bool isOffering = deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE;
+        bool hasStarter = deals.isStarterPackOn;
+        foreach (ShopItemData item in Catalogue.m_PacksDataList.Where(item => item.IsOnSale))
+        {
+            ShopItemData? shown = item.ShortId switch
+            {
+                StarterPack => isOffering && hasStarter ? item : null,
+                PromotionalPack => isOffering && !hasStarter ? Catalogue.GetItemData(deals.getOfferProductId() ?? "") : null,
+                NightShiftPack => isOffering && hasStarter ? null : item,
+                _ => item,
+            };
+            if (shown == null || !Strings.TryParseMember(shown.m_ItemName, out ePackCardID pack))
+                continue;
+
+            bool isPromotional = item.ShortId is StarterPack or PromotionalPack;
+            yield return Add(CardMaker.PackCard(pack, grid, eCardType.Basic, isPromotional), item, Buy);
+        }
+    }
+
+    IEnumerable<Component?> AddRobots(Node grid)
+    {
+        foreach (ShopItemData item in Catalogue.m_RobotsDataList.OrderBy(item => item.m_index))
+        {
+            if (!Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot) || !RobotVisiblityHandler.Instance.IsShown(robot))
+                continue;
+            RobotCardHandler? card = CardMaker.BasicRobotCard(robot, grid, eCardType.Basic);
+            if (card != null && RobotCatalogue.Instance.Find(robot) is { IsSecret: true } or { IsGift: true })
+                _unsold.Add(card);
+            yield return Add(card, item, ShowRobot);
+        }
+        CardTab.LeaveRoom(grid);
+    }
+
+    /// <summary>Lists cards for the player's own robots first, even if they are not for sale to others.</summary>
+    IEnumerable<Component?> AddSupportCards(Node grid)
+    {
+        foreach (bool isMine in (bool[])[true, false])
+            foreach (ShopItemData item in Catalogue.m_SupportCardDataList.OrderBy(item => item.m_index))
+            {
+                if (!Strings.TryParseMember(item.m_ItemName, out eSupportCardID id) || SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+                    continue;
+                eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
+                if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
+                    && (item.IsOnSale || isMine))
+                    yield return Add(CardMaker.SupportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
+            }
+        CardTab.LeaveRoom(grid);
+    }
+
+    /// <summary>Lists the synergies, except those with a robot that has to be won.</summary>
+    IEnumerable<Component?> AddSynergies(Node grid)
+    {
+        foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.IsOnSale).OrderBy(item => item.m_index))
+        {
+            if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || !IsSold(skill)
+                || CardMaker.SynergyPack(skill, grid, eCardType.Basic) is not { } pack)
+                continue;
+            pack.Node.Name = NameOf(item, pack.Node);
+            foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
+                button?.Get<Button>()?.Pressed = _ => Buy(item);
+            MarkOwned(pack.Node);
+            yield return pack;
+        }
+    }
+
+    static bool IsSold(ePassiveSkills synergy) =>
+        PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots && robots.TrueForAll(RobotVisiblityHandler.Instance.IsSold);
+
+    IEnumerable<Component?> AddBuffs(Node grid)
+    {
+        foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.IsOnSale))
+            if (Strings.TryParseMember(item.m_ItemName, out eBuffs buff))
+                yield return Add(CardMaker.BuffCard(buff, grid, eCardType.Basic), item, BuyBuff);
+    }
+
+    Component? Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")
+    {
+        if (card == null)
+            return null;
+
+        ShopItemData shown = Catalogue.GetItemDataFromItemName(card.Node.Name) ?? item;        // a promotional pack stands in for another item
+        card.Node.Name = first + NameOf(item, card.Node);
+        card.Node.Get<Button>()?.Pressed = _ => pressed(shown);
+        MarkOwned(card.Node);
+        return card;
+    }
+
+    static string NameOf(ShopItemData item, Node card) => $"{item.m_index:000}_{card.Name}";
+
+    void RefreshGifts()
+    {
+        _unsold.RemoveAll(card => !card.Alive);
+        foreach (RobotCardHandler card in _unsold)
+            if (RobotCatalogue.Instance.Find(card.RobotName) is { } info)
+                card.SetCard(card.Node, info, eCardType.Basic);
+    }
+
+
+    // the first visit of a new player: the shop shows ten robots, and Wren recommends three of them
+
+    /// <summary>The positions of the three recommended robots.</summary>
+    public IEnumerable<Vector3> RecommendedPlaces()
+    {
+        NodeList robots = m_Center.Search<Grid>("ftue_grid_robot").Node.Children;
+        return Recommended.Select(robot => robots.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
+    }
+
+    /// <summary>Returns false after the tutorial. Then the normal shop is shown.</summary>
+    bool ShowLesson()
+    {
+        ScrollView list = m_Center.Search<ScrollView>("ftue_robot_scroll_view");
+        list.Node.On = !ThisMenu.MayGoAnywhere;
+        foreach (CardTab tab in _tabs.Values)
+        {
+            tab.Toggle.Node.On = ThisMenu.MayGoAnywhere;
+            tab.Scroll.Node.On = ThisMenu.MayGoAnywhere && tab.Toggle.IsOn;
+        }
+        if (ThisMenu.MayGoAnywhere)
+            return false;
+
+        _currentSubScreen = s_Type = ShopType.ftueShopRobot;
+        list.Enabled = false;                                  // keeps the three robots visible
+        Node grid = m_Center.Search<Grid>("ftue_grid_robot").Node;
+        if (grid.Children.Count == 0)
+            AddLesson(grid);
+        else
+            foreach (Node light in grid.Children.SelectMany(holder => holder.Children).Where(node => node.Name.StartsWith(Light, StringComparison.Ordinal)))
+                light.On = false;
+        return true;
+    }
+
+    void AddLesson(Node grid)
+    {
+        for (int i = 0; i < RobotsOnList; i++)
+        {
+            eRobotCardName robot = ftueRobotShop[i];
+            Node holder = new($"{i:000}_{robot}", grid);
+            Panel panel = holder.Add<Panel>();
+            panel.Depth = DimDepth;
+            panel.Color = new(1, 1, 1, Dim);
+            if (CardMaker.BasicRobotCard(robot, holder, eCardType.Basic) is not { } card)
+                continue;
+
+            card.Node.Name = holder.Name;
+            bool isRecommended = Recommended.Contains(robot);
+            card.Node.Get<Button>()?.Pressed = _ => Choose(robot);
+            card.Node.Get<HitBox>()?.Enabled = isRecommended;       // the others cannot be chosen
+            if (ShopData.Instance.GetItemDataFromItemName($"{robot}") is { GoldPrice: > 0 } item)
+                card.price_value?.Text = Currency.Gold(item.GoldPrice);          // in gold, which the first fight has paid
+            if (isRecommended)
+                Recommend(holder, panel, card.Node, i);
+        }
+        grid.Own<Grid>().Reposition();
+    }
+
+    static void Recommend(Node holder, Panel panel, Node card, int place)
+    {
+        panel.Depth = LitDepth;
+        panel.Color = Vector4.One;
+        Content.Make("Prefabs/store_robot_intro", holder)?.Name = $"{Light}{place}";
+        card.Pulse(1, PulseTo, PulseSeconds);
+    }
+
+    void Choose(eRobotCardName robot)
+    {
+        MenuLesson.Did(Lesson.ChooseRobot);
+        ShowCaseScreen.Open(robot);
     }
 }

@@ -4,13 +4,14 @@ namespace Clankdown.Game;
 /// Controls the scene Trailer: the terms, then the opening. Meanwhile it starts the parts of the game,
 /// which may go on during the loading screen.
 /// </summary>
-public sealed partial class VideoPlayer : Component
+public sealed class VideoPlayer : Component
 {
     const string FirstLaunchKey = "isFirstLaunch";
     const string VersionKey = "PrefsGameVersion";           // the version of the game that has saved last
     const float SecondsToParts = 5, ShortWait = 0.2f;
 
     bool _hasBegun;
+    Node _legal = null!;
 
     /// <summary>Whether parts of the game that the menu needs have not been started yet.</summary>
     public static bool IsStartingParts
@@ -85,6 +86,75 @@ public sealed partial class VideoPlayer : Component
     {
         Explained.IsFirstLaunch = !Prefs.Has(VersionKey);
         OldTutorials.Forget(Prefs.GetText(VersionKey, PlayerPrefData.GetSavedGameVersion()));
+    }
+
+
+    // the terms, to which each player agrees once
+
+    /// <summary>Whether the player has agreed to the terms.</summary>
+    public static bool HasAgreed { get => CustomPlayerPref.GetInt("LegalInfo") != 0; set => CustomPlayerPref.SetInt("LegalInfo", value ? 1 : 0); }
+
+    void BindPopUps()
+    {
+        _legal = App.Current.Top["UI Root"]["legal_info_popup"];
+        foreach (Button button in _legal.All<Button>(off: true))
+        {
+            button.Pressed = EulaPopUpBtnClicked;
+            button.IsNext = button.Node.Name == "Accept_Btn";
+        }
+        _legal.On = false;
+        App.Current.Input.MovesFocus = true;
+    }
+
+    internal void ShowLegalPopup()
+    {
+        _legal.On = true;
+        _legal["Center/main_section"].On = true;
+        _legal["Center/sub_section"].On = false;
+    }
+
+    void ShowSubSection(string title, string text, bool asksToQuit = false)
+    {
+        _legal["Center/main_section"].On = false;
+        Node section = _legal["Center/sub_section"];
+        section.On = true;
+        section["Quit_Btn"].On = asksToQuit;
+        section.Search<Label>("header_text").Term = title;
+        section.Find<Label>("ScrollView/Grid/container/text").Term = text;
+        section.Find<ScrollView>("ScrollView").ResetPosition();
+    }
+
+    void EulaPopUpBtnClicked(Node button)
+    {
+        switch (button.Name)
+        {
+            case "Eula_Btn":
+                ShowSubSection("eula_btn_text", "eula_desc_text1");
+                break;
+            case "PrivacyPolicy_Btn":
+                ShowSubSection("privacy_btn_text", "privacy_desc_text1");
+                break;
+            case "TermsCondition_Btn":
+                ShowSubSection("terms_btn_text", "terms_desc_text1");
+                break;
+            case "Quit_Btn":
+                App.Current.Quit();
+                break;
+            case "Back_Btn":
+                ShowLegalPopup();
+                break;
+            case "Accept_Btn":
+                HasAgreed = true;
+                button.On = false;
+                After(ShortWait, Accept);
+                break;
+        }
+    }
+
+    void Accept()
+    {
+        _legal.On = false;
+        BeginOpening();
     }
 
     sealed class Data

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>A floating text beside a robot, a number or a word, which follows it and fades. It uses real time, also in slow motion.</summary>
-public sealed partial class floatingText : Component
+public sealed class floatingText : Component
 {
     const string Template = "prefabs/floating_text";
     const float ShortestSeconds = 0.5f;
@@ -13,9 +13,6 @@ public sealed partial class floatingText : Component
     const float ButtonsHeight = 145;                    // of the lower edge, with half a line of text
 
     static readonly Vector2 MoreRise = new(10, 50);
-
-    /// <summary>All that exist, in the order of their creation; an ended one leaves its place empty. Null before the first.</summary>
-    public static ref List<Node?>? floatingElements => ref App.State<Data>().Elements;
 
     public int atIndex = -1;
     public Node? target;
@@ -39,6 +36,9 @@ public sealed partial class floatingText : Component
     TweenPosition? _position;
     TweenAlpha? _alpha;
     TweenScale? _scale;
+
+    /// <summary>All that exist, in the order of their creation; an ended one leaves its place empty. Null before the first.</summary>
+    public static ref List<Node?>? floatingElements => ref App.State<Data>().Elements;
 
     /// <summary>The letters; their size and colours come from it, too, and are set afterwards.</summary>
     public string Style { set => _label.Style = Theme.Current.Style(value); }
@@ -193,5 +193,16 @@ public sealed partial class floatingText : Component
     sealed class Data
     {
         public List<Node?>? Elements;
+    }
+
+    /// <summary>What changes while a text floats.</summary>
+    [Flags]
+    public enum eFloatingWith
+    {
+        None = 0,
+        Position = 1,
+        Alpha = 2,
+        Scale = 4,
+        All = 7,
     }
 }

@@ -1,0 +1,258 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>Offers to buy, sell and upgrade.</content>
+public sealed partial class PopUpController
+{
+    internal const float CardScale = 1.22f;
+    const float BigCardScale = 1.4f;
+    const string AllLevels = "full";                           // in the product ids that buy all remaining levels
+    const string Effect = "Prefabs/sp_upgrade_vfx", Animated = "_anim";
+
+    static readonly string[] EffectHolders = ["vfx_holder1", "vfx_holder2"];
+
+    public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] prices, float scale = CardScale)
+    {
+        Node body = Open("PurchasePopUp", offer.Title);
+        Write(body, "popMsg1", offer.Text);
+        Write(body, "popMsg2", offer.Note);
+        _prices.Show(prices);
+        Offer(offer, scale);
+    }
+
+    /// <summary>Offers to sell something.</summary>
+    public void ShowSellPopUp(PopUpMessage message, string productId)
+    {
+        Node body = Open("SellPopUp", message.Title);
+        Write(body, "pop5Msg1", message.Text);
+        Write(body, "coin_value", Currency.DigiPoints(ShopData.Instance.GetItemData(productId)?.SellPrice ?? 0));
+        Offer(message, CardScale);
+    }
+
+    /// <summary>Adds to the offer that is shown how a promotion would change the robot.</summary>
+    public void ShowRankUpDetails(PlayerRobotCardInfo? cardInfo)
+    {
+        if (cardInfo is not { ExtraCards: <= 0, RobotRank: <= eRobotRanks.Elite4 })
+            return;
+
+        eRobotRanks next = cardInfo.RobotRank + 1;
+        float power = cardInfo.CurrentAPS.Power;
+        float armor = cardInfo.CurrentAPS.Armor;
+        float gain = GameCalculation.Instance.GetPromotionMulFac(next, cardInfo.RobotCardType);
+        Node body = _center["PurchasePopUp"];
+        body["rankup"].On = true;
+        WriteRank(body["grid_param_value"], cardInfo.RobotRank, power, armor);
+        WriteRank(body["grid_upgrade_value"], next, power * gain, armor * gain);
+
+        Label message = body.Find<Label>("popMsg1");
+        body.Find<Label>("rankup/msg").Text = message.Text;
+        message.Text = "";
+    }
+
+    /// <summary>Adds the robot's skills to the offer that is shown.</summary>
+    public void ShowSkills(eRobotCardName robot)
+    {
+        Node body = _center["PurchasePopUp"], skills = body["skills"];
+        skills.On = true;
+        for (int i = 1; i <= 3; i++)
+            Write(skills, $"sp{i}", Texts.Of($"{robot}_sp{i}_title"));
+        Write(skills, "msg", Texts.Of($"{robot}_ability_text"));
+
+        Label message = body.Find<Label>("popMsg1");
+        if (!body["popMsg2"].On)
+            Write(body, "popMsg2", message.Text);
+        message.Text = "";
+    }
+
+    /// <summary>Marks the offer that is shown as a one-time deal.</summary>
+    public void ShowOneTimeDealTag() => _center["one_time_tag"].On = true;
+
+    /// <summary>Called at the end of every offer: adds its picture and its buttons.</summary>
+    void Offer(PopUpMessage offer, float scale, ButtonPlacement placement = ButtonPlacement.SMALL_POPUP)
+    {
+        Take(offer.Picture, scale);
+        ButtonSetup(offer, placement, isImagePopup: true);
+    }
+
+    static void WriteRank(Node grid, eRobotRanks rank, float power, float armor)
+    {
+        Write(grid, "0_rank_value", Texts.Of($"{rank}_text".ToLowerInvariant()));
+        Write(grid, "1_damage_value", Whole(power));
+        Write(grid, "2_health_value", Whole(armor));
+    }
+
+    static string Whole(float value) => $"{(long)MathF.Floor(value)}";
+
+
+    // packs: the offer to buy one, and the contents of one that was opened
+
+    /// <summary>Offers a pack whose contents are known.</summary>
+    public void ShowCustomPackPurchasePopUp(PopUpMessage offer, string productId)
+    {
+        Node body = Open("customPackPurchasePopUp", offer.Title, BigBackground);
+        ShopData.ShopItemData item = ShopData.Instance.GetItemData(productId)!;
+        StructPackInfo? pack = PackTable.Instance.Find(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
+        bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
+        Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
+        Write(body, "popMsg2", offer.Note);
+        Write(body, "Label1", PackContentsText.Of(pack));
+        _prices.Show(offer.Write(Price.Of(item)));
+        Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
+    }
+
+    /// <summary>Shows the contents of a pack as cards.</summary>
+    /// <param name="opened">Called when everything is visible, or the pop-up was closed before.</param>
+    public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo packInfo, Action? opened = null)
+    {
+        Node body = Open("packContentPopup", message.Title, BigBackground);
+        Write(body, "popMsg1", message.Text);
+        _center.Scale = Vector3.One;
+        Grid grid = packContentGrid = body.Search<Grid>("Grid");
+        foreach (StructPackItem item in packInfo.m_objPackContentsList)
+            MakeCard(item, grid.Node);
+        DisablePresses(grid.Node);
+        grid.Reposition();
+        grid.Node.Enclosing<ScrollView>().ResetPosition();
+        ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);
+        if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is { } pack)
+            body.Own<CrateOpening>().Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"), opened);
+        else
+            opened?.Invoke();
+    }
+
+    static void MakeCard(StructPackItem item, Node grid)
+    {
+        switch (item.categoryName)
+        {
+            case eProductCategory.ROBOT_CARD:
+                Name(CardMaker.BasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.itemName), grid, eCardType.POPUP));
+                break;
+            case eProductCategory.SUPPORT_CARD:
+                Name(CardMaker.SupportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName), grid, eCardType.FIGHT_REWARD));
+                break;
+            case eProductCategory.BUFF:
+                Name(CardMaker.BuffCard(Strings.ParseEnum(eBuffs.NONE, item.itemName), grid, eCardType.POPUP));
+                break;
+            case eProductCategory.GOLD_POINTS:
+                PointsCard.Make(eRewardTypes.GoldPoint, item.quantity, grid);
+                break;
+            case eProductCategory.DIGI_POINTS:
+                PointsCard.Make(eRewardTypes.DigiPoint, item.quantity, grid);
+                break;
+            case eProductCategory.ENERGY:
+                PointsCard.Make("energy_pack_1", Currency.Energy(item.quantity), grid);
+                break;
+        }
+
+        void Name(Component? card) => card?.Node.Name = "0_" + item.itemName;
+    }
+
+
+    // upgrades of specials: what they do now and what they will do
+
+    /// <summary>Offers the next level of a special for digi points, or all remaining ones for gold.</summary>
+    /// <param name="payload">Not null if a level has just been bought. Then the pop-up first shows what was gained.</param>
+    /// <param name="spUpgrade">The special, from 0.</param>
+    public void ShowSpUpgradePurchasePopUp(PopUpMessage offer, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
+    {
+        bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
+        int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade), next = isFull ? SpecialPowerData.MaxDamageLevel : level + 1;
+        Node body = OpenSpecial("SpUpgradePurchasePopUp", cardInfo, spUpgrade);
+        Write(body, "popMsg1", isFull ? Texts.Of("full_sp_upgrade_msg") : Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
+        Write(body, "popMsg2", offer.Note);
+        body["deal_tag"].On = isFull;
+
+        DamageRange damage = new(cardInfo, spUpgrade);
+        damage.Write(body, "old", level);
+        damage.Write(body, "proj", next);
+        ShowGain(body, payload != null, damage, level - 1, level);
+        body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
+        body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
+        MenuSounds.Play(eSoundName.X5_sfx_special_led_blink);
+
+        _prices.Show(offer.Write(Price.OfUpgrade(ShopData.Instance.GetItemData(productId)!, cardInfo, spUpgrade)));
+        Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
+        StayAfter(payload);
+    }
+
+    /// <summary>Says that nothing is left to upgrade. Only has a close button.</summary>
+    public void ShowSpUpgradeCompletePopUp(Node? imageTrans, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
+    {
+        bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
+        int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade);
+        Node body = OpenSpecial("SpUpgradeCompletePopUp", cardInfo, spUpgrade);
+        Write(body, "popMsg1", Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
+        TweenScale done = body.Search<TweenScale>("upgrade_full_text");
+        done.Replay();
+
+        DamageRange damage = new(cardInfo, spUpgrade);
+        damage.Write(body, "old", level);
+        ShowGain(body, payload != null, damage, isFull ? 1 : level - 1, SpecialPowerData.MaxDamageLevel);
+        body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
+        Offer(new() { Picture = imageTrans, CanClose = true }, BigCardScale, ButtonPlacement.BIG_POPUP);
+        StayAfter(payload);
+    }
+
+    Node OpenSpecial(string body, PlayerRobotCardInfo card, int special)
+    {
+        Node shown = Open(body, title: null, BigBackground);
+        Write(_center[BigBackground], "header_text", Texts.Of(Term(card, special) + "_title"));
+        return shown;
+    }
+
+    /// <summary>After a purchase, animates the change from the old damage to the new one.</summary>
+    static void ShowGain(Node body, bool isPlayed, DamageRange damage, int from, int to)
+    {
+        foreach (string holder in EffectHolders)
+            if (body[holder].Children is [var old, ..])
+                old.Destroy();
+        body["values"].On = !isPlayed;
+        Node played = body["anim"];
+        played.On = isPlayed;
+        if (!isPlayed)
+            return;
+
+        damage.Write(body, "old", from, Animated);
+        damage.Write(body, "proj", to, Animated);
+        foreach (string holder in EffectHolders)
+        {
+            Content.Make(Effect, body.Search(holder));
+            body[holder].On = false;
+        }
+        PlayTween play = played.Own<PlayTween>();
+        play.Finished = () => EndGain(body, played);
+        play.Play(true);
+    }
+
+    static void EndGain(Node body, Node played)
+    {
+        body["values"].On = true;
+        played.On = false;
+        foreach (string holder in EffectHolders)
+            body[holder].On = true;
+    }
+
+    /// <summary>Shows the pop-up without its opening animation after a purchase, so that it seems to stay open.</summary>
+    void StayAfter(string? payload)
+    {
+        if (payload != null)
+            _scaling.Factor = 1;
+    }
+
+    static string Term(PlayerRobotCardInfo card, int special) => $"{card.m_eRobotName}_sp{special + 1}";
+
+    /// <summary>The least and most damage of a robot's special at its levels.</summary>
+    readonly record struct DamageRange(PlayerRobotCardInfo Card, int Special)
+    {
+        public void Write(Node body, string column, int level, string ending = "")
+        {
+            float[] range = GameCalculation.Instance.GetSP_MinMaxDamage(Card.CurrentAPS.Power, (eSpecialPowerType)Special, level);
+            Label least = body.Search<Label>($"minDamage_{column}{ending}"), most = body.Search<Label>($"maxDamage_{column}{ending}");
+            least.Text = Whole(range[0]);
+            most.Text = Whole(range[1]);
+            Node both = body[$"range_{column}{ending}"];
+            both.Position = both.Position with { X = (least.Width - most.Width) / 2 };
+        }
+    }
+}
