@@ -16,7 +16,7 @@ public static class CareerNames
     {
         public static void EvaluateAchievement() => CareerAdvance.EvaluateAchievement(FightAnalysisData.Last);
         public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(ChosenFight.Now);
-        public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(ChosenFight.Now.Place);
+        public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(ChosenFight.Now);
     }
 
     extension(AchievementsController)

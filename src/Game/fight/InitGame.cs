@@ -17,7 +17,7 @@ public sealed class InitGame : Component
     {
         _saving = Prefs.Behind();
         Decorate();
-        m_objTagTeamController = TagTeamController.Begin(new RingView());
+        m_objTagTeamController = TagTeamController.Begin(ChosenFight.Now, new RingView());
         if (m_objTagTeamController != null)
             return;
 

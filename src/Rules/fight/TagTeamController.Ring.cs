@@ -5,18 +5,15 @@ namespace Clankdown.Rules;
 /// <content>Puts two robots into the ring.</content>
 public sealed partial class TagTeamController
 {
-    /// <summary>Builds both teams of the chosen fight in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
-    public static TagTeamController? Begin(FightView view)
+    /// <summary>Builds both teams in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
+    public static TagTeamController? Begin(ChosenFight terms, FightView view)
     {
-        ChosenFight chosen = ChosenFight.Now;
-        if (chosen.Players.Count == 0 || chosen.Rivals.Count == 0)
+        if (terms.Players.Count == 0 || terms.Rivals.Count == 0)
             return null;
 
-        TagTeamController fight = new(Slots(chosen.Players, RobotType.PLAYER), Slots(chosen.Rivals, RobotType.OPPONENT), view);
+        TagTeamController fight = new(terms, view);
         fight.InitTeam(fight.PutOneToSleep() == 0 ? 1 : 0, 0);
         return fight;
-
-        static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];
     }
 
     /// <summary>Puts the first two robots into the ring.</summary>

@@ -5,12 +5,13 @@ public sealed partial class TagTeamController
 {
     public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
 
-    /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
-    public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
+    /// <summary>Builds both teams of the chosen fight. Nobody is visible before <see cref="InitTeam"/>.</summary>
+    public TagTeamController(ChosenFight terms, FightView? view = null)
     {
         Instance_TagteamController = this;
+        Report = FightAnalysisData.Begin(terms);
         View = view ?? new();
-        Time = new(Terms);
+        Time = new(terms);
         (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
         m_autoAlignManager.Fight = RivalsTags.Fight = QuickTime.Fight = Input.Fight = this;
         Buffs = new(this);
@@ -27,8 +28,8 @@ public sealed partial class TagTeamController
         teams.Add<Pulse>().Fight = new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
         View.Begin(this);
         TeamMaker maker = new(this);
-        maker.Build(Players, players, left);
-        maker.Build(Opponents, opponents, right);
+        maker.Build(Players, terms.Players, left);
+        maker.Build(Opponents, terms.Rivals, right);
         Players.Robots.ForEach(robot => maker.Introduce(robot, player));
         Opponents.Robots.ForEach(robot => maker.Introduce(robot, opponent));
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
@@ -39,7 +40,7 @@ public sealed partial class TagTeamController
     }
 
     /// <summary>What happens, and how it ends.</summary>
-    public FightAnalysisData Report { get; } = FightAnalysisData.Begin(ChosenFight.Now);
+    public FightAnalysisData Report { get; }
 
     /// <summary>What the player has chosen: who fights, and by which rules.</summary>
     public ChosenFight Terms => Report.Terms;

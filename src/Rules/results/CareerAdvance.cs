@@ -11,7 +11,7 @@ public static class CareerAdvance
     {
         EvaluateAchievement(fight);
         CheckForNewDifferentFights(fight.Terms);
-        UpdateGameProgression(fight.Terms.Place);
+        UpdateGameProgression(fight.Terms);
     }
 
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>
@@ -25,14 +25,15 @@ public static class CareerAdvance
             StatsData.Instance.m_WonDifferentFight++;
     }
 
-    public static void UpdateGameProgression(CareerPlace won)
+    public static void UpdateGameProgression(ChosenFight fight)
     {
+        CareerPlace won = fight.Place;
         TellCompletion(won);
         Career.Playing = won.Next;
         OpenNext(won);
         UpdateTierCompleteAchievement(Saved.LastLit);
 
-        StatsData.Instance.Tell(ACHIEVEMENTS.Robots_of_a_Feather, new(1) { Names = [.. Garage.Instance.Team.Select(robot => robot.m_strRobotName)] });
+        StatsData.Instance.Tell(ACHIEVEMENTS.Robots_of_a_Feather, new(1) { Names = [.. fight.Players.Select(robot => robot.m_strRobotName)] });
         Saved.SaveToPrefs();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class FightResult
         else
             RegisterFight();
 
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Take(Garage.TeamSize).Where(robot => robot.isMaxLevelReach()))
+        foreach (RobotCardInfo robot in Terms.Players.Where(robot => robot.isMaxLevelReach()))
             Send("Max_Level_Reached", robot.m_eRobotName.ToString());
     }
 
@@ -36,7 +36,7 @@ public sealed partial class FightResult
 
     void RegisterFight()
     {
-        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        List<RobotCardInfo> team = Terms.Players;
         List<RobotFightAnalysis> fighters = _fight.Players;
 
         string place = $"{Terms.Place}";
@@ -65,7 +65,7 @@ public sealed partial class FightResult
     }
 
     /// <summary>The level of each unlocked special.</summary>
-    static string SpecialsOf(PlayerRobotCardInfo? robot) => string.Join(';', Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(special =>
+    static string SpecialsOf(RobotCardInfo? robot) => string.Join(';', Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(special =>
         robot?.m_objSpecialPower is { } powers && special <= (int)powers.MaxSPUnlockLevel
             ? $"{powers.SpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
 

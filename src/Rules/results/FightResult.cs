@@ -50,7 +50,7 @@ public sealed partial class FightResult
 
     void AddExperience()
     {
-        foreach ((int place, PlayerRobotCardInfo robot) in Garage.Instance.Team.Take(Robots.Length).Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in Terms.Players.OfType<PlayerRobotCardInfo>().Index())
             UpadateParams(robot, Robots[place]);
     }
 }

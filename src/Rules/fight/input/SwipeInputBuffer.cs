@@ -151,8 +151,8 @@ public sealed class SwipeInputBuffer : Component
 
     protected override void OnStart()
     {
-        if (Garage.Instance.Team is [var first, ..])
-            Tree = InputTreeLoader.Load(first.m_strRobotName);
+        if (Fight.Players.Robots is [var first, ..])
+            Tree = InputTreeLoader.Load(first.m_objRobotInfo.m_strRobotName);
     }
 
     protected override void OnStep()
