@@ -9,6 +9,7 @@ sealed class TableForms(DesignTables tables)
     public delegate bool Kind(Row row, string field);
 
     const string None = "None", Everybody = "all", Anything = "any";
+    const string SpecialLevels = "special_1_level special_2_level special_3_level";
 
     /// <summary>The tables below content/tables.</summary>
     public Dictionary<string, (Kind Kind, string Columns)[]> Design => new()
@@ -29,10 +30,10 @@ sealed class TableForms(DesignTables tables)
         ["challenge_fights"] =
         [
             (In("challenges", "key"), "challenge"), (Word<eGameModifiers>, "modifier"), (Number, "param"), (Word<eArena>, "arena"),
-            (Whole, "fight max_xp coins level digi_1 gold_3"),
+            (Whole, "fight max_xp coins level digi_1 gold_3"), (Whole, SpecialLevels), (Whole, "health_1 health_2 health_3 power_1 power_2 power_3"),
             (Word<eRewardConditions>, "condition_2 condition_3"), (Word<eRewardTypes>, "reward_2"), (Paid, "reward_value_2"),
             (Like("neither NA, a number nor a special (SP1, SP1-2)", IsFigure), "condition_value_2 condition_value_3"),
-            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':', 3), "specials"), (Numbers(':'), "health power"), (RivalCards, "cards"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (RivalCards, "cards"),
         ],
         ["challenges"] =
         [
@@ -56,8 +57,8 @@ sealed class TableForms(DesignTables tables)
         ["fights"] =
         [
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
-            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Numbers(':', 3), "specials"), (RivalCards, "cards"),
-            (Whole, "level health power max_xp coins"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (RivalCards, "cards"),
+            (Whole, "level health power max_xp coins"), (Whole, SpecialLevels),
         ],
         ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_upper")],
         ["ladders"] =

@@ -33,10 +33,6 @@ static class CountCheck
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
         CheckOrder(tables["challenge_fights"], "fight", "challenge");
         CheckOrder(tables["daily_rewards"], "day");
-        foreach (Row fight in tables["challenge_fights"])
-            foreach (string each in (string[])["health", "power"])
-                if (fight[each].Split(':').Length != fight["robots"].Split(':').Length)
-                    fight.Wrong(each, fight[each], "should have a number for each robot");
         CheckChances(tables);
     }
 

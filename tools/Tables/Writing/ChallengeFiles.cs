@@ -45,11 +45,8 @@ static class ChallengeFiles
         row["arena"], Battery,
     ]);
 
-    static IEnumerable<string> Rivals(Row fight, Dictionary<string, Row> roster)
-    {
-        string[] robots = fight["robots"].Split(':'), health = fight["health"].Split(':'), power = fight["power"].Split(':');
-        return robots.Select((robot, i) => CareerFiles.Rival(fight, roster[robot], health[i], power[i]));
-    }
+    static IEnumerable<string> Rivals(Row fight, Dictionary<string, Row> roster) =>
+        fight["robots"].Split(':').Select((robot, i) => CareerFiles.Rival(fight, roster[robot], fight[$"health_{i + 1}"], fight[$"power_{i + 1}"]));
 
     /// <summary>The keys of the texts that describe a fight: its special rule and its tasks.</summary>
     public static IEnumerable<string> TextsOf(Row fight) =>
