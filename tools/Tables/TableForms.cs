@@ -39,8 +39,7 @@ sealed class TableForms(DesignTables tables)
         [
             (In("challenge_categories", "key"), "category"),
             (Word<ChEntryConditionRequired>, "condition"), (Word<eRobotCardName>, "robot"), (Word<eRobotRanks>, "rank"), (Word<eRobotCardTypes>, "card_type"),
-            (Whole, "group level"), (Some, "key"),
-            (Like("not a list of levels with their shares of experience (1|3 2|1.8)", Each(' ', Each('|', IsNumber))), "xp_rows"),
+            (Whole, "group level xp_2_from xp_3_from xp_4_from"), (Number, "xp_1 xp_2 xp_3 xp_4"), (Some, "key"),
         ],
         ["clip_events"] =
         [
@@ -114,7 +113,7 @@ sealed class TableForms(DesignTables tables)
             (Word<PassiveSkills.Period>, "lasts"),
             (Number, "by seconds"), (Maybe(Number), "below"), (Robots, "robots"),
         ],
-        ["special_unlocks"] = [(Whole, "special level"), (Grade, "grade"), (Numbers(' '), "gold digi")],
+        ["special_unlocks"] = [(Whole, "special level"), (Grade, "grade"), (Numbers, "gold digi")],
         ["specials"] = [(Whole, "special level bronze silver gold"), (Number, "damage")],
         ["styles"] =
         [
@@ -125,7 +124,7 @@ sealed class TableForms(DesignTables tables)
         ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
         ["tiers"] =
         [
-            (Word<eTiers>, "tier"), (Whole, "equalize_1 equalize_2 equalize_3"), (Numbers(':', 2), "xp_row_1 xp_row_2 xp_row_3 xp_row_4"),
+            (Word<eTiers>, "tier"), (Whole, "equalize_1 equalize_2 equalize_3 xp_2_from xp_3_from xp_4_from"), (Number, "xp_1 xp_2 xp_3 xp_4"),
             (Like("not a foreman (QuestGiver.cs lists them)", name => QuestGiver.GroundOf(name) != ""), "portrait"),
         ],
     };
@@ -133,7 +132,7 @@ sealed class TableForms(DesignTables tables)
     /// <summary>The tables in other folders.</summary>
     public Dictionary<string, (Kind Kind, string Columns)[]> Others => new()
     {
-        ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers(' ')), "face")],
+        ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers), "face")],
         ["portraits/faces"] = [(Robot, "robot"), (Like("not a share of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
         ["services/game_variables"] = [(Some, "name value kind"), (Free, "why")],
         ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("not a day of the year (write 12-24)", IsDay), "first last"), (Free, "why")],
@@ -184,9 +183,8 @@ sealed class TableForms(DesignTables tables)
     static bool RivalCards(Row row, string field) =>
         Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are not cards of a rival");
 
-    static Kind Numbers(char between, int? count = null) => (row, field) =>
-        !Each(between, IsNumber)(row[field]) ? row.Wrong(field, row[field], $"are not numbers separated by {(between == ' ' ? "spaces" : between)}")
-        : count == null || row[field].Split(between).Length == count || row.Wrong(field, row[field], $"should be {count} numbers");
+    static bool Numbers(Row row, string field) =>
+        Each(' ', IsNumber)(row[field]) || row.Wrong(field, row[field], "are not numbers separated by spaces");
 
     /// <summary>A name from a column of another table. Accepts anything if that table has mistakes itself.</summary>
     Kind In(string table, string column)

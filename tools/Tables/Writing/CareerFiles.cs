@@ -16,7 +16,7 @@ static class CareerFiles
         {
             Row[] own = [.. ladders[tier["tier"]]];
             yield return new($"data/TierData/{tier["tier"]}.txt",
-                [tier["tier"], $"{own.Length}", .. Enumerable.Range(1, 4).Select(i => tier[$"xp_row_{i}"].Replace(Between, ','))])
+                [tier["tier"], $"{own.Length}", .. Xp(tier, ",")])
             { Source = MadeFile.Tables("tiers", "ladders") };
             yield return new($"data/TierData/{tier["tier"]}_Ladders.txt",
                 [MadeFile.Note("ladders", "fights"),
@@ -69,6 +69,10 @@ static class CareerFiles
 
         static string Share(float whole, float part) => $"{(int)MathF.Round(whole * part)}";
     }
+
+    /// <summary>Levels, and how much experience a robot gains from each one on.</summary>
+    public static string[] Xp(Row row, string between) =>
+        [$"1{between}{row["xp_1"]}", .. Enumerable.Range(2, 3).Select(i => $"{row[$"xp_{i}_from"]}{between}{row[$"xp_{i}"]}")];
 
     /// <summary>The line of a rival, in a fight of the career or of a challenge.</summary>
     public static string Rival(Row fight, Row robot, string health, string power)

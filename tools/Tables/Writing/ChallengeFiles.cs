@@ -31,7 +31,7 @@ static class ChallengeFiles
     [
         row["key"], row["category"], row["group"], "none", row["key"] + "_name", "",
         row["condition"], row["robot"], row["rank"], row["card_type"], row["level"], row["condition"] + "_text", row["key"] + "_desc",
-        "NA", "NA", "NA", .. row["xp_rows"].Split(' '),        // open at all times
+        "NA", "NA", "NA", .. CareerFiles.Xp(row, "|"),        // open at all times
     ]);
 
     static string Fight(Row row, Dictionary<string, Row> roster) => string.Join(',',
