@@ -8,7 +8,7 @@ static class FieldCheck
     {
         ["balance"] = ["name"],
         ["packs"] = ["pack", "set"],
-        ["special_unlocks"] = ["special", "grade"],
+        ["special_unlocks"] = ["special", "grade", "level"],
         ["specials"] = ["special", "level"],
         ["scoreboards"] = ["board"],
         ["fight_rewards"] = ["reward"],     // saved games contain these names

@@ -113,7 +113,7 @@ sealed class TableForms(DesignTables tables)
             (Word<PassiveSkills.Period>, "lasts"),
             (Number, "by seconds"), (Maybe(Number), "below"), (Robots, "robots"),
         ],
-        ["special_unlocks"] = [(Whole, "special level"), (Grade, "grade"), (Numbers, "gold digi")],
+        ["special_unlocks"] = [(Whole, "special level gold digi"), (Grade, "grade")],
         ["specials"] = [(Whole, "special level bronze silver gold"), (Number, "damage")],
         ["styles"] =
         [

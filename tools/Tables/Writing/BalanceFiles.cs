@@ -13,7 +13,7 @@ static class BalanceFiles
         yield return new("data/config/balance.txt", [MadeFile.Note("balance"), .. tables["balance"].Select(row => $"{row["name"]},{row["value"]}")]);
         yield return new("data/config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations(tables));
         yield return new("data/config/purchasedata.txt",
-            [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. tables["special_unlocks"].SelectMany(Unlock)]);
+            [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. Unlocks(tables).SelectMany(Unlock)]);
         yield return new("data/AITagging/tagging_params.txt", MadeFile.Note("balance") + "\n" + Tagging(tables.Number));
     }
 
@@ -29,7 +29,7 @@ static class BalanceFiles
             SP_1_UNLOCK_LEVEL_BRONZE,1
             SP_1_UNLOCK_LEVEL_SILVER,1
             SP_1_UNLOCK_LEVEL_GOLD,1
-            {Lines(tables["special_unlocks"].Select(row => $"SP_{row["special"]}_UNLOCK_LEVEL_{row["grade"].ToUpperInvariant()},{row["level"]}"))}
+            {Lines(Unlocks(tables).Select(levels => $"SP_{levels.Key.Special}_UNLOCK_LEVEL_{levels.Key.Grade},{levels.Count() + 1}"))}
             _SP_DATA_END
             _SPP_DATA_START
             {of("meter_hit_given")},{of("meter_hit_taken")},{of("meter_special_taken")}
@@ -94,21 +94,21 @@ static class BalanceFiles
     /// <summary>When a rival tags. The file has room for several jobs and more numbers.</summary>
     static string Tagging(Func<string, string> of) => $"{AI_Type.NORMAL},{of("rival_tags")},0,0,0\n";
 
-    static IEnumerable<string> Unlock(Row row) =>
+    static IEnumerable<IGrouping<(string Special, string Grade), Row>> Unlocks(DesignTables tables) =>
+        tables["special_unlocks"].GroupBy(row => (row["special"], row["grade"].ToUpperInvariant()));
+
+    static IEnumerable<string> Unlock(IGrouping<(string Special, string Grade), Row> levels) =>
     [
         "_DATA_START",
-        $"SP_{row["special"]}_{row["grade"].ToUpperInvariant()}_UNLOCK",
-        $"GOLD_POINTS,{Prices(row["gold"])}",
-        $"DIGI_POINTS,{Prices(row["digi"])}",
+        $"SP_{levels.Key.Special}_{levels.Key.Grade}_UNLOCK",
+        $"GOLD_POINTS,{Prices(levels, "gold")}",
+        $"DIGI_POINTS,{Prices(levels, "digi")}",
         "_DATA_END",
     ];
 
     /// <summary>The prices of all levels. The last one fills the unused places behind it.</summary>
-    static string Prices(string prices)
-    {
-        string[] early = prices.Split(' ');
-        return string.Join(',', early.Concat(Enumerable.Repeat(early[^1], MostLevels - early.Length)));
-    }
+    static string Prices(IEnumerable<Row> levels, string currency) =>
+        string.Join(',', levels.Concat(Enumerable.Repeat(levels.Last(), MostLevels)).Take(MostLevels).Select(level => level[currency]));
 
     /// <summary>The prices of a special's levels for robots of a grade, in digi points and in gold, and the discount for buying them all at once.</summary>
     public static string Upgrades(DesignTables tables, int special, string grade) => string.Join(',',
