@@ -1,4 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
 
 namespace Clankdown.Online;
 
@@ -6,8 +10,13 @@ namespace Clankdown.Online;
 /// Helpers for files. They do not throw for a missing or broken file, a bad text or a failed conversion,
 /// but log it and return null, false, 0 or the caller's default.
 /// </summary>
-public static partial class Util
+public static class Util
 {
+    /// <summary>The line after the JSON begins with this; its checksum follows.</summary>
+    static readonly byte[] Seal = "\nSHA256 "u8.ToArray();
+
+    static readonly int SealLength = Seal.Length + SHA256.HashSizeInBytes * 2;
+
     /// <summary>An empty file counts as missing.</summary>
     public static bool IsFileExist(string? filePath) => !string.IsNullOrEmpty(filePath) && new FileInfo(filePath) is { Exists: true, Length: > 0 };
 
@@ -55,6 +64,160 @@ public static partial class Util
         known[file] = reason;
         Log.Error($"{file} cannot be written: {reason}");
     }
+
+
+    // reads whole files
+
+    public static byte[]? ReadAllBytes(string? filePath)
+    {
+        if (IsFileNotExist(filePath))
+        {
+            Log.Debug($"{filePath} does not exist.");
+            return null;
+        }
+        return Try(() => SafeFile.ReadAll(filePath!));
+    }
+
+    public static byte[]? ReadFile_Bytes(string? filePath, string logPrefix = "QN_Util->>ReadFile_Bytes->>")
+    {
+        Log.Debug($"{logPrefix}File path : {filePath}");
+        return ReadAllBytes(filePath);
+    }
+
+    public static string? ReadFile(string? filePath, string logPrefix = "QN_Util->>ReadFile_String->>") => Text(ReadFile_Bytes(filePath, logPrefix));
+
+    /// <summary>A text that ships with the game, trimmed. The path's ending does not matter.</summary>
+    public static string? ReadFileFromResourceFolder(string filePath) => Packaged<string>(filePath)?.Trim();
+
+    public static byte[]? ReadFileFromResourceFolder_Bytes(string filePath) => Packaged<byte[]>(filePath);
+
+    static T? Packaged<T>(string filePath) where T : class
+    {
+        int ending = filePath.LastIndexOf('.');
+        string path = ending > 0 ? filePath[..ending] : filePath;
+        return Content.Has<T>(path) ? Content.Load<T>(path) : null;
+    }
+
+    [return: NotNullIfNotNull(nameof(bytes))]
+    internal static string? Text(byte[]? bytes) => bytes == null ? null : ContentFolder.TextOf(bytes);
+
+
+    // Writes whole files. A crash while writing leaves the old file as it was.
+
+    /// <summary>Writes a file, unless there are no bytes.</summary>
+    public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "QN_Util->>WriteFile_Bytes->>")
+    {
+        if (bytes is not { Length: > 0 })
+        {
+            Log.Debug($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
+            return false;
+        }
+        return Try(() => Replace(filePath, bytes), filePath);
+    }
+
+    /// <summary>Writes or appends a text. An empty text makes the file empty.</summary>
+    public static bool WriteFile(string filePath, string dataToWrite, bool append = false) =>
+        Try(() =>
+        {
+            if (append)
+            {
+                CreateDirectory(filePath);
+                File.AppendAllText(filePath, dataToWrite);
+            }
+            else
+                Replace(filePath, Encoding.UTF8.GetBytes(dataToWrite));
+        }, filePath);
+
+    /// <summary>Replaces a file. Retries if another program has it open, but no longer after a failure, because the game stops meanwhile.</summary>
+    static void Replace(string filePath, byte[] bytes) => SafeFile.Write(filePath, bytes, mayRetry: !App.State<Refusals>().ContainsKey(filePath));
+
+
+    // saves objects in files
+
+    /// <summary>Writes the object as JSON that names the types of its values, with a checksum behind it.</summary>
+    public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class
+    {
+        byte[] json = JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings);
+        return Try(() => Replace(fileName, [.. json, .. Seal, .. Checksum(json)]), fileName);
+    }
+
+    /// <summary>Null if there is no file that can be read. A damaged one is renamed, never overwritten.</summary>
+    public static T? ReadObjectFromStorage<T>(string fileName) where T : class
+    {
+        T? found = null;
+        Try(() => SafeFile.Read(fileName, IsWhole));
+        return found;
+
+        bool IsWhole(byte[] bytes)
+        {
+            byte[]? json = Open(bytes);
+            found = json == null ? null : ReadObject<T>(json);
+            return found != null;
+        }
+    }
+
+    /// <summary>The JSON without its checksum; null if that does not match. Files of older versions have none.</summary>
+    static byte[]? Open(byte[] bytes)
+    {
+        int end = bytes.Length - SealLength;
+        if (end < 0 || !bytes.AsSpan(end).StartsWith(Seal))
+            return bytes;
+
+        return bytes.AsSpan(end + Seal.Length).SequenceEqual(Checksum(bytes.AsSpan(0, end))) ? bytes[..end] : null;
+    }
+
+    static byte[] Checksum(ReadOnlySpan<byte> json) => Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(json)));
+
+    public static T? ReadObject<T>(byte[] bytes) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(bytes, TypedValueConverter.Settings);
+        }
+        catch (Exception e) when (e is JsonException or FormatException or OverflowException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The folder beside the saves for counters, news, parcels and statistics.</summary>
+    public static string DataFolder => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/') + "/zembratoli";
+
+    /// <summary>A file in it.</summary>
+    public static string CombinePersistancePath(string fileName) => $"{DataFolder}/{fileName}";
+
+
+    // folders
+
+    /// <summary>Creates the folder that a file belongs in.</summary>
+    public static void CreateDirectory(string? filePath)
+    {
+        string? folder = Path.GetDirectoryName(filePath);
+        if (string.IsNullOrEmpty(folder) || Directory.Exists(folder))
+            return;
+
+        Try(() => Directory.CreateDirectory(folder));
+    }
+
+    /// <summary>Deletes a folder with everything in it.</summary>
+    public static bool DeleteFolder(string directoryPath) => Try(() => Directory.Delete(directoryPath, true));
+
+
+    // times as Unix milliseconds
+
+    /// <summary>Milliseconds of a date, ignoring its time zone.</summary>
+    public static long GetMilliSeconds(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
+
+    /// <summary>The player's own clock and time zone.</summary>
+    public static long GetLocalMilliSeconds() => GetMilliSeconds(Clock.Wall.GetLocalNow().DateTime);
+
+    /// <summary>The time in UTC.</summary>
+    public static long GetUnixMilliSeconds() => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
+
+    public static DateTime GetDateFromMillis(double milliseconds) =>
+        new DateTime(1970, 1, 1).AddTicks((long)Math.Round(milliseconds, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond);
+
+    public static DateTime GetDateFromMillis(string? milliseconds) => GetDateFromMillis(ConvertStringToDouble(milliseconds, 0));
 
     /// <summary>The last error for each file that could not be written.</summary>
     sealed class Refusals : Dictionary<string, string>;

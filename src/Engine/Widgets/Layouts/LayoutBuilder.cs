@@ -20,7 +20,7 @@ namespace Clankdown.Engine;
 /// sample     what the game puts there is shown only when a designer looks at the page
 /// </code>
 /// </summary>
-sealed partial class LayoutBuilder(Node root)
+sealed class LayoutBuilder(Node root)
 {
     const string Live = "live";
 
@@ -143,5 +143,212 @@ sealed partial class LayoutBuilder(Node root)
             node.On = false;
         AddAll(node, element);
         element.ReportUnknown();
+    }
+
+
+    // the attributes that every element can have: its place, its look, whether it takes touches
+
+    void Common(Node node, LayoutElement element)
+    {
+        Place place = node.Own<Place>();
+        node.Name = element["name"] ?? node.Name;
+        place.At = element.Pair("at") ?? place.At;
+        place.From = element.Point("from") ?? place.From;
+        place.Pivot = element.Point("pivot") ?? place.Pivot;
+        place.Most = element.Number("max", place.Most);
+        place.Fit = element.Number("fit", place.Fit);
+        place.Ratio = element.Number("ratio", place.Ratio);
+        if (element.Read("size", static (_, text) => text.Split(',').Select(Extent.Parse).ToArray()) is { } size)
+            (place.Width, place.Height) = (size[0], size[^1]);
+        if (element.Has("scale"))
+            node.Scale = new Vector3(element.Number("scale", 1));
+        if (element.Has("flip"))
+            node.Scale *= new Vector3(-1, 1, 1);
+        if (element.Has("folded"))
+            node.Scale *= new Vector3(0, 1, 1);
+        if (element.Has("turn"))
+            node.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(element.Number("turn", 0)));
+        Look(node, element);
+        if (element.Has("depth"))
+            node.GetOrAdd<Panel>().Depth = (int)element.Number("depth", 0);
+        if (element.Has("off"))
+            node.On = false;
+        if (element.Has("blocks"))
+            node.GetOrAdd<HitBox>();
+        if (element.Has("press") && node.Get<Button>() == null)
+        {
+            node.GetOrAdd<HitBox>();
+            node.Add<Button>().Binds = element.Has("binds");
+        }
+        if (element["hint"] is { } hint)
+            node.GetOrAdd<HitBox>().Hint = hint;
+        if (element.Read<bool?>("when", OnOrOff) is { } when && node.Parent!.Above<Toggle>() is { } toggle)
+            toggle.AddLook(on => node.On = on == when);
+
+        static bool? OnOrOff(string name, string text) => text switch
+        {
+            "on" => true,
+            "off" => false,
+            _ => throw new FormatException($"{name}: \"{text}\" is neither on nor off"),
+        };
+    }
+
+    static void Look(Node node, LayoutElement element)
+    {
+        if (element["sprite"] is { } name && element.Kind != "bar")
+        {
+            Sprite sprite = node.GetOrAdd<Sprite>();
+            sprite.Name = name;
+            sprite.Shadow |= element.Has("shadow");
+            sprite.IsLight |= element.Has("light");
+            sprite.Face |= element.Has("face");
+            sprite.Cells = element.Count("cells", sprite.Cells);
+            sprite.Filling = element.Read("filling", ComponentTable.Parse<Filling>, sprite.Filling);
+            sprite.Fill = element.Number("fill", sprite.Fill);
+        }
+        if (element.Color("tint") is { } tint && node.Get<Widget>() is { } tinted)
+            tinted.Color = tint with { W = tint.W * tinted.Color.W };
+        if (element.Has("alpha"))
+        {
+            Widget faded = node.Get<Widget>() ?? node.Add<Panel>();
+            faded.Color = faded.Color with { W = element.Number("alpha", 1) };
+        }
+    }
+
+
+    // builds each kind of element
+
+    void Kind(Node node, LayoutElement element)
+    {
+        switch (element.Kind)
+        {
+            case "screen" or "node":
+                break;
+            case "label":
+                Label(node, element);
+                break;
+            case "button":
+                Button(node, element);
+                break;
+            case "toggle":
+                Toggle(node, element);
+                break;
+            case "bar":
+                LayoutBars.Bar(node, element);
+                break;
+            case "slider":
+                LayoutBars.Slider(node, element);
+                break;
+            case "row":
+                Lineup(node, element);
+                break;
+            case "grid":
+                Grid grid = node.Add<Grid>();
+                grid.Cell = element.Pair("cell") ?? default;
+                grid.Vertical = element.Has("down");
+                grid.PerLine = (int)element.Number("line", 0);
+                grid.Lines = (int)element.Number("lines", 0);
+                grid.ByName = element.Has("sorted");
+                grid.Centered = element.Has("centered");
+                break;
+            case "scroll":
+                node.Add<Panel>().Window = default((Vector2, Vector2));
+                node.Add<ScrollView>().Vertical = element.Has("down");
+                node.Add<HitBox>();
+                break;
+            case var kind when ScreenPoint.Named(kind) is { } side:
+                node.Name = kind;
+                node.Add<Anchor>().Side = element.Point("point") ?? side;
+                if (element.Has("gap"))
+                    Lineup(node, element);
+                break;
+            case var kind:
+                throw new FormatException($"there is no element <{kind}>");
+        }
+    }
+
+    static void Lineup(Node node, LayoutElement element)
+    {
+        Lineup row = node.Add<Lineup>();
+        row.Gap = element.Number("gap", row.Gap);
+        row.Down = element.Has("down");
+        row.Align = element.Has("start") ? -1 : element.Has("end") ? 1 : 0;
+    }
+
+    static Label Label(Node node, LayoutElement element, string style = "body")
+    {
+        Label label = node.Add<Label>();
+        label.Style = element.Read("style", static (_, name) => Theme.Current.ReadStyle(name)) ?? Theme.Current.Style(style);
+        label.Align = element.Read("align", static (_, side) => side switch
+        {
+            "left" => -1,
+            "right" => 1,
+            _ => throw new FormatException($"align: \"{side}\" is neither left nor right"),
+        });
+        label.Wraps = element.Has("wrap");
+        label.Icon = element["icon"];
+        label.IconSize = element.Number("icon-size", label.IconSize);
+        if (Layout.ShowsSamples && element["sample"] is { } sample)
+            (label.Term, label.IsSample) = (sample, true);
+        else if (element["text"] is { } text)
+            label.Term = text;
+        if (element.Color("color") is { } color)
+            (label.Color, label.Gradient) = (color, null);
+        if (element.Color("lit") is { } lit && node.Above<Toggle>() is { } toggle)
+        {
+            Vector4 plain = label.Color;
+            toggle.AddLook(on => label.Color = on ? lit : plain);
+        }
+        return label;
+    }
+
+    void Button(Node node, LayoutElement element)
+    {
+        string? sprite = element.Has("bare") ? null : element.Text("sprite", "steel");
+        if (sprite != null)
+            node.Add<Sprite>().Name = sprite;
+        node.Add<HitBox>();
+        Button button = node.Add<Button>();
+        button.Index = (int)element.Number("index", 0);
+        button.Binds = element.Has("binds");
+        if (element.Has("text") || element.Has("icon"))
+            Caption(node, element, sprite);
+        if (element.Has("dead"))
+            button.Enabled = false;
+    }
+
+    /// <summary>The text or icon on a button: a node of its own, named "Label" by default.</summary>
+    static void Caption(Node button, LayoutElement element, string? sprite)
+    {
+        Node node = new(element.Text("label", "Label"), button);
+        Place place = node.Add<Place>();
+        place.Width = new(1, -28);
+        place.Height = new(1, -4);
+        place.At = new(0, sprite == null ? 0 : 2);
+        Label label = Label(node, element, sprite is "primary" or "green" ? "buttonlo" : "button");
+        label.Wraps = true;
+        if (element.Color("ink") is { } ink)
+            label.Color = ink;
+    }
+
+    void Toggle(Node node, LayoutElement element)
+    {
+        node.Add<HitBox>();
+        Toggle toggle = node.Add<Toggle>();
+        toggle.Group = (int)element.Number("group", 0);
+        if (element.Has("index"))
+            node.Add<Button>().Index = (int)element.Number("index", 0);
+        bool on = element.Has("on");
+        if (element["shows"] is { } shown)
+        {
+            _last.Add(() =>
+            {
+                if (root.Search(shown) is { } page)
+                    toggle.AddLook(isOn => page.On = isOn);
+                else
+                    element.Report($"there is no \"{shown}\" to show");
+            });
+        }
+        _last.Add(() => toggle.Begin(on));
     }
 }
