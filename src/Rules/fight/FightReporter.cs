@@ -1,13 +1,29 @@
+using static Clankdown.Rules.eCharacterState;
+
 namespace Clankdown.Rules;
 
 /// <summary>Writes the record of a fight, and tells tasks and achievements what happens. Nothing in the ring depends on it.</summary>
 sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam opponents)
 {
     const float LeastDefence = 0.2f;        // below this, the player has let the special happen
+    const float WholeCombo = 3.5f;          // seconds, with its arrow
+    const float JustStruck = 0.5f;
 
     readonly Hearing _hearing = new();
 
     readonly StatsData _stats = StatsData.Instance;
+
+    // the player's last blows
+    bool _hasMetGuard;      // in the current combo
+    double _foundOpen = double.NegativeInfinity;        // when a combo has last begun at the right moment
+    double _lastStruck = double.NegativeInfinity;
+
+    AnimationController Player => players.InRing.m_acRobot;
+
+    /// <summary>What the player's robot has done wrong if it is struck now.</summary>
+    Wound Mistake => _hasMetGuard
+        ? Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard
+        : Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
 
     public void Begin()
     {
@@ -39,7 +55,9 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <summary>A robot has entered another state. Some tasks ask for hits and tags.</summary>
     public void Follow(AnimationController robot)
     {
-        if (robot.state == eCharacterState.FallDown || robot.state.IsReaction())
+        if (robot.IsPlayers)
+            FollowCombo(robot);
+        if (robot.state == FallDown || robot.state.IsReaction())
             Tell(RingMoment.Blow);
         else if (robot.IsPlayers && robot.state.IsGetOut() && robot.IsAlive)
             Tell(RingMoment.Tag);
@@ -48,15 +66,22 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <summary>The player's robot in the ring has done something that is counted.</summary>
     public void Count(Tally what) => report.Player[what]++;
 
-    public void CountTime() => report.Player.Seconds += Clock.Game.Step;
+    public void CountTime()
+    {
+        report.Player.Seconds += Clock.Game.Step;
+        if (Player.state.IsBlow())
+            _lastStruck = Clock.Game.Now;
+    }
 
     /// <summary>The player has done damage.</summary>
     public void CountDamage(float damage) => report.Player.DamageDone += damage;
 
     /// <summary>The player has struck a blow.</summary>
-    public void CountBlow(eCharacterState blow, bool hasLanded, bool isCountered)
+    /// <param name="met">What the rival was doing.</param>
+    public void CountBlow(eCharacterState blow, bool hasLanded, eCharacterState met)
     {
-        if (isCountered)
+        _hasMetGuard |= met is UpperBlock or UpperBlockReaction or CounterBlock;
+        if (met == CounterBlock)
             Count(Tally.Countered);
         if (blow.IsLight())
             Count(hasLanded ? Tally.LightBlows : Tally.LightMisses);
@@ -64,17 +89,18 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
             Count(hasLanded ? Tally.HeavyBlows : Tally.HeavyMisses);
     }
 
-    /// <summary>A blow has hurt the player's robot.</summary>
-    /// <param name="wound">Null if a combo goes on.</param>
-    public void CountHit(float damage, Wound? wound)
+    /// <summary>A blow hurts the player's robot, which is about to react.</summary>
+    public void CountHit(float damage, eCharacterState reaction)
     {
+        bool isGuarded = reaction.IsGuardedHit();
         Count(Tally.BlowsTaken);
-        if (wound == Wound.Guarded)
+        if (isGuarded)
             Count(Tally.BlowsGuarded);
-        CountWound(damage, wound);
+        CountWound(damage, isGuarded ? Wound.Guarded : Player.state.IsHitReaction() ? null : Mistake);
     }
 
     /// <summary>The player's robot has lost health.</summary>
+    /// <param name="wound">Null if a combo goes on.</param>
     public void CountWound(float damage, Wound? wound) => report.Wounds.Add(wound, damage);
 
     /// <summary>The player's robot begins a special, counted from 1.</summary>
@@ -102,7 +128,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         eCharacterState cause = beaten.KnockOut.Cause;
         if (!beaten.IsPlayers)
         {
-            if (beaten.state == eCharacterState.SP3Reaction)
+            if (beaten.state == SP3Reaction)
                 CountThirdSpecial();
             report.Finishers.Add(cause);
             report.Player.HealthAtKnockOut = Math.Max(report.Player.HealthAtKnockOut, 100 * players.InRing.Health);
@@ -145,8 +171,19 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
             _stats.Tell(ACHIEVEMENTS.Skillfull, new(1) { Names = [$"{id}"] });
     }
 
+    /// <summary>The player's robot has entered a state, with which a combo may begin or end.</summary>
+    void FollowCombo(AnimationController robot)
+    {
+        bool begins = robot.state is LP1 or HP1;
+        if (begins && robot.Rival.m_objAIComponent is { Memory.Rest: > 0 })
+            _foundOpen = Clock.Game.Now;
+        else if (robot.state == GetIn)
+            _foundOpen = double.NegativeInfinity;
+        _hasMetGuard &= !begins && (robot.state == Stance || robot.state.IsBlow());
+    }
+
     /// <summary>Tells the tasks what the two robots in the ring are doing.</summary>
-    void Tell(RingMoment at, float share = 1) => Tell(new(at, players.InRing.m_acRobot.state, opponents.InRing.m_acRobot.state, share));
+    void Tell(RingMoment at, float share = 1) => Tell(new(at, Player.state, opponents.InRing.m_acRobot.state, share));
 
     void Tell(RingEvent news) => QuestTarget.HappenedInRing?.Invoke(report, news);
 

@@ -6,45 +6,20 @@ namespace Clankdown.Rules;
 /// <summary>Hit detection, without hitboxes or hurtboxes: a blow lands at one moment of its clip, if the rival is then near enough and in front.</summary>
 sealed class BlowGiven(AnimationController robot)
 {
-    const float WholeCombo = 3.5f;      // seconds, with its arrow
-    const float JustStruck = 0.5f;
-    internal const float HitAngle = 40;           // a robot that has turned away further does not hit
+    internal const float HitAngle = 40;     // a robot that has turned away further does not hit
 
     /// <summary>Where the rival was at that moment, in metres and degrees.</summary>
     public float Distance, Angle;
 
     bool _isOver;
-    bool _hasMetGuard;      // in the current combo
-    double _foundOpen = double.NegativeInfinity;        // when a combo has last begun at the right moment
-    double _lastStruck = double.NegativeInfinity;
 
     /// <summary>Whether the blow of this state has hurt the rival.</summary>
     public bool HasLanded { get; private set; }
 
     public bool IsComing => !_isOver && robot.state.IsBlow();
 
-    /// <summary>What this robot has done wrong if it is struck now.</summary>
-    public Wound Mistake
-    {
-        get
-        {
-            if (_hasMetGuard)
-                return Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard;
-
-            return Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
-        }
-    }
-
     /// <summary>A state begins, and perhaps a blow with it.</summary>
-    public void Begin()
-    {
-        _isOver = HasLanded = false;
-        if (robot.state is LP1 or HP1 && robot.Rival.m_objAIComponent is { Memory.Rest: > 0 })
-            _foundOpen = Clock.Game.Now;
-        bool continuesCombo = robot.state == Stance || robot.state.IsBlow() && robot.state is not (LP1 or HP1);
-        if (!continuesCombo)
-            _hasMetGuard = false;
-    }
+    public void Begin() => _isOver = HasLanded = false;
 
     /// <summary>The blow of this state will not land. False if its moment is over.</summary>
     public bool TryStop()
@@ -57,8 +32,6 @@ sealed class BlowGiven(AnimationController robot)
     public void Step()
     {
         eCharacterState state = robot.state;
-        if (state.IsBlow())
-            _lastStruck = Clock.Game.Now;
         if (_isOver || state.IsSpecial() || state.IsSpecialReaction() || !(robot.animState?.Time >= robot.Row.hitFrameTime))
             return;
         if (state == UpperBlockReaction && robot.Rival.state.IsSpecial())
@@ -68,7 +41,6 @@ sealed class BlowGiven(AnimationController robot)
         BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort
             : IsAimed() ? robot.Rival.BlowTaken.Take(state)
             : BlowOutcome.FindsNobody;
-        _hasMetGuard |= outcome is BlowOutcome.Guarded or BlowOutcome.Countered;
         HasLanded = outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
         if (state.IsBlow())
             robot.Fight.View.Judge(robot, outcome);

@@ -22,7 +22,7 @@ sealed class BlowTaken(AnimationController robot)
         if (before == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
         if (!robot.IsPlayers)
-            robot.Fight.Reporter.CountBlow(attack, isHit, isCountered: before == CounterBlock);
+            robot.Fight.Reporter.CountBlow(attack, isHit, before);
         if (isHit)
             React(reaction, push, framesBeforeEnd);
 
@@ -38,7 +38,7 @@ sealed class BlowTaken(AnimationController robot)
     {
         float damage = Hit.OfBlow(robot, reaction);
         if (robot.IsPlayers)
-            robot.Fight.Reporter.CountHit(damage, reaction.IsGuardedHit() ? Wound.Guarded : robot.state.IsHitReaction() ? null : robot.BlowGiven.Mistake);
+            robot.Fight.Reporter.CountHit(damage, reaction);
         robot.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
         IsGuarded = robot.IsAlive && reaction.IsGuardedHit();
         robot.SetState(reaction, AnimationController.Blend);

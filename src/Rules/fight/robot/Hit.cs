@@ -16,6 +16,8 @@ static class Hit
         float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, blow, isGuarded);
         damage = attacker.Fight.Terms.BlowDamage(damage, attacker.IsPlayers, isGuarded, fallen: attacker.Team.CountBeaten());
         FightEvent deed = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, blow);
+
+        // tells the skills of the blow, too: those of older tables may work by chance, and decide it when they hear
         return Of(hurt, damage, hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: foreseen != null), eDamageType.lp_hp);
     }
 
