@@ -95,7 +95,7 @@ public sealed class SettingScreen : BaseScreen
         }
     }
 
-    protected override void OnEnable() => HearLogin();
+    protected override void OnEnable() => Hear(() => ref VisitorsBook.Signed, Welcome);
 
     protected override void OnDisable()
     {
@@ -195,8 +195,6 @@ public sealed class SettingScreen : BaseScreen
     // The visitors' book (log in). Signing it for the first time pays a robot.
 
     static SettingData Settings => SettingData.Instance;
-
-    void HearLogin() => Hear(() => ref VisitorsBook.Signed, Welcome);
 
     [Press("FaceBookButton")]
     void LogInOrOut()
