@@ -67,6 +67,8 @@ public sealed partial class TagTeamController
     /// <summary>The skills and synergies of all robots.</summary>
     public SkillsInFight Skills { get; } = new();
 
+    public MatchClock Time { get; }
+
     public FightView View { get; }
 
     internal FightReporter Reporter { get; }
@@ -75,6 +77,23 @@ public sealed partial class TagTeamController
 
     /// <summary>The running fight.</summary>
     public static ref TagTeamController? Instance_TagteamController => ref App.State<Data>().Instance;
+
+    public GameState State { get; private set; }
+
+    /// <summary>Whether both robots in the ring may act: not before the start, and not during a tag or a pause.</summary>
+    public bool IsRunning => State == GameState.Fight_With_AI;
+
+    public bool IsTagging => State == GameState.GetIn_GetOut;
+    public bool IsPaused => State == GameState.GamePaused;
+
+    /// <summary>Whether one side has lost.</summary>
+    public bool IsDecided => State == GameState.Win_Animation || IsOver;
+
+    /// <summary>Whether the result is shown: the winner has cheered, or the time is up.</summary>
+    public bool IsOver => State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
+
+    /// <summary>The result of a decided fight of the career or of a challenge.</summary>
+    public FightResult? Result { get; private set; }
 
     public TagTeam Team(RobotType side) => side == RobotType.PLAYER ? Players : Opponents;
 
@@ -94,6 +113,14 @@ public sealed partial class TagTeamController
         StepTags();
     }
 
+    public void Pause() => SetState(GameState.GamePaused);
+
+    /// <summary>The robots may act: after the first bell, a tag or a pause.</summary>
+    public void Resume() => SetState(GameState.Fight_With_AI);
+
+    /// <summary>The player leaves the ring, during the fight or after its result.</summary>
+    public void Leave() => SetState(GameState.Init);
+
     /// <summary>Ends the fight, whether it was over or not.</summary>
     public void Clear()
     {
@@ -104,6 +131,98 @@ public sealed partial class TagTeamController
         View.Clear();
         Reporter.Leave();
         Instance_TagteamController = null;
+    }
+
+    /// <summary>Also sets the time scale.</summary>
+    internal void SetState(GameState state)
+    {
+        if (state == State)
+            return;
+
+        switch (state)
+        {
+            case GameState.Init or GameState.Fight_With_AI or GameState.Win_Animation:
+                Clock.Game.Scale = 1;
+                break;
+            case GameState.GamePaused:
+                Clock.Game.Scale = 0;
+                break;
+        }
+        State = state;
+    }
+
+    /// <summary>A robot has entered a state that may trigger skills.</summary>
+    internal void TellSkills(AnimationController robot)
+    {
+        eCharacterState state = robot.state;
+        if (robot.BlowTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
+            Skills.Tell(new(FightMoment.Deed, robot, state));
+        else if (state.IsHitReaction() || state.IsSpecialReaction())
+            Skills.Tell(new(FightMoment.Deed, robot.Rival, robot.Rival.state));
+    }
+
+    /// <summary>The last robot of its team is knocked out: that team has lost the fight.</summary>
+    internal void Lose(AnimationController beaten)
+    {
+        Reporter.CountOut(beaten);
+        Decide(isWon: !beaten.IsPlayers);
+    }
+
+    /// <summary>The last robot of a side lies still. Everything is settled before the winner celebrates.</summary>
+    public void Decide(bool isWon)
+    {
+        if (IsDecided)
+            return;
+
+        SetState(GameState.Win_Animation);
+        Input.Close();
+        if (Terms.Mode == eGameModes.EXHIBITION)
+            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
+        Settle(isWon ? FightEnd.Won : FightEnd.Lost);
+        AnimationController winner = (isWon ? Players.InRing : Opponents.InRing).m_acRobot;
+        View.Decide(winner);
+        winner.CelebrateSoon();
+    }
+
+    /// <summary>The fight has ended. Completes its record, and pays what follows from it.</summary>
+    public void Settle(FightEnd end)
+    {
+        using IDisposable one = Prefs.Together();
+        Reporter.End(end, Time.Played);
+        Log.Info(Summary());
+        Terms.IsEqualized = false;
+        Result = FightResult.Pay(Report);
+        StatsData.Instance.SaveToPrefs();
+    }
+
+    /// <summary>Counts the time of the fight, and that of the player's robot in the ring. The seconds that the last robot of a side takes to fall are not counted.</summary>
+    void CountTime()
+    {
+        Time.Step(isRunning: (IsRunning || IsTagging) && !Players.IsBeaten && !Opponents.IsBeaten);
+        if (!Time.IsRunning)
+            return;
+
+        Reporter.CountTime();
+        if (Time.IsOver)
+            LoseByTime();
+    }
+
+    void LoseByTime()
+    {
+        SetState(GameState.GameOver);
+        Settle(FightEnd.TimeUp);
+        QuickTime.ExitQTE();
+        View.TimeUp();
+    }
+
+    /// <summary>Summarises the fight in one line of the log.</summary>
+    string Summary()
+    {
+        string number = Report.Place is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
+        return $"{Terms.Mode}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
+            + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
+
+        static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
     }
 
     /// <summary>Updates the fight before its robots.</summary>

@@ -9,6 +9,21 @@ public sealed partial class FightResult
     /// <summary>What each robot has gained, by its place in the team.</summary>
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
+    /// <summary>The balances before the fight.</summary>
+    public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.DigiPoint, previousGoldPoints = PlayerGameData.Instance.m_Wallet.GoldPoint;
+
+    /// <summary>Digi points for the fight, with all bonuses but that of support cards.</summary>
+    public int digiCoinsEarned;
+
+    /// <summary>The ladder's bonus, which is part of them.</summary>
+    public int bonousDigiCoinsEarned;
+
+    /// <summary>The bonus of support cards.</summary>
+    public int boostCoins;
+
+    /// <summary>The bonus of support cards on experience, in per cent.</summary>
+    public int XPboostPercent;
+
     readonly FightAnalysisData _fight;
 
     FightResult(FightAnalysisData fight) => _fight = fight;
@@ -38,6 +53,93 @@ public sealed partial class FightResult
         return result;
     }
 
+    /// <summary>Where it is saved that a fight of the tutorial has paid, as each does so only once; null for all other fights.</summary>
+    public static string? LessonKey(ChosenFight fight) => !fight.IsLesson ? null : fight.Place.Fight switch
+    {
+        0 => "FTUEFirstFightOver",
+        1 => "FTUESecondFightOver",
+        2 => "FTUEThirdFightOver",
+        _ => null,
+    };
+
+    void PayDigiPoints()
+    {
+        bonousDigiCoinsEarned = Wages.TakeBonus(Terms, IsWon);
+        digiCoinsEarned = Wages.Coins(Terms, IsWon) + bonousDigiCoinsEarned;
+        if (ChosenFight.CoinsOfReel > 0 && Terms.Info is not CFight)
+        {
+            digiCoinsEarned = (int)(ChosenFight.CoinsOfReel * digiCoinsEarned);
+            ChosenFight.CoinsOfReel = 0;
+        }
+        if (LessonKey(Terms) is { } lesson)
+        {
+            if (Prefs.GetInt(lesson) == 1)
+                digiCoinsEarned = 0;
+            Prefs.Set(lesson, 1);
+        }
+        Pay(digiCoinsEarned);
+        boostCoins = (int)(SupportCardInfo.Instance.BonusOf(eSupportCardType.coins) * digiCoinsEarned);
+        Pay(boostCoins);
+        XPboostPercent = (int)MathF.Ceiling(SupportCardInfo.Instance.BonusOf(eSupportCardType.XP) * 100);
+
+        static void Pay(int coins) => new Gift(eRewardTypes.DigiPoint, Amount: coins).Give(eProcessType.GRINDED);
+    }
+
+    void AddExperience()
+    {
+        foreach ((int place, PlayerRobotCardInfo robot) in Terms.Players.OfType<PlayerRobotCardInfo>().Index())
+            UpadateParams(robot, Robots[place]);
+    }
+
+    public void UpadateParams(PlayerRobotCardInfo? robot, DisplayParam? shown)
+    {
+        if (robot == null || shown == null)
+            return;
+
+        int level = robot.CurrentLevel;
+        eSpecialPowerType special = robot.m_objSpecialPower.MaxSPUnlockLevel;
+        shown.m_XpGained = Wages.Experience(Terms, level, IsWon);
+        shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
+        shown.isMaxLevelReached = robot.isMaxLevelReach();
+        robot.UpdateSpecialPowerLevel();
+        (shown.m_CurrentXP, shown.m_CurrentLevel) = (robot.CurrentXP, level);
+        (shown.CurrentArmor, shown.CurrentPower) = StrengthOf(robot);
+
+        float gain = shown.m_XpGained + shown.m_BoostedXP;
+        robot.CurrentXP += gain;
+        shown.m_XPAnimSpeed = Math.Min(gain, Needed(robot));
+        while (!robot.isMaxLevelReach() && Needed(robot) <= robot.CurrentXP)
+            LevelUp(robot, shown);
+
+        shown.m_FinalLevel = robot.CurrentLevel;
+        shown.showMaxLevelReached = shown.ShowLevelUp && robot.isMaxLevelReach();
+        (shown.FinalArmor, shown.FinalPower) = StrengthOf(robot);
+        StatsData.Instance.m_RobotLevel = Math.Max(StatsData.Instance.m_RobotLevel, robot.CurrentLevel);
+        robot.SaveToPrefs();
+        if (robot.CurrentLevel != level)
+            QuestTarget.OnRobotLevelUpEvent?.Invoke(robot.m_eRobotName, robot.CurrentLevel);
+        while (special < robot.m_objSpecialPower.MaxSPUnlockLevel)
+            shown.NewSpecials.Add(++special);
+        if (shown.NewSpecials.Count > 0)
+            Workbench.Opened?.Invoke(robot.m_eRobotName, special);
+    }
+
+    void LevelUp(PlayerRobotCardInfo robot, DisplayParam shown)
+    {
+        robot.CurrentXP -= Needed(robot);
+        robot.CurrentLevel++;
+        APS gain = GameCalculation.Instance.GainOfLevel(robot.BaseAPS.Armor, robot.BaseAPS.Power, robot.RobotCardType, robot.CurrentLevel, robot.RobotRank);
+        robot.UpdateRobotHealth(gain.Armor * robot.HelpFor(eSupportCardType.Health));
+        robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
+        robot.UpdateSpecialPowerLevel();
+        shown.ShowLevelUp = true;
+        Course.Count("Robot_Level_Up", $"{Terms.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
+    }
+
+    static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);
+
+    static (int Armor, int Power) StrengthOf(PlayerRobotCardInfo robot) => ((int)robot.CurrentAPS.Armor, (int)robot.CurrentAPS.Power);
+
     void AdvanceCareer()
     {
         RegisterQNA();
@@ -46,11 +148,5 @@ public sealed partial class FightResult
         if (IsWon)
             CareerAdvance.AfterWin(_fight);
         StatsData.Instance.AchievementFightCompleted(_fight);
-    }
-
-    void AddExperience()
-    {
-        foreach ((int place, PlayerRobotCardInfo robot) in Terms.Players.OfType<PlayerRobotCardInfo>().Index())
-            UpadateParams(robot, Robots[place]);
     }
 }

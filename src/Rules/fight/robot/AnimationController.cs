@@ -11,6 +11,9 @@ public sealed partial class AnimationController : Component
     /// <summary>The default duration of a cross-fade between two clips, in seconds.</summary>
     internal const float Blend = 0.05f;
 
+    const float KnockOutSpeed = 0.3f;       // the sound last_heartbeat is as long as the fall that this makes
+    const float TimeToGuard = 0.05f;
+
     // set by the fight, before anything moves
     public RobotConfig robotConfiguration = null!;
     public RobotHealthSystem m_objHealthSystem = null!;
@@ -76,11 +79,64 @@ public sealed partial class AnimationController : Component
     bool IsLooping => animState is { Clip.Loops: true };
     internal ClipPlayer Player => field ??= Node.GetOrAdd<ClipPlayer>();
 
+    /// <summary>The frame data of each clip, indexed by state.</summary>
+    public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
+
+    /// <summary>From this time of the state's clip on the robot may act again. A hit can leave it less time than its frame data say, or more.</summary>
+    public float ReadyTime { get; internal set; }
+
+    /// <summary>The current speed of the state's clip.</summary>
+    public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
+
+    /// <summary>The normal speed of the state's clip.</summary>
+    public float DefaultAnimSpeed => Phase == RobotPhase.Falling ? KnockOutSpeed : robotConfiguration.SpeedOf(Row.SpeedKey);
+
+    internal AnimationInfo Row => RowOf(state);
+
+    internal AnimationInfo RowOf(eCharacterState state) =>
+        animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
+
     /// <summary>Sets up the robot once its frame data and its camera are loaded.</summary>
     public void Tag_Setup()
     {
         HoldBones();
         Footwork.Measure();
+    }
+
+    public bool IsReadyToReactState() => animState == null || animState.Time >= Row.reactOverFrameTime;
+
+    /// <summary>Loads the frame data of all clips.</summary>
+    public void AnimationInfoLoader()
+    {
+        FrameData.ReadCommon(animInfoList, Card.HitReach);
+        UniqueAnimInfoLoader();
+    }
+
+    public void UniqueAnimInfoLoader() =>
+        FrameData.ReadOwn(animInfoList, robotConfiguration.FrameTable, robotConfiguration.UniqueAnimNames, Card.HitReach);
+
+    /// <summary>Loads how the robot takes the specials of this rival.</summary>
+    public void PrepareFor(RobotConfig rival)
+    {
+        robotConfiguration.LoadUniqueReactionInfo(rival);
+        FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration.UniqueReactionNames);
+    }
+
+    /// <summary>The time of a clip, some frames before its end.</summary>
+    internal float TimeBeforeEnd(eCharacterState of, int framesBeforeEnd) =>
+        (Player[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FrameData.FramesPerSecond;
+
+    /// <summary>Uses a special, if it can now.</summary>
+    public bool PerformSpecialMove(eCharacterState special) => Special.Try(special);
+
+    /// <summary>Takes back the blow that has just begun, so that another one can begin at once. False if it has already landed.</summary>
+    internal bool DrawBack()
+    {
+        if (!BlowGiven.TryStop())
+            return false;
+
+        state = prevState;
+        return bIsReadyToAct = true;
     }
 
     internal void Play(CustomTreeStructure move)
@@ -106,6 +162,63 @@ public sealed partial class AnimationController : Component
     }
 
     protected override void OnLateStep() => Footwork.Step();
+
+    /// <summary>Does what the player wants: one thing at a time, as soon as the robot may act.</summary>
+    public void PrecessSwipeInputBuffer()
+    {
+        SwipeInputBuffer input = Fight.Input;
+        if (!IsInRing)
+            return;         // it is on its way out
+
+        if (input.Special is { } special)
+            TakeSpecial(special, input);
+        if (Fight.FirstFight is { } lessons)
+        {
+            lessons.TakeInput();
+            return;
+        }
+        if (!bIsReadyToAct)
+            return;
+
+        CustomTreeStructure? blow = input.NextBlow();
+        if (input.WantsGuard && !MayFinish(blow))
+        {
+            input.Drop();
+            SetState(UpperBlock, Blend);
+        }
+        else if (blow != null && input.Special == null && !Fight.IsTagWaiting && MayBegin(blow.ActionType))
+        {
+            Play(input.TakeBlow());
+        }
+        else if (state is UpperBlock or UpperBlockReaction && !input.HoldsGuard)
+        {
+            SetState(Stance, Blend);
+        }
+    }
+
+    /// <summary>Begins the special that was asked for, as soon as that is possible.</summary>
+    void TakeSpecial(int special, SwipeInputBuffer input)
+    {
+        if (Special.Try(SP1 + 2 * special) || !specialMeter.IsInSpecial || state.IsSpecialReaction())
+            input.Special = null;
+    }
+
+    /// <summary>Whether the robot finishes its combo before it guards: the combo lands, and its next blow was pressed already.</summary>
+    bool MayFinish(CustomTreeStructure? blow) => blow is { ActionType: not (LP1 or HP1) } && state.IsBlow() && Rival.state.IsHitReaction();
+
+    /// <summary>A new combo begins only if the rival has time to guard its first blow. Otherwise combos could be chained for ever.</summary>
+    bool MayBegin(eCharacterState blow)
+    {
+        AnimationController rival = Rival;
+        bool isHelpless = rival.state.IsHitReaction() && !rival.state.IsDown() && !rival.bIsReadyToAct;
+        if (blow is not (LP1 or HP1) || !isHelpless || rival.animState is not { Speed: > 0 } reaction)
+            return true;
+
+        AnimationInfo row = RowOf(blow);
+        float untilRivalIsReady = (rival.ReadyTime - reaction.Time) / reaction.Speed;
+        float untilBlowLands = row.hitFrameTime / robotConfiguration.SpeedOf(row.SpeedKey);
+        return untilRivalIsReady + TimeToGuard < untilBlowLands;
+    }
 
     /// <summary>Lets the robot fall if it has lost its health by something other than a blow.</summary>
     bool TryCollapse()

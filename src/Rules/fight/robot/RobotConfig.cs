@@ -1,8 +1,13 @@
+using static Clankdown.Rules.eCharacterState;
+
 namespace Clankdown.Rules;
 
 /// <summary>A robot's model: its parts, materials and clips.</summary>
-public abstract partial class RobotConfig
+public abstract class RobotConfig
 {
+    const string BasicList = "config/animation/basic.txt";
+    const string ReactionList = "config/animation/reaction.txt";
+
     public RobotCardInfo m_objRobotInfo;
 
     /// <summary>The model's root, which plays all clips.</summary>
@@ -15,6 +20,15 @@ public abstract partial class RobotConfig
     public Node? m_UpperSpine;
     public Node? L_Hand, R_Hand;
     public Node? L_Foot, R_Foot;
+
+    /// <summary>The robot's own moves.</summary>
+    public Dictionary<eCharacterState, string> UniqueAnimNames = [];
+
+    /// <summary>How it takes the specials of the rival that it faces.</summary>
+    public Dictionary<eCharacterState, string> UniqueReactionNames = [];
+
+    /// <summary>The speeds of the robot's clips; null outside a fight.</summary>
+    public StructAnimationSpeed? m_objRobotAnimationSpeedData;
 
     protected RobotConfig(RobotCardInfo card, StructAnimationSpeed? speeds)
     {
@@ -30,4 +44,71 @@ public abstract partial class RobotConfig
 
     /// <summary>Plays the robot's clips.</summary>
     internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();
+
+    /// <summary>A key that is missing in the table is reported once and played at normal speed.</summary>
+    public float SpeedOf(string key)
+    {
+        if (m_objRobotAnimationSpeedData is not { m_objRobotSpeedList: var speeds } table)
+            return 1;
+        if (speeds.TryGetValue(key, out float speed))
+            return speed;
+
+        Log.Error($"{table.Source}:1: there is no line for {key}");
+        speeds[key] = 1;
+        return 1;
+    }
+
+    /// <summary>Names the clips in which this robot takes the rival's specials.</summary>
+    public void LoadUniqueReactionInfo(RobotConfig rival)
+    {
+        for (eCharacterState state = SP1Reaction; state <= SP3Reaction; state++)
+            UniqueReactionNames[state] = $"{rival.Robot}_{state.Word()}";
+    }
+
+    public void LoadUniqueReactions()
+    {
+        foreach (string name in UniqueReactionNames.Values)
+            Add($"robots_ab/{name[..name.IndexOf('_')]}/animation/uniquereaction/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name)));
+    }
+
+    protected void LoadFightClips()
+    {
+        for (eCharacterState state = Stance; state <= UpperBlockReaction; state++)
+            UniqueAnimNames[state] = $"{Robot}_{state.Word()}";
+
+        foreach (string name in NamesIn(BasicList))
+            Add("robots/animation/basic/robot@" + name, name);
+        foreach (string name in NamesIn(ReactionList))
+            Add("robots/animation/reaction/robot@" + name, name, SpeedOf(name));
+        foreach (string name in UniqueAnimNames.Values)
+        {
+            bool exists = Add($"robots_ab/{Robot}/animation/unique/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name)));
+            if (exists && name == UniqueAnimNames[Stance])
+                Player!.Opening = name;
+        }
+    }
+
+    protected void LoadShowcaseClip()
+    {
+        string name = Robot + "_showcase", path = "robots/animation/showcase/robot@" + name;
+        if (!Add(path, name))
+        {
+            Log.Debug("null >>" + path);
+            return;
+        }
+        Player![name]!.Loops = false;
+        Player.Opening = name;
+    }
+
+    internal static IEnumerable<string> NamesIn(string list) => GameTable.Open(list).Rows().Select(row => row[0]);
+
+    /// <summary>Adds a clip to the robot, if it exists.</summary>
+    internal bool Add(string path, string name, float speed = 1)
+    {
+        if (Player is not { } player || AssetBundles.LoadAnimClipFromAssetBunddle(path, name) is not { } clip)
+            return false;
+
+        player.Add(clip, speed);
+        return true;
+    }
 }

@@ -1,10 +1,12 @@
 namespace Clankdown.Rules;
 
 /// <summary>A robot's health (hit points) and power. All damage counts at once; only the bar drains a moment later (HealthBar.cs).</summary>
-public sealed partial class RobotHealthSystem : Component
+public sealed class RobotHealthSystem : Component
 {
     /// <summary>Less than this counts as 0.</summary>
     internal const float DeadBelow = 0.5f;
+
+    const float CollectSeconds = 0.3f;     // blows in quick succession show one number
 
     /// <summary>The robot's full health, and its power now.</summary>
     public APS m_objAPS = new();
@@ -13,6 +15,9 @@ public sealed partial class RobotHealthSystem : Component
     public float m_fDamageTakenInSpMove;
 
     float _initialPower;
+
+    /// <summary>The health before the blows that are being added up for one number; below 0 if there are none.</summary>
+    float _healthBeforeHits = -1;
 
     public float CurrentHealth
     {
@@ -73,5 +78,27 @@ public sealed partial class RobotHealthSystem : Component
             Robot.Fight.Reporter.CountDamage(Math.Max(0, before - CurrentHealth));
         if (damageType is eDamageType.special or eDamageType.passive_special)
             m_fDamageTakenInSpMove += damage;
+    }
+
+    /// <summary>Shows a floating number over the robot.</summary>
+    public void AnimateDamageValueOnRobot(Damage damage)
+    {
+        if (SettingData.Instance.ShowsDamage && damage.value > 0 && damage.type is not (eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease))
+            Robot.Fight.View.ShowNumber(this, damage);
+    }
+
+    /// <summary>Adds up blows in quick succession to one number.</summary>
+    void CollectHits()
+    {
+        if (_healthBeforeHits < 0)
+            _healthBeforeHits = CurrentHealth;
+        After(CollectSeconds, ShowHits);
+    }
+
+    void ShowHits()
+    {
+        if (_healthBeforeHits > CurrentHealth)
+            AnimateDamageValueOnRobot(new Damage(_healthBeforeHits - CurrentHealth, eDamageType.lp_hp));
+        _healthBeforeHits = -1;
     }
 }

@@ -3,7 +3,7 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>A robot's special meter (super meter): blows given and taken fill it, specials empty it when they land.</summary>
-public sealed partial class SpecialPowerMeter : Component
+public sealed class SpecialPowerMeter : Component
 {
     const int Section = (int)SP_LEVEL.LEVEL_1;
     const int PouringSteps = 50;
@@ -101,5 +101,14 @@ public sealed partial class SpecialPowerMeter : Component
     sealed class Events
     {
         public Action<SP_LEVEL>? LevelChanged;
+    }
+
+    /// <summary>Points at which a section of the special meter is full.</summary>
+    public enum SP_LEVEL
+    {
+        NONE,
+        LEVEL_1 = 100,
+        LEVEL_2 = 200,
+        LEVEL_3 = 300,
     }
 }

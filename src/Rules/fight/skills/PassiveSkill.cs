@@ -1,4 +1,8 @@
+using static Clankdown.Rules.eCharacterState;
+using static Clankdown.Rules.FightMoment;
 using static Clankdown.Rules.PassiveSkills;
+using static Clankdown.Rules.PassiveSkills.Attribute;
+using static Clankdown.Rules.PassiveSkills.AttributeTrigger;
 
 namespace Clankdown.Rules;
 
@@ -6,7 +10,7 @@ namespace Clankdown.Rules;
 /// One skill of one robot in a running fight (a status effect, or a debuff for its rival): a row of content/tables/skills.csv at work.
 /// "Player" is the owner and "opponent" the owner's rival, whichever team they are in.
 /// </summary>
-public partial class PassiveSkill(SkillInfo info, RobotData owner)
+public class PassiveSkill(SkillInfo info, RobotData owner)
 {
     public readonly SkillInfo skill = info;
 
@@ -30,6 +34,30 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
 
+    /// <summary>Whether it changes the strength with which the robots begin the fight, not that of the moment.</summary>
+    internal bool ChangesStart = info is { trigger: Always, period: Period.Permanent };
+
+    internal bool ChangesBlows => skill.attribute is Player_Take_Hit_Damage or Opponent_Take_Hit_Damage;
+
+    /// <summary>Whether it changes what blows do to this robot.</summary>
+    internal bool ChangesBlowsTo(AnimationController hurt) => skill.attribute switch
+    {
+        Player_Take_Hit_Damage => Player.m_acRobot == hurt,
+        Opponent_Take_Hit_Damage => Opponent.m_acRobot == hurt,
+        _ => false,
+    };
+
+    /// <summary>Whether it will change the damage of the special that has just landed.</summary>
+    internal bool AwaitsDamage { get; set; }
+
+    internal List<RobotData> Targets => (skill.ChangesTeam, skill.ChangesRivals) switch
+    {
+        (true, false) => Player.Team.Robots,
+        (true, true) => Player.Team.Rivals.Robots,
+        (false, false) => [Player],
+        (false, true) => [Opponent],
+    };
+
     /// <summary>Whether this would trigger the skill now.</summary>
     internal bool Awaits(FightEvent news) => CanWork && !IsPerformedOnce && IsTriggeredBy(news);
 
@@ -37,7 +65,7 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     internal bool Hear(FightEvent news)
     {
         bool isTriggered = Awaits(news);
-        if (isTriggered && news.At != FightMoment.Start)
+        if (isTriggered && news.At != Start)
             Announce();
         if (!CanWork || !WorksNow(news, isTriggered))
             return false;
@@ -51,7 +79,7 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     {
         if (skill.period == Period.Time_Interval)
             return HasIntervalPassed(news, isTriggered);
-        if (isTriggered && (skill.period == Period.Once || news.At == FightMoment.Start))
+        if (isTriggered && (skill.period == Period.Once || news.At == Start))
             Finish();
         return isTriggered;
     }
@@ -78,12 +106,118 @@ public partial class PassiveSkill(SkillInfo info, RobotData owner)
     {
         if (isTriggered)
             Interval ??= 0;
-        if (news.At == FightMoment.Step)
+        if (news.At == Step)
             Interval += Clock.Real.Step;
         if (!(Interval >= skill.value))
             return false;
 
         Interval = 0;
         return true;
+    }
+
+    /// <summary>The triggers: the column "when" of the table of skills.</summary>
+    internal virtual bool IsTriggeredBy(FightEvent news)
+    {
+        eCharacterState state = news.State;
+        bool isOwner = news.Robot == Player.m_acRobot;
+        bool isRival = IsInRing && news.Robot == Opponent.m_acRobot;
+        return (news.At, skill.trigger) switch
+        {
+            (Start, Always) => true,
+            (Step, Player_Health_Percentage) => IsLow(Player),
+            (Deed, Player_LP_Combo) => isOwner && state.IsLight() && state != LP1,
+            (Deed, Player_HP) => isOwner && state.IsHeavy(),
+            (Deed, Player_HP_Combo) => isOwner && state.IsHeavy() && state != HP1,
+            (Deed, Player_LP_HP_Combo) => isOwner && state is LP4 or HP3,
+            (Deed, Player_SP) => isOwner && state.IsSpecial(),
+            (Deed, Player_SP_1) => isOwner && state == SP1,
+            (Deed, Player_Block) => isOwner && state.IsGuardedHit(),
+            (Deed, Player_Tag_Out) => isOwner && state.IsGetOut() && Player.IsAlive,
+            (Deed, Opponent_LP) => isRival && state.IsLight(),
+            (Deed, Opponent_HP) => isRival && state.IsHeavy(),
+            (Deed, Opponent_SP) => isRival && state.IsSpecial(),
+            (Deed, Opponent_Tag_Out) => isRival && state.IsGetOut() && Opponent.IsAlive,
+            (QuickTimeEnd, Player_SP_2_QTE_END) => isOwner && state == SP2,
+            (Beaten, Player_Knockdown) => isOwner,
+            (Beaten, Player_Team_Member_Knockdown) => !isOwner && news.Robot?.Side == Player.type,
+            (Beaten, Opponent_Knockdown) => isRival,
+            _ => false,
+        };
+    }
+
+    /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
+    internal bool IsLow(RobotData robot) =>
+        robot.m_acRobot.m_objHealthSystem.CurrentHealth <= robot.m_acRobot.m_objHealthSystem.MaxHealth * skill.triggerPercentage;
+
+    /// <summary>A special hurts a robot; true if this skill changes that.</summary>
+    internal bool ChangesSpecial(AnimationController hurt)
+    {
+        if (!AwaitsDamage || !IsInRing || !CanWork || Targets[0].m_acRobot != hurt)
+            return false;
+
+        AwaitsDamage = false;
+        SkillsInFight.Worked?.Invoke(this, skill.skill);
+        return true;
+    }
+
+    internal void Work()
+    {
+        if (skill.attribute is Player_Take_SP_Damage or Opponent_Take_SP_Damage)
+        {
+            AwaitsDamage = true;
+            return;
+        }
+        foreach (RobotData robot in Targets)
+            if (robot.IsAlive || skill.attribute == Player_Revive)
+                Change(robot);
+        SkillsInFight.Worked?.Invoke(this, skill.skill);
+    }
+
+    /// <summary>The effects: the column "changes" of the table of skills.</summary>
+    internal virtual void Change(RobotData robot)
+    {
+        float by = skill.percentage;
+        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
+        switch (skill.attribute)
+        {
+            case Player_Damage or Opponent_Damage or Player_Team_Damage or Opponent_Team_Damage:
+                SetPower(health, health.m_objAPS.Power + by * Whole(robot).Power);
+                break;
+            case Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health:
+                SetHealth(health, health.CurrentHealth + by * Whole(robot).Armor);
+                break;
+            case Player_Revive:
+                SetHealth(health, by * Whole(robot).Armor);
+                health.AnimateDamageValueOnRobot(new Damage(by * Whole(robot).Armor, eDamageType.passive_time_based_increase));
+                break;
+            case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain:
+                robot.unit_health += by * RobotData.UsualRepair;
+                break;
+            case Player_SP_Points or Opponent_SP_Points or Player_Team_SP_Points or Opponent_Team_SP_Points:
+                robot.m_acRobot.specialMeter.SpecialPowerPoints += by;
+                break;
+            case Player_SP_Gain or Opponent_SP_Gain or Player_Team_SP_Gain or Opponent_Team_SP_Gain:
+                robot.unit_spp += by * RobotData.UsualCharge;
+                break;
+        }
+    }
+
+    /// <summary>What the row's share is taken of: the robot's strength at the start of the fight.</summary>
+    internal virtual APS Whole(RobotData robot) => robot.m_acRobot.m_objHealthSystem.m_initialAPS;
+
+    void SetPower(RobotHealthSystem health, float power)
+    {
+        if (ChangesStart)
+            health.SetInitialPower(power);
+        else
+            health.m_objAPS.Power = power;
+    }
+
+    void SetHealth(RobotHealthSystem health, float points)
+    {
+        if (ChangesStart)
+            health.SetInitialHealth(points);
+        else
+            health.CurrentHealth = points;
     }
 }
