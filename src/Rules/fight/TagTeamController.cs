@@ -5,8 +5,8 @@ public sealed partial class TagTeamController
 {
     public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
 
-    /// <summary>Builds both teams of the chosen fight. Nobody is visible before <see cref="InitTeam"/>.</summary>
-    public TagTeamController(ChosenFight terms, FightView? view = null)
+    /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
+    public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, ChosenFight terms, FightView? view = null)
     {
         Instance_TagteamController = this;
         Report = FightAnalysisData.Begin(terms);
@@ -28,8 +28,8 @@ public sealed partial class TagTeamController
         teams.Add<Pulse>().Fight = new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
         View.Begin(this);
         TeamMaker maker = new(this);
-        maker.Build(Players, terms.Players, left);
-        maker.Build(Opponents, terms.Rivals, right);
+        maker.Build(Players, players, left);
+        maker.Build(Opponents, opponents, right);
         Players.Robots.ForEach(robot => maker.Introduce(robot, player));
         Opponents.Robots.ForEach(robot => maker.Introduce(robot, opponent));
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))

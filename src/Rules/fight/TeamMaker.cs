@@ -5,16 +5,15 @@ sealed class TeamMaker(TagTeamController fight)
 {
     readonly PlayerModel _habits = new();
 
-    public void Build(TagTeam team, List<RobotCardInfo> cards, Node parent)
+    public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
     {
-        RobotType side = team == fight.Players ? RobotType.PLAYER : RobotType.OPPONENT;
-        foreach ((int place, RobotCardInfo card) in cards.Index())
+        foreach (TagRobotInfo slot in slots)
         {
-            RobotData robot = Make(new TagRobotInfo(place, side, card), team);
-            robot.m_goParent = new Node(place.ToString(), parent);
+            RobotData robot = Make(slot, team);
+            robot.m_goParent = new Node(slot.index.ToString(), parent);
             robot.m_goRobot.MoveTo(robot.m_goParent);
             team.Robots.Add(robot);
-            AddSkills(PassiveSkills.AppliedOn.Player, [card.m_eRobotName], [robot]);
+            AddSkills(PassiveSkills.AppliedOn.Player, [slot.robotInfo.m_eRobotName], [robot]);
         }
         if (team.Robots.Count > 0)
             AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team.Robots);

@@ -50,9 +50,6 @@ public abstract class FightTest : EngineTest
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
         Garage.Instance.Team = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
-        ChosenFight.Now.Teams = [[.. opponents.Split(' ').Select(robot => new RobotCardInfo(robot, loadDataFromFile: true))]];
-        foreach (RobotCardInfo robot in ChosenFight.Now.Players.Concat(ChosenFight.Now.Rivals))
-            robot.SetInitialAPS(new APS(Armor, Power));
         InGameController.InScene?.Node.Destroy();       // the last fight's
         if (IsWatched)
             Engine.Content.MakePart("screens/parts/ingame_menu_960x640");
@@ -61,7 +58,7 @@ public abstract class FightTest : EngineTest
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        Teams = new TagTeamController(ChosenFight.Now, View);
+        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), ChosenFight.Now, View);
         foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
             AddQuickTimeEvents(robot);
         Teams.RivalsTags.Enabled = RivalsTag;
@@ -133,4 +130,11 @@ public abstract class FightTest : EngineTest
             if (robot.m_goRobot.Own<ClipPlayer>()[$"{robot.m_objRobotInfo.m_strRobotName}_{move}"] is { Events.Count: 0 } clip)
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
+
+    static List<TagRobotInfo> Team(string robots, RobotType side) => [.. robots.Split(' ').Select((robot, i) =>
+    {
+        RobotCardInfo card = new(robot, loadDataFromFile: true);
+        card.SetInitialAPS(new APS(Armor, Power));
+        return new TagRobotInfo(i, side, card);
+    })];
 }
