@@ -171,8 +171,7 @@ public sealed class DeckScreen : BaseScreen
             return;
 
         int left = item.m_ProductCategory == eProductCategory.ROBOT_CARD
-            ? Saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))
-            : Saved.GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName));
+            ? Saved.GetRobotCardQuantity(item.Robot) : Saved.GetSupportCardQuantity(item.SupportCard);
         if (left >= FewestToSell)
         {
             card.Own<PricedCard>().quantity_value?.Text = $"X {left - 1}";

@@ -269,11 +269,11 @@ public sealed partial class UpgradeCardScreen : BaseScreen
                 SetSkill((int)special, isOpen: true);
                 Offer($"{special}_{Grade}_FULL");
                 break;
-            case eProductCategory.ROBOT_CARD when item.m_ItemName == $"{robotCardName}":
+            case eProductCategory.ROBOT_CARD when item.Robot == robotCardName:
                 PromotePressed();
                 break;
             case eProductCategory.SUPPORT_CARD:
-                RefreshSupportCard(item.m_ItemName);
+                RefreshSupportCard(item.SupportCard);
                 break;
         }
     }
@@ -298,9 +298,9 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         Write("support_cards", $"=@active_powercard_text@ [ffc441]{owned}/{SupportCardInfo.CaregoryCards}[-]");
     }
 
-    void RefreshSupportCard(string name)
+    void RefreshSupportCard(eSupportCardID id)
     {
-        if (Node["support_cards_holder"].Find(name) is not { } icon || SupportCards.Find(card => $"{card.m_eSupportCardId}" == name) is not { } card)
+        if (Node["support_cards_holder"].Find($"{id}") is not { } icon || SupportCards.Find(card => card.m_eSupportCardId == id) is not { } card)
             return;
 
         icon.Own<SupportCardHandler>().SetCardIcon(icon, card, eCardType.UPGRADE);

@@ -37,8 +37,8 @@ static class PackContentsText
 
     static string Say(StructPackItem item) => item.categoryName switch
     {
-        eProductCategory.ROBOT_CARD => Robot(Strings.ParseEnum(eRobotCardName.none, item.itemName)).ToUpperInvariant(),
-        eProductCategory.SUPPORT_CARD => SupportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName)),
+        eProductCategory.ROBOT_CARD => Robot(item.Gift.Robot).ToUpperInvariant(),
+        eProductCategory.SUPPORT_CARD => SupportCard(item.Gift.SupportCard),
         eProductCategory.GOLD_POINTS => Currency.Gold(item.quantity),
         eProductCategory.DIGI_POINTS => Currency.DigiPoints(item.quantity),
         eProductCategory.ENERGY => Currency.Energy(item.quantity),

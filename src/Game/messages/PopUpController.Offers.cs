@@ -92,7 +92,7 @@ public sealed partial class PopUpController
     {
         Node body = Open("customPackPurchasePopUp", offer.Title, BigBackground);
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(productId)!;
-        StructPackInfo? pack = PackTable.Instance.Find(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
+        StructPackInfo? pack = PackTable.Instance.Find(item.Pack);
         bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
         Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
         Write(body, "popMsg2", offer.Note);
@@ -126,13 +126,13 @@ public sealed partial class PopUpController
         switch (item.categoryName)
         {
             case eProductCategory.ROBOT_CARD:
-                Name(CardMaker.BasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.itemName), grid, eCardType.POPUP));
+                Name(CardMaker.BasicRobotCard(item.Gift.Robot, grid, eCardType.POPUP));
                 break;
             case eProductCategory.SUPPORT_CARD:
-                Name(CardMaker.SupportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName), grid, eCardType.FIGHT_REWARD));
+                Name(CardMaker.SupportCard(item.Gift.SupportCard, grid, eCardType.FIGHT_REWARD));
                 break;
             case eProductCategory.BUFF:
-                Name(CardMaker.BuffCard(Strings.ParseEnum(eBuffs.NONE, item.itemName), grid, eCardType.POPUP));
+                Name(CardMaker.BuffCard(item.Gift.Buff, grid, eCardType.POPUP));
                 break;
             case eProductCategory.GOLD_POINTS:
                 PointsCard.Make(eRewardTypes.GoldPoint, item.quantity, grid);

@@ -17,7 +17,7 @@ public sealed partial class InAppPurchase
 
     void OfferSupportCard(ShopItemData item, string? title, string? message)
     {
-        eSupportCardID id = Strings.ParseEnum(eSupportCardID.None, item.m_ItemName);
+        eSupportCardID id = item.SupportCard;
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
         {
             Refuse(item.m_ProductID, "the support card is unknown");
@@ -38,7 +38,7 @@ public sealed partial class InAppPurchase
 
     void OfferRobot(ShopItemData item, ePurchaseType way, string? title, string? message)
     {
-        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
+        eRobotCardName robot = item.Robot;
         if (RefusePrize(item.m_ProductID, [robot]))
             return;
 
@@ -66,7 +66,7 @@ public sealed partial class InAppPurchase
     /// <summary>Offers the robot that the player has borrowed for an exhibition: at a discount, and only once.</summary>
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
-        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
+        eRobotCardName robot = item.Robot;
         int percent = Strings.ToInt(GameVariables.Get($"exhi_{RobotCatalogue.Instance.Find(robot)?.cardType}_robo_discount"));
         Price = Price.OfGuest(item, percent);
         Show(title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"),
@@ -77,7 +77,7 @@ public sealed partial class InAppPurchase
 
     void OfferPack(ShopItemData item, string? title, string? message)
     {
-        ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
+        ePackCardID pack = item.Pack;
         Node? image = CardMaker.PackCard(pack, null, eCardType.POPUP)?.Node;
         message ??= Texts.Of("add_puchase_msg");
         if (GachaSystem.IsCrate(pack))
@@ -95,7 +95,7 @@ public sealed partial class InAppPurchase
 
     void OfferBuff(ShopItemData item, string? title, string? message)
     {
-        eBuffs buff = Strings.ParseEnum(eBuffs.NONE, item.m_ItemName);
+        eBuffs buff = item.Buff;
         Price = Price.OfBuff(item);
         Show(title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}",
             PayButtons("mod_card_free_button", Reels.Buff), CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node);
@@ -216,7 +216,7 @@ public sealed partial class InAppPurchase
     void OfferSynergy(ShopItemData pack, string? title, string? message)
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
-        List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName))?.robotList ?? [];
+        List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(pack.Synergy)?.robotList ?? [];
         List<eRobotCardName> sold = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
         if (sold.Count == 0)
         {
@@ -253,7 +253,7 @@ public sealed partial class InAppPurchase
             return told;
 
         eRobotCardName missing = areOwned[false].First();
-        ShopItemData item = items.Find(item => item.m_ItemName == $"{missing}")!;
+        ShopItemData item = items.Find(item => item.Robot == missing)!;
         return $"{told}\n{Texts.Say($"ui_synergy_alone|{NameOf(missing)}|{PriceOf(item)}")}";
 
         static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");

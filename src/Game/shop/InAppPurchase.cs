@@ -99,8 +99,8 @@ public sealed partial class InAppPurchase
         bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD;
         PricedCard? card = item.m_ProductCategory switch
         {
-            eProductCategory.ROBOT_CARD => CardMaker.BasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), null, eCardType.Sell),
-            eProductCategory.SUPPORT_CARD => CardMaker.SupportCard(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), null, eCardType.Sell),
+            eProductCategory.ROBOT_CARD => CardMaker.BasicRobotCard(item.Robot, null, eCardType.Sell),
+            eProductCategory.SUPPORT_CARD => CardMaker.SupportCard(item.SupportCard, null, eCardType.Sell),
             _ => null,
         };
         string message = isRobot ? Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name")) : Texts.Of("support_sell_msg");

@@ -108,7 +108,7 @@ static class Payment
         if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || !isBought && !isClosed)
             return;
 
-        if (PlayerGameData.Instance.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) >= CopiesWorthCounting + (isBought ? 1 : 0))
+        if (PlayerGameData.Instance.GetRobotCardQuantity(item.Robot) >= CopiesWorthCounting + (isBought ? 1 : 0))
             Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};{(isBought ? "Buy" : "Cancel")}");
         if (isClosed && offer.IsOneTime)
             Analytics.Send("OTO_Buy_Completed", $"{item.ShortId};Cancel");
@@ -132,7 +132,7 @@ static class Payment
     /// <summary>Explains what a spare card is good for, because the garage looks the same as before.</summary>
     static string UseOfSpare(ShopItemData item) =>
         item.m_ProductCategory == eProductCategory.ROBOT_CARD
-        && Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) is { ExtraCards: > 0 } robot
+        && Garage.Instance.Find(item.Robot) is { ExtraCards: > 0 } robot
             ? "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}") : "";
 
     static void SayDone(string use = "") => DropDownNotificationConroller.Instance.Play(

@@ -81,7 +81,7 @@ sealed record PurchaseReport(Offer Offer, ePurchaseType Way)
 
     IEnumerable<object> Team()
     {
-        List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, Item.m_ItemName))?.robotList ?? [];
+        List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(Item.Synergy)?.robotList ?? [];
         return robots.Count > 2 ? robots.Take(3).Cast<object>() : [];
     }
 

@@ -137,16 +137,15 @@ public sealed class ShopScreen : BaseScreen
     /// <summary>A robot is shown in the showcase first.</summary>
     void ShowRobot(ShopItemData item)
     {
-        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
-        if (RobotVisiblityHandler.IsSecret(robot))
-            PopUpController.Instance.Tell("locked_text", Texts.Of($"{robot}_lock_msg"));
+        if (RobotVisiblityHandler.IsSecret(item.Robot))
+            PopUpController.Instance.Tell("locked_text", Texts.Of($"{item.Robot}_lock_msg"));
         else
-            ShowCaseScreen.Open(robot);
+            ShowCaseScreen.Open(item.Robot);
     }
 
     static void BuyBuff(ShopItemData item)
     {
-        if (!Buffs.IsForSale(Strings.ParseEnum(eBuffs.NONE, item.m_ItemName)))
+        if (!Buffs.IsForSale(item.Buff))
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         else if (item.ShortId != FreeBuff)
             Buy(item);
@@ -175,22 +174,20 @@ public sealed class ShopScreen : BaseScreen
                 NightShiftPack => isOffering && hasStarter ? null : item,
                 _ => item,
             };
-            if (shown == null || !Strings.TryParseMember(shown.m_ItemName, out ePackCardID pack))
+            if (shown is null or { Pack: ePackCardID.None })
                 continue;
 
             bool isPromotional = item.ShortId is StarterPack or PromotionalPack;
-            yield return Add(CardMaker.PackCard(pack, grid, eCardType.Basic, isPromotional), item, Buy);
+            yield return Add(CardMaker.PackCard(shown.Pack, grid, eCardType.Basic, isPromotional), item, Buy);
         }
     }
 
     IEnumerable<Component?> AddRobots(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.m_RobotsDataList.OrderBy(item => item.m_index))
+        foreach (ShopItemData item in Catalogue.m_RobotsDataList.Where(item => RobotVisiblityHandler.Instance.IsShown(item.Robot)).OrderBy(item => item.m_index))
         {
-            if (!Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot) || !RobotVisiblityHandler.Instance.IsShown(robot))
-                continue;
-            RobotCardHandler? card = CardMaker.BasicRobotCard(robot, grid, eCardType.Basic);
-            if (card != null && RobotCatalogue.Instance.Find(robot) is { IsSecret: true } or { IsGift: true })
+            RobotCardHandler? card = CardMaker.BasicRobotCard(item.Robot, grid, eCardType.Basic);
+            if (card != null && RobotCatalogue.Instance.Find(item.Robot) is { IsSecret: true } or { IsGift: true })
                 _unsold.Add(card);
             yield return Add(card, item, ShowRobot);
         }
@@ -203,12 +200,12 @@ public sealed class ShopScreen : BaseScreen
         foreach (bool isMine in (bool[])[true, false])
             foreach (ShopItemData item in Catalogue.m_SupportCardDataList.OrderBy(item => item.m_index))
             {
-                if (!Strings.TryParseMember(item.m_ItemName, out eSupportCardID id) || SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+                if (SupportCardInfo.Instance.GetSupportCardDetail(item.SupportCard) is not { } card)
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
                 if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
                     && (item.IsOnSale || isMine))
-                    yield return Add(CardMaker.SupportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
+                    yield return Add(CardMaker.SupportCard(item.SupportCard, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
             }
         CardTab.LeaveRoom(grid);
     }
@@ -218,8 +215,7 @@ public sealed class ShopScreen : BaseScreen
     {
         foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.IsOnSale).OrderBy(item => item.m_index))
         {
-            if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || !IsSold(skill)
-                || CardMaker.SynergyPack(skill, grid, eCardType.Basic) is not { } pack)
+            if (!IsSold(item.Synergy) || CardMaker.SynergyPack(item.Synergy, grid, eCardType.Basic) is not { } pack)
                 continue;
             pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
@@ -235,8 +231,7 @@ public sealed class ShopScreen : BaseScreen
     IEnumerable<Component?> AddBuffs(Node grid)
     {
         foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.IsOnSale))
-            if (Strings.TryParseMember(item.m_ItemName, out eBuffs buff))
-                yield return Add(CardMaker.BuffCard(buff, grid, eCardType.Basic), item, BuyBuff);
+            yield return Add(CardMaker.BuffCard(item.Buff, grid, eCardType.Basic), item, BuyBuff);
     }
 
     Component? Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")

@@ -12,9 +12,7 @@ public sealed class SynergyScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale)
-            .Select(pack => Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName)),
-            eRobotCardName.none, OnRobotClick);
+        _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale).Select(pack => pack.Synergy), eRobotCardName.none, OnRobotClick);
         SynergyList.Introduce();
     }
 

@@ -187,7 +187,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
     /// <summary>After a purchase, leads back to the previous screen.</summary>
     void LeaveWithBought(ShopData.ShopItemData item, ePurchaseType way)
     {
-        if (item.m_ItemName == $"{_robotName}")
+        if (item.Robot == _robotName)
             Debut.Begin(_robotName, Node.Parent);
         DestroyRobotAndParticle();
         if (!MenuLesson.Did(Lesson.BuyRobot))

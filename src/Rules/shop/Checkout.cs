@@ -34,9 +34,9 @@ public static class Checkout
         using IDisposable one = Prefs.Together();
         new Gift(eRewardTypes.DigiPoint, Amount: item.SellPrice).Give(eProcessType.SOLD_EARNED);
         if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
-            PlayerGameData.Instance.DecreaseRobotCardByValue(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), 1);
+            PlayerGameData.Instance.DecreaseRobotCardByValue(item.Robot, 1);
         else
-            PlayerGameData.Instance.DecreaseSupportCardByValue(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), 1);
+            PlayerGameData.Instance.DecreaseSupportCardByValue(item.SupportCard, 1);
         Sold?.Invoke(item);
     }
 
@@ -46,11 +46,10 @@ public static class Checkout
         switch (item.m_ProductCategory)
         {
             case eProductCategory.PACK_DATA:
-                ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
-                return GachaSystem.IsCrate(pack) ? GachaSystem.Instance.GetGachaItems((int)pack, (int)way)
-                    : PackTable.Instance.Find(pack) ?? new StructPackInfo { packId = pack };
+                return GachaSystem.IsCrate(item.Pack) ? GachaSystem.Instance.GetGachaItems((int)item.Pack, (int)way)
+                    : PackTable.Instance.Find(item.Pack) ?? new StructPackInfo { packId = item.Pack };
             case eProductCategory.SYNERGY_PACK:
-                return CardsOf(PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, item.m_ItemName))?.robotList ?? []);
+                return CardsOf(PassiveSkills.Instance.GetSkillInfo(item.Synergy)?.robotList ?? []);
             case eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY:
                 return Of(new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_iQuantity });
             case eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF:

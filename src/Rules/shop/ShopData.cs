@@ -209,6 +209,13 @@ public sealed class ShopData
             }
         }
 
+        /// <summary>Which card, pack or synergy it is: one of these, all others are none.</summary>
+        public eRobotCardName Robot => Strings.ParseEnum(eRobotCardName.none, m_ItemName);
+        public eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_ItemName);
+        public eBuffs Buff => Strings.ParseEnum(eBuffs.NONE, m_ItemName);
+        public ePackCardID Pack => Strings.ParseEnum(ePackCardID.None, m_ItemName);
+        public ePassiveSkills Synergy => Strings.ParseEnum(ePassiveSkills.None, m_ItemName);
+
         public static int Reduced(int price, int percent) => price * (Whole - percent) / Whole;
     }
 }

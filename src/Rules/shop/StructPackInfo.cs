@@ -28,7 +28,7 @@ public sealed class StructPackItem
     public int quantity = 1;
 
     /// <summary>Robots and support cards come one by one, whatever the quantity is.</summary>
-    internal Gift Gift => categoryName switch
+    public Gift Gift => categoryName switch
     {
         eProductCategory.GOLD_POINTS => new(eRewardTypes.GoldPoint, Amount: quantity),
         eProductCategory.DIGI_POINTS => new(eRewardTypes.DigiPoint, Amount: quantity),

@@ -61,7 +61,7 @@ public sealed class ExhibitionTests : GameTest
     public void The_best_robots_are_lent_first()
     {
         Open();
-        List<eRobotCardTypes> free = [.. ShopData.Instance.m_RobotsDataList.Select(robot => Grade(Enum.Parse<eRobotCardName>(robot.m_ItemName))).OrderDescending()];
+        List<eRobotCardTypes> free = [.. ShopData.Instance.m_RobotsDataList.Select(robot => Grade(robot.Robot)).OrderDescending()];
         Assert.Equal(free[..2], new[] { Current.player, Current.opponent }.Select(Grade));
         Assert.NotEqual(free[0], free[^1]);
 
