@@ -14,8 +14,8 @@ public sealed class IngameNotificationController : Component
     /// <summary>The row of words, from the lower edge.</summary>
     const float WordsHeight = 145;
 
-    /// <summary>How many times longer it stays than others: a player who looks up late should still see whose special it is.</summary>
-    const float SpecialPatience = 3;
+    /// <summary>How many times longer it stays than a knock-out, which ends before the next robot fights: a player who looks up late should still see whose special it is.</summary>
+    const float SpecialPatience = 6;
 
     /// <summary>The fight's last knock-out is shown larger, until the robot lies there.</summary>
     const float LastSize = 1.2f, LastImpact = 2.4f, LastSeconds = 2;
