@@ -224,20 +224,12 @@ public sealed partial class ShowCaseScreen : BaseScreen
         ShowLogo(false);
         isTakingSnap = false;
         if (isRobotCreated && picture.IsCompletedSuccessfully)
-            Share(_robotName, picture.Result);
+            SharedPicture.Save(_robotName, picture.Result);
     }
 
     void ShowLogo(bool isPictured)
     {
         m_Topleft["BackButton"].On = m_BottomRight.On = m_TopRight.On = !isPictured;
         m_Topleft["game_logo"].On = isPictured;
-    }
-
-    /// <summary>Shares the picture. A player who has not signed the visitors' book yet does so with the first one.</summary>
-    static void Share(eRobotCardName robot, byte[] picture)
-    {
-        if (!VisitorsBook.IsSigned)
-            VisitorsBook.Sign();
-        SharedPicture.Save(robot, picture);
     }
 }

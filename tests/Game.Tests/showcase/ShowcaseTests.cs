@@ -88,7 +88,6 @@ public sealed class ShowcaseTests : CardTest
     [Fact]
     public void A_picture_that_cannot_be_kept_does_not_count()
     {
-        VisitorsBook.Sign();
         Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
         Touch(0, 0);
         Lift(0, 0);
