@@ -169,7 +169,7 @@ public sealed class ChosenFight(eGameModes mode)
 
 
     /// <summary>The rivals' AI settings: a row of minds.csv. A special rule can name those of another works.</summary>
-    public string Mind => Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } works ? $"{(eTiers)works}Fight" : $"{Difficulty}Fight";
+    public string Mind => IsFirst ? FirstFight.Mind : Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } works ? $"{(eTiers)works}Fight" : $"{Difficulty}Fight";
 
 
     bool Has(eGameModifiers rule) => Rule(rule) != null;

@@ -62,7 +62,6 @@ public sealed class FirstFight(TagTeamController fight)
             AnimationController body = robot.m_acRobot;
             body.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
             body.m_objHealthSystem.SetInitialPower(Power * body.m_objHealthSystem.m_objAPS.Power);
-            body.m_objAIComponent?.settings = NewAISettings.Load(Mind);
             robot.unit_spp = 0;
         }
     }
