@@ -159,7 +159,7 @@ public static class PageNames
     extension(InboxRewardScreen) { public static void ShowNoRewardMsg() => PopUpController.Instance.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg")); }
     extension(NewsFeedScreen) { public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0; }
     /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
-    public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueController.Instance.m_FtueMenu?.TapAt([.. shop.RecommendedPlaces()]);
+    public static void SetFtueHandAnimationPosition(this ShopScreen shop) => FtueController.Instance.m_FtueMenu?.TapAt([.. ShopLesson.RecommendedPlaces(shop.Node)]);
     extension(QuestMenuController) { public static bool IsAutoOpenPaneActivated() => QuestMenuController.bAutoOpenPaneActivated; }
     public static void UpdateHeavyCombo(this FtueIngame task) => task.UpdateLightCombo();
     extension(AchievementScreen) { public static void FaceBookShareBtnPressed() => Log.Debug("An achievement is to be shared"); }

@@ -36,7 +36,7 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
         new(Lesson.GoToShop, "CHECKPOINT_ANIM_STATES_1_2_1", Control: "CHECKPOINT_ANIM_STATES_1_2_2", Pointer: "CTA/CHECKPOINT_1/TopRight/CHECKPOINT_STATES_2",
             Next: Lesson.ChooseRobot, Event: "Shop", Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
         new(Lesson.ChooseRobot, "CHECKPOINT_ANIM_STATES_1_3_1", Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: SHOP_SCREEN,
-            OnPage: (menu, hints) => hints.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]), OnPageAfter: 1),
+            OnPage: (menu, hints) => hints.TapAt([.. ShopLesson.RecommendedPlaces(menu.Screen<ShopScreen>().Node)]), OnPageAfter: 1),
         new(Lesson.BuyRobot, "CHECKPOINT_STATES_4", Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot),        // without a line: at once points at the price
 
         new(Lesson.OpenTeam, "CHECKPOINT_ANIM_STATES_2_1_1", Control: "CHECKPOINT_ANIM_STATES_2_1_2", Pointer: "CTA/CHECKPOINT_2/Center/CHECKPOINT_STATES_1",

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>What the shop shows in <see cref="Lesson.ChooseRobot"/> instead of its tabs: ten robots, of which Wren recommends three.</summary>
+public static class ShopLesson
+{
+    const string Light = "store_robot_intro";
+    const int DimDepth = 200, LitDepth = 380;
+    const float Dim = 0.15f, PulseTo = 1.05f, PulseSeconds = 0.3f;
+
+    static readonly eRobotCardName[] Robots =
+    [
+        eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.ghostface, eRobotCardName.zerog, eRobotCardName.myrmillo,
+        eRobotCardName.skarnveld, eRobotCardName.cryobot, eRobotCardName.brutalbarista, eRobotCardName.depthcharge, eRobotCardName.duhh,
+    ];
+
+    static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
+
+    /// <summary>The positions of the three recommended robots.</summary>
+    public static IEnumerable<Vector3> RecommendedPlaces(Node shop)
+    {
+        NodeList robots = GridOf(shop).Node.Children;
+        return Recommended.Select(robot => robots.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
+    }
+
+    internal static void Show(Node shop, bool isOn)
+    {
+        ScrollView list = shop.Search<ScrollView>("ftue_robot_scroll_view");
+        list.Node.On = isOn;
+        if (!isOn)
+            return;
+
+        list.Enabled = false;                                  // keeps the three robots visible
+        Grid grid = GridOf(shop);
+        if (grid.Node.Children.Count == 0)
+            Fill(grid);
+        else
+            foreach (Node light in grid.Node.Children.SelectMany(holder => holder.Children).Where(node => node.Name.StartsWith(Light, StringComparison.Ordinal)))
+                light.On = false;
+    }
+
+    static Grid GridOf(Node shop) => shop.Search<Grid>("ftue_grid_robot");
+
+    static void Fill(Grid grid)
+    {
+        foreach ((int place, eRobotCardName robot) in Robots.Index())
+        {
+            bool isRecommended = Recommended.Contains(robot);
+            Node holder = new($"{place:000}_{robot}", grid.Node);
+            Panel panel = holder.Add<Panel>();
+            panel.Depth = isRecommended ? LitDepth : DimDepth;
+            panel.Color = new(1, 1, 1, isRecommended ? 1 : Dim);
+            if (CardMaker.BasicRobotCard(robot, holder, eCardType.Basic) is not { } card)
+                continue;
+
+            card.Node.Name = holder.Name;
+            card.Node.Get<Button>()?.Pressed = _ => Choose(robot);
+            card.Node.Get<HitBox>()?.Enabled = isRecommended;       // the others cannot be chosen
+            if (ShopData.Instance.GetItemDataFromItemName($"{robot}") is { GoldPrice: > 0 } item)
+                card.price_value?.Text = Currency.Gold(item.GoldPrice);          // in gold, which the first fight has paid
+            if (!isRecommended)
+                continue;
+
+            Content.Make("Prefabs/store_robot_intro", holder)?.Name = $"{Light}{place}";
+            card.Node.Pulse(1, PulseTo, PulseSeconds);
+        }
+        grid.Reposition();
+    }
+
+    static void Choose(eRobotCardName robot)
+    {
+        MenuLesson.Did(Lesson.ChooseRobot);
+        ShowCaseScreen.Open(robot);
+    }
+}
