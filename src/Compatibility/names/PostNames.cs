@@ -85,8 +85,8 @@ public static class PostNames
     {
         public void Reposition()
         {
-            it._rows.Reposition();
-            it._scroll.ResetPosition();
+            it.Rows.Reposition();
+            it.Scroll.ResetPosition();
         }
 
         /// <summary>Asks a server for parcels, and shows them.</summary>

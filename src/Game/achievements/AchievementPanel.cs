@@ -5,9 +5,15 @@ public sealed class AchievementPanel : Component
 {
     static readonly string[] Medals = ["bronze_silhouette", "silver_silhouette", "gold_silhouette"];
 
-    Node _collectReward = null!, _progressBar = null!, _achievementCompletedText = null!;
-    Label _progressBarStatus = null!, _achievementName = null!, _achievementDescription = null!, _rewardText = null!;
     Achievement achievementRef = null!;
+
+    Node CollectButton => field ??= Node["collect_button"];
+    Node ProgressBar => field ??= Node["progressbar"];
+    Node AchievementCompletedText => field ??= Node["achievement_completed"];
+    Label ProgressBarStatus => field ??= ProgressBar.Find<Label>("progress");
+    Label AchievementName => field ??= Node.Find<Label>("achievement_name");
+    Label AchievementDescription => field ??= Node.Find<Label>("achievement_description");
+    Label RewardText => field ??= Node.Find<Label>("Reward_text");
 
     /// <summary>Raised when the list shows an achievement that has all its medals.</summary>
     public static ref Action? CbAchievementCompleted => ref App.State<Events>().Completed;
@@ -25,13 +31,6 @@ public sealed class AchievementPanel : Component
     public void SetAchievementReference(Achievement achievement)
     {
         achievementRef = achievement;
-        _collectReward = Node["collect_button"];
-        _progressBar = Node["progressbar"];
-        _achievementCompletedText = Node["achievement_completed"];
-        _progressBarStatus = _progressBar.Find<Label>("progress");
-        _achievementName = Node.Find<Label>("achievement_name");
-        _achievementDescription = Node.Find<Label>("achievement_description");
-        _rewardText = Node.Find<Label>("Reward_text");
         UpdateAchievementData();
     }
 
@@ -42,20 +41,20 @@ public sealed class AchievementPanel : Component
         int steps = achievementRef.IsDoneAtOnce ? 1 : Math.Max(target, 1);
         string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
         ShowMedals(Node, achievementRef.curlevel);
-        _achievementName.Term = $"title_{key}";
-        _achievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{Texts.Number(target)}");
-        _progressBarStatus.Text = $"{Texts.Number(achievementRef.curPrgress)}/{Texts.Number(steps)}";
-        _progressBar.Own<Slider>().Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
+        AchievementName.Term = $"title_{key}";
+        AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{Texts.Number(target)}");
+        ProgressBarStatus.Text = $"{Texts.Number(achievementRef.curPrgress)}/{Texts.Number(steps)}";
+        ProgressBar.Own<Slider>().Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
         {
             string reward = achievementRef.coinType == eRewardTypes.DigiPoint ? "achivement_digi_reward_txt" : "achivement_reward_txt";
-            _rewardText.Text = Texts.Say($"{reward}|{achievementRef.GetPendingReward}");
+            RewardText.Text = Texts.Say($"{reward}|{achievementRef.GetPendingReward}");
         }
 
-        _collectReward.On = IsWaiting;
-        _progressBar.On = !IsWaiting && !isDone;
-        _achievementCompletedText.On = isDone;
-        _rewardText.Node.On = !isDone;
+        CollectButton.On = IsWaiting;
+        ProgressBar.On = !IsWaiting && !isDone;
+        AchievementCompletedText.On = isDone;
+        RewardText.Node.On = !isDone;
         if (!isDone)
             return;
 

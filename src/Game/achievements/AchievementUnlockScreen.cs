@@ -7,39 +7,33 @@ public sealed class AchievementUnlockScreen : BaseScreen
     const float WideCell = 370, NarrowCell = 318;
     const string NoLine = "z", End = "Z", Line = "line";
 
-    Grid _grid = null!;
-    Label _digiPointDisplay = null!, _goldPointDisplay = null!;
+    Grid Medals => field ??= m_Center.Find<Grid>("ScrollView/Grid");
+    Label DigiPointDisplay => field ??= m_TopRight.Find<Label>("currency/DigiPoint");
+    Label GoldPointDisplay => field ??= m_TopRight.Find<Label>("currency/GoldPoint");
 
     static List<ACHIEVEMENTS> Earned => AchievementsController.EarnedInFight;
 
     public override Around Around => Around.Nothing;
 
-    public override void GetAllHandler()
-    {
-        _grid = m_Center.Find<Grid>("ScrollView/Grid");
-        _digiPointDisplay = m_TopRight.Find<Label>("currency/DigiPoint");
-        _goldPointDisplay = m_TopRight.Find<Label>("currency/GoldPoint");
-    }
-
     public override void ShowScreen()
     {
         base.ShowScreen();
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        _digiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
-        _goldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
-        _grid.Node.Clear();
+        DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
+        GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
+        Medals.Node.Clear();
         for (int i = 0; i < Earned.Count; i++)
             if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)
                 AddMedal(achievement, i);
-        _grid.Cell = _grid.Cell with { X = Earned.Count > MostInWideCells ? NarrowCell : WideCell };
-        _grid.Reposition();
-        After(0, _grid.Node.Enclosing<ScrollView>().ResetPosition);       // the window's width is only known after the first step
+        Medals.Cell = Medals.Cell with { X = Earned.Count > MostInWideCells ? NarrowCell : WideCell };
+        Medals.Reposition();
+        After(0, Medals.Node.Enclosing<ScrollView>().ResetPosition);       // the window's width is only known after the first step
         MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
     }
 
     public override void HideScreen()
     {
-        _grid.Node.Clear();
+        Medals.Node.Clear();
         base.HideScreen();
     }
 
@@ -47,7 +41,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
 
     void AddMedal(Achievement achievement, int place)
     {
-        Node item = Content.MakePart("Prefabs/Achievement/achievement_unlock_item", _grid.Node);
+        Node item = Content.MakePart("Prefabs/Achievement/achievement_unlock_item", Medals.Node);
         Content.Make("Prefabs/store_robot_intro", item);
         AchievementPanel.ShowMedals(item, achievement.curlevel);
         int level = achievement.pendingReward >= 0 ? achievement.pendingReward : achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;

@@ -14,7 +14,8 @@ public sealed class GameServiceScreen : BaseScreen
 
     static readonly string[] Metals = ["bronze", "silver", "gold"];
 
-    Grid _cabinet = null!, _boards = null!;
+    Grid Cabinet => field ??= Node.Search<Grid>("cabinet");
+    Grid Boards => field ??= Node.Search<Grid>("boards");
 
     /// <summary>Opens it with up-to-date scores.</summary>
     public static void Open(Page page)
@@ -25,12 +26,6 @@ public sealed class GameServiceScreen : BaseScreen
 
     public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
 
-    public override void GetAllHandler()
-    {
-        _cabinet = Node.Search<Grid>("cabinet");
-        _boards = Node.Search<Grid>("boards");
-    }
-
     /// <param name="obj">The <see cref="Page"/> to open.</param>
     public override void ShowScreen(object? obj)
     {
@@ -39,7 +34,7 @@ public sealed class GameServiceScreen : BaseScreen
         FillCabinet();
         foreach (string board in GameProfile.Boards)
             AddBoard(board);
-        _boards.Reposition();
+        Boards.Reposition();
         Node.Search<Toggle>(obj is Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
     }
 
@@ -51,8 +46,8 @@ public sealed class GameServiceScreen : BaseScreen
 
     void HideRows()
     {
-        _cabinet.Node.Clear();
-        _boards.Node.Clear();
+        Cabinet.Node.Clear();
+        Boards.Node.Clear();
     }
 
     void FillCabinet()
@@ -60,17 +55,17 @@ public sealed class GameServiceScreen : BaseScreen
         foreach (Achievement achievement in AchievementsController.achievements)
             for (int level = 0; level < Achievement.Levels; level++)
             {
-                Node medal = Content.MakePart("Prefabs/Achievement/medal", _cabinet.Node);
+                Node medal = Content.MakePart("Prefabs/Achievement/medal", Cabinet.Node);
                 medal.Find<Sprite>("medal").Name = level <= achievement.curlevel ? "medal-" + Metals[level] : "medal-none";
                 medal.Find<Label>("title").Text = level <= achievement.curlevel + 1 ? achievement.TitleOf(level) : Secret;
             }
-        _cabinet.Reposition();
+        Cabinet.Reposition();
         Node.Search<Label>("earned").Text = AchievementScreen.Heading;
     }
 
     void AddBoard(string board)
     {
-        Node row = Content.MakePart("Prefabs/Achievement/scoreboard", _boards.Node);
+        Node row = Content.MakePart("Prefabs/Achievement/scoreboard", Boards.Node);
         row.Find<Label>("name").Term = $"board_{board}";
         row.Find<Label>("best").Text = GameProfile.BestOf(board) switch
         {

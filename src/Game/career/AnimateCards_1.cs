@@ -15,7 +15,8 @@ public sealed class AnimateCards_1 : Component
     ];
 
     internal Node[] cards = [];
-    ScrollView scrollView = null!;
+
+    ScrollView Scroll => field ??= Node.Enclosing<ScrollView>();
 
     /// <summary>Whether the cards still have to slide in: they do so once a launch.</summary>
     internal static ref bool IsEntranceDue => ref App.State<Data>().IsEntranceDue;
@@ -60,7 +61,6 @@ public sealed class AnimateCards_1 : Component
     protected override void OnCreate()
     {
         cards = [.. Node.Children.OrderBy(card => card.Name, StringComparer.Ordinal)];
-        scrollView = Node.Enclosing<ScrollView>();
         foreach (Node card in cards)
         {
             card.Search<Button>("showreward").Pressed = _ => Flip(card, toBack: true);
@@ -199,11 +199,11 @@ public sealed class AnimateCards_1 : Component
     /// <summary>Scrolls a card into the middle of the window, like a spring.</summary>
     internal void CenterOn(Node target, float strength)
     {
-        if (scrollView.Node.Get<Panel>()?.Shown is not { } window || !Matrix4x4.Invert(scrollView.Node.Parent!.Matrix, out Matrix4x4 back))
+        if (Scroll.Node.Get<Panel>()?.Shown is not { } window || !Matrix4x4.Invert(Scroll.Node.Parent!.Matrix, out Matrix4x4 back))
             return;
 
         float way = (window.Low.X + window.High.X) / 2 - target.World.X;
-        scrollView.SpringTo(scrollView.Node.Position + Vector3.TransformNormal(Vector3.UnitX * way, back), strength);
+        Scroll.SpringTo(Scroll.Node.Position + Vector3.TransformNormal(Vector3.UnitX * way, back), strength);
     }
 
     sealed class Data

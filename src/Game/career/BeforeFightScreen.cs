@@ -7,16 +7,18 @@ namespace Clankdown.Game;
 /// </summary>
 public abstract class BeforeFightScreen : BaseScreen
 {
-    SynergyLines _ownSynergy = null!, _rivalSynergy = null!;
-
     protected OpponentGridManager Rivals { get; private set; } = null!;
     protected PlayerGridManager Team { get; private set; } = null!;
-    protected Node Buttons { get; private set; } = null!;
-    protected Node OverClockButton { get; private set; } = null!;
-    protected Node FightButton { get; private set; } = null!;
+
+    protected Node Buttons => field ??= Table["Buttons"];
+    protected Node OverClockButton => field ??= Buttons["OverClock"];
+    protected Node FightButton => field ??= Node["BottomRight/Fightbutton"];
 
     /// <summary>An invisible panel over all controls, which blocks them.</summary>
-    protected Node TouchBlock { get; private set; } = null!;
+    protected Node TouchBlock => field ??= Table["TouchBlockPanel"];
+
+    SynergyLines OwnSynergy => field ??= new(Table["Player/PlayerSynergySystem/SynergyBg"]);
+    SynergyLines RivalSynergy => field ??= new(Table["Opponent/OppSynergySystem/SynergyBg"]);
 
     /// <summary>The part of the layout that shows the teams.</summary>
     protected abstract Node Table { get; }
@@ -25,12 +27,6 @@ public abstract class BeforeFightScreen : BaseScreen
     {
         Rivals = Table["Opponent"].Add<OpponentGridManager>();
         Team = Table["Player"].Add<PlayerGridManager>();
-        Buttons = Table["Buttons"];
-        OverClockButton = Buttons["OverClock"];
-        FightButton = Node["BottomRight/Fightbutton"];
-        TouchBlock = Table["TouchBlockPanel"];
-        _ownSynergy = new(Table["Player/PlayerSynergySystem/SynergyBg"]);
-        _rivalSynergy = new(Table["Opponent/OppSynergySystem/SynergyBg"]);
     }
 
     public override void HideScreen()
@@ -103,8 +99,8 @@ public abstract class BeforeFightScreen : BaseScreen
     protected void ShowSynergies()
     {
         (ePassiveSkills own, ePassiveSkills rivals) = (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy);
-        _rivalSynergy.Show(rivals, ChosenFight.Now.HidesRivals);
-        _ownSynergy.Show(own);
+        RivalSynergy.Show(rivals, ChosenFight.Now.HidesRivals);
+        OwnSynergy.Show(own);
         Garage.Instance.KeepUsefulBoosts();
         Reflect(own, Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
         Reflect(rivals, Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);

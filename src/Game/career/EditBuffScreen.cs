@@ -12,15 +12,14 @@ public sealed class EditBuffScreen : BaseScreen
     readonly List<BuffCardHandler> _list = [];
 
     BuffSlot[] _slots = [];
-    Grid _row = null!;
-    Node _info = null!;
+
+    Grid Row => field ??= Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
+    Node Info => field ??= Node["BuffInfoPanel"];
 
     public override Around Around => Around.Bar | Around.WayBack | Around.Coins;
 
     public override void GetAllHandler()
     {
-        _row = Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
-        _info = Node["BuffInfoPanel"];
         ShowInfo(false);
         foreach (Node slot in Slots())
             Content.Make("effects/buff/buff_icon_vfx", slot.Find("buff_holder/vfx_holder"));
@@ -47,7 +46,7 @@ public sealed class EditBuffScreen : BaseScreen
         base.HideScreen();
     }
 
-    protected override Action? Dismiss => _info.On ? CloseInfo : null;
+    protected override Action? Dismiss => Info.On ? CloseInfo : null;
 
     protected override void OnEnable()
     {
@@ -74,7 +73,7 @@ public sealed class EditBuffScreen : BaseScreen
     /// <summary>The explanation replaces the title, so that buffs and slots stay visible.</summary>
     void ShowInfo(bool isShown)
     {
-        _info.On = isShown;
+        Info.On = isShown;
         Node["TopLeft"].On = !isShown;
     }
 
@@ -100,9 +99,9 @@ public sealed class EditBuffScreen : BaseScreen
     {
         EditBuffDropItemCard.CountAll();
         _list.Clear();
-        _row.Node.Clear();
+        Row.Node.Clear();
         foreach (eBuffs buff in Buffs.All)
-            if (CardMaker.BuffCard(buff, _row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
+            if (CardMaker.BuffCard(buff, Row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();
                 drag.Copies = true;
@@ -110,8 +109,8 @@ public sealed class EditBuffScreen : BaseScreen
                 card.Node.Get<Button>()?.Pressed = _ => Place(drag);
                 _list.Add(card);
             }
-        _row.Reposition();
-        _row.Node.Enclosing<ScrollView>().ResetPosition();
+        Row.Reposition();
+        Row.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
     /// <summary>Pressing a buff gives it to the first robot that has none.</summary>

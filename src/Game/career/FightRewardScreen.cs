@@ -11,14 +11,20 @@ public sealed class FightRewardScreen : BaseScreen
     const float LargeCard = 1.4f, Card = 1.15f, CardStep = 206;
 
     readonly List<Node> _places = [];
-    Node _collect = null!, _collectLight = null!, _light = null!, _closedChest = null!, _openChest = null!;
-    Label _text = null!, _advice = null!;
-    RewardCounters _counters = null!;
     Vector3 _middle;
     List<StructFightReward> _rewards = [];
 
+    Node CollectButton => field ??= Node["Center/CollectBtn"];
+    Node CollectLight => field ??= Node["Center/fight_reward_vfx/fight_reward_unlocked"];
+    Node Light => field ??= Node["Center/RewardVFX"];
+    Node ClosedChest => field ??= Node["Center/close_chest"];
+    Node OpenedChest => field ??= Node["Center/open_chest"];
+    Label RewardText => field ??= Node.Find<Label>("Center/RewardText");
+    Label AdviceText => field ??= Node.Find<Label>("Center/AdviceText");
+    RewardCounters Counters => field ??= new(m_TopRight);
+
     /// <summary>Whether the button is shown and has not been pressed yet.</summary>
-    bool CanCollect => _collect.On && _collect.Own<HitBox>().Enabled;
+    bool CanCollect => CollectButton.On && CollectButton.Own<HitBox>().Enabled;
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
 
@@ -28,26 +34,18 @@ public sealed class FightRewardScreen : BaseScreen
     {
         _places.Add(Node["Center/CardHolder"]);
         _middle = _places[0].Position;
-        _collect = Node["Center/CollectBtn"];
-        _collectLight = Node["Center/fight_reward_vfx/fight_reward_unlocked"];
-        _light = Node["Center/RewardVFX"];
-        _closedChest = Node["Center/close_chest"];
-        _openChest = Node["Center/open_chest"];
-        _text = Node.Find<Label>("Center/RewardText");
-        _advice = Node.Find<Label>("Center/AdviceText");
-        _counters = new(m_TopRight);
         Node["Left/open_chest_static"].On = false;
     }
 
     public override void ShowScreen()
     {
         Node.On = true;
-        _counters.Begin();
-        _collect.On = _collectLight.On = _light.On = _closedChest.On = false;
-        _openChest.Rewind();
+        Counters.Begin();
+        CollectButton.On = CollectLight.On = Light.On = ClosedChest.On = false;
+        OpenedChest.Rewind();
         _places.ForEach(place => place.Clear());
-        _text.Text = "";
-        _advice.Text = "";
+        RewardText.Text = "";
+        AdviceText.Text = "";
         _rewards = Rewards.DrawNext();
         bool isInChest = _rewards is [{ m_eRewardCatagery: eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward }, ..];
         Node.Find<Label>("TopLeft/title").Term = isInChest ? "ui_title_FightRewardScreen" : "congratulations_text";
@@ -70,8 +68,8 @@ public sealed class FightRewardScreen : BaseScreen
             return;
 
         PlayTap();
-        _collect.Own<HitBox>().Enabled = false;
-        _light.On = _collectLight.On = false;
+        CollectButton.Own<HitBox>().Enabled = false;
+        Light.On = CollectLight.On = false;
         Rewards.Pay(_rewards, RegisterRGA);
         MenuLesson.DidFight();
         Run(Collect());
@@ -79,16 +77,16 @@ public sealed class FightRewardScreen : BaseScreen
 
     IEnumerable<Wait> OpenChest(string metal)
     {
-        _closedChest.Own<Sprite>().Name = "Bonus_Chests" + metal;
-        _openChest.Find<Sprite>("chest").Name = "Bonus_Chests_Open" + metal;
-        _closedChest.On = true;
+        ClosedChest.Own<Sprite>().Name = "Bonus_Chests" + metal;
+        OpenedChest.Find<Sprite>("chest").Name = "Bonus_Chests_Open" + metal;
+        ClosedChest.On = true;
         yield return Wait.Seconds(ClosedSeconds);
-        _closedChest.On = false;
-        _openChest.On = true;
+        ClosedChest.On = false;
+        OpenedChest.On = true;
         yield return Wait.Seconds(OpenSeconds);
-        _collectLight.On = true;
+        CollectLight.On = true;
         yield return Wait.Seconds(BeforeCards);
-        _openChest.On = false;
+        OpenedChest.On = false;
         ShowReward();
     }
 
@@ -113,31 +111,31 @@ public sealed class FightRewardScreen : BaseScreen
             shrinking.Reset();
             reward.Gift.MakeCard(place)?.ComeOut(CardSeconds);
         }
-        _text.Text = Say(_rewards);
-        _advice.Text = Advice(_rewards);
-        _light.On = _collectLight.On = true;
-        _collect.Settle();
-        _collect.Own<HitBox>().Enabled = true;
+        RewardText.Text = Say(_rewards);
+        AdviceText.Text = Advice(_rewards);
+        Light.On = CollectLight.On = true;
+        CollectButton.Settle();
+        CollectButton.Own<HitBox>().Enabled = true;
         PlayTap();
     }
 
     /// <summary>The button shrinks away, and the cards fly to their counters.</summary>
     IEnumerable<Wait> Collect()
     {
-        _collect.Replay();
+        CollectButton.Replay();
         List<Tween> flights = [];
         foreach ((Node place, StructFightReward reward) in _places.Zip(_rewards))
         {
-            flights.Add(_counters.Collect(place, place.World, reward.m_eRewardType, reward.m_iQuantity));
+            flights.Add(Counters.Collect(place, place.World, reward.m_eRewardType, reward.m_iQuantity));
             yield return Wait.Seconds(BetweenFlights);
         }
         while (flights.Exists(flight => flight.Enabled))
             yield return Wait.Step;
 
-        _text.Text = "";
-        _advice.Text = "";
+        RewardText.Text = "";
+        AdviceText.Text = "";
         yield return Wait.Seconds(BeforeNext);
-        _collect.On = false;
+        CollectButton.On = false;
         m_MainMenuController.GoOnAfterWin();
     }
 

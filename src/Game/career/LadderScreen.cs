@@ -10,10 +10,12 @@ public sealed class LadderScreen : BaseScreen
     const float CardWidth = 273;            // half of a ladder's card and half of the foreman's
     const int Spacers = 2, MostWithoutSpacers = 4;
 
-    Grid _row = null!;
-    Node _boss = null!, _questHint = null!;
     Vector3 _rowStart;
     float _inset;
+
+    Grid Row => field ??= Node.Find<Grid>("Bottom/Tier/Grid_bottom");
+    Node Boss => field ??= Node["BottomRight/Panel/Boss"];
+    Node QuestInfo => field ??= Node["QuestInfoPanel"];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
@@ -25,11 +27,8 @@ public sealed class LadderScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _row = Node.Find<Grid>("Bottom/Tier/Grid_bottom");
-        _rowStart = _row.Node.Parent!.Position;
-        _boss = Node["BottomRight/Panel/Boss"];
-        _questHint = Node["QuestInfoPanel"];
-        _questHint.On = false;
+        _rowStart = Row.Node.Parent!.Position;
+        QuestInfo.On = false;
     }
 
     public override void ShowScreen()
@@ -38,8 +37,8 @@ public sealed class LadderScreen : BaseScreen
         QuestSystem.Instance.TurnTo(Works);
         ShowLadders(TierDataLoader.GetTier(Works).m_iNoOfLadders);
         ShowIntro();
-        _questHint.On = Prefs.GetInt(QuestHint) == 1;
-        if (_questHint.On)
+        QuestInfo.On = Prefs.GetInt(QuestHint) == 1;
+        if (QuestInfo.On)
             Prefs.Set(QuestHint, 0);
         After(SecondsToScroll, ResetPosition);
     }
@@ -48,7 +47,7 @@ public sealed class LadderScreen : BaseScreen
     {
         Cancel(ResetPosition);
         Foreman.HideScreen();
-        _row.Node.Clear();
+        Row.Node.Clear();
         base.HideScreen();
     }
 
@@ -62,9 +61,9 @@ public sealed class LadderScreen : BaseScreen
     public override void HidePanel() => QuestInfoClicked();
 
     [Press("info_bg")]
-    public void QuestInfoClicked() => _questHint.On = false;
+    public void QuestInfoClicked() => QuestInfo.On = false;
 
-    protected override Action? Dismiss => Foreman.bTauntActive ? Foreman.CloseTaunt : _questHint.On ? QuestInfoClicked : null;
+    protected override Action? Dismiss => Foreman.bTauntActive ? Foreman.CloseTaunt : QuestInfo.On ? QuestInfoClicked : null;
 
     protected override void OnStep() => BeginBelowTitle();
 
@@ -72,27 +71,27 @@ public sealed class LadderScreen : BaseScreen
     void BeginBelowTitle()
     {
         float inset = m_Topleft.Position.X + Screen.Size.X / 2;
-        _row.Node.Position += Vector3.UnitX * (inset - _inset);
+        Row.Node.Position += Vector3.UnitX * (inset - _inset);
         _inset = inset;
     }
 
     void ShowLadders(int count)
     {
-        _row.Node.Clear();
+        Row.Node.Clear();
         int inRow = Math.Max(1, count - 1);
         for (int ladder = 0; ladder < inRow; ladder++)
-            new LadderCard(Content.MakePart("Prefabs/Ladder_1", _row.Node)).Fill(new(Works, ladder), LadderButtonClicked);
+            new LadderCard(Content.MakePart("Prefabs/Ladder_1", Row.Node)).Fill(new(Works, ladder), LadderButtonClicked);
         int spacers = count > MostWithoutSpacers ? Spacers : 0;
         for (int i = 0; i < spacers; i++)
-            Content.MakePart("Prefabs/Ladder_empty", _row.Node).Name = "zzemptyladder";
+            Content.MakePart("Prefabs/Ladder_empty", Row.Node).Name = "zzemptyladder";
         BeginBelowTitle();
-        _row.Reposition();
+        Row.Reposition();
 
-        _boss.On = count > 1;
-        if (_boss.On)
-            new LadderCard(_boss).Fill(new(Works, count - 1), LadderButtonClicked);
-        _boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Works + 1}";
-        _boss.Find<Label>("BossName").Term = $"boss_name_Tier{Works + 1}";
+        Boss.On = count > 1;
+        if (Boss.On)
+            new LadderCard(Boss).Fill(new(Works, count - 1), LadderButtonClicked);
+        Boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Works + 1}";
+        Boss.Find<Label>("BossName").Term = $"boss_name_Tier{Works + 1}";
 
         Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Works + 1}";
     }
@@ -164,13 +163,13 @@ public sealed class LadderScreen : BaseScreen
     /// <summary>Scrolls to the ladder being played.</summary>
     void ResetPosition()
     {
-        ScrollView view = _row.Node.Enclosing<ScrollView>();
+        ScrollView view = Row.Node.Enclosing<ScrollView>();
         view.ResetPosition();
-        float room = (_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - CardWidth;
-        int lastInView = (int)(room / _row.Cell.X);
+        float room = (Boss.World.X - Row.Node.World.X) / m_Bottom.Scale.X - CardWidth;
+        int lastInView = (int)(room / Row.Cell.X);
         int hidden = Career.Playing.Ladder - lastInView;
         if (Works == Career.Playing.Works && hidden > 0 && !Career.Playing.IsOnLastLadder)
-            view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
+            view.SpringTo(_rowStart - Vector3.UnitX * (hidden * Row.Cell.X));
     }
 
     sealed class Data

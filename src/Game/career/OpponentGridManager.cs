@@ -12,19 +12,16 @@ public sealed class OpponentGridManager : Component
     static readonly Vector4[] Tints = [Vector4.One, new(0.3f, 0.3f, 0.3f, 1), new(0.2f, 0.2f, 0.2f, 0.63f)];
 
     Grid[] _rows = [];
-    Node _beaten = null!, _backdrop = null!;
+
+    Node Beaten => field ??= Node["DefeatedOppGrid"];
+    Node Backdrop => field ??= Node["AlphaPanel/AlphaBg"];
 
     /// <summary>The cards of this fight's rivals, in the team's order.</summary>
     public List<RobotCardHandler> OpponentRobotHandlers { get; } = [];
 
     public List<PrefightSupportCardHandler> SupportCards { get; } = [];
 
-    protected override void OnCreate()
-    {
-        _rows = [.. Enumerable.Range(1, Tints.Length).Select(row => Node.Find<Grid>($"OpponentGrid_{row}"))];
-        _beaten = Node["DefeatedOppGrid"];
-        _backdrop = Node["AlphaPanel/AlphaBg"];
-    }
+    protected override void OnCreate() => _rows = [.. Enumerable.Range(1, Tints.Length).Select(row => Node.Find<Grid>($"OpponentGrid_{row}"))];
 
     /// <summary>Shows the teams.</summary>
     /// <param name="won">The fight whose beaten team is crossed out first, if any.</param>
@@ -32,7 +29,7 @@ public sealed class OpponentGridManager : Component
     public void InitData(CareerPlace? won, Action beatenShown)
     {
         Show(rows: won is { EndsLadder: true } ? 0 : _rows.Length);
-        _beaten.On = won != null;
+        Beaten.On = won != null;
         if (won is { } fight)
             Run(CrossOut(fight.FightInfo.MakeTeam(), fight.EndsLadder, beatenShown));
     }
@@ -96,11 +93,11 @@ public sealed class OpponentGridManager : Component
 
     IEnumerable<Wait> CrossOut(List<RobotCardInfo> team, bool endsLadder, Action beatenShown)
     {
-        Node[] slots = [.. _beaten.Children];
-        _backdrop.Settle();             // dims the teams that are still to come
-        _backdrop.On = !endsLadder;
+        Node[] slots = [.. Beaten.Children];
+        Backdrop.Settle();             // dims the teams that are still to come
+        Backdrop.On = !endsLadder;
         _rows[0].Node.On = false;
-        _beaten.Settle();
+        Beaten.Settle();
         foreach ((int place, Node slot) in slots.Index())
         {
             slot["cross"].On = false;
@@ -109,7 +106,7 @@ public sealed class OpponentGridManager : Component
             if (slot.On)
                 CardMaker.OpponentRobotCard(team[place], new Node("card", slot), eCardType.Opponent, isHidden: false);
         }
-        _beaten.Own<Grid>().Reposition();
+        Beaten.Own<Grid>().Reposition();
 
         foreach (Node slot in slots.Take(team.Count))
         {
@@ -119,18 +116,18 @@ public sealed class OpponentGridManager : Component
             while (cross.IsPlaying())
                 yield return Wait.Step;
         }
-        _beaten.Replay();
-        while (_beaten.IsPlaying())
+        Beaten.Replay();
+        while (Beaten.IsPlaying())
             yield return Wait.Step;
 
-        _beaten.On = false;
+        Beaten.On = false;
         if (!endsLadder)
         {
-            _backdrop.Replay();
+            Backdrop.Replay();
             _rows[0].Node.Replay();
             while (_rows[0].Node.IsPlaying())
                 yield return Wait.Step;
-            _backdrop.On = false;
+            Backdrop.On = false;
         }
         beatenShown();
     }

@@ -6,7 +6,7 @@ public sealed class PlayerGridManager : Component
     const int OverLessons = 380;
     const float BeatSeconds = 0.3f;
 
-    Grid _row = null!;
+    Grid Row => field ??= Node.Find<Grid>("PlayerGrid");
 
     /// <summary>The cards, in the team's order.</summary>
     public List<RobotCardHandler> PlayerRobotHandlers { get; } = [];
@@ -25,27 +25,25 @@ public sealed class PlayerGridManager : Component
         }
     }
 
-    protected override void OnCreate() => _row = Node.Find<Grid>("PlayerGrid");
-
     public void InitData()
     {
         ResetScreen();
         foreach (PlayerRobotCardInfo robot in Team)
         {
-            Node slot = new("slot", _row.Node);
+            Node slot = new("slot", Row.Node);
             if (CardMaker.OwnRobotCard(robot.m_eRobotName, slot, eCardType.PREFIGHT_PLAYER) is { } card)
                 PlayerRobotHandlers.Add(card);
             if (CardMaker.PrefightSupportCard(CreatePrefightSupportCardInfo(robot), slot, eCardType.Basic) is { } support)
                 SupportCards.Add(support);
         }
-        _row.Reposition();
+        Row.Reposition();
     }
 
     public void ResetScreen()
     {
         PlayerRobotHandlers.Clear();
         SupportCards.Clear();
-        _row.Node.Clear();
+        Row.Node.Clear();
     }
 
     /// <summary>The tutorial points at the robots that can be promoted: they stand in front of its dimmed page, and one pulses.</summary>
@@ -54,9 +52,9 @@ public sealed class PlayerGridManager : Component
         int promoted = Promoted;
         foreach ((int place, PlayerRobotCardInfo robot) in Team.Index())
             if (robot.ExtraCards > 0 || place == promoted)
-                _row.Node.Children[place].GetOrAdd<Panel>().Depth = OverLessons;
+                Row.Node.Children[place].GetOrAdd<Panel>().Depth = OverLessons;
         if (promoted >= 0)
-            _row.Node.Children[promoted].Pulse(0.9f, 1, BeatSeconds);
+            Row.Node.Children[promoted].Pulse(0.9f, 1, BeatSeconds);
     }
 
     static StructPrefightSupportCard CreatePrefightSupportCardInfo(PlayerRobotCardInfo robot) => new()

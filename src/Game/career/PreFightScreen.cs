@@ -7,8 +7,6 @@ public sealed class PreFightScreen : BeforeFightScreen
     const float Easiest = 45, Range = 90, LeastEffort = 0.07f, MostEffort = 0.95f;
     const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
 
-    Node _pointer = null!, _ladderDone = null!;
-    Label _title = null!, _description = null!, _reward = null!, _rule = null!;
     EqualizeButton _equalize = null!;
     RivalAlerts _alerts = null!;
 
@@ -16,6 +14,13 @@ public sealed class PreFightScreen : BeforeFightScreen
     string _notes = "";
 
     bool _hasShownBeaten;
+
+    Node Pointer => field ??= Node["Center/pointer"];
+    Node LadderDone => field ??= Node["Center/ladder_completed_txt"];
+    Label Title => field ??= Node.Find<Label>("TopLeft/Fight");
+    Label Description => field ??= Node.Find<Label>("TopLeft/FightDescription");
+    Label Reward => field ??= Node.Find<Label>("TopLeft/FightReward");
+    Label Rule => field ??= Node.Find<Label>("Center/Player/PlayerSynergySystem/LadderRule");
 
     /// <summary>What is being explained about the rivals.</summary>
     public eSecondaryFtue Alert => _alerts.Current;
@@ -31,12 +36,6 @@ public sealed class PreFightScreen : BeforeFightScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _pointer = Node["Center/pointer"];
-        _ladderDone = Node["Center/ladder_completed_txt"];
-        _title = Node.Find<Label>("TopLeft/Fight");
-        _description = Node.Find<Label>("TopLeft/FightDescription");
-        _reward = Node.Find<Label>("TopLeft/FightReward");
-        _rule = Node.Find<Label>("Center/Player/PlayerSynergySystem/LadderRule");
         _equalize = Node["BottomRight/EqualizeButton"].Add<EqualizeButton>();
         _alerts = Node.Add<RivalAlerts>();
     }
@@ -100,10 +99,10 @@ public sealed class PreFightScreen : BeforeFightScreen
             return;
 
         base.TurnCards();
-        _description.Node.Own<TypeEffect>().Enabled = false;
+        Description.Node.Own<TypeEffect>().Enabled = false;
         if (ShowsSupport)
-            _notes = _description.Whole;
-        _description.Text = ShowsSupport ? Texts.Of("ui_support_side") : _notes;        // the backs only have icons
+            _notes = Description.Whole;
+        Description.Text = ShowsSupport ? Texts.Of("ui_support_side") : _notes;        // the backs only have icons
     }
 
     /// <summary>Lets the tutorial point at the robot that can be promoted.</summary>
@@ -141,14 +140,14 @@ public sealed class PreFightScreen : BeforeFightScreen
     void ShowParts()
     {
         Node.On = true;
-        TouchBlock.On = _ladderDone.On = false;
+        TouchBlock.On = LadderDone.On = false;
         foreach (string part in (string[])["VSbg", "meter", "pointer", "Buttons", "Opponent/AlphaPanel"])
             Node["Center/" + part].On = true;
         foreach (string part in (string[])["Opponent/OppSynergySystem", "Player/PlayerSynergySystem"])
             Node["Center/" + part].On = ThisMenu.ShowsSynergies;
         Node["Center/Opponent/AlphaPanel/AlphaBg"].On = false;
         Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
-        foreach (Node part in (Node[])[.. Buttons.Children, Node["Center/flipButton"], FightButton, _description.Node, _reward.Node])
+        foreach (Node part in (Node[])[.. Buttons.Children, Node["Center/flipButton"], FightButton, Description.Node, Reward.Node])
             part.On = ThisMenu.MayGoAnywhere;
         OverClockButton.On = Explained.BoostAlertShown == 1;
         OverClockButton["OverClockBtnAnim"].On = false;
@@ -159,12 +158,12 @@ public sealed class PreFightScreen : BeforeFightScreen
     {
         CareerPlace place = Career.Playing;
         ShowPlace(place.Works, NameOf(place));
-        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{place.Fight + 1}/{Ladder.m_iNoOfFights}[-]";
-        _description.Text = Introduce(place);
-        TypeEffect typing = _description.Node.Own<TypeEffect>();
+        Title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{place.Fight + 1}/{Ladder.m_iNoOfFights}[-]";
+        Description.Text = Introduce(place);
+        TypeEffect typing = Description.Node.Own<TypeEffect>();
         typing.Enabled = false;
         typing.Enabled = place.Fight == 0 && ChosenFight.Now.HasRules;      // the ladder's rules are worth reading
-        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now))}";
+        Reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now))}";
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
@@ -197,10 +196,10 @@ public sealed class PreFightScreen : BeforeFightScreen
     /// <summary>Turns the pointer between easy (left) and hard (right).</summary>
     void PointToTheStronger(float effort)
     {
-        TweenRotation turn = _pointer.Own<TweenRotation>();
+        TweenRotation turn = Pointer.Own<TweenRotation>();
         turn.From = Easiest;
         turn.To = Easiest - Range * effort;
-        _pointer.Replay();
+        Pointer.Replay();
     }
 
 
@@ -221,8 +220,8 @@ public sealed class PreFightScreen : BeforeFightScreen
             return;
 
         ShowPlace(beaten.Works, Texts.Of("ui_ladder_done"));
-        _title.Text = Texts.Say($"circuit_no|{beaten.Ladder + 1}");
-        _description.Node.On = _reward.Node.On = false;
+        Title.Text = Texts.Say($"circuit_no|{beaten.Ladder + 1}");
+        Description.Node.On = Reward.Node.On = false;
     }
 
     void BeatenShown()
@@ -232,7 +231,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         {
             foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
                 Node["Center/" + part].On = false;
-            _ladderDone.On = true;
+            LadderDone.On = true;
             MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
             After(LadderDoneSeconds, m_MainMenuController.GoOnAfterWin);
             return;
@@ -249,13 +248,13 @@ public sealed class PreFightScreen : BeforeFightScreen
     void ShowAdvice()
     {
         string advice = Last.Lost != null ? new LostFight(Last).Advice() : "";
-        _rule.Node.On = advice != "" && ChosenFight.Now.HasRules;
+        Rule.Node.On = advice != "" && ChosenFight.Now.HasRules;
         if (advice == "")
             return;
 
-        _rule.Text = _description.Whole;
-        _description.Node.Own<TypeEffect>().Enabled = false;        // no typewriter effect: the player wants to try again
-        _description.Text = $"{FightNumberColor}{advice}[-]";
+        Rule.Text = Description.Whole;
+        Description.Node.Own<TypeEffect>().Enabled = false;        // no typewriter effect: the player wants to try again
+        Description.Text = $"{FightNumberColor}{advice}[-]";
     }
 
     /// <summary>Lets the smart help count the fight. After several defeats it opens its own page.</summary>

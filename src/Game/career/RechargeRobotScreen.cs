@@ -5,7 +5,9 @@ public sealed class RechargeRobotScreen : BaseScreen
 {
     Node[] _slots = [];
     RobotCardHandler?[] _cards = [];
-    Label _energy = null!, _text = null!;
+
+    Label Energy => field ??= Node.Find<Label>("Bottom/recharge_panel/rechargeunit");
+    Label Advice => field ??= Node.Find<Label>("TopLeft/scr_description");
 
     static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
@@ -18,14 +20,12 @@ public sealed class RechargeRobotScreen : BaseScreen
         _cards = new RobotCardHandler?[_slots.Length];
         foreach ((int slot, Node charger) in _slots.Index())
             charger.Find<Button>($"recharge_btn{slot}").Pressed = _ => RobotRechargeButton(slot);
-        _energy = Node.Find<Label>("Bottom/recharge_panel/rechargeunit");
-        _text = Node.Find<Label>("TopLeft/scr_description");
     }
 
     public override void ShowScreen()
     {
         Node.On = true;
-        _text.Term = Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel)
+        Advice.Term = Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel)
             ? "recharge_screen_text_full" : "recharge_screen_text_on_recharge_press";
         foreach ((int slot, Node charger) in _slots.Index())
         {
@@ -55,7 +55,7 @@ public sealed class RechargeRobotScreen : BaseScreen
             _slots[slot]["battery_empty"].On = robot.Energy.Level < 1;
             _slots[slot]["SlotBg"].On = robot.Energy.Level > 0;
         }
-        _energy.Text = Currency.PlainEnergy(Purse.EnergyUnits);
+        Energy.Text = Currency.PlainEnergy(Purse.EnergyUnits);
     }
 
     /// <summary>The button of a full battery looks disabled and only says that it is full.</summary>

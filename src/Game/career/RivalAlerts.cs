@@ -13,29 +13,23 @@ public sealed class RivalAlerts : Component
     static readonly string[] CardsAndSynergies = [.. Cards, "Player/PlayerSynergySystem", "Opponent/OppSynergySystem", "sentientPanel"];
 
     readonly List<Panel> _raised = [];
-    PreFightScreen _page = null!;
-    OpponentGridManager _rivals = null!;
-    Node _dark = null!, _darkToTap = null!, _hand = null!, _synergyButton = null!, _overclock = null!;
     Routine? _explanation;
 
+    PreFightScreen Page => field ??= Node.Own<PreFightScreen>();
+    OpponentGridManager Rivals => field ??= Node["Center/Opponent"].Own<OpponentGridManager>();
+    Node Dark => field ??= Node["Center/TransparentPanel"];
+    Node DarkToTap => field ??= Node["Center/SecFTUETransPanel"];
+    Node Hand => field ??= Node["Center/Opponent/HandSwipe"];
+    Node SynergyButton => field ??= Node["Center/Player/PlayerSynergySystem/PlayerSynBg"];
+    Node Overclock => field ??= Node["Center/Buttons/OverClock"];
+
     /// <summary>Whether the player may turn the cards over. The hand asks for it.</summary>
-    public bool LetsFlip => !IsRunning || _hand.On;
+    public bool LetsFlip => !IsRunning || Hand.On;
 
     /// <summary>What is being explained.</summary>
     public eSecondaryFtue Current { get; private set; }
 
     public bool IsRunning => Current != eSecondaryFtue.NONE;
-
-    protected override void OnCreate()
-    {
-        _page = Node.Own<PreFightScreen>();
-        _rivals = Node["Center/Opponent"].Own<OpponentGridManager>();
-        _dark = Node["Center/TransparentPanel"];
-        _darkToTap = Node["Center/SecFTUETransPanel"];
-        _hand = Node["Center/Opponent/HandSwipe"];
-        _synergyButton = Node["Center/Player/PlayerSynergySystem/PlayerSynBg"];
-        _overclock = Node["Center/Buttons/OverClock"];
-    }
 
     /// <summary>Begins the first explanation that is due, if any.</summary>
     public void Begin()
@@ -60,9 +54,9 @@ public sealed class RivalAlerts : Component
 
         _explanation?.Stop();
         Current = eSecondaryFtue.NONE;
-        _dark.On = _darkToTap.On = _hand.On = _synergyButton["synergybtnCTA"].On = false;
-        _synergyButton.Own<TweenScale>().Enabled = false;
-        _synergyButton.Own<TweenScale>().Reset();
+        Dark.On = DarkToTap.On = Hand.On = SynergyButton["synergybtnCTA"].On = false;
+        SynergyButton.Own<TweenScale>().Enabled = false;
+        SynergyButton.Own<TweenScale>().Reset();
         _raised.ForEach(panel => panel.Depth -= Raised);
         _raised.Clear();
         QuestMenuController.Instance?.ShowQuestMenuButton();
@@ -74,7 +68,7 @@ public sealed class RivalAlerts : Component
     void CompareSynergies()
     {
         Explained.SynergyOPP_Player_AlertShown = 1;
-        Dim(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT, _darkToTap, CardsAndSynergies);
+        Dim(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT, DarkToTap, CardsAndSynergies);
         Type("ui_both_synergies");
     }
 
@@ -82,22 +76,22 @@ public sealed class RivalAlerts : Component
     void PointToSynergies()
     {
         Explained.SynergyAlertShown = Explained.SynergyOPP_Player_AlertShown = 1;
-        Dim(eSecondaryFtue.OPP_SYNERGY_ALERT, _darkToTap, CardsAndSynergies);
+        Dim(eSecondaryFtue.OPP_SYNERGY_ALERT, DarkToTap, CardsAndSynergies);
         Type("synergy_ftue_01");
-        _synergyButton["synergybtnCTA"].On = true;
-        _synergyButton.Own<TweenScale>().PlayForward();
+        SynergyButton["synergybtnCTA"].On = true;
+        SynergyButton.Own<TweenScale>().PlayForward();
     }
 
     IEnumerable<Wait> ExplainSupportCards()
     {
         Explained.SupportAlertShown = 1;
-        Dim(eSecondaryFtue.OPP_POWER_CARD_ALERT, _dark, Cards);
+        Dim(eSecondaryFtue.OPP_POWER_CARD_ALERT, Dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         yield return Wait.For(Ask("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false));
         Count("Powercard_Alert_1;Ok");
         foreach (Wait step in WaitForFlip())
             yield return step;
-        _rivals.AnimatePowedCardIcon();
+        Rivals.AnimatePowedCardIcon();
         Count("Powercard_Swipe");
         foreach (Wait step in WaitForFlip())        // back, after a look of any length
             yield return step;
@@ -116,11 +110,11 @@ public sealed class RivalAlerts : Component
     IEnumerable<Wait> ExplainOverclocking()
     {
         Explained.BoostAlertShown = 1;
-        Dim(eSecondaryFtue.OPP_BOOST_ALERT, _dark, Cards);
+        Dim(eSecondaryFtue.OPP_BOOST_ALERT, Dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         foreach (Wait step in WaitForFlip())
             yield return step;
-        _rivals.AnimatePowedCardBoostIcon();
+        Rivals.AnimatePowedCardBoostIcon();
         Count("Boost_Swipe");
         foreach (Wait step in WaitForFlip())
             yield return step;
@@ -129,17 +123,17 @@ public sealed class RivalAlerts : Component
         yield return Wait.For(answer);
         Count(answer.Result ? "Boost_Alert;Ok" : "Boost_Alert;Close");
         Explained.SupportAlertShown = 1;
-        _overclock.On = _overclock["OverClockBtnAnim"].On = true;
+        Overclock.On = Overclock["OverClockBtnAnim"].On = true;
         End();
     }
 
     IEnumerable<Wait> WaitForFlip()
     {
-        _hand.On = true;
-        bool side = _page.ShowsSupport;
-        while (_page.ShowsSupport == side)
+        Hand.On = true;
+        bool side = Page.ShowsSupport;
+        while (Page.ShowsSupport == side)
             yield return Wait.Step;
-        _hand.On = false;
+        Hand.On = false;
     }
 
     void Dim(eSecondaryFtue alert, Node dark, string[] except)
@@ -153,7 +147,7 @@ public sealed class RivalAlerts : Component
 
     void Type(string term)
     {
-        Node label = _darkToTap["opp_player_synergy_msg"];
+        Node label = DarkToTap["opp_player_synergy_msg"];
         label.Own<Label>().Text = Texts.Of(term);
         label.Own<TypeEffect>().Enabled = true;
     }

@@ -10,9 +10,11 @@ public sealed class TierSelectScreen : BaseScreen
 
     AnimateCards_1 _cards = null!;
     Tier2DSelectScreen? _overlay;
-    Node _row = null!, _shade = null!;
     Vector3 _start;
     bool _isLeaving;
+
+    Node Row => field ??= Node["Center/TierCardsList/Scroll View/Grid"];
+    Node Shade => field ??= Node["Center/FadePanel/fadesprite"];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
@@ -21,12 +23,10 @@ public sealed class TierSelectScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _row = Node["Center/TierCardsList/Scroll View/Grid"];
-        _start = _row.Parent!.Position;
-        _cards = _row.GetOrAdd<AnimateCards_1>();
-        _shade = Node["Center/FadePanel/fadesprite"];
+        _start = Row.Parent!.Position;
+        _cards = Row.GetOrAdd<AnimateCards_1>();
         _overlay = Node.All<Tier2DSelectScreen>(off: true).FirstOrDefault();
-        foreach (Node card in _row.Children)
+        foreach (Node card in Row.Children)
             card.Own<Button>().Pressed = SelectTierCardFrom3D;
     }
 
@@ -34,13 +34,13 @@ public sealed class TierSelectScreen : BaseScreen
     {
         _isLeaving = false;
         Node.On = true;
-        _shade.Rewind();
+        Shade.Rewind();
         if (ThisMenu.MayGoAnywhere)
             _overlay?.ShowScreen();
 
         _cards.RestetTweenAlphaOfCards();
         if (!AnimateCards_1.IsEntranceDue)
-            _row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * (_row.Own<Grid>().Cell.X * Career.Playing.Works), Jump);
+            Row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * (Row.Own<Grid>().Cell.X * Career.Playing.Works), Jump);
         StartCardAnimation();
         AnimateCards_1.IsEntranceDue = false;
         if (Sounds.Music.Playlist != Music)
@@ -76,7 +76,7 @@ public sealed class TierSelectScreen : BaseScreen
     void StartCardAnimation()
     {
         _cards.EnalbleAllCard();
-        Tween arrival = _row.Own<TweenPosition>();
+        Tween arrival = Row.Own<TweenPosition>();
         arrival.Finished = AnimFinish;
         arrival.Replay();
     }
@@ -94,7 +94,7 @@ public sealed class TierSelectScreen : BaseScreen
     /// <summary>The cards have arrived. A newly unlocked works is introduced, once.</summary>
     void AnimFinish()
     {
-        _row.Own<TweenPosition>().Finished = null;
+        Row.Own<TweenPosition>().Finished = null;
         MenuLesson.PageReady();
         int opened = Career.Reached.Works;
         if (!ThisMenu.HasForemen || !Saved.m_TauntData.BeginTier(opened))
@@ -136,8 +136,8 @@ public sealed class TierSelectScreen : BaseScreen
     IEnumerable<Wait> Goto2DMenu(Node card)
     {
         _cards.BeginAnimationForCard(card);
-        _shade.Replay();
-        while (_shade.IsPlaying())
+        Shade.Replay();
+        while (Shade.IsPlaying())
             yield return Wait.Step;
 
         HideScreen();

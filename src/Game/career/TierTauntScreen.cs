@@ -3,7 +3,8 @@ namespace Clankdown.Game;
 /// <summary>The dialogue box in which a foreman speaks over any screen, either in the middle or at the bottom.</summary>
 public sealed class TierTauntScreen : BaseScreen
 {
-    TauntBox _center = null!, _bottom = null!;
+    TauntBox CenterBox => field ??= new(m_Center);
+    TauntBox BottomBox => field ??= new(m_Bottom);
 
     /// <summary>Whether a foreman is speaking.</summary>
     public bool bTauntActive => Node.On;
@@ -13,9 +14,7 @@ public sealed class TierTauntScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _center = new(m_Center);
-        _bottom = new(m_Bottom);
-        _center.CloseButton.Pressed = _bottom.CloseButton.Pressed = _ => CloseTaunt();
+        CenterBox.CloseButton.Pressed = BottomBox.CloseButton.Pressed = _ => CloseTaunt();
         HideBoxes();
     }
 
@@ -28,11 +27,11 @@ public sealed class TierTauntScreen : BaseScreen
     /// <param name="isLocked">Whether to show a lock beside the words.</param>
     public void ShowTauntMsg(string? title, string message, int? works = null, bool isLocked = false)
     {
-        Speak(_center, title, message, works);
+        Speak(CenterBox, title, message, works);
         m_Center["tauntBg/LockedButton"].On = isLocked;
     }
 
-    public void ShowBottomTauntMsg(string? title, string message) => Speak(_bottom, title, message);
+    public void ShowBottomTauntMsg(string? title, string message) => Speak(BottomBox, title, message);
 
     public override void HideScreen()
     {
@@ -57,7 +56,7 @@ public sealed class TierTauntScreen : BaseScreen
 
     void HideBoxes()
     {
-        _center.Hide();
-        _bottom.Hide();
+        CenterBox.Hide();
+        BottomBox.Hide();
     }
 }

@@ -10,15 +10,14 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     static readonly Vector2 Card = new(300, 480);
 
-    ScrollView _view = null!;
-    Grid _row = null!;
     (Vector2, Vector2)? _window;
+
+    ScrollView View => field ??= Node.Find<ScrollView>("Center/ScrollView");
+    Grid Row => field ??= View.Node.Find<Grid>("Grid");
 
     public override void GetAllHandler()
     {
-        _view = Node.Find<ScrollView>("Center/ScrollView");
-        _row = _view.Node.Find<Grid>("Grid");
-        _window = _view.Node.Own<Panel>().Window;
+        _window = View.Node.Own<Panel>().Window;
         Node.Find<Label>("Center/header").Term = "select_category_header";
     }
 
@@ -30,23 +29,23 @@ public sealed class ChallengeCategoryScreen : BaseScreen
         using (Prefs.Together())                                // creates the saved records of new challenges
             for (int i = 0; i < shelves.Count; i++)
                 AddCard(shelves[i], i);
-        _row.Reposition();
-        _view.Node.Own<Panel>().Window = shelves.Count <= SideBySide ? (Vector2.Zero, Card with { X = Card.X * shelves.Count }) : _window;
-        _view.ResetPosition();
+        Row.Reposition();
+        View.Node.Own<Panel>().Window = shelves.Count <= SideBySide ? (Vector2.Zero, Card with { X = Card.X * shelves.Count }) : _window;
+        View.ResetPosition();
     }
 
     public override void HideScreen()
     {
-        _row.Node.Clear();
+        Row.Node.Clear();
         base.HideScreen();
     }
 
     protected override Action? Dismiss =>
-        _row.Node.All<ChallengeCategoryCard>().FirstOrDefault(card => card.ShowsBack) is { } turned ? turned.CloseCategoryInfo : null;
+        Row.Node.All<ChallengeCategoryCard>().FirstOrDefault(card => card.ShowsBack) is { } turned ? turned.CloseCategoryInfo : null;
 
     void AddCard(CCategory category, int index)
     {
-        Node card = Content.MakePart("Prefabs/Challenges/challenge_category", _row.Node);
+        Node card = Content.MakePart("Prefabs/Challenges/challenge_category", Row.Node);
         card.Name = $"chcategory_{index}";
         card.Add<ChallengeCategoryCard>().Fill(category, () => CategoryBtnClicked(category));
     }

@@ -6,8 +6,8 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     /// <summary>How many teams are shown: this fight's and, dimmed, the next one's.</summary>
     const int TeamsShown = 2;
 
-    FightChooser _fights = null!;
-    Grid _tasks = null!;
+    FightChooser Fights => field ??= new(m_Topleft["Fight_btn"]);
+    Grid Tasks => field ??= m_BottomLeft.Find<Grid>("RewardGrid");
 
     protected override Node Table => m_Top;
 
@@ -18,8 +18,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _fights = new(m_Topleft["Fight_btn"]);
-        _tasks = m_BottomLeft.Find<Grid>("RewardGrid");
         Table["Opponent/AlphaPanel"].On = false;
     }
 
@@ -42,7 +40,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     public override void HideScreen()
     {
-        _tasks.Node.Clear();
+        Tasks.Node.Clear();
         base.HideScreen();
     }
 
@@ -54,7 +52,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     void ShowFight()
     {
         CFight fight = Fight;
-        _fights.Show();
+        Fights.Show();
         WriteCost(fight.m_BatteryRequired);
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
         Table.Find<Label>("Reward_text/Reward_val").Text = Currency.PlainDigiPoints(fight.m_iCoinsGain);
@@ -71,10 +69,10 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     void PopulateRewardGrid(CFight fight)
     {
-        _tasks.Node.Clear();
+        Tasks.Node.Clear();
         foreach ((int i, CReward reward) in fight.m_rewards.Index())
         {
-            Node tile = Content.MakePart("Prefabs/Challenges/challenge_reward", _tasks.Node);
+            Node tile = Content.MakePart("Prefabs/Challenges/challenge_reward", Tasks.Node);
             tile.Name = $"challenge_reward{i}";
             bool isWon = fight.IsWon(i);
             ChallengeTask task = tile.Add<ChallengeTask>();
@@ -82,7 +80,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
             if (isWon)
                 task.Turn();
         }
-        _tasks.Reposition();
+        Tasks.Reposition();
     }
 
     [Press("Left")]
@@ -93,7 +91,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     void Move(int way)
     {
-        if (_fights.Move(way))
+        if (Fights.Move(way))
             ShowFight();
     }
 

@@ -11,23 +11,16 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.94f), OpenBack = Open with { W = 0.78f };
 
-    Node _next = null!;
-    Grid _tasks = null!;
-    RewardCounters _counters = null!;
-    Node _popUp = null!;
+    Node Next => field ??= Node["BottomRight/nextbtn"];
+    Grid Tasks => field ??= m_Bottom.Find<Grid>("RewardGrid");
+    RewardCounters Counters => field ??= new(m_TopRight);
+    Node PopUp => field ??= m_Center["Popup"];
 
     static CFight Fight => CFight.Chosen!;
     static CChallenge Challenge => Fight.Challenge;
     static FightAnalysisData Last => FightAnalysisData.Last;
 
     public override Around Around => Around.Nothing;
-
-    public override void GetAllHandler()
-    {
-        _next = Node["BottomRight/nextbtn"];
-        _tasks = m_Bottom.Find<Grid>("RewardGrid");
-        FindFlight();
-    }
 
     public override void ShowScreen()
     {
@@ -37,7 +30,7 @@ public sealed class ChallengeResultScreen : BaseScreen
             After(0, m_MainMenuController.ShowLanding);
             return;
         }
-        _next.On = false;
+        Next.On = false;
         ShowResult();
         ShowBottomRewardPanel();
         Run(AnimateRewards());
@@ -45,14 +38,14 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     public override void HideScreen()
     {
-        _tasks.Node.Clear();
+        Tasks.Node.Clear();
         base.HideScreen();
     }
 
     /// <summary>Continues, as there is no way back into the fight.</summary>
     public override void BackButtonPressed()
     {
-        if (_next.On)
+        if (Next.On)
             NextBtnClicked();
     }
 
@@ -84,7 +77,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     {
         foreach ((int i, CReward reward) in Fight.m_rewards.Index())
         {
-            Node item = Content.MakePart("Prefabs/Challenges/challenge_reward_result_item", _tasks.Node);
+            Node item = Content.MakePart("Prefabs/Challenges/challenge_reward_result_item", Tasks.Node);
             item.Name = $"challenge_reward_result_item{i}";
             bool isWon = Fight.IsWon(i);
             item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;
@@ -97,7 +90,7 @@ public sealed class ChallengeResultScreen : BaseScreen
             if (isWon && !Last.RewardsWon[i])
                 task.Turn();
         }
-        _tasks.Reposition();
+        Tasks.Reposition();
     }
 
     /// <summary>Leads to a lost fight again while it has open tasks, or else to the first fight without a reward, or back to the list if there is none.</summary>
@@ -127,40 +120,34 @@ public sealed class ChallengeResultScreen : BaseScreen
 
     // the animation of the rewards flying to their counters, and the big prize
 
-    void FindFlight()
-    {
-        _counters = new(m_TopRight);
-        _popUp = m_Center["Popup"];
-    }
-
     IEnumerable<Wait> AnimateRewards()
     {
         (int Place, CReward Reward)[] won = [.. Fight.m_rewards.Index().Where(reward => Last.RewardsWon[reward.Index])];
-        _counters.Begin(won.Select(one => (one.Reward.m_eRewardType, one.Reward.Amount)));
+        Counters.Begin(won.Select(one => (one.Reward.m_eRewardType, one.Reward.Amount)));
         yield return Wait.Seconds(BeforeTasks);
         foreach ((int place, _) in won)
         {
-            _tasks.Node.Children[place].Find<TweenScale>("MainBg/view_rewards").PlayForward();
+            Tasks.Node.Children[place].Find<TweenScale>("MainBg/view_rewards").PlayForward();
             yield return Wait.Seconds(TaskSeconds);
         }
         foreach ((int place, CReward reward) in won)
         {
             Node present = m_Top[$"RewardGo/reward_{place}"];
             reward.GetRewardGO(present);
-            _counters.Collect(present, _tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
+            Counters.Collect(present, Tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
             yield return Wait.Seconds(FlightSeconds);
         }
         if (Last.BigPrize == eRobotCardName.none)
-            _next.On = true;
+            Next.On = true;
         else
             GiveMegaReward(Last.BigPrize);
     }
 
     void GiveMegaReward(eRobotCardName robot)
     {
-        BigPrize.Show(robot, _popUp["RewardGoPopup"]);
-        _popUp.On = true;
-        _popUp.Own<PlayTween>().Play(true);
+        BigPrize.Show(robot, PopUp["RewardGoPopup"]);
+        PopUp.On = true;
+        PopUp.Own<PlayTween>().Play(true);
     }
 
     [Press("CollectBtn")]
@@ -168,7 +155,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     {
         CountRewards();
         ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
-        _popUp.On = false;
+        PopUp.On = false;
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
     }
 }

@@ -4,24 +4,23 @@ namespace Clankdown.Game;
 public sealed class ChallengeRow : Component
 {
     CChallenge _challenge = null!;
-    Node _item = null!, _comingSoon = null!;
-    Label _time = null!;
     Action _chosen = null!;
 
-    public void ShowSelection() => _item["selected"].On = _challenge == CFight.Chosen?.Challenge;
+    Node Item => field ??= Node["challenge_item_bg"];
+    Node ComingSoon => field ??= Item["coming_soon_badge"];
+    Label Time => field ??= Item.Find<Label>("time");
+
+    public void ShowSelection() => Item["selected"].On = _challenge == CFight.Chosen?.Challenge;
 
     public void Fill(CChallenge challenge, Action chosen)
     {
         _challenge = challenge;
         _chosen = chosen;
-        _item = Node["challenge_item_bg"];
-        _time = _item.Find<Label>("time");
-        _comingSoon = _item["coming_soon_badge"];
-        _item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
-        _item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
+        Item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
+        Item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
 
         (int won, int rewards) = (ChallengePrefs.TotalRewardsWonFor(challenge.m_skey), challenge.GetRewardsCount());
-        Slider progress = _item.Find<Slider>("challenge_progress");
+        Slider progress = Item.Find<Slider>("challenge_progress");
         progress.Value = (float)won / rewards;
         progress.Node.Find<Label>("outofval").Text = $"{won}/{rewards}";
         ShowTime();
@@ -48,9 +47,9 @@ public sealed class ChallengeRow : Component
 
     void ShowTime()
     {
-        _time.Text = TimeOf(_challenge);
-        _time.Node.On = _challenge.State != eChallangeState.ALWAYS_ACTIVE;
-        _comingSoon.On = _challenge.State == eChallangeState.INACTIVE;
+        Time.Text = TimeOf(_challenge);
+        Time.Node.On = _challenge.State != eChallangeState.ALWAYS_ACTIVE;
+        ComingSoon.On = _challenge.State == eChallangeState.INACTIVE;
     }
 
     [Press("challenge_item_bg")]

@@ -12,13 +12,18 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     static readonly Vector4 Green = new(0, 0.796f, 0.439f, 1);
 
-    Grid _tabs = null!, _rows = null!;
-    FightChooser _fights = null!;
-    Node _panel = null!, _actions = null!;
-    Label _time = null!;
     eChallangeState? _shownState;
 
-    Node _prize = null!, _largePrize = null!, _popUp = null!, _popUpBack = null!;
+    Grid Tabs => field ??= Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
+    Grid Rows => field ??= Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
+    FightChooser Fights => field ??= new(Node["TopLeft/Fight_btn"]);
+    Node Actions => field ??= m_Topleft["ActionBtns"];
+    Label Time => field ??= m_Topleft.Find<Label>("Challengename/time");
+
+    Node Prize => field ??= m_Topleft["RewardGo"];
+    Node LargePrize => field ??= PopUp["RewardGoPopup"];
+    Node PopUp => field ??= m_Center["Popup"];
+    Node PopUpBack => field ??= PopUp["popupBg"];
 
     static CChallenge Challenge => CFight.Chosen!.Challenge;
 
@@ -26,11 +31,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _tabs = Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
-        _rows = Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
-        _fights = new(Node["TopLeft/Fight_btn"]);
-        FindPanel();
-        FindPrize();
+        PopUpBack.On = false;
     }
 
     /// <summary>Always begins with the first challenge.</summary>
@@ -52,8 +53,8 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     public override void HideScreen()
     {
-        _tabs.Node.Clear();
-        _rows.Node.Clear();
+        Tabs.Node.Clear();
+        Rows.Node.Clear();
         UnPopulateReward();
         base.HideScreen();
     }
@@ -66,7 +67,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     {
         foreach ((int i, List<CChallenge> group) in groups.Index())
         {
-            Node tab = Content.MakePart("Prefabs/Challenges/challenge_group_item", _tabs.Node);
+            Node tab = Content.MakePart("Prefabs/Challenges/challenge_group_item", Tabs.Node);
             tab.Name = $"challengegroupitem_{i}";
             eRobotCardName prize = group[0].Category.GetRewardForGroup(group[0].m_iGroup);
             string name = Texts.Of(prize == eRobotCardName.none ? "no_megareward_grp_name" : $"{prize}_name");
@@ -79,21 +80,21 @@ public sealed class ChallengeSelectionScreen : BaseScreen
                     GroupBtnClicked(group);
             };
         }
-        _tabs.Reposition();
-        _tabs.Node.Enclosing<ScrollView>().ResetPosition();
+        Tabs.Reposition();
+        Tabs.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
     void LoadChallenges(List<CChallenge> group)
     {
-        _rows.Node.Clear();
+        Rows.Node.Clear();
         foreach ((int i, CChallenge challenge) in group.Index())
         {
-            Node row = Content.MakePart("Prefabs/Challenges/challenge_item", _rows.Node);
+            Node row = Content.MakePart("Prefabs/Challenges/challenge_item", Rows.Node);
             row.Name = $"challengeitem_{i}";
             row.Add<ChallengeRow>().Fill(challenge, () => ChallengeBtnClicked(challenge));
         }
-        _rows.Reposition();
-        _rows.Node.Enclosing<ScrollView>().ResetPosition();
+        Rows.Reposition();
+        Rows.Node.Enclosing<ScrollView>().ResetPosition();
     }
 
     void GroupBtnClicked(List<CChallenge> group)
@@ -119,19 +120,12 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     static ChEntryCondition EntryCondition => Challenge.m_ChEntryConditions[0];
 
-    void FindPanel()
-    {
-        _panel = m_Topleft;
-        _actions = _panel["ActionBtns"];
-        _time = _panel.Find<Label>("Challengename/time");
-    }
-
     protected override void OnStep()
     {
         if (CFight.Chosen == null || Challenge.State == eChallangeState.ALWAYS_ACTIVE)
             return;
 
-        _time.Text = ChallengeRow.TimeOf(Challenge);
+        Time.Text = ChallengeRow.TimeOf(Challenge);
         if (Challenge.State != _shownState)           // it has begun, or is over
             ShowActions();
     }
@@ -139,19 +133,19 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     void UpdateChallengePanel()
     {
         CChallenge challenge = Challenge;
-        foreach (Node row in _rows.Node.Children)
+        foreach (Node row in Rows.Node.Children)
             row.Own<ChallengeRow>().ShowSelection();
 
-        _panel.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
-        _panel.Find<Label>("RewardsEarned").Text =
+        m_Topleft.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
+        m_Topleft.Find<Label>("RewardsEarned").Text =
             $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge.m_skey)}/{challenge.GetRewardsCount()}";
-        _panel.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
-        _panel.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
-        _panel.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
-        _time.Text = ChallengeRow.TimeOf(challenge);
-        _time.Node.On = challenge.State != eChallangeState.ALWAYS_ACTIVE;
+        m_Topleft.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
+        m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = EntryCondition.GetEntryConditionText();
+        m_Topleft.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = EntryCondition.GetEntryConditionDescText();
+        Time.Text = ChallengeRow.TimeOf(challenge);
+        Time.Node.On = challenge.State != eChallangeState.ALWAYS_ACTIVE;
         PopulateReward();
-        _fights.Show();
+        Fights.Show();
         ShowActions();
     }
 
@@ -160,9 +154,9 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     {
         _shownState = Challenge.State;
         ChEntryConditionStatus? status = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED ? null : EntryCondition.CheckEntryCondition();
-        _actions["Go"].On = status == ChEntryConditionStatus.VALID;
-        _actions["Get"].On = status == ChEntryConditionStatus.GET;
-        _actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
+        Actions["Go"].On = status == ChEntryConditionStatus.VALID;
+        Actions["Get"].On = status == ChEntryConditionStatus.GET;
+        Actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
     }
 
     [Press("Left")]
@@ -171,7 +165,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     [Press("Right")]
     void RightBtnPressed() => Move(1);
 
-    void Move(int way) => _fights.Move(way);
+    void Move(int way) => Fights.Move(way);
 
     [Press("Go")]
     void GoClicked()
@@ -225,16 +219,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     // the robot that is the prize of a whole group: small beside the challenge, large when pressed
 
-    protected override Action? Dismiss => _popUpBack.On ? PopUpClosed : null;
-
-    void FindPrize()
-    {
-        _prize = m_Topleft["RewardGo"];
-        _popUp = m_Center["Popup"];
-        _largePrize = _popUp["RewardGoPopup"];
-        _popUpBack = _popUp["popupBg"];
-        _popUpBack.On = false;
-    }
+    protected override Action? Dismiss => PopUpBack.On ? PopUpClosed : null;
 
     void PopulateReward()
     {
@@ -242,22 +227,22 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         eRobotCardName robot = Challenge.Category.GetRewardForGroup(Challenge.m_iGroup);
         if (robot == eRobotCardName.none)
         {
-            Content.Make("Prefabs/empty_placeholder_Card", _prize);
+            Content.Make("Prefabs/empty_placeholder_Card", Prize);
             return;
         }
-        CardMaker.BasicRobotCard(robot, _prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
-        BigPrize.Show(robot, _largePrize);
+        CardMaker.BasicRobotCard(robot, Prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
+        BigPrize.Show(robot, LargePrize);
         string title = Texts.Of("mega_reward_text"), name = Texts.Of($"{robot}_name");
-        Write("card_text", _prize, title, SmallTitle, Green);
-        Write("card_text", _prize, name, SmallName);
-        Write("card_big_text", _largePrize, title, LargeTitle, Green);
-        Write("card_big_text", _largePrize, name, LargeName);
+        Write("card_text", Prize, title, SmallTitle, Green);
+        Write("card_text", Prize, name, SmallName);
+        Write("card_big_text", LargePrize, title, LargeTitle, Green);
+        Write("card_big_text", LargePrize, name, LargeName);
     }
 
     void UnPopulateReward()
     {
-        _prize.Clear();
-        _largePrize.Clear();
+        Prize.Clear();
+        LargePrize.Clear();
     }
 
     static void Write(string template, Node parent, string text, float height, Vector4? color = null)
@@ -270,14 +255,14 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     void OnRewardClick()
     {
-        _popUpBack.On = true;
-        _popUp.Own<PlayTween>().Play(true);
+        PopUpBack.On = true;
+        PopUp.Own<PlayTween>().Play(true);
     }
 
     [Press("popupBg")]
     void PopUpClosed()
     {
-        _popUp.Own<PlayTween>().Play(false);
-        After(SecondsToClose, () => _popUpBack.On = false);
+        PopUp.Own<PlayTween>().Play(false);
+        After(SecondsToClose, () => PopUpBack.On = false);
     }
 }

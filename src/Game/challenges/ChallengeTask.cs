@@ -3,14 +3,12 @@ namespace Clankdown.Game;
 /// <summary>The card of a task in a challenge fight: the task on the front, its reward on the back.</summary>
 public sealed class ChallengeTask : Component
 {
-    Node _close = null!;
-    PlayTween _turn = null!;
+    Node CloseButton => field ??= Node["SecondBg/close_btn"];
+    PlayTween Card => field ??= Node.Find<PlayTween>("MainBg");
 
     public void Fill(CReward reward, int index, bool isWon)
     {
-        _close = Node["SecondBg/close_btn"];
-        _turn = Node.Find<PlayTween>("MainBg");
-        _close.On = false;
+        CloseButton.On = false;
         reward.GetRewardGO(Node["SecondBg/reward_go"]);
         Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));
         Write("MainBg/view_rewards/description", reward.GetRewardText());
@@ -20,20 +18,20 @@ public sealed class ChallengeTask : Component
     }
 
     /// <summary>Turns the card to its back.</summary>
-    public void Turn() => _turn.Play(true);
+    public void Turn() => Card.Play(true);
 
     [Press("view_rewards")]
     void ViewRewards()
     {
-        _close.On = true;
+        CloseButton.On = true;
         Turn();
     }
 
     [Press("close_btn")]
     void CloseBtnClicked()
     {
-        _close.On = false;
-        _turn.Play(false);
+        CloseButton.On = false;
+        Card.Play(false);
     }
 
     void Write(string label, string text) => Node.Find<Label>(label).Text = text;

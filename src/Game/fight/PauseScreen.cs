@@ -11,27 +11,23 @@ public sealed class PauseScreen : BaseScreen
 
     public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
 
-    InGameController _screens = null!;
-    Node _shade = null!;
-    Node _buttons = null!, _resume = null!, _quests = null!, _settings = null!, _help = null!, _quit = null!;
+    InGameController Screens => field ??= Node.Enclosing<InGameController>();
+    Node Shade => field ??= m_Center["BackRect"];
+    Node Buttons => field ??= m_Center["button_root"];
+    Node ResumePage => field ??= m_Center["resume_root"];
+    Node Quests => field ??= m_Center["quest_root"];
+    Node Settings => field ??= m_Center["setting_root"];
+    Node Help => field ??= m_Center["Help_root"];
+    Node QuitPage => field ??= m_Center["quit_root"];
 
-    TagTeamController Fight => _screens.Fight;
+    TagTeamController Fight => Screens.Fight;
 
     static Music Music => Sounds.Music;
 
     public override void GetAllHandler()
     {
-        _screens = Node.Enclosing<InGameController>();
-        Node center = m_Center;
-        _shade = center["BackRect"];
-        _buttons = center["button_root"];
-        _resume = center["resume_root"];
-        _quests = center["quest_root"];
-        _settings = center["setting_root"];
-        _help = center["Help_root"];
-        _help["scroll_bar"].Own<ScrollBar>().View = _help.Find<ScrollView>("rootHelp");
-        _quit = center["quit_root"];
-        (Slider music, Slider effects, Toggle damage) = (center.Search<Slider>("SliderMusic"), center.Search<Slider>("SliderSfx"), center.Search<Toggle>("Damage"));
+        Help["scroll_bar"].Own<ScrollBar>().View = Help.Find<ScrollView>("rootHelp");
+        (Slider music, Slider effects, Toggle damage) = (m_Center.Search<Slider>("SliderMusic"), m_Center.Search<Slider>("SliderSfx"), m_Center.Search<Toggle>("Damage"));
         (music.Value, effects.Value) = (SettingData.Instance.MusicVolume, SettingData.Instance.EffectsVolume);
         damage.IsOn = SettingData.Instance.ShowsDamage;
         (music.Changed, effects.Changed, damage.Changed) = (SetMusicVolume, SetEffectsVolume, DamageBtnPressed);
@@ -41,7 +37,7 @@ public sealed class PauseScreen : BaseScreen
     {
         PostProcessing? picture = Picture;
         picture?.m_bIsPaused = true;
-        _shade.On = picture == null;
+        Shade.On = picture == null;
         ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         Fight.Pause();
@@ -68,7 +64,7 @@ public sealed class PauseScreen : BaseScreen
         Picture?.m_bIsPaused = false;
         ShowQuickTimeEvent(true);
         Music.Paused = false;
-        _screens.ShowScreen(InGameScreenNames.HUDSCREEN);
+        Screens.ShowScreen(InGameScreenNames.HUDSCREEN);
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         Fight.Resume();
     }
@@ -127,7 +123,7 @@ public sealed class PauseScreen : BaseScreen
         Course.Count("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp");
         PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);
-        InfoPages.Fill(_help["rootHelp"], HelpTerm);
+        InfoPages.Fill(Help["rootHelp"], HelpTerm);
     }
 
     [Press("5_Quit")]
@@ -166,17 +162,17 @@ public sealed class PauseScreen : BaseScreen
     void ShowPage(ePauseSubMenuTypes page)
     {
         curPauseSubMenuType = page;
-        _buttons.On = page == ePauseSubMenuTypes.PAUSE_MENU;
-        _quests.On = page == ePauseSubMenuTypes.QUEST;
-        _settings.On = page == ePauseSubMenuTypes.SOUND_SETTING;
-        _help.On = page == ePauseSubMenuTypes.HELP;
-        _resume.On = false;
-        _quit.On = page == ePauseSubMenuTypes.LEAVE;
+        Buttons.On = page == ePauseSubMenuTypes.PAUSE_MENU;
+        Quests.On = page == ePauseSubMenuTypes.QUEST;
+        Settings.On = page == ePauseSubMenuTypes.SOUND_SETTING;
+        Help.On = page == ePauseSubMenuTypes.HELP;
+        ResumePage.On = false;
+        QuitPage.On = page == ePauseSubMenuTypes.LEAVE;
     }
 
     void Hide(string button)
     {
-        Node hidden = _buttons[button];
+        Node hidden = Buttons[button];
         hidden.On = false;
         hidden.Parent!.Get<Grid>()?.Reposition();
     }
@@ -192,7 +188,7 @@ public sealed class PauseScreen : BaseScreen
 
     public void AddQuestItemsInPauseMenu()
     {
-        if (_quests.Search("QuestGrid")?.Get<Grid>() is not { } grid)
+        if (Quests.Search("QuestGrid")?.Get<Grid>() is not { } grid)
             return;
 
         grid.Node.Clear();
@@ -201,7 +197,7 @@ public sealed class PauseScreen : BaseScreen
             AddItem(grid.Node, quests[i], i);
         grid.Reposition();
 
-        if (_quests.Search("no_quest_text") is not { } nothing)
+        if (Quests.Search("no_quest_text") is not { } nothing)
             return;
 
         nothing.On = quests.Count == 0;

@@ -19,13 +19,19 @@ public sealed class QTEManager : Component
 
     readonly Dictionary<string, Node> _arrows = [];
     TagTeamController _fight = null!;
-    Slider _bar = null!, _light = null!;            // the light follows each input's progress smoothly
-    Label _text = null!, _lessonText = null!, _missText = null!, _successText = null!;
-    TweenScale _missScale = null!, _successScale = null!;
     string typeText = "";
     eQTEType _type;
     bool bStartUpdating, _isTapped;
     int _shown = -1;
+
+    Slider Bar => field ??= Node.Search<Slider>("QTEBar");
+    Slider Light => field ??= Bar.Node.Search<Slider>("light");        // follows each input's progress smoothly
+    Label ShareText => field ??= Node.Search<Label>("QTEText");
+    Label LessonText => field ??= Node.Search<Label>("FtueInfoText");
+    Label MissText => field ??= Node.Search<Label>("MissText");
+    Label SuccessText => field ??= Node.Search<Label>("SucessText");
+    TweenScale MissScale => field ??= MissText.Node.Own<TweenScale>();
+    TweenScale SuccessScale => field ??= SuccessText.Node.Own<TweenScale>();
 
     public static ref QTEManager? Instance => ref App.State<Data>().Shown;
 
@@ -70,7 +76,7 @@ public sealed class QTEManager : Component
             _ => null,
         };
         if (term != null)
-            _successText.Text = Texts.Of(term);
+            SuccessText.Text = Texts.Of(term);
         After(PraiseDelay, PlayTextAnimation);
     }
 
@@ -80,7 +86,7 @@ public sealed class QTEManager : Component
     internal void Hush()
     {
         Cancel(_popsUp);
-        _missText.Text = _successText.Text = "";
+        MissText.Text = SuccessText.Text = "";
     }
 
     protected override void OnCreate()
@@ -90,11 +96,6 @@ public sealed class QTEManager : Component
         foreach (string key in (string[])[.. Keys, .. Keys.Where(key => key.StartsWith(Special, StringComparison.Ordinal)).Select(DefenceArrow)])
             if (Node.Search(key) is { } arrow)
                 _arrows[key] = arrow;
-        (_text, _lessonText) = (Node.Search<Label>("QTEText"), Node.Search<Label>("FtueInfoText"));
-        (_missText, _successText) = (Node.Search<Label>("MissText"), Node.Search<Label>("SucessText"));
-        _bar = Node.Search<Slider>("QTEBar");
-        _light = _bar.Node.Search<Slider>("light");
-        (_missScale, _successScale) = (_missText.Node.Own<TweenScale>(), _successText.Node.Own<TweenScale>());
         HideQTE();
         Enabled = false;
     }
@@ -107,8 +108,8 @@ public sealed class QTEManager : Component
 
     protected override void OnStep()
     {
-        _bar.Value = Share;
-        _light.Value = Math.Min(_light.Value + LightSpeed * Clock.Game.Step, Share);
+        Bar.Value = Share;
+        Light.Value = Math.Min(Light.Value + LightSpeed * Clock.Game.Step, Share);
         if (bStartUpdating && Share > 0)
             ShowProgress((int)(Share * Percent));
     }
@@ -127,17 +128,17 @@ public sealed class QTEManager : Component
         _shown = -1;
         _isTapped = _fight.QuickTime.CurrentCode == SwipeDirection.Tap;
         typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
-        _text.Node.Scale = _lessonText.Node.Scale = Vector3.Zero;
-        _text.Text = _lessonText.Text = _missText.Text = _successText.Text = "";
-        _text.Node.Position = _text.Node.Position with { X = Math.Abs(_text.Node.Position.X) * (type == eQTEType.DEFENCE_QTE ? -1 : 1) };
-        _bar.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
-        _bar.Node.ScaleTo(1, Grows);
+        ShareText.Node.Scale = LessonText.Node.Scale = Vector3.Zero;
+        ShareText.Text = LessonText.Text = MissText.Text = SuccessText.Text = "";
+        ShareText.Node.Position = ShareText.Node.Position with { X = Math.Abs(ShareText.Node.Position.X) * (type == eQTEType.DEFENCE_QTE ? -1 : 1) };
+        Bar.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
+        Bar.Node.ScaleTo(1, Grows);
         if (!_fight.Terms.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");
-        _lessonText.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
-        _lessonText.Node.ScaleTo(1, Grows);
+        LessonText.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
+        LessonText.Node.ScaleTo(1, Grows);
     }
 
     /// <summary>Leaves the result on the screen for a moment.</summary>
@@ -154,13 +155,13 @@ public sealed class QTEManager : Component
     void closePercentaheText()
     {
         bStartUpdating = false;
-        Close(_bar.Node, Share > 0 ? Stays : 0);
+        Close(Bar.Node, Share > 0 ? Stays : 0);
         if (Share > 0)
-            Close(_text.Node, Stays);
+            Close(ShareText.Node, Stays);
         else if (_type == eQTEType.DAMAGE_QTE)
             Regret(_isTapped ? "special_too_slow_text" : "combo_missed_text");
-        if (_lessonText.Text != "")
-            Close(_lessonText.Node);
+        if (LessonText.Text != "")
+            Close(LessonText.Node);
     }
 
     /// <summary>The player's own special counts from 100 to 200 per cent, the guard against a rival's from 0 to 50.</summary>
@@ -173,8 +174,8 @@ public sealed class QTEManager : Component
             RingSounds.PlayCharge((float)percent / Percent);
         _shown = percent;
         int value = _type == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
-        _text.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
-        _text.Node.ScaleTo(1, Grows);
+        ShareText.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
+        ShareText.Node.ScaleTo(1, Grows);
     }
 
     /// <summary>Shrinks the text or the bar away, from its full size even if it was still growing.</summary>
@@ -187,12 +188,12 @@ public sealed class QTEManager : Component
     void Regret(string term)
     {
         Hush();
-        _missText.Text = Texts.Of(term);
-        Pop(_missScale);
+        MissText.Text = Texts.Of(term);
+        Pop(MissScale);
         RingSounds.PlayMiss();
     }
 
-    void PlayTextAnimation() => Pop(_successScale);
+    void PlayTextAnimation() => Pop(SuccessScale);
 
     static void Pop(TweenScale word)
     {

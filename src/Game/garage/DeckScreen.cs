@@ -29,9 +29,10 @@ public sealed class DeckScreen : BaseScreen
 
     readonly Dictionary<DeckType, CardTab> _tabs = [];
 
-    Label no_item_msg = null!;
-    Node synergy_scroll_bar = null!;
     DeckType _currentSubScreen;
+
+    Label EmptyText => field ??= Node.Find<Label>("Center/no_item_msg");
+    Node SynergyScrollBar => field ??= m_Center["synergy_scroll_bar"];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -39,14 +40,12 @@ public sealed class DeckScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        no_item_msg = Node.Find<Label>("Center/no_item_msg");
         _tabs[DeckType.deckRobots] = new(Node, "DeckRobotsButton", "grid_robot", DeckRobotsMode);
         _tabs[DeckType.deckSupportCard] = new(Node, "DeckSupportCardsButton", "grid_support", DeckSupportCardMode);
         _tabs[DeckType.deckSynergyTeam] = new(Node, "DeckSynergyTeamButton", "grid_synergy", DeckSynergyPackMode, inSight: 3);
         _tabs[DeckType.deckSellCard] = new(Node, "DeckSellCardsButton", "grid_sell", DeckCardMode);
         _tabs[DeckType.deckBuffCard] = new(Node, "DeckBuffCardsButton", "grid_buff", DeckBuffCardMode);
-        synergy_scroll_bar = m_Center["synergy_scroll_bar"];
-        synergy_scroll_bar.Own<ScrollBar>().View = _tabs[DeckType.deckSynergyTeam].Scroll;
+        SynergyScrollBar.Own<ScrollBar>().View = _tabs[DeckType.deckSynergyTeam].Scroll;
         foreach ((DeckType type, CardTab tab) in _tabs)
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
@@ -87,9 +86,9 @@ public sealed class DeckScreen : BaseScreen
     void ShowWhetherEmpty()
     {
         bool isEmpty = _tabs[_currentSubScreen].IsEmpty;
-        no_item_msg.Node.On = isEmpty;
-        no_item_msg.Term = Words[_currentSubScreen].EmptyTerm;
-        synergy_scroll_bar.On = _currentSubScreen == DeckType.deckSynergyTeam && !isEmpty;
+        EmptyText.Node.On = isEmpty;
+        EmptyText.Term = Words[_currentSubScreen].EmptyTerm;
+        SynergyScrollBar.On = _currentSubScreen == DeckType.deckSynergyTeam && !isEmpty;
     }
 
 

@@ -12,9 +12,10 @@ public sealed class EditTeamScreen : BaseScreen
     eRobotCardName[] _before = [];
 
     CardShelf _shelf = null!;
-    SynergyLines _synergy = null!;
     LoginPanel _login = null!;
     eRobotCardName scrollToRobot = eRobotCardName.none;
+
+    SynergyLines Synergy => field ??= new(m_Center["Synergy/SynergySystem/SynergyBg"]);
 
     /// <summary>The robots in the slots.</summary>
     public List<PlayerRobotCardInfo> Team =>
@@ -27,7 +28,6 @@ public sealed class EditTeamScreen : BaseScreen
     public override void GetAllHandler()
     {
         _shelf = new CardShelf(Node, () => ShowSynergy());
-        _synergy = new(m_Center["Synergy/SynergySystem/SynergyBg"]);
         _login = LoginPanel.For(this, "FBLogin", "login_txt", Refill);
     }
 
@@ -82,7 +82,7 @@ public sealed class EditTeamScreen : BaseScreen
     {
         ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(Team);
         bool isActive = synergy != ePassiveSkills.None;
-        _synergy.Show(synergy);
+        Synergy.Show(synergy);
         if (isActive)
             MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
         foreach (Grid slot in _shelf.Slots)

@@ -4,16 +4,11 @@ namespace Clankdown.Game;
 public sealed class OwnRobotSynergyScreen : BaseScreen
 {
     internal eRobotCardName robotCardName = eRobotCardName.none;
-    SynergyList _list = null!;
-    Node no_own_synergy_msg = null!;
+
+    SynergyList Synergies => field ??= new SynergyList(Node);
+    Node Nothing => field ??= Node["Center/no_own_synergy_msg"];
 
     public override Around Around => Around.Usual & ~Around.Options | Around.Quests;
-
-    public override void GetAllHandler()
-    {
-        _list = new SynergyList(Node);
-        no_own_synergy_msg = Node["Center/no_own_synergy_msg"];
-    }
 
     public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robot);
 
@@ -30,7 +25,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
 
     public override void HideScreen()
     {
-        _list.Clear();
+        Synergies.Clear();
         base.HideScreen();
     }
 
@@ -45,8 +40,8 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
     void LoadItems()
     {
         List<ePassiveSkills> synergies = [.. PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName)];
-        no_own_synergy_msg.On = synergies.Count == 0;
-        _list.Fill(synergies, robotCardName, OnRobotClick);
+        Nothing.On = synergies.Count == 0;
+        Synergies.Fill(synergies, robotCardName, OnRobotClick);
     }
 
     void OnRobotClick(eRobotCardName robot)

@@ -17,14 +17,22 @@ public sealed class SynergyEditTeam : BaseScreen
     readonly Panel[] _panelSlot = new Panel[Garage.TeamSize];
     readonly Toggle[] _robotSynergyButton = new Toggle[Garage.TeamSize];
 
-    Node _useButton = null!, _resetButton = null!, _synergyStore = null!, _effect = null!, _transparentPanel = null!;
-    Node _sentient = null!;
-    Label _synergyInfo = null!, _sentientText = null!, _sentientCentreText = null!, _againstTeam = null!;
     (int Damage, int Health) _team;
     int _activeSlot;
     bool _isFilling;
-    Grid _grid = null!;
-    ScrollView _scrollView = null!;
+
+    Node UseButton => field ??= m_Center["use_reset/use_button"];
+    Node ResetButton => field ??= m_Center["use_reset/reset_button"];
+    Node SynergyStore => field ??= m_Center["synergy_store_button"];
+    Node Effect => field ??= m_Center["SlotTree/SynergySystem"];
+    Node TransparentPanel => field ??= m_Center["TransparentPanel"];
+    Node Sentient => field ??= m_BottomLeft["Panel"];
+    Label SynergyInfo => field ??= m_Center.Find<Label>("Synergy/synergy_description");
+    Label SentientText => field ??= Sentient.Find<Label>("sentient_text");
+    Label SentientCentreText => field ??= TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
+    Label AgainstTeam => field ??= m_Center.Find<Label>("against_team");
+    Grid Partners => field ??= Scroll.Node.Find<Grid>("Grid");
+    ScrollView Scroll => field ??= m_Bottom.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -41,27 +49,15 @@ public sealed class SynergyEditTeam : BaseScreen
 
     public override void GetAllHandler()
     {
-        Node center = m_Center;
         for (int i = 0; i < Garage.TeamSize; i++)
         {
-            Node slot = center[$"SlotTree/slot_bg_{i + 1}"];
+            Node slot = m_Center[$"SlotTree/slot_bg_{i + 1}"];
             _panelSlot[i] = slot.Find<Panel>($"Panel_slot_{i + 1}");
             _slotGrid[i] = _panelSlot[i].Node.Find<Grid>($"SlotGrid{i + 1}");
             _robotSynergyButton[i] = slot.Find<Toggle>($"synergy_toggle_{i + 1}");
             int place = i;
             _robotSynergyButton[i].Changed = toggle => OnChange(toggle, place);
         }
-        _useButton = center["use_reset/use_button"];
-        _resetButton = center["use_reset/reset_button"];
-        _synergyStore = center["synergy_store_button"];
-        _effect = center["SlotTree/SynergySystem"];
-        _transparentPanel = center["TransparentPanel"];
-        _synergyInfo = center.Find<Label>("Synergy/synergy_description");
-        _againstTeam = center.Find<Label>("against_team");
-        _sentientCentreText = _transparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
-        _sentient = m_BottomLeft["Panel"];
-        _sentientText = _sentient.Find<Label>("sentient_text");
-        FindPartners();
     }
 
     public override void ShowScreen()
@@ -105,8 +101,8 @@ public sealed class SynergyEditTeam : BaseScreen
         HideButtons();
         EmptyGridAndSlots();
         EmptyScrollList();
-        _effect.On = _transparentPanel.On = false;
-        foreach (Node guide in (ReadOnlySpan<Node>)[_sentient["sentient"], _transparentPanel["Panel_Sec_Ftue/sentient_centre"]])
+        Effect.On = TransparentPanel.On = false;
+        foreach (Node guide in (ReadOnlySpan<Node>)[Sentient["sentient"], TransparentPanel["Panel_Sec_Ftue/sentient_centre"]])
             guide.Own<Sprite>().Name = $"ai_portrait_{Career.Playing.Works}";
         m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(false);
 
@@ -143,8 +139,8 @@ public sealed class SynergyEditTeam : BaseScreen
     void UpdateSynergyDescription()
     {
         ePassiveSkills synergy = Synergy();
-        _effect.On = synergy != ePassiveSkills.None;
-        _synergyInfo.Text = _effect.On ? $"[b]{Texts.Of($"{synergy}_text")}[/b]\n{Texts.Of($"{synergy}_disc_text")}" : Texts.Of("edit_team_synergy_text");
+        Effect.On = synergy != ePassiveSkills.None;
+        SynergyInfo.Text = Effect.On ? $"[b]{Texts.Of($"{synergy}_text")}[/b]\n{Texts.Of($"{synergy}_disc_text")}" : Texts.Of("edit_team_synergy_text");
     }
 
     [Press("use_button")]
@@ -185,7 +181,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         foreach (Toggle toggle in _robotSynergyButton)
             toggle.Node.On = false;
-        _useButton.On = _resetButton.On = _synergyStore.On = _againstTeam.Node.On = false;
+        UseButton.On = ResetButton.On = SynergyStore.On = AgainstTeam.Node.On = false;
     }
 
     void EmptyGridAndSlots()
@@ -196,8 +192,8 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void ShowSentientAiMessage(string term)
     {
-        _sentient.On = true;
-        _sentientText.Term = term;
+        Sentient.On = true;
+        SentientText.Term = term;
     }
 
     void SetAlpha(int place, float alpha) => _panelSlot[place].Color = _panelSlot[place].Color with { W = alpha };
@@ -216,22 +212,16 @@ public sealed class SynergyEditTeam : BaseScreen
 
     // the list of pairs, and the animation when one of them joins the team
 
-    void FindPartners()
-    {
-        _scrollView = m_Bottom.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
-        _grid = _scrollView.Node.Find<Grid>("Grid");
-    }
-
     void OnChange(Toggle toggle, int place)
     {
         if (_isFilling || !toggle.IsOn)
             return;
 
-        _sentient.On = false;
+        Sentient.On = false;
         _activeSlot = place;
         PopulateScrollList(GetRobotsFromSlot[place]);
         Count($"Synergize;{Garage.Instance.Team[place].m_eRobotName}");
-        _sentientCentreText.Term = "synergy_ftue_04";
+        SentientCentreText.Term = "synergy_ftue_04";
         After(0, ResetPosition);
     }
 
@@ -240,7 +230,7 @@ public sealed class SynergyEditTeam : BaseScreen
         EmptyScrollList();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
         {
-            if (Content.Make("Prefabs/SynergyPartner", _grid.Node) is not { } row)
+            if (Content.Make("Prefabs/SynergyPartner", Partners.Node) is not { } row)
                 continue;
             row.Name = $"{synergy}";
             row.Search<Label>("Label").Term = $"{synergy}_text";
@@ -249,17 +239,17 @@ public sealed class SynergyEditTeam : BaseScreen
                 AddCard(partners[i], row.Find($"holder{i + 1}"))?.Node.Scale = new Vector3(PartnerScale);
             row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row);
         }
-        _grid.Reposition();
+        Partners.Reposition();
     }
 
     void ResetPosition()
     {
-        _scrollView.ResetPosition();
+        Scroll.ResetPosition();
         if (IsFirstVisit)
         {
-            _transparentPanel.On = true;
+            TransparentPanel.On = true;
             _panelSlot[_activeSlot].Depth = DepthAboveShade;
-            _effect.On = false;
+            Effect.On = false;
             return;
         }
         for (int i = 0; i < Garage.TeamSize; i++)
@@ -273,9 +263,9 @@ public sealed class SynergyEditTeam : BaseScreen
             return;
 
         MenuSounds.Play(eSoundName.X5_sfx_card_assign);
-        _effect.On = _transparentPanel.On = false;
+        Effect.On = TransparentPanel.On = false;
         HideButtons();
-        foreach (Panel panel in _grid.Node.Children.Select(other => other.Own<Panel>()))
+        foreach (Panel panel in Partners.Node.Children.Select(other => other.Own<Panel>()))
             panel.Color = panel.Color with { W = panel.Node == row ? Chosen : 1 };
 
         int partner = 0;
@@ -306,8 +296,8 @@ public sealed class SynergyEditTeam : BaseScreen
 
     void AnimFinish()
     {
-        _useButton.On = _resetButton.On = true;
-        _sentient.On = false;
+        UseButton.On = ResetButton.On = true;
+        Sentient.On = false;
         CompareWithTeam();
         UpdateSynergyDescription();
         for (int i = 0; i < Garage.TeamSize; i++)
@@ -322,9 +312,9 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         int damage = Strength.Damage - _team.Damage;
         int health = Strength.Health - _team.Health;
-        _againstTeam.Node.On = damage != 0 || health != 0;
-        _againstTeam.Term = $"ui_against_team|{RobotCardHandler.DamageText($"{damage:+0;-0;0}")}|{RobotCardHandler.HealthText($"{health:+0;-0;0}")}";
+        AgainstTeam.Node.On = damage != 0 || health != 0;
+        AgainstTeam.Term = $"ui_against_team|{RobotCardHandler.DamageText($"{damage:+0;-0;0}")}|{RobotCardHandler.HealthText($"{health:+0;-0;0}")}";
     }
 
-    void EmptyScrollList() => _grid.Node.Clear();
+    void EmptyScrollList() => Partners.Node.Clear();
 }

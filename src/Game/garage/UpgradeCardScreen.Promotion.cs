@@ -11,8 +11,10 @@ public sealed partial class UpgradeCardScreen
     static readonly float[] ValueMoments = [0.5f, 1, 1.5f];
     static readonly string[] Markers = ["anim_rank", "anim_damage", "anim_health"];
 
-    Node _overlay = null!, _touchBlock = null!;
-    RankColumn _overlayNow = null!, _overlayNext = null!;
+    Node Overlay => field ??= m_Center["rank_up_anim/anim"];
+    Node TouchBlock => field ??= Node["rank_up_trans_bg"];
+    RankColumn OverlayNow => field ??= new(Overlay["grid_param_value"]);
+    RankColumn OverlayNext => field ??= new(Overlay["grid_upgrade_value"]);
 
     [Press("promote_button")]
     void PromotePressed()
@@ -55,36 +57,27 @@ public sealed partial class UpgradeCardScreen
     static bool IsLesson => !ThisMenu.MayGoAnywhere;
 
     /// <summary>The parts that the lesson shows in front of its dimmed background.</summary>
-    Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Node["extra"]];
+    Node[] Lifted => [Holder, PromoteButton, Arrows, Now.Node, Next.Node, Titles, Node["extra"]];
 
     /// <summary>Called when Wren has finished speaking.</summary>
-    public void AnimateFtueUpgradeBtn() => _promote.On = true;
-
-    void FindRankUp()
-    {
-        _overlay = m_Center["rank_up_anim/anim"];
-        _touchBlock = Node["rank_up_trans_bg"];
-        _overlayNow = new(_overlay["grid_param_value"]);
-        _overlayNext = new(_overlay["grid_upgrade_value"]);
-        _overlayNext.Node.Own<TweenPosition>().Finished = OnScaleAnimFinished;
-    }
+    public void AnimateFtueUpgradeBtn() => PromoteButton.On = true;
 
     void TakeOldValues()
     {
-        _overlayNow.Take(_now);
-        _overlayNext.Take(_next);
+        OverlayNow.Take(Now);
+        OverlayNext.Take(Next);
     }
 
     void StartRankUpAnim()
     {
-        foreach (Node grid in (ReadOnlySpan<Node>)[_arrows, _next.Node, _titles, _now.Node])
+        foreach (Node grid in (ReadOnlySpan<Node>)[Arrows, Next.Node, Titles, Now.Node])
             grid.On = false;
         robot_card_handler?.SetPromoteValue((int)cardInfo!.RobotRank - 1);
-        _overlay.On = _touchBlock.On = true;
+        Overlay.On = TouchBlock.On = true;
         ShowMarkers(false);
-        foreach (Label value in _overlayNext.Values)
+        foreach (Label value in OverlayNext.Values)
             value.Node.Scale = Vector3.One;
-        Entrances.Play(_overlay);
+        Entrances.Play(Overlay);
         foreach (float moment in ValueMoments)
             After(moment, PlayElitAnimSound);
         After(RankupMoment, PlayRankup);
@@ -101,14 +94,14 @@ public sealed partial class UpgradeCardScreen
     /// <summary>Called when the new values have moved to where the old ones are.</summary>
     void OnScaleAnimFinished()
     {
-        _overlayNow.Take(_now);
+        OverlayNow.Take(Now);
         ShowMarkers(true);
         After(TakeOver, setupAnim1);
     }
 
     void setupAnim1()
     {
-        foreach (Label value in _overlayNext.Values)
+        foreach (Label value in OverlayNext.Values)
             value.Node.Scale = Vector3.Zero;
         After(IsAtTheTop ? PauseAtTheTop : Pause + Settling, EndRankUpAnim);
     }
@@ -126,13 +119,13 @@ public sealed partial class UpgradeCardScreen
     {
         foreach (Action step in (ReadOnlySpan<Action>)[PlayElitAnimSound, PlayRankup, setupAnim1, EndRankUpAnim])
             Cancel(step);
-        _overlay.On = _touchBlock.On = false;
+        Overlay.On = TouchBlock.On = false;
     }
 
     void ShowMarkers(bool isShown)
     {
         foreach (string marker in Markers)
-            _overlayNow.Node.Search(marker)?.On = isShown;
+            OverlayNow.Node.Search(marker)?.On = isShown;
     }
 
     void ProcessFtue()
@@ -141,7 +134,7 @@ public sealed partial class UpgradeCardScreen
             return;
 
         Lift(DepthInLesson);
-        _promote.On = false;
+        PromoteButton.On = false;
     }
 
     void ProcessFtueOnUpgrade()

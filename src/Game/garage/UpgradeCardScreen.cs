@@ -14,9 +14,17 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     PlayerRobotCardInfo? cardInfo;
     BigRobotCardHandler? robot_card_handler;
 
-    RankColumn _now = null!, _next = null!, _most = null!;
-    Node _titles = null!, _arrows = null!, _nextHeading = null!, _mostHeading = null!, _promote = null!, _holder = null!;
     Vector3 nextHeadingPos, maxHeadingPos, nextPos, maxPos;
+
+    RankColumn Now => field ??= new(Node["grid_param_value"]);
+    RankColumn Next => field ??= new(Node["grid_upgrade_value"]);
+    RankColumn Most => field ??= new(Node["grid_max_value"]);
+    Node Titles => field ??= Node["grid_param"];
+    Node Arrows => field ??= Node["grid_arrow"];
+    Node NextHeading => field ??= Node["upgrade_heading"];
+    Node MostHeading => field ??= Node["max_heading"];
+    Node PromoteButton => field ??= Node["promote_button"];
+    Node Holder => field ??= Node["card_holder"];
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -26,20 +34,11 @@ public sealed partial class UpgradeCardScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _now = new(Node["grid_param_value"]);
-        _next = new(Node["grid_upgrade_value"]);
-        _most = new(Node["grid_max_value"]);
-        _titles = Node["grid_param"];
-        _arrows = Node["grid_arrow"];
-        _promote = Node["promote_button"];
-        _holder = Node["card_holder"];
-        _nextHeading = Node["upgrade_heading"];
-        _mostHeading = Node["max_heading"];
-        nextHeadingPos = _nextHeading.Position;
-        maxHeadingPos = _mostHeading.Position;
-        nextPos = _next.Node.Position;
-        maxPos = _most.Node.Position;
-        FindRankUp();
+        nextHeadingPos = NextHeading.Position;
+        maxHeadingPos = MostHeading.Position;
+        nextPos = Next.Node.Position;
+        maxPos = Most.Node.Position;
+        OverlayNext.Node.Own<TweenPosition>().Finished = OnScaleAnimFinished;
     }
 
     public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
@@ -117,23 +116,23 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     void ShowValues(PlayerRobotCardInfo card)
     {
         APS now = card.CurrentAPS, most = card.Supported(card.MaxAPs);
-        _now.Write(card.RobotRank, now.Power, now.Armor);
-        _most.Write(eRobotRanks.Elite5, most.Power, most.Armor);
+        Now.Write(card.RobotRank, now.Power, now.Armor);
+        Most.Write(eRobotRanks.Elite5, most.Power, most.Armor);
         if (IsAtTheTop)
             return;
 
         eRobotRanks next = card.RobotRank + 1;
         float gain = GameCalculation.Instance.GetPromotionMulFac(next, card.RobotCardType);
-        _next.Write(next, now.Power * gain, now.Armor * gain);
+        Next.Write(next, now.Power * gain, now.Armor * gain);
     }
 
     /// <summary>Shows the next rank; at the top there is none, and the highest values take its place.</summary>
     void ShowRanks()
     {
-        _titles.On = _now.Node.On = true;
-        _arrows.On = _next.Node.On = _nextHeading.On = _promote.On = !IsAtTheTop;
-        _mostHeading.Position = IsAtTheTop ? nextHeadingPos : maxHeadingPos;
-        _most.Node.Position = IsAtTheTop ? nextPos : maxPos;
+        Titles.On = Now.Node.On = true;
+        Arrows.On = Next.Node.On = NextHeading.On = PromoteButton.On = !IsAtTheTop;
+        MostHeading.Position = IsAtTheTop ? nextHeadingPos : maxHeadingPos;
+        Most.Node.Position = IsAtTheTop ? nextPos : maxPos;
         Node["max_rankup_achieved"].On = IsAtTheTop;
     }
 
@@ -150,15 +149,15 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     /// <summary>Without a spare card the button only leads to an offer, and is not highlighted.</summary>
     void Invite(bool isReady)
     {
-        _promote.Own<Sprite>().Name = isReady ? "buy_btn" : "normal_btn";
-        foreach (Widget caption in _promote.Children.Where(part => part.Name != "button_anim").Select(part => part.Own<Widget>()))
+        PromoteButton.Own<Sprite>().Name = isReady ? "buy_btn" : "normal_btn";
+        foreach (Widget caption in PromoteButton.Children.Where(part => part.Name != "button_anim").Select(part => part.Own<Widget>()))
             caption.Color = Theme.Current.Color(isReady ? "ink" : "text");
     }
 
     void MakeBigCard()
     {
         robot_card_handler?.Node.Destroy();
-        robot_card_handler = CardMaker.BigRobotCard(robotCardName, _holder, eCardType.UPGRADE);
+        robot_card_handler = CardMaker.BigRobotCard(robotCardName, Holder, eCardType.UPGRADE);
         if (robot_card_handler == null)
             return;
 

@@ -12,15 +12,15 @@ public abstract class BaseScreen : Component, IScreen
     float _shift;
 
     // the anchors of the layout; small layouts do not have all of them
-    protected Node m_Topleft { get; set; } = null!;
-    protected Node m_Top { get; private set; } = null!;
-    protected Node m_TopRight { get; set; } = null!;
-    protected Node m_Left { get; private set; } = null!;
-    protected Node m_Center { get; private set; } = null!;
-    protected Node m_Right { get; private set; } = null!;
-    protected Node m_BottomLeft { get; set; } = null!;
-    protected Node m_Bottom { get; private set; } = null!;
-    protected Node m_BottomRight { get; set; } = null!;
+    protected Node m_Topleft { get => field ??= Node.Find("TopLeft")!; set; }
+    protected Node m_Top => field ??= Node.Find("Top")!;
+    protected Node m_TopRight { get => field ??= Node.Find("TopRight")!; set; }
+    protected Node m_Left => field ??= Node.Find("Left")!;
+    protected Node m_Center => field ??= Node.Find("Center")!;
+    protected Node m_Right => field ??= Node.Find("Right")!;
+    protected Node m_BottomLeft { get => field ??= Node.Find("BottomLeft")!; set; }
+    protected Node m_Bottom => field ??= Node.Find("Bottom")!;
+    protected Node m_BottomRight { get => field ??= Node.Find("BottomRight")!; set; }
 
     /// <summary>Whether the window is so wide that its sides may be covered.</summary>
     public static bool HasNotch => App.Current.Host.Window is { Y: > 0 } window && window.X / window.Y > NotchShape;
@@ -29,7 +29,7 @@ public abstract class BaseScreen : Component, IScreen
     internal static float NotchShift => HasNotch ? NotchWidth : 0;
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
-    protected MainMenuContoller m_MainMenuController { get; private set; } = null!;
+    protected MainMenuContoller m_MainMenuController => field ??= Node.Above<MainMenuContoller>()!;
 
     public virtual Around Around => Around.Usual;
 
@@ -66,16 +66,6 @@ public abstract class BaseScreen : Component, IScreen
 
     protected sealed override void OnCreate()
     {
-        m_MainMenuController = Node.Above<MainMenuContoller>()!;
-        m_Topleft = Node.Find("TopLeft")!;
-        m_Top = Node.Find("Top")!;
-        m_TopRight = Node.Find("TopRight")!;
-        m_Left = Node.Find("Left")!;
-        m_Center = Node.Find("Center")!;
-        m_Right = Node.Find("Right")!;
-        m_BottomLeft = Node.Find("BottomLeft")!;
-        m_Bottom = Node.Find("Bottom")!;
-        m_BottomRight = Node.Find("BottomRight")!;
         GetAllHandler();
         After(NotchDelay, UpdateforIphoneX);
     }

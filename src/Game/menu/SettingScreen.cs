@@ -26,12 +26,14 @@ public sealed class SettingScreen : BaseScreen
 
     static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "6_tc_button", "keys_button"];
 
-    Slider _music = null!, _soundEffects = null!;
-    Toggle _damage = null!;
     bool _isOpen;
-    Toggle _fullScreen = null!;
     (bool IsFull, Vector2 Size) _shownWindow;
-    Node _friends = null!;
+
+    Slider Music => field ??= Part<Slider>("SliderMusic");
+    Slider SoundEffects => field ??= Part<Slider>("SliderSfx");
+    Toggle Damage => field ??= Part<Toggle>("Damage");
+    Toggle FullScreen => field ??= Part<Toggle>("FullScreen");
+    Node Friends => field ??= m_Center["friends"];
 
     /// <summary>The page that was shown last.</summary>
     public ButtonClickType m_CurrentSubScreen { get; private set; }
@@ -40,13 +42,9 @@ public sealed class SettingScreen : BaseScreen
     {
         foreach (string tab in Tabs)
             Part<Toggle>(tab).Changed = OnChange;
-        _music = Part<Slider>("SliderMusic");
-        _soundEffects = Part<Slider>("SliderSfx");
-        _music.Changed = SetMusicVolume;
-        _soundEffects.Changed = SetEffectsVolume;
-        _friends = m_Center["friends"];
-        _damage = Part<Toggle>("Damage");
-        _damage.Changed = OnDamageChange;
+        Music.Changed = SetMusicVolume;
+        SoundEffects.Changed = SetEffectsVolume;
+        Damage.Changed = OnDamageChange;
         foreach (Quality quality in Enum.GetValues<Quality>())
             Part<Toggle>(QualityToggle + (int)quality).Changed = OnQualityChange;
         foreach (eLangauges language in Enum.GetValues<eLangauges>())
@@ -57,9 +55,9 @@ public sealed class SettingScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        _music.Value = SettingData.Instance.MusicVolume;
-        _soundEffects.Value = SettingData.Instance.EffectsVolume;
-        _damage.IsOn = SettingData.Instance.ShowsDamage;
+        Music.Value = SettingData.Instance.MusicVolume;
+        SoundEffects.Value = SettingData.Instance.EffectsVolume;
+        Damage.IsOn = SettingData.Instance.ShowsDamage;
         Part<Toggle>(QualityToggle + (int)QualityLevel.Now).IsOn = true;
         ShowLogin();
         Part<Toggle>(Tabs[0]).IsOn = true;
@@ -145,8 +143,7 @@ public sealed class SettingScreen : BaseScreen
 
     void FindWindow()
     {
-        _fullScreen = Part<Toggle>("FullScreen");
-        _fullScreen.Changed = toggle => ChangeWindow(() => GameWindow.IsFullScreen = toggle.IsOn);
+        FullScreen.Changed = toggle => ChangeWindow(() => GameWindow.IsFullScreen = toggle.IsOn);
         for (int i = 0; Search(i) is { } choice; i++)
             choice.Own<Toggle>().Changed = OnSizeChange;
     }
@@ -175,7 +172,7 @@ public sealed class SettingScreen : BaseScreen
     {
         _shownWindow = (GameWindow.IsFullScreen, App.Current.Host.Window);
         _isOpen = false;
-        _fullScreen.IsOn = _shownWindow.IsFull;
+        FullScreen.IsOn = _shownWindow.IsFull;
         IReadOnlyList<Vector2> sizes = GameWindow.Choices;
         m_Center.Search("window_sizes")?.On = sizes.Count > 1;         // nothing to choose on a small monitor
         for (int i = 0; Search(i) is { } choice; i++)
@@ -210,7 +207,7 @@ public sealed class SettingScreen : BaseScreen
     {
         Part<Label>("LabelGetFree").Node.On = !Settings.DoneFB_Login;
         Part<Label>("LabelLogin").Term = VisitorsBook.IsSigned ? "logout_text" : "login_text";
-        _friends.On = VisitorsBook.IsSigned;
+        Friends.On = VisitorsBook.IsSigned;
         if (VisitorsBook.IsSigned)
             ShowFriends();
     }
@@ -218,7 +215,7 @@ public sealed class SettingScreen : BaseScreen
     /// <summary>Shows the portraits of all who have signed.</summary>
     void ShowFriends()
     {
-        Grid faces = _friends.All<Grid>(off: true).Single();
+        Grid faces = Friends.All<Grid>(off: true).Single();
         foreach (var (i, robot) in VisitorsBook.Visitors.Index())
         {
             Node face = faces.Node.Children.ElementAtOrDefault(i) ?? faces.Node.Children[0].Copy(faces.Node);

@@ -16,36 +16,30 @@ public sealed class UserDataScreen : BaseScreen
     const string Badge = "icon/badge/qty";
     static readonly Vector4 Lit = Vector4.One, Dull = new(0.3f, 0.3f, 0.3f, 1);
 
-    Node _achievementButton = null!, _newsButton = null!, _inboxRewardButton = null!, _backButton = null!, _closeButton = null!;
-    Node _shopStoreButton = null!, _coinsStoreButton = null!, _deckButton = null!;
-    Node store_sale_tag = null!, coin_sale_tag = null!, _storeButtonCTA = null!, _corner = null!;
-    Label _achievementBadgeText = null!, _newsFeedBadgeText = null!, _inboxBadgeText = null!;
-    Label _digiPointDisplay = null!, _goldPointDisplay = null!;
-    RewardCounters _counters = null!;
     int _digiToCome, _goldToCome;           // already paid, but not shown yet
+
+    Node AchievementButton => field ??= m_Topleft["button_achievement"];
+    Node NewsButton => field ??= m_Topleft["button_news"];
+    Node InboxRewardButton => field ??= m_Topleft["button_inbox"];
+    Node BackButton => field ??= m_Topleft["button_back"];
+    Node CloseButton => field ??= m_Topleft["button_close"];
+    Node ShopStoreButton => field ??= m_TopRight["button_store"];
+    Node CoinsStoreButton => field ??= m_TopRight["button_plus"];
+    Node DeckButton => field ??= m_TopRight["button_deck"];
+    Node StoreSaleTag => field ??= ShopStoreButton["sale_tag"];
+    Node CoinSaleTag => field ??= CoinsStoreButton["sale_tag"];
+    Node StoreButtonCTA => field ??= ShopStoreButton["button_store_cta"];
+    Node Corner => field ??= m_TopRight["corner"];
+    Label AchievementBadgeText => field ??= AchievementButton.Find<Label>(Badge);
+    Label NewsFeedBadgeText => field ??= NewsButton.Find<Label>(Badge);
+    Label InboxBadgeText => field ??= InboxRewardButton.Find<Label>(Badge);
+    Label DigiPointDisplay => field ??= m_TopRight.Find<Label>("currency/DigiPoint");
+    Label GoldPointDisplay => field ??= m_TopRight.Find<Label>("currency/GoldPoint");
+    RewardCounters Counters => field ??= new(m_TopRight);
 
     public override void GetAllHandler()
     {
-        Node left = m_Topleft, right = m_TopRight;
-        _backButton = left["button_back"];
-        _closeButton = left["button_close"];
-        _achievementButton = left["button_achievement"];
-        _newsButton = left["button_news"];
-        _inboxRewardButton = left["button_inbox"];
-        _shopStoreButton = right["button_store"];
-        _coinsStoreButton = right["button_plus"];
-        _deckButton = right["button_deck"];
-        store_sale_tag = _shopStoreButton["sale_tag"];
-        coin_sale_tag = _coinsStoreButton["sale_tag"];
-        _storeButtonCTA = _shopStoreButton["button_store_cta"];
-        _corner = right["corner"];
-        _achievementBadgeText = _achievementButton.Find<Label>(Badge);
-        _newsFeedBadgeText = _newsButton.Find<Label>(Badge);
-        _inboxBadgeText = _inboxRewardButton.Find<Label>(Badge);
-        _digiPointDisplay = right.Find<Label>("currency/DigiPoint");
-        _goldPointDisplay = right.Find<Label>("currency/GoldPoint");
-        _counters = new(right);
-        _coinsStoreButton["offer_tag"].On = false;
+        CoinsStoreButton["offer_tag"].On = false;
         UpdateStoreBtnCTA(false);
     }
 
@@ -66,30 +60,30 @@ public sealed class UserDataScreen : BaseScreen
     /// <summary>Chooses what the bar offers.</summary>
     public void SetUserDataBar(NavigationState navState, bool enableOptions, bool enableAddCoin)
     {
-        _backButton.On = navState == NavigationState.BACK;
-        _closeButton.On = navState == NavigationState.CLOSE;
+        BackButton.On = navState == NavigationState.BACK;
+        CloseButton.On = navState == NavigationState.CLOSE;
         m_Topleft["home"].On = navState == NavigationState.HIDE && enableOptions;       // in place of the back button, so that pressing it once too often does not hit the next button
-        _corner.On = false;
-        foreach (Node option in (ReadOnlySpan<Node>)[_newsButton, _achievementButton, _shopStoreButton, _deckButton])
+        Corner.On = false;
+        foreach (Node option in (ReadOnlySpan<Node>)[NewsButton, AchievementButton, ShopStoreButton, DeckButton])
             option.On = enableOptions;
-        _inboxRewardButton.On = enableOptions && !Explained.IsInboxNew;
-        store_sale_tag.On = enableOptions && GameVariables.IsOn("store_badge");
-        coin_sale_tag.On = enableOptions && GameVariables.IsOn("coin_badge");
-        _coinsStoreButton.Own<Button>().Enabled = enableAddCoin;
-        _coinsStoreButton.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
+        InboxRewardButton.On = enableOptions && !Explained.IsInboxNew;
+        StoreSaleTag.On = enableOptions && GameVariables.IsOn("store_badge");
+        CoinSaleTag.On = enableOptions && GameVariables.IsOn("coin_badge");
+        CoinsStoreButton.Own<Button>().Enabled = enableAddCoin;
+        CoinsStoreButton.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
     }
 
     /// <summary>Keeps the place of the shop's button free until the next screen, because the tutorial has its own button there.</summary>
-    public void FreeCorner() => _corner.On = true;
+    public void FreeCorner() => Corner.On = true;
 
     /// <summary>Lets digi points that were just paid fly to the balance, which then counts up.</summary>
     public void Collect(Node picture, int digiPoints)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        _counters.SetPoints(wallet.DigiPoint - digiPoints, wallet.GoldPoint);
+        Counters.SetPoints(wallet.DigiPoint - digiPoints, wallet.GoldPoint);
         Node present = m_Top["reward"];
         picture.Copy(present).Position = Vector3.Zero;
-        _counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
+        Counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
     }
 
     /// <summary>Does not count the points in a crate until it is open.</summary>
@@ -110,16 +104,16 @@ public sealed class UserDataScreen : BaseScreen
         _digiToCome = 0;
         _goldToCome = 0;
         if (digiPoints > 0)
-            ShowChange(_digiPointDisplay);
+            ShowChange(DigiPointDisplay);
         if (goldPoints > 0)
-            ShowChange(_goldPointDisplay);
+            ShowChange(GoldPointDisplay);
     }
 
-    public void UpdateStoreBtnCTA(bool val) => _storeButtonCTA.On = val;
+    public void UpdateStoreBtnCTA(bool val) => StoreButtonCTA.On = val;
 
-    public void UpdateAchievementBadge() => ShowBadge(_achievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
-    public void UpdateNewsFeedBadge() => ShowBadge(_newsFeedBadgeText, News.Unread);
-    public void UpdateInboxFeedBadge() => ShowBadge(_inboxBadgeText, Inbox.Parcels.Count);
+    public void UpdateAchievementBadge() => ShowBadge(AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
+    public void UpdateNewsFeedBadge() => ShowBadge(NewsFeedBadgeText, News.Unread);
+    public void UpdateInboxFeedBadge() => ShowBadge(InboxBadgeText, Inbox.Parcels.Count);
 
     protected override void OnEnable()
     {
@@ -138,7 +132,7 @@ public sealed class UserDataScreen : BaseScreen
     void OnAchievement(ACHIEVEMENTS achievement) => UpdateAchievementBadge();
 
     void OnMoney(ePurchaseType currency, eProcessType process, int amount) =>
-        ShowChange(currency == ePurchaseType.GOLD_POINTS ? _goldPointDisplay : _digiPointDisplay);
+        ShowChange(currency == ePurchaseType.GOLD_POINTS ? GoldPointDisplay : DigiPointDisplay);
 
     void ShowChange(Label balance)
     {
@@ -149,8 +143,8 @@ public sealed class UserDataScreen : BaseScreen
     void ShowBalances()
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        _digiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
-        _goldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
+        DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
+        GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
     }
 
     [Press("button_back"), Press("button_close")]

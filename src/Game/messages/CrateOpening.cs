@@ -10,19 +10,15 @@ public sealed class CrateOpening : Component
     const float RattleSeconds = 0.9f, JoltSeconds = 0.3f, Tilt = 0.13f, TiltSpeed = 48, Swell = 0.16f;
     const float BurstSeconds = 0.3f, CardSeconds = 0.22f, RobotSeconds = 0.5f;
 
-    Node _stage = null!, _crate = null!, _words = null!;
     Node? _button;
     Action? _opened;
     IReadOnlyList<Node> _cards = [];
     Routine? _opening;
     double? _rattle;
 
-    protected override void OnCreate()
-    {
-        _stage = Node["opening"];
-        _words = Node["popMsg1"];
-        _crate = _stage["crate"];
-    }
+    Node Stage => field ??= Node["opening"];
+    Node Crate => field ??= Stage["crate"];
+    Node Words => field ??= Node["popMsg1"];
 
     /// <param name="cards">The contents, already in their places.</param>
     /// <param name="button">Appears last.</param>
@@ -32,8 +28,8 @@ public sealed class CrateOpening : Component
         _cards = cards;
         _button = button;
         _opened = opened;
-        _crate.Own<Sprite>().Name = picture;
-        _stage.On = _stage.Own<HitBox>().Enabled = true;
+        Crate.Own<Sprite>().Name = picture;
+        Stage.On = Stage.Own<HitBox>().Enabled = true;
         Show(false);
         _opening = Run(Open());
     }
@@ -44,15 +40,15 @@ public sealed class CrateOpening : Component
             return;
 
         float share = Clock.Real.Since(start) / RattleSeconds;
-        _crate.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Sin(share * TiltSpeed) * Tilt * share);
-        _crate.Scale = new(1 + Swell * share, 1 + Swell * share, 1);
+        Crate.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Sin(share * TiltSpeed) * Tilt * share);
+        Crate.Scale = new(1 + Swell * share, 1 + Swell * share, 1);
     }
 
     /// <summary>Called when the pop-up closes, possibly during the animation.</summary>
     protected override void OnDisable()
     {
         End();
-        _stage.On = false;
+        Stage.On = false;
     }
 
     [Press("opening")]
@@ -64,29 +60,29 @@ public sealed class CrateOpening : Component
         _opening.Stop();
         _opening = null;
         _rattle = null;
-        _crate.On = _stage.Own<HitBox>().Enabled = false;
-        _stage["rays"].On = true;
+        Crate.On = Stage.Own<HitBox>().Enabled = false;
+        Stage["rays"].On = true;
         Show(true);
         _opened?.Invoke();
     }
 
     IEnumerable<Wait> Open()
     {
-        _crate.On = true;
+        Crate.On = true;
         _rattle = Clock.Real.Now;
-        _stage["flash"].On = _stage["rays"].On = false;
+        Stage["flash"].On = Stage["rays"].On = false;
         for (float time = 0; time < RattleSeconds; time += JoltSeconds)
         {
             MenuSounds.Play(eSoundName.X5_sfx_card_shuffle);
             yield return Wait.RealSeconds(JoltSeconds);
         }
 
-        _crate.On = false;
+        Crate.On = false;
         _rattle = null;
-        _stage["flash"].On = _stage["rays"].On = true;
+        Stage["flash"].On = Stage["rays"].On = true;
         MenuSounds.Play(eSoundName.X5_sfx_result_slam);
         yield return Wait.RealSeconds(BurstSeconds);
-        _words.On = true;
+        Words.On = true;
         foreach (Node card in _cards)
         {
             bool isRobot = card.Get<RobotCardHandler>() != null;
@@ -103,7 +99,7 @@ public sealed class CrateOpening : Component
         foreach (Node card in _cards)
             if (card.Alive)
                 card.On = isShown;
-        _words.On = isShown;
+        Words.On = isShown;
         _button?.On = isShown;
     }
 }

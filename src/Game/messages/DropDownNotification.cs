@@ -10,10 +10,11 @@ public sealed class DropDownNotification : Component
 
     readonly List<notificationData> _waiting = [];
 
-    Node _panel = null!;
-    TweenPosition _panelTween = null!;
     notificationData? _message;
     bool _isBusy;
+
+    Node Notice => field ??= Node["Top/panel"];
+    TweenPosition Sliding => field ??= Notice.Own<TweenPosition>();
 
     static bool HasPlace => MainMenuContoller.Instance is { Page: { } page } menu && page.Around.HasFlag(Around.Notices)
         && !menu.Screen<TierTauntScreen>().bTauntActive;        // a foreman is speaking
@@ -50,23 +51,18 @@ public sealed class DropDownNotification : Component
 
         _message = _waiting[0];
         _waiting.RemoveAt(0);
-        _panel.Find<Label>("label").Say(_message.msg);
-        _panel.Find<Sprite>("icon").Name = _message.Icon;
-        _panel.Own<HitBox>().Enabled = false;
-        _panel.On = true;
+        Notice.Find<Label>("label").Say(_message.msg);
+        Notice.Find<Sprite>("icon").Name = _message.Icon;
+        Notice.Own<HitBox>().Enabled = false;
+        Notice.On = true;
         MenuSounds.Play("notice");
-        _panelTween.Duration = _message.down_duration;
-        _panelTween.Finished = PlayForwardFinished;
-        _panelTween.Replay();
+        Sliding.Duration = _message.down_duration;
+        Sliding.Finished = PlayForwardFinished;
+        Sliding.Replay();
         return true;
     }
 
-    protected override void OnCreate()
-    {
-        _panel = Node["Top/panel"];
-        _panel.On = false;
-        _panelTween = _panel.Own<TweenPosition>();
-    }
+    protected override void OnCreate() => Notice.On = false;
 
     protected override void OnStep()
     {
@@ -91,22 +87,22 @@ public sealed class DropDownNotification : Component
 
     void PlayForwardFinished()
     {
-        _panelTween.Finished = null;
-        _panel.Own<HitBox>().Enabled = _message!.Lead != null;
+        Sliding.Finished = null;
+        Notice.Own<HitBox>().Enabled = _message!.Lead != null;
         After(_message.stay_duration, PlayReverse);
     }
 
     void PlayReverse()
     {
-        _panelTween.Finished = PlayReverseFinished;
-        _panelTween.PlayReverse();
+        Sliding.Finished = PlayReverseFinished;
+        Sliding.PlayReverse();
     }
 
     void PlayReverseFinished()
     {
         Cancel(PlayReverse);
-        _panelTween.Finished = null;
-        _panel.On = false;
+        Sliding.Finished = null;
+        Notice.On = false;
         _message = null;
     }
 

@@ -102,7 +102,7 @@ public sealed partial class PopUpController
             MakeRoomInCenter();
 
         Animate(forward: true, OpenDelay, OpenSeconds);
-        _backdrop.On = true;
+        Backdrop.On = true;
         StopRays();
         PopUpOnScreen?.Invoke(mode);
     }
@@ -111,11 +111,11 @@ public sealed partial class PopUpController
     {
         bool isBig = placement == ButtonPlacement.BIG_POPUP;
         Move("Close_Btn", isBig ? new(415, 274) : new(335, 230));
-        _holder.Position = isBig ? new(-255, -30, 0) : new(-227, -30, 0);
+        Holder.Position = isBig ? new(-255, -30, 0) : new(-227, -30, 0);
         foreach ((string name, Vector2 place) in Names.Zip(Places.GetValueOrDefault((placement, hasImage), [])))
             Move(name, place);
-        _center[$"{SmallBackground}/longer"].On = hasImage && _message.Mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // room for the free button below the others
-        _prices.PlaceOr((Button("Left_Btn").Position + Button("Right_Btn").Position) / 2);
+        Center[$"{SmallBackground}/longer"].On = hasImage && _message.Mode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;       // room for the free button below the others
+        Prices.PlaceOr((Button("Left_Btn").Position + Button("Right_Btn").Position) / 2);
         if (hasImage && _message.Mode == ButtonMode.WITH_LEFT_BUTTON)
             Button("Left_Btn").Position = Button("Center_Btn").Position;
     }
@@ -129,7 +129,7 @@ public sealed partial class PopUpController
         label.Text = dress.Text;
         label.Color = standsOut && name != "Free_Btn" ? Dark : Vector4.One;
         if (name != "Free_Btn")
-            MakeRoom(Button(name), label, _prices.IsOn(name) ? Priced : Plain);
+            MakeRoom(Button(name), label, Prices.IsOn(name) ? Priced : Plain);
     }
 
     static void MakeRoom(Node button, Label caption, (float Height, float Caption, float At) room)
@@ -171,7 +171,7 @@ public sealed partial class PopUpController
 
     void Move(string name, Vector2 place) => Button(name).Position = new(place, 0);
 
-    Node Button(string name) => _center["Buttons"][name];
+    Node Button(string name) => Center["Buttons"][name];
 
     static Label Caption(Node button) => button.All<Label>(off: true).First();
 

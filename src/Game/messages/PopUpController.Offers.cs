@@ -17,7 +17,7 @@ public sealed partial class PopUpController
         Node body = Open("PurchasePopUp", offer.Title);
         Write(body, "popMsg1", offer.Text);
         Write(body, "popMsg2", offer.Note);
-        _prices.Show(prices);
+        Prices.Show(prices);
         Offer(offer, scale);
     }
 
@@ -40,7 +40,7 @@ public sealed partial class PopUpController
         float power = cardInfo.CurrentAPS.Power;
         float armor = cardInfo.CurrentAPS.Armor;
         float gain = GameCalculation.Instance.GetPromotionMulFac(next, cardInfo.RobotCardType);
-        Node body = _center["PurchasePopUp"];
+        Node body = Center["PurchasePopUp"];
         body["rankup"].On = true;
         WriteRank(body["grid_param_value"], cardInfo.RobotRank, power, armor);
         WriteRank(body["grid_upgrade_value"], next, power * gain, armor * gain);
@@ -53,7 +53,7 @@ public sealed partial class PopUpController
     /// <summary>Adds the robot's skills to the offer that is shown.</summary>
     public void ShowSkills(eRobotCardName robot)
     {
-        Node body = _center["PurchasePopUp"], skills = body["skills"];
+        Node body = Center["PurchasePopUp"], skills = body["skills"];
         skills.On = true;
         for (int i = 1; i <= 3; i++)
             Write(skills, $"sp{i}", Texts.Of($"{robot}_sp{i}_title"));
@@ -66,7 +66,7 @@ public sealed partial class PopUpController
     }
 
     /// <summary>Marks the offer that is shown as a one-time deal.</summary>
-    public void ShowOneTimeDealTag() => _center["one_time_tag"].On = true;
+    public void ShowOneTimeDealTag() => Center["one_time_tag"].On = true;
 
     /// <summary>Called at the end of every offer: adds its picture and its buttons.</summary>
     void Offer(PopUpMessage offer, float scale, ButtonPlacement placement = ButtonPlacement.SMALL_POPUP)
@@ -97,7 +97,7 @@ public sealed partial class PopUpController
         Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
         Write(body, "popMsg2", offer.Note);
         Write(body, "Label1", PackContentsText.Of(pack));
-        _prices.Show(offer.Write(Price.Of(item)));
+        Prices.Show(offer.Write(Price.Of(item)));
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
 
@@ -107,7 +107,7 @@ public sealed partial class PopUpController
     {
         Node body = Open("packContentPopup", message.Title, BigBackground);
         Write(body, "popMsg1", message.Text);
-        _center.Scale = Vector3.One;
+        Center.Scale = Vector3.One;
         Grid grid = packContentGrid = body.Search<Grid>("Grid");
         foreach (StructPackItem item in packInfo.m_objPackContentsList)
             MakeCard(item, grid.Node);
@@ -171,7 +171,7 @@ public sealed partial class PopUpController
         body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
         MenuSounds.Play(eSoundName.X5_sfx_special_led_blink);
 
-        _prices.Show(offer.Write(Price.OfUpgrade(ShopData.Instance.GetItemData(productId)!, cardInfo, spUpgrade)));
+        Prices.Show(offer.Write(Price.OfUpgrade(ShopData.Instance.GetItemData(productId)!, cardInfo, spUpgrade)));
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
         StayAfter(payload);
     }
@@ -197,7 +197,7 @@ public sealed partial class PopUpController
     Node OpenSpecial(string body, PlayerRobotCardInfo card, int special)
     {
         Node shown = Open(body, title: null, BigBackground);
-        Write(_center[BigBackground], "header_text", Texts.Of(Term(card, special) + "_title"));
+        Write(Center[BigBackground], "header_text", Texts.Of(Term(card, special) + "_title"));
         return shown;
     }
 
@@ -237,7 +237,7 @@ public sealed partial class PopUpController
     void StayAfter(string? payload)
     {
         if (payload != null)
-            _scaling.Factor = 1;
+            Scaling.Factor = 1;
     }
 
     static string Term(PlayerRobotCardInfo card, int special) => $"{card.m_eRobotName}_sp{special + 1}";

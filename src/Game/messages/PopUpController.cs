@@ -30,11 +30,14 @@ public sealed partial class PopUpController : Component
 
     readonly List<Tween> _stopped = [];                        // animations of the page behind
 
-    Node _center = null!, _holder = null!, _backdrop = null!;
-    TweenScale _scaling = null!;
-    PricePanel _prices = null!;
     PopUpMessage _message = new();
     Grid? packContentGrid;
+
+    Node Center => field ??= Node["Center"];
+    Node Holder => field ??= Center["CardHolder"];
+    Node Backdrop => field ??= Node["transparentBg"];
+    TweenScale Scaling => field ??= Center.Own<TweenScale>();
+    PricePanel Prices => field ??= new(Center["Buttons"]);
 
     /// <summary>Raised when a pop-up has opened.</summary>
     public static ref Action<ButtonMode>? PopUpOnScreen => ref App.State<Data>().CameUp;
@@ -56,13 +59,8 @@ public sealed partial class PopUpController : Component
     {
         if (Node.Named(MenuCanvas) is { } canvas)
             Node.MoveTo(canvas);
-        _center = Node["Center"];
-        _holder = _center["CardHolder"];
-        _backdrop = Node["transparentBg"];
-        _prices = new(_center["Buttons"]);
-        _scaling = _center.Own<TweenScale>();
-        _scaling.Finished = OnFinishedCalled;
-        _center.Search<Panel>("one_time_tag").Depth = Node.Own<Panel>().Depth + TagDepth;
+        Scaling.Finished = OnFinishedCalled;
+        Center.Search<Panel>("one_time_tag").Depth = Node.Own<Panel>().Depth + TagDepth;
         HideAll();
     }
 
@@ -127,7 +125,7 @@ public sealed partial class PopUpController : Component
     {
         DropContents();
         HideAllPopups();
-        _backdrop.On = false;
+        Backdrop.On = false;
         RestartRays();
         if (!bIsOnScreen)
             return;
@@ -139,10 +137,10 @@ public sealed partial class PopUpController : Component
     public void HideAllPopups()
     {
         foreach (string part in (ReadOnlySpan<string>)[SmallBackground, BigBackground, NoteBackground, .. Bodies, "rankup", "skills", "one_time_tag"])
-            _center[part].On = false;
-        foreach (Node button in _center["Buttons"].Children)
+            Center[part].On = false;
+        foreach (Node button in Center["Buttons"].Children)
             button.On = false;
-        _prices.Hide();
+        Prices.Hide();
     }
 
     /// <summary>Cards that were added while the pop-up was still small get their full size.</summary>
@@ -158,10 +156,10 @@ public sealed partial class PopUpController : Component
         After(0, PlayPopUpSound);           // the press that opens it clicks first
         DropContents();
         HideAllPopups();
-        Node background = _center[behind];
+        Node background = Center[behind];
         background.On = true;
         Write(background, "header_text", title?.ToUpperInvariant());
-        Node shown = _center[body];
+        Node shown = Center[body];
         shown.On = true;
         return shown;
     }
@@ -171,7 +169,7 @@ public sealed partial class PopUpController : Component
         if (image == null)
             return;
 
-        image.MoveTo(_holder);
+        image.MoveTo(Holder);
         DisablePresses(image);
         if (image.Get<Place>() is { Size.X: > 0 } place)
             scale = MathF.Min(scale, PictureRoom / place.Size.X);
@@ -189,7 +187,7 @@ public sealed partial class PopUpController : Component
 
     void DropContents()
     {
-        _holder.Clear();
+        Holder.Clear();
         packContentGrid?.Node.Clear();
     }
 
@@ -214,12 +212,12 @@ public sealed partial class PopUpController : Component
 
     void Animate(bool forward, float delay, float seconds)
     {
-        _scaling.Delay = delay;
-        _scaling.Duration = seconds;
+        Scaling.Delay = delay;
+        Scaling.Duration = seconds;
         if (forward)
-            _scaling.Replay();
+            Scaling.Replay();
         else
-            _scaling.PlayReverse();
+            Scaling.PlayReverse();
     }
 
     /// <summary>Labels without a text are hidden.</summary>

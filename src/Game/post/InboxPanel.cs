@@ -14,9 +14,11 @@ public sealed class InboxPanel : Component
 
     InboxRewardScreen _screen = null!;
     Inbox.Reward _parcel = null!;
-    Node _card = null!, _collect = null!;
-    Label _timer = null!;
     internal double _remaining, _before, _written;
+
+    Node Card => field ??= Node["card_holder"];
+    Node Collect => field ??= Node["collect_button"];
+    Label Timer => field ??= Node.Search<Label>("timer");
 
     /// <summary>The kind of the contents, and by how much their counter rises.</summary>
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;
@@ -29,15 +31,12 @@ public sealed class InboxPanel : Component
     {
         _screen = screen;
         _parcel = parcel;
-        _card = Node["card_holder"];
-        _collect = Node["collect_button"];
-        _timer = Node.Search<Label>("timer");
         Node.Search<Label>("inbox_name").Say(parcel.RewardName);
         Node.Search<Label>("inbox_description").Say(parcel.Description);
         _before = Clock.Real.Now;
         _remaining = Math.Max(0, parcel.RemainingTime);
-        _collect.On = !parcel.IsExpired();          // a parcel that never expires can be opened, too, but shows no clock
-        Node["clock"].On = _timer.Node.On = _remaining > 0;
+        Collect.On = !parcel.IsExpired();          // a parcel that never expires can be opened, too, but shows no clock
+        Node["clock"].On = Timer.Node.On = _remaining > 0;
         WriteTime();
         if (QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData)?.PartOf("REWARD") is { } values
             && QuestRewardData.Read(values) is { quantity: > 0 } contents)
@@ -54,7 +53,7 @@ public sealed class InboxPanel : Component
         if (_remaining <= 0)
         {
             _remaining = 0;
-            _collect.On = false;
+            Collect.On = false;
             After(0, _screen.RefreshList);      // not now, as it destroys this row
         }
         if (_remaining == 0 || Clock.Real.Since(_written) > SecondsBetweenTimes)
@@ -63,7 +62,7 @@ public sealed class InboxPanel : Component
 
     void WriteTime()
     {
-        _timer.Text = TimeLeft.Say(TimeSpan.FromMilliseconds(_remaining));
+        Timer.Text = TimeLeft.Say(TimeSpan.FromMilliseconds(_remaining));
         _written = Clock.Real.Now;
     }
 
@@ -71,7 +70,7 @@ public sealed class InboxPanel : Component
     {
         Kind = contents.rewardType;
         Amount = contents.quantity;
-        Node? card = contents.Gift.MakeCard(_card);
+        Node? card = contents.Gift.MakeCard(Card);
         if (card != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
             Amount = 1;
         if (card != null && Kind == eRewardTypes.Buff)
@@ -101,7 +100,7 @@ public sealed class InboxPanel : Component
         if (_screen.isAnimating || !Open())
             return;
 
-        _collect.On = false;
+        Collect.On = false;
         After(SecondsToReload, _screen.RefreshList);
         if (Amount < 1)
             return;
@@ -113,16 +112,16 @@ public sealed class InboxPanel : Component
     /// <summary>The card leaves its row and shrinks on its way to the counter.</summary>
     void Fly()
     {
-        TweenPosition flight = _card.Own<TweenPosition>();
-        TweenScale shrinking = _card.Own<TweenScale>();
-        flight.From = _card.World;
+        TweenPosition flight = Card.Own<TweenPosition>();
+        TweenScale shrinking = Card.Own<TweenScale>();
+        flight.From = Card.World;
         flight.To = _screen.CounterOf(Kind).World;
-        shrinking.From = _card.Scale;
+        shrinking.From = Card.Scale;
         shrinking.To = Vector3.Zero;
-        _card.MoveTo(_screen.clone_holder, keepWorld: true);
-        _card.GetOrAdd<Panel>().Depth = FlyingDepth;
+        Card.MoveTo(_screen.clone_holder, keepWorld: true);
+        Card.GetOrAdd<Panel>().Depth = FlyingDepth;
         flight.Finished = OnCardAnimFinished;
-        _card.Replay();
+        Card.Replay();
     }
 
     void OnCardAnimFinished() => MenuSounds.Play(eSoundName.X5_sfx_reward_popup);

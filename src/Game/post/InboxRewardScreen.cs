@@ -5,31 +5,26 @@ namespace Clankdown.Game;
 /// <summary>The inbox. Each parcel is opened by itself, or all at once; the contents fly to their counters.</summary>
 public sealed class InboxRewardScreen : BaseScreen
 {
-    Node _collectAll = null!, _nothing = null!;
-    RewardCounters _counters = null!;
-    Label _heading = null!;
-    internal Grid _rows = null!;
-    internal ScrollView _scroll = null!;
     Vector3 _start;
+
+    Node CollectAll => field ??= m_TopRight["collect_button"];
+    Node Nothing => field ??= m_Center["nothing"];
+    RewardCounters Counters => field ??= new(m_TopRight);
+    Label Heading => field ??= m_Topleft.Find<Label>("heading");
+    internal Grid Rows => field ??= Scroll.Node.Find<Grid>("Grid");
+    internal ScrollView Scroll => field ??= m_Center.Find<ScrollView>("ScrollView");
 
     /// <summary>Whether a counter is counting up. Meanwhile the other buttons do nothing.</summary>
     public bool isAnimating { get; private set; }
 
     /// <summary>Holds the things that fly to the counter.</summary>
-    public Node clone_holder { get; private set; } = null!;
+    public Node clone_holder => field ??= m_Center["clone_holder"];
 
     public override Around Around => Around.Nothing;
 
     public override void GetAllHandler()
     {
-        _heading = m_Topleft.Find<Label>("heading");
-        _collectAll = m_TopRight["collect_button"];
-        _nothing = m_Center["nothing"];
-        clone_holder = m_Center["clone_holder"];
-        _counters = new(m_TopRight);
-        _scroll = m_Center.Find<ScrollView>("ScrollView");
-        _rows = _scroll.Node.Find<Grid>("Grid");
-        _start = _scroll.Node.Position;
+        _start = Scroll.Node.Position;
         m_TopRight["button_plus"].On = false;
     }
 
@@ -37,7 +32,7 @@ public sealed class InboxRewardScreen : BaseScreen
     {
         base.ShowScreen();
         Explained.IsInboxDue = false;       // the player has found the inbox, so it needs no explanation
-        _counters.Begin();
+        Counters.Begin();
         isAnimating = false;
         RefreshList();
     }
@@ -58,7 +53,7 @@ public sealed class InboxRewardScreen : BaseScreen
 
     public void ClearList()
     {
-        _rows.Node.Clear();
+        Rows.Node.Clear();
         clone_holder.Clear();
     }
 
@@ -66,35 +61,35 @@ public sealed class InboxRewardScreen : BaseScreen
     internal void CountUp(eRewardTypes kind, int amount)
     {
         isAnimating = true;
-        _counters.CountUp(kind, amount, OnCounterAnimFinished);
+        Counters.CountUp(kind, amount, OnCounterAnimFinished);
     }
 
-    internal Node CounterOf(eRewardTypes kind) => _counters[kind];
+    internal Node CounterOf(eRewardTypes kind) => Counters[kind];
 
     void OnCounterAnimFinished() => isAnimating = false;
 
     internal void PopulateMail(List<Inbox.Reward> parcels)
     {
         ClearList();
-        _collectAll.On = parcels.Count > 0;
-        _nothing.On = parcels.Count == 0;
-        _heading.Text = string.Format(Texts.Of("inbox_title"), parcels.Count > 0 ? parcels.Count : Texts.Of("no_text")).ToUpperInvariant();
+        CollectAll.On = parcels.Count > 0;
+        Nothing.On = parcels.Count == 0;
+        Heading.Text = string.Format(Texts.Of("inbox_title"), parcels.Count > 0 ? parcels.Count : Texts.Of("no_text")).ToUpperInvariant();
         for (int i = 0; i < parcels.Count; i++)
         {
-            Node row = Content.MakePart("Prefabs/inbox_item", _rows.Node);
+            Node row = Content.MakePart("Prefabs/inbox_item", Rows.Node);
             row.Name = $"inbox_{i}";
             row.Add<InboxPanel>().SetInboxReference(this, parcels[i]);
         }
-        _rows.Reposition();
-        _scroll.SpringTo(_start);
+        Rows.Reposition();
+        Scroll.SpringTo(_start);
     }
 
     /// <summary>Parcels that cannot be opened stay in the list.</summary>
     [Press("collect_button")]
     void CollectAllReward()
     {
-        foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
-            _counters.CountUp(opened.First().Kind, opened.Sum(row => row.Amount));
+        foreach (var opened in Rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
+            Counters.CountUp(opened.First().Kind, opened.Sum(row => row.Amount));
         RefreshList();
         Analytics.Send("Inbox", "Collect_All");
     }

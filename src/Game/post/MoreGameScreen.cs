@@ -3,9 +3,13 @@ namespace Clankdown.Game;
 /// <summary>The makers' other games, a page each. Arrows, dots and the close button take the colours of the current one.</summary>
 public sealed class MoreGameScreen : Component
 {
-    Node _close = null!, _left = null!, _right = null!, _advert = null!;
     SnapController _snap = null!;
-    Grid _dots = null!;
+
+    Node CloseButton => field ??= Node["close"];
+    Node LeftButton => field ??= Node["left"];
+    Node RightButton => field ??= Node["right"];
+    Node Advert => field ??= Node["advert"];
+    Grid Dots => field ??= Node.Search<Grid>("dots");
 
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
 
@@ -15,20 +19,15 @@ public sealed class MoreGameScreen : Component
     {
         _snap = Node["pages"].Add<SnapController>();
         Grid pages = _snap.Node.Find<Grid>("grid");
-        _dots = Node.Search<Grid>("dots");
-        _close = Node["close"];
-        _left = Node["left"];
-        _right = Node["right"];
-        _advert = Node["advert"];
-        Node page = pages.Node.Children[0], dot = _dots.Node.Children[0];
+        Node page = pages.Node.Children[0], dot = Dots.Node.Children[0];
         foreach ((int i, StructGameInfo game) in Games.GameInfoList.Index())
         {
             (i == 0 ? page : page.Copy(pages.Node)).Add<MoreGameUIItem>().Init(game);
             if (i > 0)
-                dot.Copy(_dots.Node);
+                dot.Copy(Dots.Node);
         }
-        _dots.Reposition();
-        _left.On = _right.On = _dots.Node.On = Games.GameInfoList.Count > 1;
+        Dots.Reposition();
+        LeftButton.On = RightButton.On = Dots.Node.On = Games.GameInfoList.Count > 1;
         _snap.OnCenterIndex = ChangeArrowAndDotColor;
         _snap.Setup(pages);
     }
@@ -48,11 +47,11 @@ public sealed class MoreGameScreen : Component
     void ChangeArrowAndDotColor(int index)
     {
         StructGameInfo game = Games.GameInfoList[index];
-        _left.Own<Sprite>().Color = _right.Own<Sprite>().Color = game.m_ArrowColor;
-        _close.Own<Sprite>().Color = game.m_CloseBtnColor;
-        _advert.On = game.m_bShowAd;
-        for (int i = 0; i < _dots.Node.Children.Count; i++)
-            _dots.Node.Children[i].Own<Sprite>().Color = i == index ? game.m_DotSelectedColor : game.m_DotUnSelectedColor;
+        LeftButton.Own<Sprite>().Color = RightButton.Own<Sprite>().Color = game.m_ArrowColor;
+        CloseButton.Own<Sprite>().Color = game.m_CloseBtnColor;
+        Advert.On = game.m_bShowAd;
+        for (int i = 0; i < Dots.Node.Children.Count; i++)
+            Dots.Node.Children[i].Own<Sprite>().Color = i == index ? game.m_DotSelectedColor : game.m_DotUnSelectedColor;
     }
 
     [Press("close")]

@@ -8,30 +8,33 @@ public sealed partial class NewsFeedScreen : BaseScreen
     const float SlideSeconds = 1, StaySeconds = 3;
     const string Thumbnail = "thumbnail_", Dot = "dot_";
 
-    Node _preview = null!, _nothing = null!, _action = null!;
-    Label _title = null!, _gift = null!;
-
     /// <summary>The list that the strip was made from.</summary>
     List<NewsCard>? _shown;
 
-    Node _center = null!, _firstThumbnail = null!, _firstDot = null!, _frame = null!, _filledDot = null!;
-    ScrollView _scroll = null!;
-    Grid _thumbnails = null!, _dots = null!;        // the dots are the page indicator
     Vector3 _start;
     int _items, _selected;
+
+    Node Preview => field ??= Node["preview"];
+    Node Nothing => field ??= Node["no_news_present_text"];
+    Node Action => field ??= Node["call_to_action"];
+    Label Title => field ??= Node.Search<Label>("title_text");
+    Label Gift => field ??= Node.Search<Label>("gift_text");
+
+    Node Center => field ??= Node["Center"];
+    Node FirstThumbnail => field ??= Thumbnails.Node[Thumbnail + 0];
+    Node FirstDot => field ??= Dots.Node[Dot + 0];
+    Node Frame => field ??= Node["thumbnail_selection"];
+    Node FilledDot => field ??= Node["dot_filled"];
+    ScrollView Scroll => field ??= Node.Search<ScrollView>("thumbnails_scroll");
+    Grid Thumbnails => field ??= Node.Search<Grid>("thumbnails_grid");
+    Grid Dots => field ??= Node.Search<Grid>("page_indicator_grid");        // the page indicator
 
     public override Around Around => Around.Notices;
 
     public override void GetAllHandler()
     {
-        _preview = Node["preview"];
-        _nothing = Node["no_news_present_text"];
-        _action = Node["call_to_action"];
-        _title = Node.Search<Label>("title_text");
-        _gift = Node.Search<Label>("gift_text");
-        FindStrip();
         ClearScreen();
-        _nothing.On = false;
+        Nothing.On = false;
     }
 
     /// <param name="card">The number of the news card to show.</param>
@@ -48,7 +51,7 @@ public sealed partial class NewsFeedScreen : BaseScreen
 
     void ShowCards(int first)
     {
-        _nothing.On = News.Cards.Count == 0;
+        Nothing.On = News.Cards.Count == 0;
         if (_shown != News.Cards)
             Prepare();
         ScrollToItem(first >= 0 ? first : Math.Max(0, News.Cards.FindIndex(card => card.isNew)));
@@ -66,11 +69,11 @@ public sealed partial class NewsFeedScreen : BaseScreen
     {
         NewsCard card = News.Cards[index];
         _selected = index;
-        _preview.On = _action.On = true;
-        _preview.Own<NewsPicture>().Show(card.Picture);
-        _action.Search<Label>("Label").Term = WordFor(card);
-        _gift.Text = GiftOf(card);
-        _title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
+        Preview.On = Action.On = true;
+        Preview.Own<NewsPicture>().Show(card.Picture);
+        Action.Search<Label>("Label").Term = WordFor(card);
+        Gift.Text = GiftOf(card);
+        Title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
         MarkSelected();
     }
 
@@ -158,28 +161,16 @@ public sealed partial class NewsFeedScreen : BaseScreen
 
     // the strip of small cards, and a dot for each
 
-    void FindStrip()
-    {
-        _center = Node["Center"];
-        _frame = Node["thumbnail_selection"];
-        _filledDot = Node["dot_filled"];
-        _scroll = Node.Search<ScrollView>("thumbnails_scroll");
-        _thumbnails = Node.Search<Grid>("thumbnails_grid");
-        _dots = Node.Search<Grid>("page_indicator_grid");
-        _firstThumbnail = _thumbnails.Node[Thumbnail + 0];
-        _firstDot = _dots.Node[Dot + 0];
-    }
-
     void ResetStrip()
     {
-        _scroll.ResetPosition();
-        _start = _scroll.Node.Position;
+        Scroll.ResetPosition();
+        _start = Scroll.Node.Position;
     }
 
     void AddItem(NewsCard card)
     {
-        Node thumbnail = Next(_firstThumbnail, Thumbnail);
-        Next(_firstDot, Dot);
+        Node thumbnail = Next(FirstThumbnail, Thumbnail);
+        Next(FirstDot, Dot);
         thumbnail.Own<Button>().Pressed = OnThumbnailClick;
         thumbnail.Own<NewsPicture>().Show(card.Picture);
         ShowNewTag(_items, card.isNew);
@@ -197,8 +188,8 @@ public sealed partial class NewsFeedScreen : BaseScreen
 
     void ArrangeStrip()
     {
-        _thumbnails.Reposition();
-        _dots.Reposition();
+        Thumbnails.Reposition();
+        Dots.Reposition();
     }
 
     void ScrollToItem(int index)
@@ -206,16 +197,16 @@ public sealed partial class NewsFeedScreen : BaseScreen
         if (index < 0 || index >= _items)
             return;
 
-        float cell = _thumbnails.Cell.X, window = _scroll.Node.Own<Panel>().Window!.Value.Size.X;
-        float hidden = Math.Max(0, cell * _items - window - (cell - _firstThumbnail.Own<HitBox>().Size.X));
-        _scroll.SpringTo(_start - Vector3.UnitX * Math.Min(hidden, cell * index));
+        float cell = Thumbnails.Cell.X, window = Scroll.Node.Own<Panel>().Window!.Value.Size.X;
+        float hidden = Math.Max(0, cell * _items - window - (cell - FirstThumbnail.Own<HitBox>().Size.X));
+        Scroll.SpringTo(_start - Vector3.UnitX * Math.Min(hidden, cell * index));
         SetSelected(index);
     }
 
     void MarkSelected()
     {
-        Mark(_frame, _thumbnails.Node.Find(Thumbnail + _selected));
-        Mark(_filledDot, _dots.Node.Find(Dot + _selected));
+        Mark(Frame, Thumbnails.Node.Find(Thumbnail + _selected));
+        Mark(FilledDot, Dots.Node.Find(Dot + _selected));
     }
 
     static void Mark(Node mark, Node? item)
@@ -229,22 +220,22 @@ public sealed partial class NewsFeedScreen : BaseScreen
         mark.Scale = Vector3.One;
     }
 
-    void ShowNewTag(int index, bool isNew) => _thumbnails.Node.Find($"{Thumbnail}{index}/new_tag")?.On = isNew;
+    void ShowNewTag(int index, bool isNew) => Thumbnails.Node.Find($"{Thumbnail}{index}/new_tag")?.On = isNew;
 
     void ClearScreen()
     {
-        foreach (Node mark in (ReadOnlySpan<Node>)[_frame, _filledDot])
+        foreach (Node mark in (ReadOnlySpan<Node>)[Frame, FilledDot])
         {
-            mark.MoveTo(_center);
+            mark.MoveTo(Center);
             mark.On = false;
         }
-        foreach (Node item in _thumbnails.Node.Children.Concat(_dots.Node.Children).Except([_firstThumbnail, _firstDot]).ToArray())
+        foreach (Node item in Thumbnails.Node.Children.Concat(Dots.Node.Children).Except([FirstThumbnail, FirstDot]).ToArray())
             item.Destroy();
-        _firstThumbnail.On = _firstDot.On = _preview.On = _action.On = false;
+        FirstThumbnail.On = FirstDot.On = Preview.On = Action.On = false;
         _items = _selected = 0;
         _shown = null;
-        _title.Text = Texts.Of("news_feeds_title");
-        _scroll.ResetPosition();
+        Title.Text = Texts.Of("news_feeds_title");
+        Scroll.ResetPosition();
     }
 
     void OnThumbnailClick(Node thumbnail) => ScrollToItem(int.Parse(thumbnail.Name[Thumbnail.Length..]));

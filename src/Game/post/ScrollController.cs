@@ -17,12 +17,11 @@ public class ScrollController : Component
     /// <summary>Width of a page.</summary>
     public float Width { get; private set; }
 
-    public ScrollView SRect { get; private set; } = null!;
+    public ScrollView SRect => field ??= Node.Own<ScrollView>();
 
     /// <param name="pages">The grid that holds the pages.</param>
     public void Setup(Grid pages)
     {
-        SRect = Node.Own<ScrollView>();
         Width = pages.Cell.X;
         Count = pages.Node.Children.Count;
         pages.Reposition();

@@ -5,15 +5,11 @@ public sealed class ZAXMoreGamesNew : Component
 {
     const float SecondsToShow = 0.1f;
 
-    Node _button = null!;
+    Node Entry => field ??= Node["MoreGameBtn"];
 
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
 
-    protected override void OnCreate()
-    {
-        _button = Node["MoreGameBtn"];
-        _button.On = false;
-    }
+    protected override void OnCreate() => Entry.On = false;
 
     /// <summary>Chooses a game each time the page is shown.</summary>
     protected override void OnEnable()
@@ -34,8 +30,8 @@ public sealed class ZAXMoreGamesNew : Component
     void SetTextureMoreGames()
     {
         Texture? icon = Games.GetMoreGamePreviewImage();
-        _button.On = icon != null;
-        _button.Search<NewsPicture>("MoreGameImage").Show(icon);
+        Entry.On = icon != null;
+        Entry.Search<NewsPicture>("MoreGameImage").Show(icon);
     }
 
     [Press("MoreGameBtn")]

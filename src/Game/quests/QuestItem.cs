@@ -5,18 +5,32 @@ namespace Clankdown.Game;
 /// <summary>A row of the list: a task, its progress, and its buttons.</summary>
 public sealed class QuestItem : Component
 {
-    Node _dropDownIndicator = null!, _dropUpIndicator = null!, _skipButton = null!, _completeQuestButton = null!, _claimButton = null!;
-    Node _skipped = null!, _completed = null!;
-    Slider _progressBar = null!;
-    Label _progressText = null!, _rewardText = null!, _mainDescription = null!, _skippedDescription = null!, _completedDescription = null!;
-    Label _skipButtonText = null!, _lessCoinsText = null!, _question = null!;
-    TweenPosition _skipPanelTween = null!, _lessCoinsPanelTween = null!;
-    TweenScale _completedEffect = null!, _skippedEffect = null!;
-    HitBox _questBoxCollider = null!;
     (Quest.QuestState State, string? Progress) _shown;
 
     public QuestMenuController m_QuestMenuController = null!;
     public bool bSkippedPanelOpen, bLessCoinsPanelOpen;
+
+    Node DropDownIndicator => field ??= Node["DropDownIndicator"];
+    Node DropUpIndicator => field ??= Node["DropUpIndicator"];
+    Node SkipButton => field ??= Node["SkipButton"];
+    Node CompleteQuestButton => field ??= Node["CompleteQuestButton"];
+    Node ClaimButton => field ??= Node["ClaimButton"];
+    Node Skipped => field ??= Node["Skipped"];
+    Node Completed => field ??= Node["Completed"];
+    Slider ProgressBar => field ??= Node.Search<Slider>("ProgressBar");
+    Label ProgressText => field ??= Node.Search<Label>("ProgressText");
+    Label RewardText => field ??= Node.Search<Label>("RewardText");
+    Label MainDescription => field ??= Node.Search<Label>("MainDescription");
+    Label SkippedDescription => field ??= Node.Search<Label>("SkippedDescription");
+    Label CompletedDescription => field ??= Node.Search<Label>("CompletedDescription");
+    Label SkipButtonText => field ??= Node.Search<Label>("skipBtnText");
+    Label LessCoinsText => field ??= Node.Search<Label>("LessCoinsText");
+    Label Question => field ??= Node.Search<Label>("question");
+    TweenPosition SkipPanelTween => field ??= Node.Search<TweenPosition>("quest_skip_bg");
+    TweenPosition LessCoinsPanelTween => field ??= Node.Search<TweenPosition>("quest_less_coins_bg");
+    TweenScale CompletedEffect => field ??= Node.Search<TweenScale>("Completed_Effect");
+    TweenScale SkippedEffect => field ??= Node.Search<TweenScale>("Skipped_Effect");
+    HitBox QuestBoxCollider => field ??= Node.Search<HitBox>("quest_bg");
 
     /// <summary>Null if the data file's text is no reward.</summary>
     public QuestRewardData? RewardData { get; private set; }
@@ -31,29 +45,8 @@ public sealed class QuestItem : Component
 
     protected override void OnCreate()
     {
-        _dropDownIndicator = Node["DropDownIndicator"];
-        _dropUpIndicator = Node["DropUpIndicator"];
-        _skipButton = Node["SkipButton"];
-        _completeQuestButton = Node["CompleteQuestButton"];
-        _claimButton = Node["ClaimButton"];
-        _skipped = Node["Skipped"];
-        _completed = Node["Completed"];
-        _progressBar = Node.Search<Slider>("ProgressBar");
-        _progressText = Text("ProgressText");
-        _rewardText = Text("RewardText");
-        _mainDescription = Text("MainDescription");
-        _skippedDescription = Text("SkippedDescription");
-        _completedDescription = Text("CompletedDescription");
-        _skipButtonText = Text("skipBtnText");
-        _lessCoinsText = Text("LessCoinsText");
-        _question = Text("question");
-        _skipPanelTween = Node.Search<TweenPosition>("quest_skip_bg");
-        _lessCoinsPanelTween = Node.Search<TweenPosition>("quest_less_coins_bg");
-        _completedEffect = Node.Search<TweenScale>("Completed_Effect");
-        _skippedEffect = Node.Search<TweenScale>("Skipped_Effect");
-        _questBoxCollider = Node.Search<HitBox>("quest_bg");
-        _skipPanelTween.Finished = SkipPanelAnimationOver;
-        _lessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
+        SkipPanelTween.Finished = SkipPanelAnimationOver;
+        LessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
     }
 
     /// <summary>The reward of another task may complete this one while the list is open.</summary>
@@ -64,7 +57,7 @@ public sealed class QuestItem : Component
 
         if (bSkippedPanelOpen && Quest.IsWaitingForClaim)
             CloseSkipPanel();
-        SetQuest(_dropUpIndicator.On, Quest);
+        SetQuest(DropUpIndicator.On, Quest);
     }
 
     /// <summary>Fills the row.</summary>
@@ -77,19 +70,19 @@ public sealed class QuestItem : Component
         SetQuestOpenIndicator(open);
 
         bool isOpen = quest.State is not (QuestSkipped or QuestCompleted), isDue = quest.State == QuestWaitingForClaim;
-        _rewardText.Node.On = _mainDescription.Node.On = _progressBar.Node.On = _progressText.Node.On = isOpen;
-        _claimButton.On = isDue;
-        _skipButton.On = isOpen && !isDue && ThisMenu.MaySkipTasks;
-        _completeQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
-        _skipped.On = quest.State == QuestSkipped;
-        _completed.On = quest.State == QuestCompleted;
-        _questBoxCollider.Enabled = quest.State != QuestSkipped;
+        RewardText.Node.On = MainDescription.Node.On = ProgressBar.Node.On = ProgressText.Node.On = isOpen;
+        ClaimButton.On = isDue;
+        SkipButton.On = isOpen && !isDue && ThisMenu.MaySkipTasks;
+        CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
+        Skipped.On = quest.State == QuestSkipped;
+        Completed.On = quest.State == QuestCompleted;
+        QuestBoxCollider.Enabled = quest.State != QuestSkipped;
     }
 
     public void SetQuestOpenIndicator(bool open)
     {
-        _dropUpIndicator.On = open;
-        _dropDownIndicator.On = !open;
+        DropUpIndicator.On = open;
+        DropDownIndicator.On = !open;
     }
 
     public void updateText()
@@ -99,11 +92,11 @@ public sealed class QuestItem : Component
         if (RewardData is { } reward)
         {
             string robot = reward.rewardType == eRewardTypes.RobotCard ? "\n" + Texts.Of($"{reward.robotCard}_name") : "";
-            _rewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]") + robot;
+            RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]") + robot;
         }
-        _progressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
-        _progressBar.Value = Quest.Progress;
-        _mainDescription.Text = _skippedDescription.Text = _completedDescription.Text =
+        ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
+        ProgressBar.Value = Quest.Progress;
+        MainDescription.Text = SkippedDescription.Text = CompletedDescription.Text =
             $"[FFC441]{Quest.Id}.[-] {Texts.Of(Quest.TextId)}";
     }
 
@@ -111,12 +104,12 @@ public sealed class QuestItem : Component
     public void OpenSkipPanel()
     {
         WritePrice();
-        bSkippedPanelOpen = Slide(_skipPanelTween, isIn: true);
+        bSkippedPanelOpen = Slide(SkipPanelTween, isIn: true);
     }
 
-    public void CloseSkipPanel() => bSkippedPanelOpen = Slide(_skipPanelTween, isIn: false);
-    public void OpenLessCoinsPanel() => bLessCoinsPanelOpen = Slide(_lessCoinsPanelTween, isIn: true);
-    public void CloseLessCoinsPanel() => bLessCoinsPanelOpen = Slide(_lessCoinsPanelTween, isIn: false);
+    public void CloseSkipPanel() => bSkippedPanelOpen = Slide(SkipPanelTween, isIn: false);
+    public void OpenLessCoinsPanel() => bLessCoinsPanelOpen = Slide(LessCoinsPanelTween, isIn: true);
+    public void CloseLessCoinsPanel() => bLessCoinsPanelOpen = Slide(LessCoinsPanelTween, isIn: false);
 
     /// <summary>Unfolds or folds the reward.</summary>
     internal void Unfold(bool open)
@@ -137,7 +130,7 @@ public sealed class QuestItem : Component
         switch (Quest.SkipPrice)
         {
             case (ePurchaseType.FREE, _):
-                _skipButtonText.Text = Texts.Of("free_text");
+                SkipButtonText.Text = Texts.Of("free_text");
                 break;
             case (ePurchaseType.GOLD_POINTS, var gold):
                 Write(Currency.Gold(gold), "no_gold_msg");
@@ -149,9 +142,9 @@ public sealed class QuestItem : Component
 
         void Write(string price, string tooLittle)
         {
-            _skipButtonText.Text = $"{Texts.Of("skip_text")} {price}";
-            _lessCoinsText.Text = Texts.Of(tooLittle);
-            _question.Text = _skipButtonText.Text;      // it covers the button
+            SkipButtonText.Text = $"{Texts.Of("skip_text")} {price}";
+            LessCoinsText.Text = Texts.Of(tooLittle);
+            Question.Text = SkipButtonText.Text;      // it covers the button
         }
     }
 
@@ -165,8 +158,8 @@ public sealed class QuestItem : Component
         return isIn;
     }
 
-    void SkipPanelAnimationOver() => _skipPanelTween.Node.On = _skipPanelTween.Forward;
-    void LessCoinsPanelAnimationOver() => _lessCoinsPanelTween.Node.On = _lessCoinsPanelTween.Forward;
+    void SkipPanelAnimationOver() => SkipPanelTween.Node.On = SkipPanelTween.Forward;
+    void LessCoinsPanelAnimationOver() => LessCoinsPanelTween.Node.On = LessCoinsPanelTween.Forward;
 
     Label Text(string name) => Node.Search<Label>(name);
 
@@ -205,7 +198,7 @@ public sealed class QuestItem : Component
             return;
         }
         m_QuestMenuController.DisableTouchControl();
-        Flash(_skippedEffect, SkipSymbolAnimFinish);
+        Flash(SkippedEffect, SkipSymbolAnimFinish);
         SetQuest(open: false, Quest);
         CountSkip(price);
     }
@@ -239,7 +232,7 @@ public sealed class QuestItem : Component
             CountReward("FTUE", "Claim_Quest_Reward");
         else
             CountReward("Quest_Reward", Quest.TextId);
-        Flash(_completedEffect, () => Play(_completed.Own<TweenScale>(), ClaimCompletedAnimOver));
+        Flash(CompletedEffect, () => Play(Completed.Own<TweenScale>(), ClaimCompletedAnimOver));
     }
 
     void ClaimCompletedAnimOver() => m_QuestMenuController.ClaimButtonClicked(Number);

@@ -90,7 +90,7 @@ public sealed partial class QuestMenuController
         _openQuestNo = IsThereAnyQuestRemaining();
         for (int i = 0; i < Tasks.Count; i++)
             _rows.Add(MakeRow(i, Tasks[i]));
-        WriteInfo(_questInfo, section, ListsText);
+        WriteInfo(QuestInfo, section, ListsText);
         ChooseTier(section.Section);
     }
 
@@ -125,7 +125,7 @@ public sealed partial class QuestMenuController
     void ShowRows()
     {
         EnableTouchControl();
-        _questInfo.Own<TweenScale>().PlayForward();
+        QuestInfo.Own<TweenScale>().PlayForward();
         After(SpeakerDelay, ShowNPCPanel);
         foreach (QuestItem row in _rows)
         {
@@ -145,8 +145,8 @@ public sealed partial class QuestMenuController
     {
         EnableTouchControl();
         Covered?.Invoke(_afterList == ShowList);
-        _questInfo.Own<TweenScale>().PlayReverse();
-        _backdrop.On = _message.IsShown;
+        QuestInfo.Own<TweenScale>().PlayReverse();
+        Backdrop.On = _message.IsShown;
         StopCongratulating();
         _afterList?.Invoke();
     }

@@ -9,10 +9,7 @@ public sealed partial class QuestMenuController : Component
     const float SecondsToRead = 2;
 
     TasksButton _button = null!;
-    Node _backdrop = null!, _blocker = null!, _hand = null!;
-    Button _close = null!;
     SlidingPanel _list = null!, _message = null!;
-    Node _questInfo = null!, _completedInfo = null!;
     WorksRow btnset1 = null!, btnset2 = null!;
     QuestGiver _giver = null!;
 
@@ -21,6 +18,13 @@ public sealed partial class QuestMenuController : Component
 
     /// <summary>Called when the list opens, and when the page below it is visible again.</summary>
     public Action<bool>? Covered;
+
+    Node Backdrop => field ??= Node["QuestTransparentBg"];
+    Node Blocker => field ??= Node["TouchControlledPanel"];
+    Node Hand => field ??= Node["FtueHandAnim"];
+    Button Close => field ??= _list.Node.Search<Button>("Close_Btn");
+    Node QuestInfo => field ??= Node["quest_info"];
+    Node CompletedInfo => field ??= Node["section_completed_quest_info"];
 
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
@@ -38,16 +42,16 @@ public sealed partial class QuestMenuController : Component
 
     public void ShowQuestMenuButton() => _button.IsShown = true;
 
-    public void HideQuestMenuButtion() => _button.IsShown = _backdrop.On = false;
+    public void HideQuestMenuButtion() => _button.IsShown = Backdrop.On = false;
 
     /// <summary>Blocks all presses during a transition.</summary>
     public void DisableTouchControl()
     {
-        _blocker.On = true;
+        Blocker.On = true;
         StopTelling();
     }
 
-    public void EnableTouchControl() => _blocker.On = false;
+    public void EnableTouchControl() => Blocker.On = false;
 
     /// <summary>Called when a reward could not be collected: lets the player close the list without it.</summary>
     internal void LetGo()
@@ -71,7 +75,7 @@ public sealed partial class QuestMenuController : Component
     {
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         Covered?.Invoke(true);
-        _hand.On = MenuLesson.Did(Lesson.OpenQuests);           // points at the button that closes the list
+        Hand.On = MenuLesson.Did(Lesson.OpenQuests);           // points at the button that closes the list
         MainMenuContoller.Instance?.Page?.HidePanel();
 
         int shown = tier == -1 ? LadderScreen.Works : tier;
@@ -95,7 +99,7 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Opens the set with rewards to collect, and keeps it open until they are collected.</summary>
     public void AutoOpenQuestPanel()
     {
-        _hand.On = false;
+        Hand.On = false;
         _comesByItself = true;
         Covered?.Invoke(true);
         ShowList();
@@ -113,14 +117,8 @@ public sealed partial class QuestMenuController : Component
     protected override void OnCreate()
     {
         _button = new(Node);
-        _backdrop = Node["QuestTransparentBg"];
-        _blocker = Node["TouchControlledPanel"];
-        _hand = Node["FtueHandAnim"];
         _list = new(Node.Search<TweenPosition>("QuestPanel"), QuestPanelOpened);
-        _close = _list.Node.Search<Button>("Close_Btn");
         _message = new(Node.Search<TweenPosition>("SectionCompletedPanel"), QuestCompletedCongralutionsPanelOpened);
-        _questInfo = Node["quest_info"];
-        _completedInfo = Node["section_completed_quest_info"];
         btnset1 = new(Node["QuestPanel"], TierBtnClicked);
         btnset2 = new(Node["SectionCompletedPanel"], TierBtnClicked);
         _giver = new(Node);
@@ -130,7 +128,7 @@ public sealed partial class QuestMenuController : Component
     protected override void OnStep()
     {
         _button.Step();
-        _close.IsNext = _hand.On;
+        Close.IsNext = Hand.On;
     }
 
     void ShowButton(bool isShown)
@@ -147,7 +145,7 @@ public sealed partial class QuestMenuController : Component
     [Press("QuestPanel")]
     void QuestPanelButtonClicked()
     {
-        _hand.On = false;
+        Hand.On = false;
         if (!_comesByItself)
             CloseAll();
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
@@ -200,7 +198,7 @@ public sealed partial class QuestMenuController : Component
         Cancel(ShowNPCPanel);
         _giver.Leave();
         Cancel(LeaveDoneList);
-        _blocker.On = _list.IsShown || _message.IsShown;
+        Blocker.On = _list.IsShown || _message.IsShown;
         if (_list.IsShown)
         {
             _afterList = next;
@@ -220,11 +218,11 @@ public sealed partial class QuestMenuController : Component
 
     void ShowBackdrop()
     {
-        if (_backdrop.On)
+        if (Backdrop.On)
             return;
 
-        _backdrop.On = true;
-        _backdrop.Own<TweenAlpha>().Replay();
+        Backdrop.On = true;
+        Backdrop.Own<TweenAlpha>().Replay();
     }
 
     void WriteInfo(Node info, QuestSection section, string lists)
@@ -268,7 +266,7 @@ public sealed partial class QuestMenuController : Component
         }
         MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         if (QuestSystem.OnGoingSection is { } section)
-            WriteInfo(_questInfo, section, ListsText);
+            WriteInfo(QuestInfo, section, ListsText);
     }
 
     void StopCongratulating()
@@ -288,14 +286,14 @@ public sealed partial class QuestMenuController : Component
             return;
 
         ShowSection(section, DoneText(section));
-        WriteInfo(_completedInfo, section, Texts.Of("quest_text"));
+        WriteInfo(CompletedInfo, section, Texts.Of("quest_text"));
     }
 
     void ShowSection(QuestSection section, string message, bool isLocked = false)
     {
         _tierLocked = isLocked;
         _message.Node.Search<Label>("congrats_txt").Text = message;
-        WriteInfo(_completedInfo, section, ListsText);
+        WriteInfo(CompletedInfo, section, ListsText);
         OpenQuestCompletedCongralutionsPanel();
         ShowBackdrop();
     }
@@ -317,7 +315,7 @@ public sealed partial class QuestMenuController : Component
         EnableTouchControl();
         _message.Node["congratulation_vfx_loop"].On = isIn && !_tierLocked;
         AnimateSectionCompletedPanelBg(isIn);
-        TweenScale info = _completedInfo.Own<TweenScale>();
+        TweenScale info = CompletedInfo.Own<TweenScale>();
         if (isIn)
         {
             MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
@@ -325,6 +323,6 @@ public sealed partial class QuestMenuController : Component
             return;
         }
         info.PlayReverse();
-        _backdrop.On = _list.IsShown;
+        Backdrop.On = _list.IsShown;
     }
 }

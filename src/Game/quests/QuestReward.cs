@@ -6,39 +6,36 @@ public sealed class QuestReward : Component
     const float SecondsToRead = 1;
     const string Pictures = "RobotCardsBig/", Amber = "[FFC441]";
 
-    Label _questRewardName = null!, _questHintDescription = null!, _questRewardHeading = null!, _questRewardClaimedText = null!;
-    Node _rewardClaimBg = null!, _warning = null!;
-    TweenScale _fold = null!;
-    HitBox _card = null!;
     bool? _isWarning;
 
     public QuestItem m_ptrQuestItem = null!;
     public QuestMenuController m_QuestMenuController = null!;
 
+    Label QuestRewardName => field ??= Node.Search<Label>("QuestRewardName");
+    Label QuestHintDescription => field ??= Node.Search<Label>("QuestHintDescription");
+    Label QuestRewardHeading => field ??= Node.Search<Label>("QuestRewardHeading");
+    Label QuestRewardClaimedText => field ??= Node.Search<Label>("QuestRewardClaimedText");
+    Node RewardClaimBg => field ??= Node["RewardClaimBg"];
+    Node Warning => field ??= Node["warning"];
+    TweenScale Fold => field ??= Node.Own<TweenScale>();
+    HitBox Card => field ??= Node.Search<HitBox>("quest_reward_bg");
+
     protected override void OnCreate()
     {
-        _questRewardName = Text("QuestRewardName");
-        _questHintDescription = Text("QuestHintDescription");
-        _questRewardHeading = Text("QuestRewardHeading");
-        _questRewardClaimedText = Text("QuestRewardClaimedText");
-        _rewardClaimBg = Node["RewardClaimBg"];
-        _warning = Node["warning"];
-        _fold = Node.Own<TweenScale>();
-        _card = Node.Search<HitBox>("quest_reward_bg");
-        _fold.Factor = 0;
-        _fold.Finished = () => Node.On = _fold.Forward;
+        Fold.Factor = 0;
+        Fold.Finished = () => Node.On = Fold.Forward;
         Node.On = false;
     }
 
     /// <summary>Replaces the hint with a warning while the player is asked whether to skip the task.</summary>
     protected override void OnStep()
     {
-        _card.Enabled = m_ptrQuestItem.Quest.IsWaitingForClaim;
+        Card.Enabled = m_ptrQuestItem.Quest.IsWaitingForClaim;
         if (_isWarning == m_ptrQuestItem.bSkippedPanelOpen)
             return;
 
-        _isWarning = _warning.On = m_ptrQuestItem.bSkippedPanelOpen;
-        _questHintDescription.Text = _warning.On ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]" : Hint();
+        _isWarning = Warning.On = m_ptrQuestItem.bSkippedPanelOpen;
+        QuestHintDescription.Text = Warning.On ? $"[F23A2A]{Texts.Of("skip_reward_warning")}[-]" : Hint();
     }
 
     string Hint()
@@ -61,11 +58,11 @@ public sealed class QuestReward : Component
         foreach (string thing in (string[])["RobotCard", "RobotCardShadow", "SupportCard",
             "SupportCardShadow", "genericSupportCardIcon", "DigiCoins", "GoldCoins", "EnergyCard", "Buff"])
             Node[thing].On = false;
-        _rewardClaimBg.On = false;
+        RewardClaimBg.On = false;
         if (m_ptrQuestItem.RewardData is not { } reward)
             return;
 
-        _questRewardClaimedText.Text = Yours(reward);
+        QuestRewardClaimedText.Text = Yours(reward);
         string kind = Texts.Of($"{reward.rewardType}_text".ToLowerInvariant());
         switch (reward.rewardType)
         {
@@ -112,9 +109,9 @@ public sealed class QuestReward : Component
     /// <summary>Shows the collected reward in large letters, then unfolds the next quest.</summary>
     internal void ShowClaimed()
     {
-        _rewardClaimBg.On = true;
-        _questRewardHeading.Node.On = _questRewardName.Node.On = _questHintDescription.Node.On = false;
-        TweenScale effect = _rewardClaimBg.Own<TweenScale>();
+        RewardClaimBg.On = true;
+        QuestRewardHeading.Node.On = QuestRewardName.Node.On = QuestHintDescription.Node.On = false;
+        TweenScale effect = RewardClaimBg.Own<TweenScale>();
         effect.Finished = () => After(SecondsToRead, OpenQuest);
         effect.Replay();
     }
@@ -122,7 +119,7 @@ public sealed class QuestReward : Component
     /// <summary>Called when the player has opened another quest.</summary>
     internal void StopTelling()
     {
-        _rewardClaimBg.Own<TweenScale>().Finished = null;
+        RewardClaimBg.Own<TweenScale>().Finished = null;
         Cancel(OpenQuest);
     }
 
@@ -131,11 +128,11 @@ public sealed class QuestReward : Component
         if (!open)
             StopTelling();
         Node.On = true;
-        _fold.Delay = delay;
+        Fold.Delay = delay;
         if (open)
-            _fold.PlayForward();
+            Fold.PlayForward();
         else
-            _fold.PlayReverse();
+            Fold.PlayReverse();
     }
 
     void OpenQuest()
@@ -169,8 +166,8 @@ public sealed class QuestReward : Component
 
     void Write(string amount, string name)
     {
-        _questRewardHeading.Text = Amber + (amount == "" ? Texts.Of("reward_text") : Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|{amount}")) + "[-]";
-        _questRewardName.Text = $"{Amber}{name}[-]";
+        QuestRewardHeading.Text = Amber + (amount == "" ? Texts.Of("reward_text") : Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|{amount}")) + "[-]";
+        QuestRewardName.Text = $"{Amber}{name}[-]";
     }
 
     void Show(string name, string picture)

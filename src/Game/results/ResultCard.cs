@@ -7,12 +7,20 @@ public sealed class ResultCard : Component
     const string OnBench = "–";
     const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f, SpecialSeconds = 1.8f;
 
-    Node _bar = null!, _gain = null!, _flash = null!, _last = null!, _levelLight = null!, _sparks = null!, _newSpecial = null!;
-    Label _numbers = null!, _gainText = null!;
     PlayerRobotCardInfo _robot = null!;
     BigRobotCardHandler? _card;
     DisplayParam _shown = new();
     Routine? _moving;
+
+    Node Bar => field ??= Node["progressBar"];
+    Node Gain => field ??= Node["xp_gain"];
+    Node Flash => field ??= Node["bar_foreground"];
+    Node Last => field ??= Node["max_anim"];
+    Node LevelLight => field ??= Node["levelup_bg"];
+    Node Sparks => field ??= Node["levelupVFXholder"];
+    Node NewSpecial => field ??= Node["new_special"];
+    Label Numbers => field ??= Node.Search<Label>("xp_info");
+    Label GainText => field ??= Gain.Own<Label>();
 
     /// <summary>Whether the robot was at its maximum level before the fight, and so has no bar.</summary>
     public bool IsFull => _shown.isMaxLevelReached;
@@ -21,19 +29,10 @@ public sealed class ResultCard : Component
     public void Prepare(PlayerRobotCardInfo robot)
     {
         _robot = robot;
-        _bar = Node["progressBar"];
-        _gain = Node["xp_gain"];
-        _flash = Node["bar_foreground"];
-        _last = Node["max_anim"];
-        _levelLight = Node["levelup_bg"];
-        _sparks = Node["levelupVFXholder"];
-        _newSpecial = Node["new_special"];
-        _numbers = Node.Search<Label>("xp_info");
-        _gainText = _gain.Own<Label>();
-        Content.Make("Prefabs/rankup_vfx_" + robot.RobotCardType, _sparks);
+        Content.Make("Prefabs/rankup_vfx_" + robot.RobotCardType, Sparks);
         ShowGain(0);
         ShowExperience(robot.CurrentXP, robot.CurrentLevel);
-        _levelLight.On = _flash.On = _last.On = _sparks.On = _newSpecial.On = false;
+        LevelLight.On = Flash.On = Last.On = Sparks.On = NewSpecial.On = false;
     }
 
     /// <summary>Takes the fight's result, without showing it yet.</summary>
@@ -48,7 +47,7 @@ public sealed class ResultCard : Component
         _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);
         ShowGain(shown.m_XpGained);
         ShowExperience(shown.m_CurrentXP, shown.m_CurrentLevel);
-        _bar.On = _gain.On = false;
+        Bar.On = Gain.On = false;
     }
 
     /// <summary>Shows the experience gained, or that the maximum was reached before.</summary>
@@ -57,7 +56,7 @@ public sealed class ResultCard : Component
         if (IsFull)
             ShowLastLevel();
         else
-            _gain.Replay();
+            Gain.Replay();
     }
 
     /// <summary>Adds the bonus of support cards.</summary>
@@ -74,11 +73,11 @@ public sealed class ResultCard : Component
         if (_shown.ShowLevelUp)
         {
             _card?.PlayLevelUpAnimation();
-            _levelLight.Replay();
-            _sparks.On = true;
+            LevelLight.Replay();
+            Sparks.On = true;
         }
         _card?.UpdateStatsOnLevelUp(_shown.m_FinalLevel, _shown.FinalArmor, _shown.FinalPower);
-        _bar.Settle();
+        Bar.Settle();
         ShowRest();
     }
 
@@ -97,7 +96,7 @@ public sealed class ResultCard : Component
         if (IsFull)
             yield break;
 
-        _bar.Replay();
+        Bar.Replay();
         float left = _shown.m_XpGained + _shown.m_BoostedXP;
         while (left > 0 || _shown.m_CurrentLevel < _shown.m_FinalLevel)     // rounding errors may leave a little less than the last level needs
         {
@@ -124,9 +123,9 @@ public sealed class ResultCard : Component
 
     IEnumerable<Wait> LevelUp()
     {
-        _levelLight.Replay();
-        _flash.On = true;
-        _flash["foreground_anim"].Replay();
+        LevelLight.Replay();
+        Flash.On = true;
+        Flash["foreground_anim"].Replay();
         _card?.PlayLevelUpAnimation();
         while (_card?.levelUpTextTween is { Active: true })
             yield return Wait.Step;
@@ -139,11 +138,11 @@ public sealed class ResultCard : Component
         _card?.PlayLavelUpTextAnim();
         _card?.UpdateLevelUpText(_shown.m_CurrentLevel);
         MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
-        _flash.On = false;
-        if (_sparks.On)
+        Flash.On = false;
+        if (Sparks.On)
             yield break;
 
-        _sparks.On = true;
+        Sparks.On = true;
         MenuSounds.Play(eSoundName.X5_sfx_card_active);
         After(BlastDelay, PlayBlast);
     }
@@ -153,9 +152,9 @@ public sealed class ResultCard : Component
     /// <summary>Shows the robot as it is now.</summary>
     void ShowRest()
     {
-        _flash.On = false;
+        Flash.On = false;
         ShowGain(_shown.m_XpGained + _shown.m_BoostedXP);
-        _gain.Settle();
+        Gain.Settle();
         ShowExperience(_robot.CurrentXP, _robot.CurrentLevel);
         if (_robot.isMaxLevelReach())
             ShowLastLevel();
@@ -168,9 +167,9 @@ public sealed class ResultCard : Component
         foreach (eSpecialPowerType special in _shown.NewSpecials)
         {
             int number = (int)special + 1;
-            _newSpecial.Search<Label>("number").Text = $"{number}";
-            _newSpecial.Search<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{number}_title");
-            _newSpecial.Replay();
+            NewSpecial.Search<Label>("number").Text = $"{number}";
+            NewSpecial.Search<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{number}_title");
+            NewSpecial.Replay();
             MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
             yield return Wait.RealSeconds(SpecialSeconds);
         }
@@ -178,20 +177,20 @@ public sealed class ResultCard : Component
 
     void ShowLastLevel()
     {
-        _bar.Settle();
-        _bar.Own<Slider>().Value = 1;
-        _numbers.Node.On = _gain.On = false;
-        _last.On = true;
+        Bar.Settle();
+        Bar.Own<Slider>().Value = 1;
+        Numbers.Node.On = Gain.On = false;
+        Last.On = true;
         MenuSounds.Play(eSoundName.X5_sfx_maximum);
     }
 
-    void ShowGain(float xp) => _gainText.Text = $"+{(int)xp} XP";
+    void ShowGain(float xp) => GainText.Text = $"+{(int)xp} XP";
 
     void ShowExperience(float xp, int level)
     {
         float needed = Needed(level);
-        _bar.Own<Slider>().Value = xp / needed;
-        _numbers.Text = $"{Texts.Number((int)xp)}/{Texts.Number((int)needed)}";
+        Bar.Own<Slider>().Value = xp / needed;
+        Numbers.Text = $"{Texts.Number((int)xp)}/{Texts.Number((int)needed)}";
     }
 
     static float Needed(int level) => GameCalculation.Instance.GetXpRequiredForLevelUp(level + 1);

@@ -26,19 +26,14 @@ public abstract class ResultScreen : BaseScreen
 
     protected TagTeamController Fight => Node.Enclosing<InGameController>().Fight;
 
-    protected Node Title { get; private set; } = null!;
+    protected Node Title => field ??= Node["Center/result_title"];
 
-    protected Node NextButton { get; private set; } = null!;
+    protected Node NextButton => field ??= Node["BottomRight/forwardbtn"];
 
     /// <summary>Whether the animation is still playing; any press skips it.</summary>
     protected Routine? Playing { get; private set; }
 
-    public override void GetAllHandler()
-    {
-        Title = Node["Center/result_title"];
-        NextButton = Node["BottomRight/forwardbtn"];
-        NextButton.On = false;
-    }
+    public override void GetAllHandler() => NextButton.On = false;
 
     public override void ShowScreen()
     {

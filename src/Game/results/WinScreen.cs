@@ -13,10 +13,19 @@ public sealed class WinScreen : ResultScreen
 
     FightResult? _result;
     ResultCard[] _cards = [];
-    Node _time = null!, _earned = null!, _damage = null!, _balance = null!, _gold = null!, _advice = null!;
-    Node _coinBoost = null!, _xpBoost = null!, _noCoinBoost = null!, _noXpBoost = null!;
 
     bool _isAside;
+
+    Node Time => field ??= Node["Center/total_time"];
+    Node Earned => field ??= Node["Center/digiEarned_points"];
+    Node Damage => field ??= Node["Center/total_damage_text"];
+    Node Balance => field ??= Node["TopRight/total_digi_coins"];
+    Node Gold => field ??= Node["TopRight/total_gold_coins"];
+    Node Advice => field ??= Node["Bottom/advice"];
+    Node CoinBoost => field ??= Node["Bottom/digi_boost_text"];
+    Node XpBoost => field ??= Node["Bottom/xp_boost_text"];
+    Node NoCoinBoost => field ??= Node["Bottom/digi_boost_discription"];
+    Node NoXpBoost => field ??= Node["Bottom/xp_boost_discription"];
 
     bool IsExhibition => Fight.Terms.Mode == eGameModes.EXHIBITION;
     bool IsChallenge => Fight.Terms.Mode == eGameModes.CHALLENGES;
@@ -24,7 +33,6 @@ public sealed class WinScreen : ResultScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        FindFigures();
         _cards = [.. Garage.Instance.Team.Select(CardOf)];
     }
 
@@ -115,20 +123,6 @@ public sealed class WinScreen : ResultScreen
 
     // the numbers of the result, and the order in which they appear
 
-    void FindFigures()
-    {
-        _time = Node["Center/total_time"];
-        _earned = Node["Center/digiEarned_points"];
-        _damage = Node["Center/total_damage_text"];
-        _balance = Node["TopRight/total_digi_coins"];
-        _gold = Node["TopRight/total_gold_coins"];
-        _advice = Node["Bottom/advice"];
-        _coinBoost = Node["Bottom/digi_boost_text"];
-        _xpBoost = Node["Bottom/xp_boost_text"];
-        _noCoinBoost = Node["Bottom/digi_boost_discription"];
-        _noXpBoost = Node["Bottom/xp_boost_discription"];
-    }
-
     void FillFigures(FightResult result)
     {
         FightAnalysisData fight = Fight.Report;
@@ -137,20 +131,20 @@ public sealed class WinScreen : ResultScreen
             _cards[place].Fill(result.Robots[place], fight.m_objUserRobotAnalysisData[place]);
 
         int damage = fight.m_objUserRobotAnalysisData.Sum(robot => (int)robot.DamageDone);
-        Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)fight.m_fFightTime)}"));
-        Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
-        Write(_gold, Currency.Gold(result.previousGoldPoints));
-        Write(_advice, fight.IsWon ? "" : new LostFight(fight).TellReason());
-        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
-        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", "+" + Texts.Percent(result.XPboostPercent));
+        Write(Time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)fight.m_fFightTime)}"));
+        Write(Damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
+        Write(Gold, Currency.Gold(result.previousGoldPoints));
+        Write(Advice, fight.IsWon ? "" : new LostFight(fight).TellReason());
+        WriteBoost(CoinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
+        WriteBoost(XpBoost, result.XPboostPercent > 0, "xp_booster_text", "+" + Texts.Percent(result.XPboostPercent));
         WriteEarned(result.digiCoinsEarned);
         WriteBalance(result.previousDigiPoints);
     }
 
     void HideFigures()
     {
-        foreach (Node part in (Node[])[Node["Center/alphaBg"], Node["Center/Bg"], _time,
-            _earned, _damage, _balance, _gold, _advice, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
+        foreach (Node part in (Node[])[Node["Center/alphaBg"], Node["Center/Bg"], Time,
+            Earned, Damage, Balance, Gold, Advice, CoinBoost, XpBoost, NoCoinBoost, NoXpBoost])
             part.On = false;
         for (int place = 1; place <= Garage.TeamSize; place++)
             Node[$"Center/CardBg{place}"].On = false;
@@ -161,10 +155,10 @@ public sealed class WinScreen : ResultScreen
         yield return Slam();
         ClearWinner();
         Node["Center/text_bg"].On = false;
-        _balance.On = _gold.On = Node["Center/Bg"].On = true;
+        Balance.On = Gold.On = Node["Center/Bg"].On = true;
         WriteEarned(0);
         Sounds.Play("Result_Slam", "X5_sfx_result_slam");
-        foreach (Node figure in (Node[])[_time, _earned, _damage])
+        foreach (Node figure in (Node[])[Time, Earned, Damage])
             figure.Replay();
         foreach (Wait wait in Count(0, _result!.digiCoinsEarned, WriteEarnedSoFar))
             yield return wait;
@@ -198,13 +192,13 @@ public sealed class WinScreen : ResultScreen
         }
         foreach (ResultCard card in _cards)
             card.ShowGain();
-        _advice.Replay();
+        Advice.Replay();
     }
 
     IEnumerable<Wait> CountBoosts()
     {
-        _xpBoost.Replay();
-        _coinBoost.Replay();
+        XpBoost.Replay();
+        CoinBoost.Replay();
         if (_result!.XPboostPercent > 0)
             foreach (Routine count in _cards.Select(card => card.CountBoost()).ToArray())
                 yield return Wait.For(count);
@@ -228,10 +222,10 @@ public sealed class WinScreen : ResultScreen
         ClearWinner();
         Node["Center/text_bg"].On = false;
         Node["Center/Bg"].On = true;
-        foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _advice, .. _cards.Select(card => card.Node)])
+        foreach (Node part in (Node[])[Title, Time, Earned, Damage, Balance, Gold, Advice, .. _cards.Select(card => card.Node)])
             part.Settle();
-        SettleBoost(_coinBoost, _result!.boostCoins);
-        SettleBoost(_xpBoost, _result.XPboostPercent);
+        SettleBoost(CoinBoost, _result!.boostCoins);
+        SettleBoost(XpBoost, _result.XPboostPercent);
         WriteEarnedSoFar(_result.digiCoinsEarned + _result.boostCoins);
     }
 
@@ -246,10 +240,10 @@ public sealed class WinScreen : ResultScreen
 
     /// <summary>Tells a player without a bonus how to get one.</summary>
     [Press("digi_boost_text")]
-    void ShowDigiBoostDiscription() => Explain(_noCoinBoost, _noXpBoost, _result?.boostCoins);
+    void ShowDigiBoostDiscription() => Explain(NoCoinBoost, NoXpBoost, _result?.boostCoins);
 
     [Press("xp_boost_text")]
-    void ShowXpBoostDiscription() => Explain(_noXpBoost, _noCoinBoost, _result?.XPboostPercent);
+    void ShowXpBoostDiscription() => Explain(NoXpBoost, NoCoinBoost, _result?.XPboostPercent);
 
     void Explain(Node text, Node other, int? bonus)
     {
@@ -269,8 +263,8 @@ public sealed class WinScreen : ResultScreen
         WriteBalance(Wallet.Sum(_result!.previousDigiPoints, earned));
     }
 
-    void WriteEarned(int earned) => Write(_earned, Texts.Say($"ui_labelled|{Texts.Of("match_points_text")}|{Currency.DigiPoints(earned)}"));
-    void WriteBalance(int balance) => Write(_balance, Currency.DigiPoints(balance));
+    void WriteEarned(int earned) => Write(Earned, Texts.Say($"ui_labelled|{Texts.Of("match_points_text")}|{Currency.DigiPoints(earned)}"));
+    void WriteBalance(int balance) => Write(Balance, Currency.DigiPoints(balance));
 
     static void WriteBoost(Node label, bool isThere, string term, string amount) =>
         Write(label["Label"], isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of($"no_{term}")}[-]");

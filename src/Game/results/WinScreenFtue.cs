@@ -5,15 +5,15 @@ public sealed class WinScreenFtue : ResultScreen
 {
     const string Speech = "ftue_win_description";
 
-    Node _heading = null!, _text = null!, _fade = null!;
     Node[] _cards = [];
+
+    Node Heading => field ??= Node["BottomLeft/ai_heading"];
+    Node Words => field ??= Node["BottomLeft/ai_text"];
+    Node Fade => field ??= Node["Center/alphaBgAnimation"];
 
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _heading = Node["BottomLeft/ai_heading"];
-        _text = Node["BottomLeft/ai_text"];
-        _fade = Node["Center/alphaBgAnimation"];
         _cards = [.. Enumerable.Range(1, Garage.TeamSize).Select(place => Node[$"Center/CardBg{place}"])];
     }
 
@@ -43,20 +43,20 @@ public sealed class WinScreenFtue : ResultScreen
     {
         ShowRobots(NodeTweens.Settle);
         ShowSpeaker();
-        _text.Own<TypeEffect>().Enabled = false;
-        _text.Own<Label>().Text = Texts.Of(Speech);
+        Words.Own<TypeEffect>().Enabled = false;
+        Words.Own<Label>().Text = Texts.Of(Speech);
     }
 
     IEnumerable<Wait> Play()
     {
         yield return Slam();
-        yield return Play(_fade);
+        yield return Play(Fade);
         ShowRobots(NodeTweens.Replay);
         yield return Play(_cards[0]["cardholder"]);
 
         ShowSpeaker();
-        _text.Own<Label>().Text = Texts.Of(Speech);
-        TypeEffect typing = _text.Own<TypeEffect>();
+        Words.Own<Label>().Text = Texts.Of(Speech);
+        TypeEffect typing = Words.Own<TypeEffect>();
         typing.Enabled = true;
         while (typing.Enabled)
             yield return Wait.Step;
@@ -78,9 +78,9 @@ public sealed class WinScreenFtue : ResultScreen
     void HideAll()
     {
         foreach (Node part in (Node[])[Title, Node["Center/text_bg"],
-            Node["Center/alphaBg"], Node["Center/Bg"], _fade, m_BottomLeft, .. _cards])
+            Node["Center/alphaBg"], Node["Center/Bg"], Fade, m_BottomLeft, .. _cards])
             part.On = false;
     }
 
-    void ShowSpeaker() => m_BottomLeft.On = _heading.On = _text.On = true;
+    void ShowSpeaker() => m_BottomLeft.On = Heading.On = Words.On = true;
 }

@@ -9,39 +9,33 @@ public sealed class CoinsBuyScreen : BaseScreen
     const string FreeItem = "free_coin", Counted = "Free_Coins_Pop";
     const float PictureScale = 1.22f;
 
-    StoreShelf _shelf = null!;
-    Node _freeCoinsButton = null!;
-
     /// <summary>Whether the player has opened this screen (not come back to it), and whether a pack was pressed.</summary>
     bool _checkPurchases, _isPurchaseAttempted;
+
+    StoreShelf Shelf => field ??= new(Node, "Prefabs/Shop/CoinsShopItem");
+    Node FreeCoinsButton => field ??= m_BottomRight["free_coins_btn"];
 
     static bool HasFreeCoins => GameVariables.IsOn("free_gold_coins");
 
     public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
-
-    public override void GetAllHandler()
-    {
-        _shelf = new(Node, "Prefabs/Shop/CoinsShopItem");
-        _freeCoinsButton = m_BottomRight["free_coins_btn"];
-    }
 
     public override void ShowScreen()
     {
         base.ShowScreen();
         _isPurchaseAttempted = false;
         _checkPurchases = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
-        _freeCoinsButton.On = HasFreeCoins;
+        FreeCoinsButton.On = HasFreeCoins;
         foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.IsOnSale))
             if (item.ShortId == FreeItem)
                 AddFree(item);
             else
-                StoreShelf.ShowPrice(_shelf.Add(item, Currency.Gold(item.m_iQuantity), BuyCoinPack), item);
-        _shelf.Arrange();
+                StoreShelf.ShowPrice(Shelf.Add(item, Currency.Gold(item.m_iQuantity), BuyCoinPack), item);
+        Shelf.Arrange();
     }
 
     public override void HideScreen()
     {
-        _shelf.Clear();
+        Shelf.Clear();
         base.HideScreen();
     }
 
@@ -64,7 +58,7 @@ public sealed class CoinsBuyScreen : BaseScreen
         if (!HasFreeCoins)
             return;
 
-        Node thing = _shelf.Add(item, "", _ => FreeBtnPressed());
+        Node thing = Shelf.Add(item, "", _ => FreeBtnPressed());
         thing.Name = "000_" + item.m_ItemName;
         StoreShelf.Write(thing, "iap_buy", Texts.Of("get_free_coins_text"));
     }

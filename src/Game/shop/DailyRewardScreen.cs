@@ -11,24 +11,31 @@ public sealed class DailyRewardScreen : BaseScreen
     const float DoublingSeconds = 0.3f, SecondsToRead = 0.8f;
     const string FreeSwitch = "daily_reward_free_button";
 
-    DailyCalendar _calendar = null!;
     Reward _todaysReward = new();
     Routine? _running;
 
     /// <summary>Whether the reward was collected since the screen was opened, by the button or by the reel.</summary>
     bool _isTaken;
 
-    Node _holder = null!, _glow = null!, _milestone = null!, _collect = null!, _double = null!, _ok = null!;
-    RewardCounters _counters = null!;
-    Grid _coming = null!;
     Vector3 _place;
+
+    DailyCalendar Calendar => field ??= new();
+    Node Holder => field ??= Node["card_holder"];
+    Node Glow => field ??= Node["VFXholder"];
+    Node Milestone => field ??= m_BottomRight["milestone_reward"];
+    Node CollectButton => field ??= Node["collect_button"];
+    Node DoubleButton => field ??= Node["double_it_button"];
+    Node OkButton => field ??= Node["ok_button"];
+    RewardCounters Counters => field ??= new(m_TopRight);
+    Grid Coming => field ??= m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
 
     public override Around Around => Around.Nothing;
 
     public override void GetAllHandler()
     {
-        _calendar = new();
-        FindParts();
+        _place = Holder.Position;
+        m_Topleft.Find<Label>("heading").Term = "daily_rewards_text";
+        m_Bottom.Find<Label>("upcoming_reward_info_text").Term = "upcoming_rewards_text";
     }
 
     public override void ShowScreen()
@@ -91,40 +98,25 @@ public sealed class DailyRewardScreen : BaseScreen
 
     // today's card, the next ones in a row below it, and the animation of the card flying to its counter
 
-    void FindParts()
-    {
-        _holder = Node["card_holder"];
-        _glow = Node["VFXholder"];
-        _collect = Node["collect_button"];
-        _double = Node["double_it_button"];
-        _ok = Node["ok_button"];
-        _counters = new(m_TopRight);
-        _coming = m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
-        _milestone = m_BottomRight["milestone_reward"];
-        _place = _holder.Position;
-        m_Topleft.Find<Label>("heading").Term = "daily_rewards_text";
-        m_Bottom.Find<Label>("upcoming_reward_info_text").Term = "upcoming_rewards_text";
-    }
-
     void UpdateScreenData()
     {
         ClearPresents();
-        _counters.Begin();
+        Counters.Begin();
 
         int today = DailyCalendar.iTotalRewardsCollected + 1;
-        for (int day = today + 1; day < _calendar.GetNextRewardMilestone(); day++)
-            ShowDay(Content.MakePart("Prefabs/daily_rewards_items", _coming.Node), Chosen(day), SmallCard);
-        CardMaker.EmptyCard(_coming.Node);
-        _coming.Reposition();
-        _coming.Node.Enclosing<ScrollView>().ResetPosition();
+        for (int day = today + 1; day < Calendar.GetNextRewardMilestone(); day++)
+            ShowDay(Content.MakePart("Prefabs/daily_rewards_items", Coming.Node), Chosen(day), SmallCard);
+        CardMaker.EmptyCard(Coming.Node);
+        Coming.Reposition();
+        Coming.Node.Enclosing<ScrollView>().ResetPosition();
 
         DisplayTodaysReward(Chosen(today));
-        DisplayMilestoneReward(Chosen(_calendar.GetNextRewardMilestone()));
+        DisplayMilestoneReward(Chosen(Calendar.GetNextRewardMilestone()));
     }
 
     Reward Chosen(int day)
     {
-        Reward reward = _calendar[day];
+        Reward reward = Calendar[day];
         DailyCalendar.updateRewardData(reward);
         return reward;
     }
@@ -140,24 +132,24 @@ public sealed class DailyRewardScreen : BaseScreen
     {
         _todaysReward = reward;
         bool isCollected = DailyCalendar.IsCollected(GameDate.Today);
-        reward.Gift.MakeCard(_holder);
-        Content.Make("Prefabs/daily_reward_vfx", _glow);
-        _collect.On = _counters[eRewardTypes.RobotCard].On = _counters[eRewardTypes.EnergyCard].On = !isCollected;
-        _ok.On = isCollected;
+        reward.Gift.MakeCard(Holder);
+        Content.Make("Prefabs/daily_reward_vfx", Glow);
+        CollectButton.On = Counters[eRewardTypes.RobotCard].On = Counters[eRewardTypes.EnergyCard].On = !isCollected;
+        OkButton.On = isCollected;
         bool isAmount = reward.m_eType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
-        _double.On = isAmount && !isCollected && Reels.AreOffered(Reels.DailyReward, FreeSwitch);
+        DoubleButton.On = isAmount && !isCollected && Reels.AreOffered(Reels.DailyReward, FreeSwitch);
         Write("todays_reward_text", Texts.Capitals(isCollected ? "tomorrows_reward_text" : "todays_reward_text"));
         Write("todays_reward_description", isCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }
 
     void DisplayMilestoneReward(Reward reward)
     {
-        Node item = Content.MakePart("Prefabs/daily_rewards_items", _milestone.Find("MilestoneRewardCardBg"));
+        Node item = Content.MakePart("Prefabs/daily_rewards_items", Milestone.Find("MilestoneRewardCardBg"));
         item.Name = "MilestoneRewardCard";
         ShowDay(item, reward, MilestoneCard);
         item.Search<Label>("day_text").Text = "";
         item["left_line"].On = item["right_line"].On = false;
-        _milestone.Search<Label>("milestone_reward_info_text").Text =
+        Milestone.Search<Label>("milestone_reward_info_text").Text =
             $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()}[-]";
     }
 
@@ -185,18 +177,18 @@ public sealed class DailyRewardScreen : BaseScreen
     IEnumerable<Wait> FlyToCounter(int times)
     {
         int amount = _todaysReward.m_iQuantity * times;
-        _double.On = false;
-        foreach (Node part in (ReadOnlySpan<Node>)[_collect, Node["todays_reward_text"], Node["todays_reward_description"]])
+        DoubleButton.On = false;
+        foreach (Node part in (ReadOnlySpan<Node>)[CollectButton, Node["todays_reward_text"], Node["todays_reward_description"]])
             part.Replay();
         if (times > 1)
         {
-            _holder.Clear();
-            (_todaysReward.Gift with { Amount = amount }).MakeCard(_holder)?.ComeOut(DoublingSeconds);
+            Holder.Clear();
+            (_todaysReward.Gift with { Amount = amount }).MakeCard(Holder)?.ComeOut(DoublingSeconds);
             yield return Wait.RealSeconds(SecondsToRead);
         }
         yield return Wait.RealSeconds(BeforeFlight);
 
-        Tween flight = _counters.Collect(_holder, _holder.World, _todaysReward.m_eType, Math.Max(1, amount));
+        Tween flight = Counters.Collect(Holder, Holder.World, _todaysReward.m_eType, Math.Max(1, amount));
         while (flight.Enabled)
             yield return Wait.Step;
         yield return Wait.RealSeconds(AfterFlight);
@@ -205,16 +197,16 @@ public sealed class DailyRewardScreen : BaseScreen
 
     void ClearPresents()
     {
-        foreach (Node place in (ReadOnlySpan<Node>)[_holder, _glow, _coming.Node])
+        foreach (Node place in (ReadOnlySpan<Node>)[Holder, Glow, Coming.Node])
             place.Clear();
-        _milestone.Search("MilestoneRewardCard")?.Destroy();
-        foreach (Node part in (ReadOnlySpan<Node>)[_holder, _collect, Node["todays_reward_text"], Node["todays_reward_description"]])
+        Milestone.Search("MilestoneRewardCard")?.Destroy();
+        foreach (Node part in (ReadOnlySpan<Node>)[Holder, CollectButton, Node["todays_reward_text"], Node["todays_reward_description"]])
         {
             part.Rewind();
             part.On = true;
         }
-        _holder.Position = _place;
-        _collect.Own<HitBox>().Enabled = true;
+        Holder.Position = _place;
+        CollectButton.Own<HitBox>().Enabled = true;
     }
 
     void Write(string label, string text) => Node.Search<Label>(label).Text = text;

@@ -5,35 +5,30 @@ namespace Clankdown.Game;
 /// <summary>Sells energy units, which recharge the robots' batteries.</summary>
 public sealed class EnergyBuyScreen : BaseScreen
 {
-    StoreShelf _shelf = null!;
-    Label energy_value = null!;
+    StoreShelf Shelf => field ??= new(Node, "Prefabs/Shop/EnergyShopItem");
+    Label Energy => field ??= m_Bottom.Search<Label>("energy_value");
 
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     public override Around Around => Around.Usual & ~Around.Options;
 
-    public override void GetAllHandler()
-    {
-        _shelf = new(Node, "Prefabs/Shop/EnergyShopItem");
-        energy_value = m_Bottom.Search<Label>("energy_value");
-        m_BottomRight["free_recharge_btn"].On = GameVariables.IsOn("free_energy_on_off");
-    }
+    public override void GetAllHandler() => m_BottomRight["free_recharge_btn"].On = GameVariables.IsOn("free_energy_on_off");
 
     public override void ShowScreen()
     {
         base.ShowScreen();
         ShowEnergy();
-        if (!_shelf.IsEmpty)
+        if (!Shelf.IsEmpty)
             return;
 
         foreach (ShopItemData item in ShopData.Instance.m_EnergyDataList.Where(item => item.IsOnSale))
-            StoreShelf.ShowPrice(_shelf.Add(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack), item);
-        _shelf.Arrange();
+            StoreShelf.ShowPrice(Shelf.Add(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack), item);
+        Shelf.Arrange();
     }
 
     protected override void OnEnable() => Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
 
-    void ShowEnergy() => energy_value.Text = Currency.Energy(Purse.EnergyUnits);
+    void ShowEnergy() => Energy.Text = Currency.Energy(Purse.EnergyUnits);
 
     static void BuyEnergyPack(ShopItemData item)
     {

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Free offers: pages that pay once for being opened, and short reels that pay a few times a day.</summary>
 public abstract class FreeOffersScreen : BaseScreen
 {
-    StoreShelf _shelf = null!;
+    StoreShelf Shelf => field ??= new(Node, Template);
 
     /// <summary>The offer whose page the player was asked to like.</summary>
     ShopItemData? _toLike;
@@ -24,8 +24,6 @@ public abstract class FreeOffersScreen : BaseScreen
     /// <summary>The place of the reels.</summary>
     protected abstract string Placement { get; }
 
-    public override void GetAllHandler() => _shelf = new(Node, Template);
-
     public override void ShowScreen()
     {
         base.ShowScreen();
@@ -34,7 +32,7 @@ public abstract class FreeOffersScreen : BaseScreen
 
     public override void HideScreen()
     {
-        _shelf.Clear();
+        Shelf.Clear();
         base.HideScreen();
     }
 
@@ -90,16 +88,16 @@ public abstract class FreeOffersScreen : BaseScreen
 
     void ShowOffers()
     {
-        _shelf.Clear();
+        Shelf.Clear();
         foreach (ShopItemData item in Offers.Where(item => item.IsOnSale))
         {
-            Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), Open);
+            Node offer = Shelf.Add(item, InCurrency(item.m_iQuantity), Open);
             offer.Search<Label>("pack_name").Text = Texts.Capitals("free_text");
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
                 LockItem(offer);
         }
-        _shelf.Arrange();
+        Shelf.Arrange();
     }
 
     /// <summary>Shows that the offer is used up for today.</summary>

@@ -3,22 +3,20 @@ namespace Clankdown.Game;
 /// <summary>All synergies on sale. A press on a robot leads to its workbench, or to the showcase if the player lacks it.</summary>
 public sealed class SynergyScreen : BaseScreen
 {
-    SynergyList _list = null!;
+    SynergyList Synergies => field ??= new SynergyList(Node);
 
     public override Around Around => Around.Usual | Around.Quests;
-
-    public override void GetAllHandler() => _list = new SynergyList(Node);
 
     public override void ShowScreen()
     {
         base.ShowScreen();
-        _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale).Select(pack => pack.Synergy), eRobotCardName.none, OnRobotClick);
+        Synergies.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale).Select(pack => pack.Synergy), eRobotCardName.none, OnRobotClick);
         SynergyList.Introduce();
     }
 
     public override void HideScreen()
     {
-        _list.Clear();
+        Synergies.Clear();
         base.HideScreen();
     }
 

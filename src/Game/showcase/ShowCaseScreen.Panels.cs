@@ -5,37 +5,36 @@ public sealed partial class ShowCaseScreen
 {
     static readonly string[] Tabs = ["stats_button", "info_button", "synergy_button"], Pages = ["Stats", "Biography", "Synergy"];
 
-    Node _panels = null!, buy_table = null!, _login = null!;
+    Node Panels => field ??= Left.Node;
+    Node BuyTable => field ??= m_BottomRight["buy_table"];
+    Node LoginButton => field ??= m_BottomRight["fbloginbtn"];
 
     void FindPanels()
     {
-        _panels = _left.Node;
-        buy_table = m_BottomRight["buy_table"];
-        _login = m_BottomRight["fbloginbtn"];
-        LoginPanel.For(this, _login.Name, "fb_login_txt", Leave).TellsOnce = true;
+        LoginPanel.For(this, LoginButton.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
     /// <summary>Puts the panels back to their places at once, because the player cannot leave while they move.</summary>
     void ResetPanels()
     {
         isInFullSceen = false;
-        _cameraScript.rotateCamera = true;
-        _cameraScript.Node.Own<TweenPosition>().Enabled = false;
-        foreach (PlayTween slide in (ReadOnlySpan<PlayTween>)[_left, _right])
+        CameraScript.rotateCamera = true;
+        CameraScript.Node.Own<TweenPosition>().Enabled = false;
+        foreach (PlayTween slide in (ReadOnlySpan<PlayTween>)[Left, Right])
         {
             slide.Stop();
             foreach (Tween tween in slide.Node.Tweens())
                 tween.Reset();
         }
-        _toggle.Children[0].Own<Sprite>().Name = IconOfWhole;
+        ScreenButton.Children[0].Own<Sprite>().Name = IconOfWhole;
     }
 
     void ShowPanels()
     {
-        buy_table.Parent!.On = _toggle.On = digi_points.Node.On = gold_points.Node.On = showPanels;
+        BuyTable.Parent!.On = ScreenButton.On = DigiPoints.Node.On = GoldPoints.Node.On = showPanels;
         m_BottomRight["camra_btn"].On = ThisMenu.MayGoAnywhere;
-        _panels.On = showPanels;
-        _panels["robot_name"].On = _panels["robot_type"].On = !IsSecret;
+        Panels.On = showPanels;
+        Panels["robot_name"].On = Panels["robot_type"].On = !IsSecret;
         bool isGift = RobotVisiblityHandler.IsGift(_robotName), isSold = RobotVisiblityHandler.Instance.IsSold(_robotName);
         m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && !isSold && !isGift;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);
@@ -49,8 +48,8 @@ public sealed partial class ShowCaseScreen
         CreateSynergyPanel();
         ShowTab(0);
 
-        _login.On = m_BottomRight["login_description"].On = isGift;
-        buy_table.On = !isGift && isSold;
+        LoginButton.On = m_BottomRight["login_description"].On = isGift;
+        BuyTable.On = !isGift && isSold;
         SetShowsceenData();
     }
 
@@ -73,10 +72,10 @@ public sealed partial class ShowCaseScreen
     {
         for (int i = 0; i < Pages.Length; i++)
         {
-            _panels[Pages[i]].On = i == chosen && !(i == 0 && IsSecret);
-            _panels[Tabs[i] + "_sel"].On = i == chosen;
+            Panels[Pages[i]].On = i == chosen && !(i == 0 && IsSecret);
+            Panels[Tabs[i] + "_sel"].On = i == chosen;
         }
-        _panels[Pages[chosen]].All<ScrollView>().FirstOrDefault()?.ResetPosition();
+        Panels[Pages[chosen]].All<ScrollView>().FirstOrDefault()?.ResetPosition();
     }
 
     /// <summary>Compares the robot's values when it is new with the highest that it can reach.</summary>
@@ -93,19 +92,19 @@ public sealed partial class ShowCaseScreen
 
     void Compare(string what, float first, float most)
     {
-        _panels.Search<Label>($"{what}_base_value").Text = $"{(int)first}";
-        _panels.Search<Label>($"{what}_max_value").Text = $"{(int)most}";
+        Panels.Search<Label>($"{what}_base_value").Text = $"{(int)first}";
+        Panels.Search<Label>($"{what}_max_value").Text = $"{(int)most}";
     }
 
     void CreateSynergyPanel()
     {
-        Grid grid = _panels.Search<Grid>("synergy_grid");
+        Grid grid = Panels.Search<Grid>("synergy_grid");
         grid.Node.Clear();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(_robotName))
             if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots
                 && Content.Make("Prefabs/showcase_synergy_card", grid.Node) is { } card)
                 ShowSynergy(card, synergy, robots);
-        _panels["no_synergy_msg"].On = grid.Node.Children.Count == 0;
+        Panels["no_synergy_msg"].On = grid.Node.Children.Count == 0;
         grid.Reposition();
     }
 
@@ -138,7 +137,7 @@ public sealed partial class ShowCaseScreen
 
     void Offer(string button, string value, string badge, bool isShown, string price, int percent)
     {
-        Node offer = buy_table[button];
+        Node offer = BuyTable[button];
         offer.On = isShown;
         offer.Find<Label>(value).Text = price;
         offer[$"{badge}_batch"].On = percent > 0;
@@ -153,5 +152,5 @@ public sealed partial class ShowCaseScreen
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way);
     }
 
-    void Write(string label, string term) => _panels.Search<Label>(label).Term = term;
+    void Write(string label, string term) => Panels.Search<Label>(label).Term = term;
 }

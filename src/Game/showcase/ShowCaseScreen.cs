@@ -15,19 +15,23 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     static readonly Vector3 cameraNewPos = new(0, 0.4f, 3.5f);
 
-    Node _scene = null!, _robotPos = null!, _effectPosition = null!;
-    DealerCameraController _cameraScript = null!;
-    ShowcaseSpecialCamera _flight = null!;
-    PlayTween _left = null!, _right = null!;
-    Node _toggle = null!;
-    Label digi_points = null!, gold_points = null!;
-
     eRobotCardName _robotName = eRobotCardName.none;
     bool isRobotCreated, showPanels, isInFullSceen;
     bool isTakingSnap;
 
+    Node Scene => field ??= App.Current.Top["Showcase"];
+    Node RobotPos => field ??= Scene["Robot_Spawn"];
+    Node EffectPosition => field ??= Scene["VFX_Spawn"];
+    DealerCameraController CameraScript => field ??= Scene.Find<DealerCameraController>("showcase_camera");
+    ShowcaseSpecialCamera Flight => field ??= Scene.Find<ShowcaseSpecialCamera>("spcam");
+    PlayTween Left => field ??= m_BottomLeft.Find<PlayTween>("BL");
+    PlayTween Right => field ??= m_BottomRight.Find<PlayTween>("BR");
+    Node ScreenButton => field ??= m_BottomRight["ScreenToggleBtn"];
+    Label DigiPoints => field ??= m_TopRight.Search<Label>("digi_points");
+    Label GoldPoints => field ??= m_TopRight.Search<Label>("gold_points");
+
     /// <summary>Whether the price is visible and not moving.</summary>
-    public bool ShowsPrice => !isInFullSceen && !_left.IsPlaying;
+    public bool ShowsPrice => !isInFullSceen && !Left.IsPlaying;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -37,17 +41,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _scene = App.Current.Top["Showcase"];
-        _robotPos = _scene["Robot_Spawn"];
-        _effectPosition = _scene["VFX_Spawn"];
-        _cameraScript = _scene.Find<DealerCameraController>("showcase_camera");
-        _flight = _scene.Find<ShowcaseSpecialCamera>("spcam");
-        _flight.ShowcaseNormalCam = _cameraScript.Node.Get<Camera>();
-        _left = m_BottomLeft.Find<PlayTween>("BL");
-        _right = m_BottomRight.Find<PlayTween>("BR");
-        _toggle = m_BottomRight["ScreenToggleBtn"];
-        digi_points = m_TopRight.Search<Label>("digi_points");
-        gold_points = m_TopRight.Search<Label>("gold_points");
+        Flight.ShowcaseNormalCam = CameraScript.Node.Get<Camera>();
         FindPanels();
     }
 
@@ -64,23 +58,23 @@ public sealed partial class ShowCaseScreen : BaseScreen
             SetRobot(asked.robotName);
         }
         base.ShowScreen(obj);
-        _scene.On = true;
+        Scene.On = true;
         ShowBalances();
         if (!isRobotCreated)
             return;
 
-        _cameraScript.InitCameraController(_robotPos.World + Vector3.UnitY * EyeHeight, -ReachAside, -ReachDown, ReachAside, ReachUp);
+        CameraScript.InitCameraController(RobotPos.World + Vector3.UnitY * EyeHeight, -ReachAside, -ReachDown, ReachAside, ReachUp);
         if (!showPanels)
         {
-            _cameraScript.RaiseLookAt(RaisedEye);
-            _cameraScript.Node.Position = cameraNewPos;
+            CameraScript.RaiseLookAt(RaisedEye);
+            CameraScript.Node.Position = cameraNewPos;
         }
         ShowPanels();
     }
 
     public override void HideScreen()
     {
-        _scene.On = false;
+        Scene.On = false;
         base.HideScreen();
     }
 
@@ -88,12 +82,12 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     public override void DeviceBackKeyPressed()
     {
-        if (_flight.IsAnimationPlaying)
-            _flight.StopAnimation();
+        if (Flight.IsAnimationPlaying)
+            Flight.StopAnimation();
         base.DeviceBackKeyPressed();
     }
 
-    protected override Action? Dismiss => isInFullSceen && !_left.IsPlaying ? ToggleScreen : null;
+    protected override Action? Dismiss => isInFullSceen && !Left.IsPlaying ? ToggleScreen : null;
 
     protected override void OnEnable()
     {
@@ -107,7 +101,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
     [Press("BackButton")]
     void BackBtnPressed()
     {
-        if (_left.IsPlaying)
+        if (Left.IsPlaying)
             return;
 
         Leave();
@@ -123,12 +117,12 @@ public sealed partial class ShowCaseScreen : BaseScreen
     {
         DestroyRobotAndParticle();
         _robotName = robot;
-        NormalRobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, _robotPos);
+        NormalRobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, RobotPos);
         if (IsSecret)
             config.HideSurface();
         LoadVFX(robot);
         if (showPanels)
-            _flight.MakeCameraActive(robot);
+            Flight.MakeCameraActive(robot);
         isRobotCreated = true;
         ResetPanels();
     }
@@ -137,13 +131,13 @@ public sealed partial class ShowCaseScreen : BaseScreen
     void LoadVFX(eRobotCardName robot)
     {
         string own = $"{Effects}{robot}{EffectEnding}";
-        Content.Make(Content.Has<Action<Node>>(own) ? own : $"{Effects}common{EffectEnding}", _effectPosition);
+        Content.Make(Content.Has<Action<Node>>(own) ? own : $"{Effects}common{EffectEnding}", EffectPosition);
         After(EffectMoment, PauseVFX);
     }
 
     void PauseVFX()
     {
-        foreach (Particles effect in _effectPosition.All<Particles>())
+        foreach (Particles effect in EffectPosition.All<Particles>())
             effect.Pause();
     }
 
@@ -151,24 +145,24 @@ public sealed partial class ShowCaseScreen : BaseScreen
     {
         Cancel(PauseVFX);
         isRobotCreated = false;
-        _robotPos.Clear();
-        _effectPosition.Clear();
+        RobotPos.Clear();
+        EffectPosition.Clear();
     }
 
     /// <summary>Switches between the normal view and a closer one without panels.</summary>
     [Press("ScreenToggleBtn")]
     void ToggleScreen()
     {
-        if (_left.IsPlaying)
+        if (Left.IsPlaying)
             return;
 
         isInFullSceen = !isInFullSceen;
-        _cameraScript.rotateCamera = false;
-        _left.Finished = FullScreenReached;
-        _left.Play(isInFullSceen);
-        _right.Play(isInFullSceen);
+        CameraScript.rotateCamera = false;
+        Left.Finished = FullScreenReached;
+        Left.Play(isInFullSceen);
+        Right.Play(isInFullSceen);
 
-        Node camera = _cameraScript.Node;
+        Node camera = CameraScript.Node;
         TweenPosition step = camera.Own<TweenPosition>();
         Vector3 to = camera.Position + (camera.Forward + camera.Up * RaisedEye) * (isInFullSceen ? 1 : -1);
         step.From = camera.Position;
@@ -178,10 +172,10 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     void FullScreenReached()
     {
-        _toggle.Children[0].Own<Sprite>().Name = isInFullSceen ? IconOfHalf : IconOfWhole;
-        _cameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
-        _cameraScript.ReDefineSwipeController(-ReachAside, isInFullSceen ? -ReachDownInFullScreen : -ReachDown, ReachAside, ReachUp);
-        _cameraScript.rotateCamera = true;
+        ScreenButton.Children[0].Own<Sprite>().Name = isInFullSceen ? IconOfHalf : IconOfWhole;
+        CameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
+        CameraScript.ReDefineSwipeController(-ReachAside, isInFullSceen ? -ReachDownInFullScreen : -ReachDown, ReachAside, ReachUp);
+        CameraScript.rotateCamera = true;
     }
 
     /// <summary>After a purchase, leads back to the previous screen.</summary>
@@ -194,14 +188,14 @@ public sealed partial class ShowCaseScreen : BaseScreen
             m_MainMenuController.PopScreen();
     }
 
-    void BlockTouch(PopUpController.ButtonMode mode) => _cameraScript.StopSwipeController();
+    void BlockTouch(PopUpController.ButtonMode mode) => CameraScript.StopSwipeController();
 
-    void EnableTouch() => _cameraScript.StartSwipeController();
+    void EnableTouch() => CameraScript.StartSwipeController();
 
     void ShowBalances()
     {
-        digi_points.Text = Currency.DigiPoints(Saved.m_Wallet.DigiPoint);
-        gold_points.Text = Currency.Gold(Saved.m_Wallet.GoldPoint);
+        DigiPoints.Text = Currency.DigiPoints(Saved.m_Wallet.DigiPoint);
+        GoldPoints.Text = Currency.Gold(Saved.m_Wallet.GoldPoint);
     }
 
 

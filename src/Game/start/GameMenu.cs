@@ -11,10 +11,9 @@ public sealed class GameMenu : Component
     const string Music = "MENU_MUSIC";
     const float RemindersAfter = 1.4f, SecondsBetweenSaves = 3;
 
-    MainMenuContoller _pages = null!;
     bool _hasToldOfFullDisk;
 
-    protected override void OnCreate() => _pages = Node.Own<MainMenuContoller>();
+    MainMenuContoller Pages => field ??= Node.Own<MainMenuContoller>();
 
     protected override void OnEnable() => Hear(() => ref Achievement.missionAccomplished, Herald.TellOfMedal);
 
@@ -58,7 +57,7 @@ public sealed class GameMenu : Component
         else if (QuestMenuController.Instance is { } quests && quests.AnyPanelOpened())
             quests.ClosePanelOnBackKey();
         else
-            _pages.Page?.DeviceBackKeyPressed();
+            Pages.Page?.DeviceBackKeyPressed();
     }
 
     /// <summary>Tells the player once what could not be read, and where the damaged file is.</summary>
@@ -93,7 +92,7 @@ public sealed class GameMenu : Component
         Clock.Game.Scale = 1;
         if (Course.IsActive && Career.Reached >= new CareerPlace(0, 1))
             Course.Now.End();          // a player who has come this far does not need the tutorial
-        FtueController.Instance.SetMenuController(_pages);
+        FtueController.Instance.SetMenuController(Pages);
         if (Explained.IsFirstLaunch)
             Explained.DailyExhibitionFtueShown = 1;
         if (!Course.IsActive || !GoOnWithTutorial())
@@ -115,7 +114,7 @@ public sealed class GameMenu : Component
                 Course.Now.Lesson = Lesson.FirstReward;         // the game was closed before it was paid
             if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             {
-                _pages.PushScreen(FIGHT_REWARD_SCREEN, updateList: false);
+                Pages.PushScreen(FIGHT_REWARD_SCREEN, updateList: false);
                 return true;
             }
             MenuLesson.DidFight();
@@ -124,7 +123,7 @@ public sealed class GameMenu : Component
             return false;
 
         MenuLesson.BeginChapter();
-        if (_pages.CurrentScreenName == NONE)
+        if (Pages.CurrentScreenName == NONE)
             Course.Now.End();
         return Course.IsActive;
     }
@@ -138,23 +137,23 @@ public sealed class GameMenu : Component
         else if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             ReturnFromExhibition(wanted);
         else if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
-            _pages.PushScreen(wanted, updateList: false);
+            Pages.PushScreen(wanted, updateList: false);
         else if (FightAnalysisData.Last.Won != null)
-            _pages.GoOnAfterWin();
+            Pages.GoOnAfterWin();
         else
-            _pages.PushScreen(wanted);
-        if (_pages.CurrentScreenName == NONE)
-            _pages.PushScreen(LANDING_SCREEN);     // never an empty menu
+            Pages.PushScreen(wanted);
+        if (Pages.CurrentScreenName == NONE)
+            Pages.PushScreen(LANDING_SCREEN);     // never an empty menu
     }
 
     /// <summary>Shows the daily reward, which leads to the main menu, or the main menu at once.</summary>
     void ShowHome()
     {
         DailyCalendar.PutRight(GameDate.Today);
-        if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today) && _pages.CurrentScreenName == NONE)
-            _pages.PushScreen(DAILY_REWARD_SCREEN, updateList: false);
+        if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today) && Pages.CurrentScreenName == NONE)
+            Pages.PushScreen(DAILY_REWARD_SCREEN, updateList: false);
         else
-            _pages.PushScreen(LANDING_SCREEN);
+            Pages.PushScreen(LANDING_SCREEN);
     }
 
     /// <summary>A lost exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
@@ -164,7 +163,7 @@ public sealed class GameMenu : Component
         eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();
-        _pages.PushScreen(screen);
+        Pages.PushScreen(screen);
         if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, payload: "EXHIBITION");
     }

@@ -7,21 +7,19 @@ public sealed class LandingScreen : BaseScreen
 {
     const string Tiles = "Prefabs/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
 
-    ScrollView _modeScrollView = null!;
-    Grid _modeGrid = null!;
-    Node news_feed_banner = null!;
     Label? _questsDue;
 
     /// <summary>The news card on the banner; -1: none.</summary>
     internal int newsFeedBannerIndex = -1;
 
+    ScrollView Scroll => field ??= m_Center.Find<ScrollView>("mode_scroll_view");
+    Grid Modes => field ??= Scroll.Node.Find<Grid>("mode_grid_robot");
+    Node NewsBanner => field ??= Node["news_feed_banner"];
+
     public override Around Around => Around.Usual & ~Around.WayBack;
 
     public override void GetAllHandler()
     {
-        _modeScrollView = m_Center.Find<ScrollView>("mode_scroll_view");
-        _modeGrid = _modeScrollView.Node.Find<Grid>("mode_grid_robot");
-        news_feed_banner = Node["news_feed_banner"];
         Node["gamecenterbtn"].Find<Sprite>("Sprite").Name = ServiceIcon;
         Node["offer_tag"].On = false;
     }
@@ -39,7 +37,7 @@ public sealed class LandingScreen : BaseScreen
 
     public override void HideScreen()
     {
-        _modeGrid.Node.Clear();
+        Modes.Node.Clear();
         base.HideScreen();
     }
 
@@ -49,7 +47,7 @@ public sealed class LandingScreen : BaseScreen
         int count = News.Cards.Count;
         newsFeedBannerIndex = count < 1 ? -1 : (newsFeedBannerIndex + 1) % count;
         if (count > 0)
-            news_feed_banner.Own<NewsPicture>().Show(News.Cards[newsFeedBannerIndex].Picture);
+            NewsBanner.Own<NewsPicture>().Show(News.Cards[newsFeedBannerIndex].Picture);
     }
 
     public bool IsChallengeModeUnlock()
@@ -76,12 +74,12 @@ public sealed class LandingScreen : BaseScreen
     void ShowNews()
     {
         UpdateNewsFeedBanner();
-        news_feed_banner.On = newsFeedBannerIndex >= 0;
+        NewsBanner.On = newsFeedBannerIndex >= 0;
     }
 
     void MakeTiles()
     {
-        _modeGrid.Node.Clear();
+        Modes.Node.Clear();
         Node career = MakeTile("mode_0");
         career.Find<Sprite>("panel/sentient_ai").Name = Portrait + Career.Playing.Works;
         career.Find<Label>("here/works").Term = $"tier{Career.Playing.Works + 1}_text";
@@ -92,15 +90,15 @@ public sealed class LandingScreen : BaseScreen
         {
             exhibition.Node.On = true;
             exhibition.UpdateDailyExhibitionQuest();
-            exhibition.Node.MoveTo(_modeGrid.Node);
+            exhibition.Node.MoveTo(Modes.Node);
             exhibition.Node.Position = Vector3.Zero;
         }
         _questsDue = MakeTile("mode_2").Search<Label>("number");
-        _modeGrid.Reposition();
-        _modeScrollView.ResetPosition();
+        Modes.Reposition();
+        Scroll.ResetPosition();
     }
 
-    Node MakeTile(string name) => Content.MakePart(Tiles + name, _modeGrid.Node);
+    Node MakeTile(string name) => Content.MakePart(Tiles + name, Modes.Node);
 
 
     // where the buttons lead

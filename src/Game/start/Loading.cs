@@ -10,7 +10,6 @@ public sealed class Loading : BaseScreen
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
     const float Approach = 2.5f;        // volume of the next arena's ambient sound, relative to that in the arena
 
-    Slider _progressBar = null!;
     Node? _wheel;
     AnyKey _anyKey = null!;
     double _began;
@@ -19,13 +18,14 @@ public sealed class Loading : BaseScreen
     bool _isForFight;
     string levelToLoad = $"{eArena.GameMenu}";
 
+    Slider ProgressBar => field ??= Node.Search<Slider>("progressbar");
+
     /// <summary>Advice and gossip that was shown, in all launches.</summary>
     public static int TipsSeen { get => CustomPlayerPref.GetInt("Loading_tips"); set => CustomPlayerPref.SetInt("Loading_tips", value); }
 
     public override void GetAllHandler()
     {
-        _progressBar = Node.Search<Slider>("progressbar");
-        _progressBar.Value = 0;
+        ProgressBar.Value = 0;
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
@@ -65,7 +65,7 @@ public sealed class Loading : BaseScreen
     {
         float read = Clock.Game.Since(_began) / SecondsForTip;
         _full = _anyKey.Node.On ? _full + FillPerSecond * Clock.Game.Step : MathF.Min(read, AlmostFull);
-        _progressBar.Value = _full;
+        ProgressBar.Value = _full;
     }
 
     static void SlamBill() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);

@@ -11,7 +11,8 @@ public sealed class VideoPlayer : Component
     const float SecondsToParts = 5, ShortWait = 0.2f;
 
     bool _hasBegun;
-    Node _legal = null!;
+
+    Node Legal => field ??= App.Current.Top["UI Root"]["legal_info_popup"];
 
     /// <summary>Whether parts of the game that the menu needs have not been started yet.</summary>
     public static bool IsStartingParts
@@ -34,10 +35,10 @@ public sealed class VideoPlayer : Component
     /// <summary>Escape closes a document, or asks whether to quit without agreeing to the terms.</summary>
     protected override void OnStep()
     {
-        if (!_legal.On || !App.Current.Input.Released(Key.Escape))
+        if (!Legal.On || !App.Current.Input.Released(Key.Escape))
             return;
 
-        if (_legal["Center/sub_section"].On)
+        if (Legal["Center/sub_section"].On)
             ShowLegalPopup();
         else
             ShowSubSection("exit_title", "exit_message", asksToQuit: true);
@@ -96,27 +97,26 @@ public sealed class VideoPlayer : Component
 
     void BindPopUps()
     {
-        _legal = App.Current.Top["UI Root"]["legal_info_popup"];
-        foreach (Button button in _legal.All<Button>(off: true))
+        foreach (Button button in Legal.All<Button>(off: true))
         {
             button.Pressed = EulaPopUpBtnClicked;
             button.IsNext = button.Node.Name == "Accept_Btn";
         }
-        _legal.On = false;
+        Legal.On = false;
         App.Current.Input.MovesFocus = true;
     }
 
     internal void ShowLegalPopup()
     {
-        _legal.On = true;
-        _legal["Center/main_section"].On = true;
-        _legal["Center/sub_section"].On = false;
+        Legal.On = true;
+        Legal["Center/main_section"].On = true;
+        Legal["Center/sub_section"].On = false;
     }
 
     void ShowSubSection(string title, string text, bool asksToQuit = false)
     {
-        _legal["Center/main_section"].On = false;
-        Node section = _legal["Center/sub_section"];
+        Legal["Center/main_section"].On = false;
+        Node section = Legal["Center/sub_section"];
         section.On = true;
         section["Quit_Btn"].On = asksToQuit;
         section.Search<Label>("header_text").Term = title;
@@ -153,7 +153,7 @@ public sealed class VideoPlayer : Component
 
     void Accept()
     {
-        _legal.On = false;
+        Legal.On = false;
         BeginOpening();
     }
 

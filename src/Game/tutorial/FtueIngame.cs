@@ -19,12 +19,15 @@ public sealed class FtueIngame : Component
 
     readonly Dictionary<Lesson, Node> AnimTrans = [];
     TickItem[] tickItems = [];
-    Node _taskParent = null!, _skipButton = null!;
-    internal Label m_TaskMsg = null!, _keys = null!;
-    Grid _tickGrid = null!;
     int _subTask;
     float _shift;
     string _keysOfTask = "";
+
+    Node TaskParent => field ??= Node["Top/Task"];
+    Node SkipButton => field ??= Node["BottomRight/skip_btn"];
+    internal Label m_TaskMsg => field ??= TaskParent.Find<Label>("Text");
+    internal Label Keys => field ??= TaskParent.Find<Label>("Keys");
+    Grid TickGrid => field ??= TaskParent.Find<Grid>("TickGrid");
 
     /// <summary>That of the running fight; null while there are no lessons.</summary>
     public static FtueIngame? InScene => Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
@@ -39,7 +42,7 @@ public sealed class FtueIngame : Component
     {
         _subTask = subTasks;
         previousIndex = currentIndex = -1;                 // the combo of the last task may not have ended yet
-        _taskParent.On = true;
+        TaskParent.On = true;
         Say(text);
         string[] names = subTasks switch
         {
@@ -53,20 +56,20 @@ public sealed class FtueIngame : Component
             if (i < subTasks)
                 tickItems[i].StartIntro(names.ElementAtOrDefault(i) ?? "");
         }
-        _tickGrid.Reposition();
+        TickGrid.Reposition();
     }
 
     /// <summary>Ticks the task off.</summary>
     public void ShowCompletedFtueTaskDialog()
     {
-        _taskParent.On = true;
+        TaskParent.On = true;
         tickItems.ElementAtOrDefault(_subTask - 1)?.ShowTick();
     }
 
     /// <summary>Closes the task, and shows the next one.</summary>
     public void CloseDialog()
     {
-        _taskParent.On = false;
+        TaskParent.On = false;
         Fight?.BeginLesson();
     }
 
@@ -134,13 +137,8 @@ public sealed class FtueIngame : Component
         for (Lesson lesson = Lesson.LightBlow; lesson <= Lesson.ThirdSpecial; lesson++)
             if (Node.Search($"{lesson.State}") is { } found)
                 AnimTrans[lesson] = found;
-        _taskParent = Node["Top/Task"];
-        m_TaskMsg = _taskParent.Find<Label>("Text");
-        _keys = _taskParent.Find<Label>("Keys");
-        _tickGrid = _taskParent.Find<Grid>("TickGrid");
-        _skipButton = Node["BottomRight/skip_btn"];
-        tickItems = [.. _tickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
-        _taskParent.On = _skipButton.On = false;
+        tickItems = [.. TickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
+        TaskParent.On = SkipButton.On = false;
         HideAllAnimTransform();
     }
 
@@ -166,9 +164,9 @@ public sealed class FtueIngame : Component
     protected override void OnStep()
     {
         string keys = Screens.Fight is { QuickTime.IsActive: true } ? KeysOfArrow : _keysOfTask;
-        if (_keys.Term != keys)
-            _keys.Term = keys;
-        if (_skipButton.On && App.Current.Input.Pressed(Key.Enter))
+        if (Keys.Term != keys)
+            Keys.Term = keys;
+        if (SkipButton.On && App.Current.Input.Pressed(Key.Enter))
             SkipBtnPressed();
     }
 
@@ -181,7 +179,7 @@ public sealed class FtueIngame : Component
 
         ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
         _keysOfTask = '=' + lesson.Keys;
-        _skipButton.On = lesson.MaySkip;
+        SkipButton.On = lesson.MaySkip;
         if (lesson.Id == Lesson.MeetBench)
             Run(IntroduceBench());
         else if (lesson.Id == Lesson.MeetMeter)
@@ -244,5 +242,5 @@ public sealed class FtueIngame : Component
             Say(text);
     }
 
-    void CloseAfterDelay() => _taskParent.On = false;
+    void CloseAfterDelay() => TaskParent.On = false;
 }

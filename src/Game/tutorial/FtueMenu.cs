@@ -13,10 +13,13 @@ public sealed class FtueMenu : Component
     Node?[] _checkPoint = [];
     Node[] _pointers = [];
     Node[] _storeHandTap = [];
-    Node _bg = null!, _robotBuyButtonAnim = null!, _listPointer = null!;
-    TweenPosition _handCard = null!;
-    Sprite _blankRobot = null!;
     float _shift;
+
+    Node Bg => field ??= Node["Center/transparentBg"];
+    Node RobotBuyButtonAnim => field ??= Node["CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim"];
+    Node ListPointer => field ??= Node["CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1"];
+    TweenPosition HandCard => field ??= Node.Find<TweenPosition>("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard");
+    Sprite BlankRobot => field ??= HandCard.Node.Own<Sprite>();
 
     /// <summary>Shows only this lesson's line.</summary>
     public void Begin(MenuLesson lesson)
@@ -40,7 +43,7 @@ public sealed class FtueMenu : Component
         {
             if (step.Name.Contains(part, StringComparison.Ordinal))
             {
-                _bg.On = step.On = true;
+                Bg.On = step.On = true;
                 FtueController.Instance.Shown = part;
                 step.All<TypeEffect>(off: true).FirstOrDefault()?.Enabled = true;
             }
@@ -68,16 +71,16 @@ public sealed class FtueMenu : Component
     }
 
     /// <summary>Removes the dimming, so that the menu can be used again.</summary>
-    public void HideBG() => _bg.On = false;
+    public void HideBG() => Bg.On = false;
 
     /// <summary>Shows a hand that drags the robot which has just been bought.</summary>
     public void SetHandCard(Vector3 from, Vector3 to)
     {
         PlayerGameData saved = PlayerGameData.Instance;
-        _blankRobot.Name = $"{saved.OwnedRobotCardNameList.Except(saved.m_PlayerRobotTeam).First()}";
-        _handCard.From = from;
-        _handCard.To = to;
-        _handCard.Node.Replay();
+        BlankRobot.Name = $"{saved.OwnedRobotCardNameList.Except(saved.m_PlayerRobotTeam).First()}";
+        HandCard.From = from;
+        HandCard.To = to;
+        HandCard.Node.Replay();
     }
 
     public void SetHandAnimationPosition(int hand, Vector3 place) => _storeHandTap[hand].World = place;
@@ -98,8 +101,8 @@ public sealed class FtueMenu : Component
         hands.Own<StoreHand>().Show(0);
     }
 
-    public void ShowRobotBuyButtonAnim() => _robotBuyButtonAnim.On = true;
-    public void HideRobotBuyButtonAnim() => _robotBuyButtonAnim.On = false;
+    public void ShowRobotBuyButtonAnim() => RobotBuyButtonAnim.On = true;
+    public void HideRobotBuyButtonAnim() => RobotBuyButtonAnim.On = false;
 
     /// <summary>Moves the left and right anchors inward in very wide windows, like those of the screens below.</summary>
     public void UpdateIphoneX()
@@ -116,15 +119,10 @@ public sealed class FtueMenu : Component
         FTUE_CHECKPOINT[] chapters = [.. Enum.GetValues<FTUE_CHECKPOINT>()];
         _checkPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
         _pointers = [.. Node["CTA"].Children.SelectMany(Below)];
-        _bg = Node["Center/transparentBg"];
         _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"])];
-        _listPointer = Node["CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1"];
-        _robotBuyButtonAnim = Node["CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim"];
-        _handCard = Node.Find<TweenPosition>("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard");
-        _blankRobot = _handCard.Node.Own<Sprite>();
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
-        foreach (Node hidden in (Node[])[_handCard.Node, Node[HandBeforeFight], .. _storeHandTap])
+        foreach (Node hidden in (Node[])[HandCard.Node, Node[HandBeforeFight], .. _storeHandTap])
             hidden.On = false;
         foreach (Node step in _checkPoint.OfType<Node>().SelectMany(Below))
             step.On = false;
@@ -134,11 +132,11 @@ public sealed class FtueMenu : Component
     /// <summary>Keeps two pointers at their buttons, whose positions depend on the window, and hides the dragging hand while the player drags a card.</summary>
     protected override void OnStep()
     {
-        if (_handCard.Enabled)
-            _handCard.Node.On = !UIDragDropItemCard.isBusy;
+        if (HandCard.Enabled)
+            HandCard.Node.On = !UIDragDropItemCard.isBusy;
         Node? list = QuestMenuController.Instance?.Node.Search("QuestButtonImage");
         list?.Get<Button>()?.IsNext = Course.IsAt(Lesson.OpenQuests);
-        Follow(_listPointer, list);
+        Follow(ListPointer, list);
         PointAtPrice();
     }
 
@@ -155,14 +153,14 @@ public sealed class FtueMenu : Component
     /// <summary>Points at the price while it is visible.</summary>
     void PointAtPrice()
     {
-        if (!_robotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
+        if (!RobotBuyButtonAnim.Parent!.Active || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
             return;
 
         if (showcase.ShowsPrice && !PopUpController.Instance.bIsOnScreen)
             ShowRobotBuyButtonAnim();
         else
             HideRobotBuyButtonAnim();
-        Follow(_robotBuyButtonAnim, showcase.Node.Search("2_gold_buy"));
+        Follow(RobotBuyButtonAnim, showcase.Node.Search("2_gold_buy"));
     }
 
     static void Follow(Node pointer, Node? button)

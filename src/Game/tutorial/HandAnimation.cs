@@ -6,10 +6,11 @@ public sealed class HandAnimation : Component
     const float Start = 0.2f;
     const int Taps = 3;
 
-    internal TweenScale m_hand = null!;
-    TweenPosition _position = null!;
-    Ripples _ripples = null!;
     int cnt;
+
+    internal TweenScale m_hand => field ??= Node.Search<TweenScale>("hand");
+    TweenPosition Position => field ??= Node.Search<TweenPosition>("hand");
+    Ripples Ripples => field ??= new(Node);
 
     /// <summary>Raised after the third tap, with the name of the parent node.</summary>
     public static ref Action<string>? AnimationOver => ref App.State<Events>().Over;
@@ -19,14 +20,11 @@ public sealed class HandAnimation : Component
     protected override void OnEnable()
     {
         cnt = 0;
-        m_hand = Node.Search<TweenScale>("hand");
-        _position = Node.Search<TweenPosition>("hand");
-        _ripples = new(Node);
-        _ripples.Hide();
+        Ripples.Hide();
         m_hand.Finished = HandPlayForwardFinish;
         m_hand.Reset();
-        _position.Reset();
-        m_hand.Enabled = _position.Enabled = false;         // it may have been hidden in the middle of a tap
+        Position.Reset();
+        m_hand.Enabled = Position.Enabled = false;         // it may have been hidden in the middle of a tap
         After(Start, PlayAnim);
     }
 
@@ -39,20 +37,20 @@ public sealed class HandAnimation : Component
     void PlayAnim()
     {
         m_hand.PlayForward();
-        _position.PlayForward();
+        Position.PlayForward();
     }
 
     void HandPlayForwardFinish()
     {
         m_hand.Finished = HandPlayReverseFinish;
         m_hand.PlayReverse();
-        _position.PlayReverse();
-        _ripples.Play();
+        Position.PlayReverse();
+        Ripples.Play();
     }
 
     void HandPlayReverseFinish()
     {
-        _ripples.Hide();
+        Ripples.Hide();
         m_hand.Finished = HandPlayForwardFinish;
         PlayAnim();
         if (++cnt < Taps || !threeTap)

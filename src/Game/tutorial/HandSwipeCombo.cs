@@ -6,16 +6,13 @@ public sealed class HandSwipeCombo : Component
     const int Swipes = 2;
     const float Rest = 2;
 
-    TweenPosition _position = null!;
     int cnt;
     float elapsedTime;
     bool animStopped;
 
-    protected override void OnEnable()
-    {
-        _position = Node.Search<TweenPosition>("hand");
-        Begin();
-    }
+    TweenPosition Position => field ??= Node.Search<TweenPosition>("hand");
+
+    protected override void OnEnable() => Begin();
 
     protected override void OnStep()
     {
@@ -32,16 +29,16 @@ public sealed class HandSwipeCombo : Component
         cnt = 0;
         animStopped = false;
         Show(1);
-        _position.Finished = Forth;
-        _position.Replay();
+        Position.Finished = Forth;
+        Position.Replay();
     }
 
     void Forth()
     {
         if (++cnt < Swipes)
         {
-            _position.Finished = Back;
-            _position.PlayReverse();
+            Position.Finished = Back;
+            Position.PlayReverse();
             return;
         }
         Show(0);
@@ -51,13 +48,13 @@ public sealed class HandSwipeCombo : Component
 
     void Back()
     {
-        _position.Finished = Forth;
-        _position.PlayForward();
+        Position.Finished = Forth;
+        Position.PlayForward();
     }
 
     void Show(float alpha)
     {
-        Sprite hand = _position.Node.Own<Sprite>();
+        Sprite hand = Position.Node.Own<Sprite>();
         hand.Color = hand.Color with { W = alpha };
     }
 }

@@ -6,26 +6,23 @@ public sealed class HandTapCombo : Component
     const int Taps = 3;
     const float Start = 1, Rest = 2;
 
-    TweenPosition handTapPos = null!, handSwipePos = null!;
-    TweenScale handTapScale = null!;
-    Node arrow = null!;
-    Ripples _ripples = null!;
     bool animStopped;
     int cnt;
     float elapsedTime;
 
-    public void ShowArrow() => arrow.On = true;
+    TweenPosition TapPosition => field ??= Node.Search<TweenPosition>("hand");
+    TweenPosition SwipePosition => field ??= Node.Search<TweenPosition>("hand_swipe");
+    TweenScale TapScale => field ??= Node.Search<TweenScale>("hand");
+    Node Arrow => field ??= Node["arrow"];
+    Ripples Ripples => field ??= new(Node);
+
+    public void ShowArrow() => Arrow.On = true;
 
     protected override void OnEnable()
     {
-        handTapPos = Node.Search<TweenPosition>("hand");
-        handTapScale = Node.Search<TweenScale>("hand");
-        handSwipePos = Node.Search<TweenPosition>("hand_swipe");
-        arrow = Node["arrow"];
-        _ripples = new(Node);
-        _ripples.Hide();
-        handSwipePos.Node.On = false;
-        arrow.On = false;
+        Ripples.Hide();
+        SwipePosition.Node.On = false;
+        Arrow.On = false;
         cnt = 0;
         animStopped = false;
         After(Start, StartAnim);
@@ -35,7 +32,7 @@ public sealed class HandTapCombo : Component
 
     protected override void OnStep()
     {
-        if (Node.Above<InGameController>()?.Fight is { QuickTime.IsActive: true } && !handSwipePos.Node.On)
+        if (Node.Above<InGameController>()?.Fight is { QuickTime.IsActive: true } && !SwipePosition.Node.On)
             Swipe();
         if (!animStopped)
             return;
@@ -51,30 +48,30 @@ public sealed class HandTapCombo : Component
 
     void StartAnim()
     {
-        handTapPos.Node.On = true;
-        handSwipePos.Node.On = false;
-        arrow.On = false;
-        handTapScale.Reset();
-        handTapPos.Reset();
+        TapPosition.Node.On = true;
+        SwipePosition.Node.On = false;
+        Arrow.On = false;
+        TapScale.Reset();
+        TapPosition.Reset();
         Tap();
     }
 
     void Tap()
     {
-        _ripples.Hide();
-        handTapScale.Finished = Tapped;
-        handTapScale.PlayForward();
-        handTapPos.PlayForward();
+        Ripples.Hide();
+        TapScale.Finished = Tapped;
+        TapScale.PlayForward();
+        TapPosition.PlayForward();
     }
 
     void Tapped()
     {
         if (++cnt <= Taps)
         {
-            handTapScale.Finished = Tap;
-            handTapScale.PlayReverse();
-            handTapPos.PlayReverse();
-            _ripples.Play();
+            TapScale.Finished = Tap;
+            TapScale.PlayReverse();
+            TapPosition.PlayReverse();
+            Ripples.Play();
             return;
         }
         Swipe();
@@ -83,19 +80,19 @@ public sealed class HandTapCombo : Component
     void Swipe()
     {
         Cancel(StartAnim);
-        _ripples.Hide();
+        Ripples.Hide();
         animStopped = false;
-        handTapPos.Node.On = false;
-        handSwipePos.Node.On = true;
+        TapPosition.Node.On = false;
+        SwipePosition.Node.On = true;
         ShowArrow();
-        handSwipePos.Finished = Swiped;
-        handSwipePos.Replay();
+        SwipePosition.Finished = Swiped;
+        SwipePosition.Replay();
     }
 
     void Swiped()
     {
-        handSwipePos.Node.On = false;
-        arrow.On = false;
+        SwipePosition.Node.On = false;
+        Arrow.On = false;
         elapsedTime = 0;
         animStopped = true;
     }

@@ -3,21 +3,19 @@ namespace Clankdown.Game;
 /// <summary>A hand that presses once.</summary>
 public sealed class HandTwoAnimation : Component
 {
-    TweenScale _hand = null!;
-    Ripples _ripples = null!;
+    TweenScale Hand => field ??= Node.Search<TweenScale>("hand");
+    Ripples Ripples => field ??= new(Node);
 
     protected override void OnEnable()
     {
-        _hand = Node.Search<TweenScale>("hand");
-        _ripples = new(Node);
-        _ripples.Hide();
-        _hand.Finished = HandPlayForwardFinish;
-        _hand.Replay();
+        Ripples.Hide();
+        Hand.Finished = HandPlayForwardFinish;
+        Hand.Replay();
     }
 
     void HandPlayForwardFinish()
     {
-        _hand.Finished = null;
-        _ripples.Play();
+        Hand.Finished = null;
+        Ripples.Play();
     }
 }

@@ -7,15 +7,16 @@ public sealed class BuffAnimationController : Component
     public TagTeamController Fight = null!;
 
     /// <summary>The picture of a buff that can be used, also while it is active.</summary>
-    public Sprite m_objIdelSate = null!;
+    public Sprite m_objIdelSate => field ??= Node.Search<Sprite>("IdelSate");
 
-    public Sprite m_objDeactiveState = null!;
-    public Node m_objActiveState = null!;
-    public Sprite TimeBaseBuffFill = null!;
-    public Label m_BuffTime = null!;
-
-    Node _key = null!;
     int _shownSeconds = -1;
+
+    public Sprite m_objDeactiveState => field ??= Node.Search<Sprite>("DeactiveState");
+    public Node m_objActiveState => field ??= Node["ActiveState"];
+    public Sprite TimeBaseBuffFill => field ??= Node.Search<Sprite>("TimeBaseBuffFill");
+    public Label m_BuffTime => field ??= Node.Search<Label>("BuffTime");
+
+    Node Key => field ??= Node["key"];
 
     /// <summary>Which buff it is, and its two pictures.</summary>
     public void Show(Buff buff, string ready, string notNow)
@@ -68,13 +69,7 @@ public sealed class BuffAnimationController : Component
 
     protected override void OnCreate()
     {
-        m_objIdelSate = Node.Search<Sprite>("IdelSate");
-        m_objDeactiveState = Node.Search<Sprite>("DeactiveState");
-        m_objActiveState = Node["ActiveState"];
-        TimeBaseBuffFill = Node.Search<Sprite>("TimeBaseBuffFill");
-        m_BuffTime = Node.Search<Label>("BuffTime");
-        _key = Node["key"];
-        _key.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
+        Key.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
         m_objIdelSate.Node.Own<Button>().Pressed = m_objDeactiveState.Node.Own<Button>().Pressed = OnClick;
     }
 
@@ -101,7 +96,7 @@ public sealed class BuffAnimationController : Component
         m_objIdelSate.Node.On = ready;
         m_objDeactiveState.Node.On = notNow;
         m_objActiveState.On = running;
-        _key.On = ready && !running;
+        Key.On = ready && !running;
     }
 
     void ShowTime(Buff buff)

@@ -11,9 +11,11 @@ public sealed class HUDScreen : BaseScreen
     const float LessonTween = 0.25f;
 
     readonly List<TweenPosition> _introductions = [];
-    Node _hidePart = null!, _pause = null!;
     TagTeamController _fight = null!;
     FightTimer _timer = null!;
+
+    Node HidePart => field ??= Node["HidePart"];
+    Node PauseButton => field ??= m_Top["PauseButton"];
 
     internal SideDisplay Own { get; private set; } = null!;
     internal SideDisplay Rival { get; private set; } = null!;
@@ -28,10 +30,8 @@ public sealed class HUDScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        _hidePart = Node["HidePart"];
-        _pause = m_Top["PauseButton"];
-        (m_Topleft, m_TopRight) = (_hidePart["TopLeft"], _hidePart["TopRight"]);
-        (m_BottomLeft, m_BottomRight) = (_hidePart["BottomLeft"], _hidePart["BottomRight"]);
+        (m_Topleft, m_TopRight) = (HidePart["TopLeft"], HidePart["TopRight"]);
+        (m_BottomLeft, m_BottomRight) = (HidePart["BottomLeft"], HidePart["BottomRight"]);
         Enabled = false;
     }
 
@@ -44,7 +44,7 @@ public sealed class HUDScreen : BaseScreen
         Specials = new(fight, m_BottomLeft);
         Buffs = new(fight, App.Current.Top["consumable"], Specials, m_BottomLeft);
         Stolen = new(m_BottomRight, m_BottomLeft);
-        _timer = new(fight.Time, _pause);
+        _timer = new(fight.Time, PauseButton);
         if (fight.FirstFight != null)
             HideSpBarInFTUE();
         Enabled = true;
@@ -96,8 +96,8 @@ public sealed class HUDScreen : BaseScreen
 
     internal void Look()
     {
-        _pause.On = !IsLastFall;
-        _hidePart.Scale = IsHidden ? Vector3.Zero : Vector3.One;
+        PauseButton.On = !IsLastFall;
+        HidePart.Scale = IsHidden ? Vector3.Zero : Vector3.One;
         Buffs.IsShown = Enabled && !IsHidden;       // they are not part of this screen
         Own.Step();
         Rival.Step();
