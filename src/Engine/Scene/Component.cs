@@ -45,7 +45,7 @@ public abstract class Component
     /// <summary>Components with a lower number step first; among equals the older ones do.</summary>
     protected internal virtual int Order => 0;
 
-    /// <summary>Called once when the component is added or its template is built, even on a node that is off. The place to look up its widgets.</summary>
+    /// <summary>Called once when the component is added or its template is built, even on a node that is off. The place to prepare its widgets.</summary>
     protected internal virtual void OnCreate() { }
 
     /// <summary>Called whenever <see cref="Active"/> becomes true.</summary>

@@ -16,7 +16,7 @@ public sealed class FightRewardScreen : BaseScreen
 
     Node CollectButton => field ??= Node["Center/CollectBtn"];
     Node CollectLight => field ??= Node["Center/fight_reward_vfx/fight_reward_unlocked"];
-    Node Light => field ??= Node["Center/RewardVFX"];
+    Node Shine => field ??= Node["Center/RewardVFX"];
     Node ClosedChest => field ??= Node["Center/close_chest"];
     Node OpenedChest => field ??= Node["Center/open_chest"];
     Label RewardText => field ??= Node.Find<Label>("Center/RewardText");
@@ -41,7 +41,7 @@ public sealed class FightRewardScreen : BaseScreen
     {
         Node.On = true;
         Counters.Begin();
-        CollectButton.On = CollectLight.On = Light.On = ClosedChest.On = false;
+        CollectButton.On = CollectLight.On = Shine.On = ClosedChest.On = false;
         OpenedChest.Rewind();
         _places.ForEach(place => place.Clear());
         RewardText.Text = "";
@@ -69,7 +69,7 @@ public sealed class FightRewardScreen : BaseScreen
 
         PlayTap();
         CollectButton.Own<HitBox>().Enabled = false;
-        Light.On = CollectLight.On = false;
+        Shine.On = CollectLight.On = false;
         Rewards.Pay(_rewards, RegisterRGA);
         MenuLesson.DidFight();
         Run(Collect());
@@ -113,7 +113,7 @@ public sealed class FightRewardScreen : BaseScreen
         }
         RewardText.Text = Say(_rewards);
         AdviceText.Text = Advice(_rewards);
-        Light.On = CollectLight.On = true;
+        Shine.On = CollectLight.On = true;
         CollectButton.Settle();
         CollectButton.Own<HitBox>().Enabled = true;
         PlayTap();

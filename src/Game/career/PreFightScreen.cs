@@ -19,7 +19,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     Node LadderDone => field ??= Node["Center/ladder_completed_txt"];
     Label Title => field ??= Node.Find<Label>("TopLeft/Fight");
     Label Description => field ??= Node.Find<Label>("TopLeft/FightDescription");
-    Label Reward => field ??= Node.Find<Label>("TopLeft/FightReward");
+    Label RewardText => field ??= Node.Find<Label>("TopLeft/FightReward");
     Label Rule => field ??= Node.Find<Label>("Center/Player/PlayerSynergySystem/LadderRule");
 
     /// <summary>What is being explained about the rivals.</summary>
@@ -147,7 +147,7 @@ public sealed class PreFightScreen : BeforeFightScreen
             Node["Center/" + part].On = ThisMenu.ShowsSynergies;
         Node["Center/Opponent/AlphaPanel/AlphaBg"].On = false;
         Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
-        foreach (Node part in (Node[])[.. Buttons.Children, Node["Center/flipButton"], FightButton, Description.Node, Reward.Node])
+        foreach (Node part in (Node[])[.. Buttons.Children, Node["Center/flipButton"], FightButton, Description.Node, RewardText.Node])
             part.On = ThisMenu.MayGoAnywhere;
         OverClockButton.On = Explained.BoostAlertShown == 1;
         OverClockButton["OverClockBtnAnim"].On = false;
@@ -163,7 +163,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         TypeEffect typing = Description.Node.Own<TypeEffect>();
         typing.Enabled = false;
         typing.Enabled = place.Fight == 0 && ChosenFight.Now.HasRules;      // the ladder's rules are worth reading
-        Reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now))}";
+        RewardText.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now))}";
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
@@ -221,7 +221,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
         ShowPlace(beaten.Works, Texts.Of("ui_ladder_done"));
         Title.Text = Texts.Say($"circuit_no|{beaten.Ladder + 1}");
-        Description.Node.On = Reward.Node.On = false;
+        Description.Node.On = RewardText.Node.On = false;
     }
 
     void BeatenShown()

@@ -25,7 +25,7 @@ public sealed class QTEManager : Component
     int _shown = -1;
 
     Slider Bar => field ??= Node.Search<Slider>("QTEBar");
-    Slider Light => field ??= Bar.Node.Search<Slider>("light");        // follows each input's progress smoothly
+    Slider Glow => field ??= Bar.Node.Search<Slider>("light");        // follows each input's progress smoothly
     Label ShareText => field ??= Node.Search<Label>("QTEText");
     Label LessonText => field ??= Node.Search<Label>("FtueInfoText");
     Label MissText => field ??= Node.Search<Label>("MissText");
@@ -109,7 +109,7 @@ public sealed class QTEManager : Component
     protected override void OnStep()
     {
         Bar.Value = Share;
-        Light.Value = Math.Min(Light.Value + LightSpeed * Clock.Game.Step, Share);
+        Glow.Value = Math.Min(Glow.Value + LightSpeed * Clock.Game.Step, Share);
         if (bStartUpdating && Share > 0)
             ShowProgress((int)(Share * Percent));
     }

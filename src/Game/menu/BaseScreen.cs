@@ -33,7 +33,7 @@ public abstract class BaseScreen : Component, IScreen
 
     public virtual Around Around => Around.Usual;
 
-    /// <summary>Finds the widgets. Called once, even while the screen is off.</summary>
+    /// <summary>Prepares the widgets. Called once, even while the screen is off.</summary>
     public virtual void GetAllHandler() { }
 
     /// <summary>Shows and fills the screen.</summary>

@@ -29,8 +29,8 @@ public sealed class SettingScreen : BaseScreen
     bool _isOpen;
     (bool IsFull, Vector2 Size) _shownWindow;
 
-    Slider Music => field ??= Part<Slider>("SliderMusic");
-    Slider SoundEffects => field ??= Part<Slider>("SliderSfx");
+    Slider MusicSlider => field ??= Part<Slider>("SliderMusic");
+    Slider EffectsSlider => field ??= Part<Slider>("SliderSfx");
     Toggle Damage => field ??= Part<Toggle>("Damage");
     Toggle FullScreen => field ??= Part<Toggle>("FullScreen");
     Node Friends => field ??= m_Center["friends"];
@@ -42,8 +42,8 @@ public sealed class SettingScreen : BaseScreen
     {
         foreach (string tab in Tabs)
             Part<Toggle>(tab).Changed = OnChange;
-        Music.Changed = SetMusicVolume;
-        SoundEffects.Changed = SetEffectsVolume;
+        MusicSlider.Changed = SetMusicVolume;
+        EffectsSlider.Changed = SetEffectsVolume;
         Damage.Changed = OnDamageChange;
         foreach (Quality quality in Enum.GetValues<Quality>())
             Part<Toggle>(QualityToggle + (int)quality).Changed = OnQualityChange;
@@ -55,8 +55,8 @@ public sealed class SettingScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        Music.Value = SettingData.Instance.MusicVolume;
-        SoundEffects.Value = SettingData.Instance.EffectsVolume;
+        MusicSlider.Value = SettingData.Instance.MusicVolume;
+        EffectsSlider.Value = SettingData.Instance.EffectsVolume;
         Damage.IsOn = SettingData.Instance.ShowsDamage;
         Part<Toggle>(QualityToggle + (int)QualityLevel.Now).IsOn = true;
         ShowLogin();

@@ -16,8 +16,8 @@ public sealed class CrateOpening : Component
     Routine? _opening;
     double? _rattle;
 
-    Node Stage => field ??= Node["opening"];
-    Node Crate => field ??= Stage["crate"];
+    Node Holder => field ??= Node["opening"];
+    Node Crate => field ??= Holder["crate"];
     Node Words => field ??= Node["popMsg1"];
 
     /// <param name="cards">The contents, already in their places.</param>
@@ -29,7 +29,7 @@ public sealed class CrateOpening : Component
         _button = button;
         _opened = opened;
         Crate.Own<Sprite>().Name = picture;
-        Stage.On = Stage.Own<HitBox>().Enabled = true;
+        Holder.On = Holder.Own<HitBox>().Enabled = true;
         Show(false);
         _opening = Run(Open());
     }
@@ -48,7 +48,7 @@ public sealed class CrateOpening : Component
     protected override void OnDisable()
     {
         End();
-        Stage.On = false;
+        Holder.On = false;
     }
 
     [Press("opening")]
@@ -60,8 +60,8 @@ public sealed class CrateOpening : Component
         _opening.Stop();
         _opening = null;
         _rattle = null;
-        Crate.On = Stage.Own<HitBox>().Enabled = false;
-        Stage["rays"].On = true;
+        Crate.On = Holder.Own<HitBox>().Enabled = false;
+        Holder["rays"].On = true;
         Show(true);
         _opened?.Invoke();
     }
@@ -70,7 +70,7 @@ public sealed class CrateOpening : Component
     {
         Crate.On = true;
         _rattle = Clock.Real.Now;
-        Stage["flash"].On = Stage["rays"].On = false;
+        Holder["flash"].On = Holder["rays"].On = false;
         for (float time = 0; time < RattleSeconds; time += JoltSeconds)
         {
             MenuSounds.Play(eSoundName.X5_sfx_card_shuffle);
@@ -79,7 +79,7 @@ public sealed class CrateOpening : Component
 
         Crate.On = false;
         _rattle = null;
-        Stage["flash"].On = Stage["rays"].On = true;
+        Holder["flash"].On = Holder["rays"].On = true;
         MenuSounds.Play(eSoundName.X5_sfx_result_slam);
         yield return Wait.RealSeconds(BurstSeconds);
         Words.On = true;

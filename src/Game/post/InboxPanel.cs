@@ -18,7 +18,7 @@ public sealed class InboxPanel : Component
 
     Node Card => field ??= Node["card_holder"];
     Node Collect => field ??= Node["collect_button"];
-    Label Timer => field ??= Node.Search<Label>("timer");
+    Label TimeText => field ??= Node.Search<Label>("timer");
 
     /// <summary>The kind of the contents, and by how much their counter rises.</summary>
     public eRewardTypes Kind { get; private set; } = eRewardTypes.None;
@@ -36,7 +36,7 @@ public sealed class InboxPanel : Component
         _before = Clock.Real.Now;
         _remaining = Math.Max(0, parcel.RemainingTime);
         Collect.On = !parcel.IsExpired();          // a parcel that never expires can be opened, too, but shows no clock
-        Node["clock"].On = Timer.Node.On = _remaining > 0;
+        Node["clock"].On = TimeText.Node.On = _remaining > 0;
         WriteTime();
         if (QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData)?.PartOf("REWARD") is { } values
             && QuestRewardData.Read(values) is { quantity: > 0 } contents)
@@ -62,7 +62,7 @@ public sealed class InboxPanel : Component
 
     void WriteTime()
     {
-        Timer.Text = TimeLeft.Say(TimeSpan.FromMilliseconds(_remaining));
+        TimeText.Text = TimeLeft.Say(TimeSpan.FromMilliseconds(_remaining));
         _written = Clock.Real.Now;
     }
 

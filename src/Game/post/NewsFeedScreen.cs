@@ -16,18 +16,16 @@ public sealed partial class NewsFeedScreen : BaseScreen
 
     Node Preview => field ??= Node["preview"];
     Node Nothing => field ??= Node["no_news_present_text"];
-    Node Action => field ??= Node["call_to_action"];
+    Node CallToAction => field ??= Node["call_to_action"];
     Label Title => field ??= Node.Search<Label>("title_text");
-    Label Gift => field ??= Node.Search<Label>("gift_text");
-
-    Node Center => field ??= Node["Center"];
+    Label GiftText => field ??= Node.Search<Label>("gift_text");
     Node FirstThumbnail => field ??= Thumbnails.Node[Thumbnail + 0];
     Node FirstDot => field ??= Dots.Node[Dot + 0];
     Node Frame => field ??= Node["thumbnail_selection"];
     Node FilledDot => field ??= Node["dot_filled"];
     ScrollView Scroll => field ??= Node.Search<ScrollView>("thumbnails_scroll");
     Grid Thumbnails => field ??= Node.Search<Grid>("thumbnails_grid");
-    Grid Dots => field ??= Node.Search<Grid>("page_indicator_grid");        // the page indicator
+    Grid Dots => field ??= Node.Search<Grid>("page_indicator_grid");
 
     public override Around Around => Around.Notices;
 
@@ -69,10 +67,10 @@ public sealed partial class NewsFeedScreen : BaseScreen
     {
         NewsCard card = News.Cards[index];
         _selected = index;
-        Preview.On = Action.On = true;
+        Preview.On = CallToAction.On = true;
         Preview.Own<NewsPicture>().Show(card.Picture);
-        Action.Search<Label>("Label").Term = WordFor(card);
-        Gift.Text = GiftOf(card);
+        CallToAction.Search<Label>("Label").Term = WordFor(card);
+        GiftText.Text = GiftOf(card);
         Title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
         MarkSelected();
     }
@@ -226,12 +224,12 @@ public sealed partial class NewsFeedScreen : BaseScreen
     {
         foreach (Node mark in (ReadOnlySpan<Node>)[Frame, FilledDot])
         {
-            mark.MoveTo(Center);
+            mark.MoveTo(m_Center);
             mark.On = false;
         }
         foreach (Node item in Thumbnails.Node.Children.Concat(Dots.Node.Children).Except([FirstThumbnail, FirstDot]).ToArray())
             item.Destroy();
-        FirstThumbnail.On = FirstDot.On = Preview.On = Action.On = false;
+        FirstThumbnail.On = FirstDot.On = Preview.On = CallToAction.On = false;
         _items = _selected = 0;
         _shown = null;
         Title.Text = Texts.Of("news_feeds_title");

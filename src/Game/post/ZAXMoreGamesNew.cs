@@ -5,11 +5,11 @@ public sealed class ZAXMoreGamesNew : Component
 {
     const float SecondsToShow = 0.1f;
 
-    Node Entry => field ??= Node["MoreGameBtn"];
+    Node Tile => field ??= Node["MoreGameBtn"];
 
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
 
-    protected override void OnCreate() => Entry.On = false;
+    protected override void OnCreate() => Tile.On = false;
 
     /// <summary>Chooses a game each time the page is shown.</summary>
     protected override void OnEnable()
@@ -30,8 +30,8 @@ public sealed class ZAXMoreGamesNew : Component
     void SetTextureMoreGames()
     {
         Texture? icon = Games.GetMoreGamePreviewImage();
-        Entry.On = icon != null;
-        Entry.Search<NewsPicture>("MoreGameImage").Show(icon);
+        Tile.On = icon != null;
+        Tile.Search<NewsPicture>("MoreGameImage").Show(icon);
     }
 
     [Press("MoreGameBtn")]

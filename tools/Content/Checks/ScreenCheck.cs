@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Clankdown.Tools;
 
 /// <summary>Checks that all layouts and scenes can be built.</summary>
@@ -24,6 +26,7 @@ static class ScreenCheck
         ((HeadlessHost)app.Host).Run(app, SecondsOfScene);
         HashSet<string> made = [.. ContentFolder.Shipped.List("screens/parts").SelectMany(part => Quoted.Find(part + ".xml", "name").Concat(Quoted.Find(part + ".xml", "picture"))).Select(name => name.Value)];
         FindLostButtons(app.Top, made.Contains);
+        FindLostWidgets(app.Top);
     }
 
     static void Make(string layout)
@@ -39,6 +42,23 @@ static class ScreenCheck
         foreach (Component component in top.All<Component>(off: true))
             foreach (string button in Handlers.OfButtons(component.GetType()).Where(button => component.Node.Search(button) == null && !comes(button)))
                 Log.Error($"content/{component.Node.Source}: {component.Node} has lost the button {button}");
+    }
+
+    /// <summary>Finds widgets that the layout lacks: reads each property that keeps what it has once looked up.</summary>
+    static void FindLostWidgets(Node top)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (Component component in top.All<Component>(off: true))
+            for (Type type = component.GetType(); type != typeof(Component); type = type.BaseType!)
+                foreach (PropertyInfo property in type.GetProperties(Own).Where(property => type.GetField($"<{property.Name}>k__BackingField", Own) != null))
+                    try
+                    {
+                        property.GetValue(component);
+                    }
+                    catch (TargetInvocationException e)
+                    {
+                        Log.Error($"{RecipeError.Name(e)} ({type.Name}.{property.Name})");
+                    }
     }
 
     static IEnumerable<string> Play(Action<App> play)

@@ -6,17 +6,17 @@ public sealed class BuffAnimationController : Component
     public Buff m_ptrBuff = new();
     public TagTeamController Fight = null!;
 
+    int _shownSeconds = -1;
+
     /// <summary>The picture of a buff that can be used, also while it is active.</summary>
     public Sprite m_objIdelSate => field ??= Node.Search<Sprite>("IdelSate");
-
-    int _shownSeconds = -1;
 
     public Sprite m_objDeactiveState => field ??= Node.Search<Sprite>("DeactiveState");
     public Node m_objActiveState => field ??= Node["ActiveState"];
     public Sprite TimeBaseBuffFill => field ??= Node.Search<Sprite>("TimeBaseBuffFill");
     public Label m_BuffTime => field ??= Node.Search<Label>("BuffTime");
 
-    Node Key => field ??= Node["key"];
+    Node KeyHint => field ??= Node["key"];
 
     /// <summary>Which buff it is, and its two pictures.</summary>
     public void Show(Buff buff, string ready, string notNow)
@@ -69,7 +69,7 @@ public sealed class BuffAnimationController : Component
 
     protected override void OnCreate()
     {
-        Key.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
+        KeyHint.Find<Label>("letter").Text = FightKeys.SignOf(FightKeys.Buff);
         m_objIdelSate.Node.Own<Button>().Pressed = m_objDeactiveState.Node.Own<Button>().Pressed = OnClick;
     }
 
@@ -96,7 +96,7 @@ public sealed class BuffAnimationController : Component
         m_objIdelSate.Node.On = ready;
         m_objDeactiveState.Node.On = notNow;
         m_objActiveState.On = running;
-        Key.On = ready && !running;
+        KeyHint.On = ready && !running;
     }
 
     void ShowTime(Buff buff)
