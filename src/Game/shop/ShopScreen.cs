@@ -22,8 +22,7 @@ public sealed class ShopScreen : BaseScreen
 
     readonly Dictionary<ShopType, CardTab> _tabs = [];
 
-    /// <summary>The tab to show next, and the one shown last.</summary>
-    ShopType s_Type, _currentSubScreen;
+    ShopType _lastTab;
 
     string _language = Texts.Language;
 
@@ -51,12 +50,6 @@ public sealed class ShopScreen : BaseScreen
     /// <param name="obj">The tab to open. Coming back reopens the last one.</param>
     public override void ShowScreen(object? obj)
     {
-        s_Type = m_MainMenuController.ScreenAppearedThrough switch
-        {
-            ScreenAppear.THROUGH_POP => _currentSubScreen,
-            ScreenAppear.THROUGH_PUSH => obj is ShopType asked ? asked : ShopType.shopPacks,
-            _ => s_Type,
-        };
         base.ShowScreen(obj);
         foreach (CardTab tab in _tabs.Values)
         {
@@ -72,14 +65,15 @@ public sealed class ShopScreen : BaseScreen
                 tab.Clear();
         _language = Texts.Language;
         RefreshGifts();
-        _tabs[s_Type].Open();
+        bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP;
+        _tabs[isBack ? _lastTab : obj is ShopType asked ? asked : ShopType.shopPacks].Open();
     }
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
     public void ShowShopSubScreen(ShopType type)
     {
-        _currentSubScreen = type;
+        _lastTab = type;
         if (type == ShopType.synergyPacks)
             SynergyList.Introduce();
 
