@@ -161,8 +161,6 @@ public sealed class QuestItem : Component
     void SkipPanelAnimationOver() => SkipPanelTween.Node.On = SkipPanelTween.Forward;
     void LessCoinsPanelAnimationOver() => LessCoinsPanelTween.Node.On = LessCoinsPanelTween.Forward;
 
-    Label Text(string name) => Node.Search<Label>(name);
-
 
     // The row's buttons: skip the task, collect its reward, or go to the ladders. A reward is paid and saved before any animation.
 

@@ -87,7 +87,7 @@ public sealed class QuestReward : Component
             case eRewardTypes.Buff:
                 Node["Buff"].On = true;
                 Show("BuffIcon", $"{reward.buff}".ToLowerInvariant());
-                Text("BuffName").Text = NameOf(reward);
+                Node.Search<Label>("BuffName").Text = NameOf(reward);
                 Write("", Texts.Of("buff_text"));
                 break;
         }
@@ -176,6 +176,4 @@ public sealed class QuestReward : Component
         node.On = true;
         node.Own<Sprite>().Name = picture;
     }
-
-    Label Text(string name) => Node.Search<Label>(name);
 }

@@ -9,11 +9,6 @@ public sealed partial class ShowCaseScreen
     Node BuyTable => field ??= m_BottomRight["buy_table"];
     Node LoginButton => field ??= m_BottomRight["fbloginbtn"];
 
-    void FindPanels()
-    {
-        LoginPanel.For(this, LoginButton.Name, "fb_login_txt", Leave).TellsOnce = true;
-    }
-
     /// <summary>Puts the panels back to their places at once, because the player cannot leave while they move.</summary>
     void ResetPanels()
     {

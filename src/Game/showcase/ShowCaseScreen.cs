@@ -42,7 +42,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
     public override void GetAllHandler()
     {
         Flight.ShowcaseNormalCam = CameraScript.Node.Get<Camera>();
-        FindPanels();
+        LoginPanel.For(this, LoginButton.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
     /// <param name="isForSale">Whether to show its price and values, too.</param>
