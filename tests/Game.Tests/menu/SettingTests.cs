@@ -102,6 +102,16 @@ public sealed class SettingTests : MenuTest
     }
 
     [Fact]
+    public void The_list_of_keys_ends_above_the_edge_of_its_panel()
+    {
+        Press("keys_button");
+        Node list = Part<Grid>("rootKeys").Node;
+        Assert.True(Bottom(list.Children[^1]) > Bottom(list.Parent!));
+
+        static float Bottom(Node node) => node.World.Y - node.Own<Place>().Size.Y / 2;
+    }
+
+    [Fact]
     public void A_volume_follows_the_finger()
     {
         Node slider = Part<Slider>("SliderMusic").Node;
