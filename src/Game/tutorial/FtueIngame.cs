@@ -106,7 +106,7 @@ public sealed class FtueIngame : Component
     }
 
     /// <summary>Called when the player presses the arrow at the end of a combo. If no drag follows, the arrow is explained.</summary>
-    public void ExplainArrow() => After(SecondsToDrag, ExplainClickedArrow);
+    public void ExplainArrow() => After(SecondsToDrag, SayArrow);
 
     /// <summary>Ticks the next blow of a combo off. If a new combo has begun, removes the ticks of the last one.</summary>
     public void UpdateLightCombo()
@@ -160,10 +160,13 @@ public sealed class FtueIngame : Component
         camera.rMin += CameraBack;
     }
 
-    /// <summary>Lets Enter press the skip button, because buttons have no keyboard focus during a fight.</summary>
+    /// <summary>Tells who plays with keys that only arrow keys follow an arrow. Enter presses the skip button, because buttons have no keyboard focus during a fight.</summary>
     protected override void OnStep()
     {
-        string keys = Screens.Fight is { QuickTime.IsActive: true } ? KeysOfArrow : _keysOfTask;
+        bool isArrowShown = Screens.Fight is { QuickTime.IsActive: true };
+        if (isArrowShown && !App.Current.Input.IsByMouse)
+            SayArrow();
+        string keys = isArrowShown ? KeysOfArrow : _keysOfTask;
         if (Keys.Term != keys)
             Keys.Term = keys;
         if (SkipButton.On && App.Current.Input.Pressed(Key.Enter))
@@ -235,9 +238,9 @@ public sealed class FtueIngame : Component
         m_TaskMsg.Node.Replay();
     }
 
-    void ExplainClickedArrow()
+    void SayArrow()
     {
-        string text = Texts.Of("ui_lesson_arrow");
+        string text = Texts.Of(App.Current.Input.IsByMouse ? "ui_lesson_arrow" : "ui_lesson_arrow_key");
         if (HasOnlyArrowLeft && m_TaskMsg.Text != text)
             Say(text);
     }

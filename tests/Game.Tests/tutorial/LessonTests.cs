@@ -2,6 +2,9 @@ namespace Clankdown.Tests;
 
 public sealed class LessonTests : FightTest
 {
+    /// <summary>What the lesson says at the top.</summary>
+    static string Words => FtueIngame.InScene!.Node["Top/Task"].Find<Label>("Text").Text;
+
     [Theory]
     [InlineData(Lesson.LightBlow, SwipeDirection.Tap, eCharacterState.LP1, Lesson.HeavyBlow)]
     [InlineData(Lesson.LightBlow, SwipeDirection.Right, eCharacterState.Stance, Lesson.LightBlow)]
@@ -141,6 +144,30 @@ public sealed class LessonTests : FightTest
         }
     }
 
+    /// <summary>The key of the heavy attack, which is a drag, too, does not follow the arrow.</summary>
+    [Theory]
+    [InlineData(true, "ui_lesson_arrow_key")]
+    [InlineData(false, "ui_lesson_arrow")]
+    public void At_the_arrow_the_lesson_names_what_the_player_uses(bool usesKeys, string words)
+    {
+        Learn(Lesson.LightCombo);
+        Course.Now.Show();
+        for (int i = 0; i < 3; i++)
+            Strike();
+        Until(() => Teams.Input.State == InputState.Event);
+        Run(30);
+        Strike();
+        Until(() => Words == Texts.Of(words), atMost: 60);
+
+        void Strike()
+        {
+            Hands = usesKeys ? new(Keys: [FightKeys.Light]) : new(Left: true);
+            Run(2);
+            Hands = default;
+            Run(10);
+        }
+    }
+
     [Fact]
     public void A_wrong_drag_costs_a_lesson_of_taps_nothing()
     {
@@ -159,11 +186,9 @@ public sealed class LessonTests : FightTest
     public void A_special_is_learned_with_its_event(eCharacterState special, Lesson lesson, Lesson next, Lesson again, string words)
     {
         Learn(lesson);
-        Node board = Engine.Content.MakePart($"screens/{nameof(FtueIngame)}", InGameController.InScene!.Node);
-        board.Add<FtueIngame>();
         Perform(answers: false);
         Assert.Equal(again, Course.Now.Lesson);
-        Assert.Equal(Texts.Of(words), board["Top/Task"].Find<Label>("Text").Text);
+        Assert.Equal(Texts.Of(words), Words);
         Course.Now.Lesson = lesson;
         Perform(answers: false);
         Assert.Equal(next, Course.Now.Lesson);
