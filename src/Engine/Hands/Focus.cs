@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>
 /// The keyboard focus. Arrows move it to the nearest control that way; on a slider left and right change the value.
 /// The first arrow starts at the page's next step, which Enter also takes without any arrow. When a page returns, or a pop-up over it
-/// closes, the focus is where the player left it. A button that binds the player can only be reached by arrows.
+/// closes, the focus is where the player left it. A button that binds the player can only be reached by arrows, unless it is the next step.
 /// </summary>
 sealed class Focus(Stage stage, KeyTargets targets)
 {
@@ -13,7 +13,7 @@ sealed class Focus(Stage stage, KeyTargets targets)
     const int StepsToReturn = 20, StepsToLook = 4;
 
     readonly Dictionary<string, Vector2> _left = [];       // where the focus was when each page was left
-    readonly List<Node> _covered = [];                     // controls that had the focus when a pop-up covered them
+    readonly List<Node> _covered = [];                     // controls that the player had chosen when a pop-up covered them
     string _page = "";
     Vector2? _return;                                      // where the focus was on this page before, until it is back there
     Vector2 _place;                                        // the position of the focused control in the last step
@@ -23,7 +23,15 @@ sealed class Focus(Stage stage, KeyTargets targets)
     bool _isGiven;                                         // the page chose the focus, not the player: its next step may still appear
     int _lost;                                             // steps without a focus, for example while a new page adds its controls
 
-    public Node? At { get; private set; }
+    public Node? At
+    {
+        get;
+        private set
+        {
+            field = value;
+            _went = stage.Real.Now;
+        }
+    }
 
     public void Hide()
     {
@@ -95,11 +103,11 @@ sealed class Focus(Stage stage, KeyTargets targets)
             return At;
 
         Node? start = targets.Start();
-        if (start == null || KeyTargets.LeadsOn(start) && !KeyTargets.Binds(start))
-            return start ?? HitTest.At(stage.Top, default);     // a page without controls is one large button
+        if (start == null)
+            return HitTest.At(stage.Top, default);      // a page without controls is one large button
 
         Begin(start);
-        return null;
+        return KeyTargets.LeadsOn(start) ? start : null;
     }
 
     public void Go(Node node)
@@ -107,7 +115,6 @@ sealed class Focus(Stage stage, KeyTargets targets)
         At = node;
         _isUsed = true;
         _isGiven = false;
-        _went = stage.Real.Now;
         node.Above<ScrollView>()?.Reveal(node);
     }
 
@@ -145,11 +152,12 @@ sealed class Focus(Stage stage, KeyTargets targets)
     /// <summary>If only the control has gone, the focus moves to one beside it. On another page, or under a pop-up, it starts anew.</summary>
     void Replace(Node gone)
     {
+        bool wasChosen = !_isGiven;
         _isGiven = false;
         bool isPageThere = _around is { Active: true };
         bool isRemoved = gone is not { Alive: true, On: true };
         At = Uncovered() ?? (isPageThere && isRemoved ? targets.Nearest(_place, Near) : null) ?? GivenStart();
-        if (targets.Has(gone))
+        if (wasChosen && targets.Has(gone))
             _covered.Add(gone);
     }
 

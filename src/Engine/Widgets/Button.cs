@@ -8,7 +8,7 @@ public sealed class Button : Component
 
     public Action<Node>? Pressed { get; set; }
 
-    /// <summary>Whether pressing it spends something or agrees to something. Accidental quick presses are ignored, and the keyboard focus never starts on it.</summary>
+    /// <summary>Whether pressing it spends something or agrees to something. Accidental quick presses are ignored, and the keyboard focus only starts on it if it is the page's next step.</summary>
     public bool Binds { get; set; }
 
     /// <summary>Whether it is the page's next step, where the keyboard focus starts. If no button is, the largest primary one counts.</summary>

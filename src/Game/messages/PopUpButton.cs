@@ -9,7 +9,7 @@ namespace Clankdown.Game;
 public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL,
     ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false, Action? Press = null)
 {
-    /// <summary>Whether the button costs something or cannot be undone. Then it never has the keyboard focus at first.</summary>
+    /// <summary>Whether the button costs something or cannot be undone. Then accidental quick presses are ignored.</summary>
     public bool Binds => Agrees || PaysWith is not (ePurchaseType.NONE or ePurchaseType.FREE);
 
     public static implicit operator PopUpButton(string text) => new(text);

@@ -125,6 +125,7 @@ public sealed partial class PopUpController
         bool standsOut = dress.Look == ButtonStates.HIGHLIGHTED;
         Button(name).Own<Sprite>().Name = standsOut ? "buy_btn" : "normal_btn";
         Button(name).Own<Button>().Binds = dress.Binds;
+        Button(name).Own<Button>().IsNext = standsOut || _message.Buttons.Length == 1;
         Label label = Caption(Button(name));
         label.Text = dress.Text;
         label.Color = standsOut && name != "Free_Btn" ? Dark : Vector4.One;

@@ -105,13 +105,12 @@ public sealed class PopUpTests : MenuTest
         Assert.NotSame(tile, App.Input.Hot);
     }
 
-    /// <summary>The first Enter presses the one button of a message, but none that pays: there the frame begins at the way out.</summary>
+    /// <summary>Whoever wants to buy does not close the offer by Enter.</summary>
     [Theory]
     [InlineData(ePurchaseType.NONE, "Enter", "LEFT")]
-    [InlineData(ePurchaseType.GOLD_POINTS, "Enter", "")]
-    [InlineData(ePurchaseType.GOLD_POINTS, "Enter Enter", "CLOSE")]
-    [InlineData(ePurchaseType.GOLD_POINTS, "Enter Down Left Enter", "LEFT")]
-    public void Enter_presses_what_leads_on_and_never_pays_unasked(ePurchaseType payWith, string keys, string pressed)
+    [InlineData(ePurchaseType.GOLD_POINTS, "Enter", "LEFT")]
+    [InlineData(ePurchaseType.GOLD_POINTS, "Up Up Enter", "CLOSE")]
+    public void Enter_presses_what_the_pop_up_is_about_and_arrows_lead_to_the_way_out(ePurchaseType payWith, string keys, string pressed)
     {
         PopUp.ShowMsgPopUp(new("title", "message")
         {
@@ -127,14 +126,30 @@ public sealed class PopUpTests : MenuTest
         Assert.Equal(pressed, Journal);
     }
 
-    [Fact]
-    public void For_a_player_who_uses_the_keys_a_button_is_chosen()
+    /// <summary>Also if it pays, but "yes" to what cannot be undone only if there is no "no".</summary>
+    [Theory]
+    [InlineData("message", "Left_Btn")]
+    [InlineData("offer", "Right_Btn")]
+    [InlineData("sale", "Left_Btn")]
+    [InlineData("farewell", "Right_Btn")]
+    public void For_a_player_who_uses_the_keys_the_button_that_the_pop_up_is_about_is_chosen(string popUp, string chosen)
     {
+        PopUpButton yes = new("yes", Agrees: true);
         Key(Engine.Key.Right);
-        Ask(2);
+        PopUp.ShowMsgPopUp(new("title", "message")
+        {
+            Buttons = popUp switch
+            {
+                "offer" => [new("gold", PaysWith: ePurchaseType.GOLD_POINTS), new("digi", ButtonStates.HIGHLIGHTED, ePurchaseType.DIGI_POINTS)],
+                "sale" => [yes],
+                "farewell" => [yes, "no"],
+                _ => [new("one", ButtonStates.HIGHLIGHTED), "two"],
+            },
+            CanClose = popUp != "farewell",
+        });
         Run(StepsToComeUp);
 
-        Assert.Equal("Left_Btn", App.Input.Chosen?.Name);
+        Assert.Equal(chosen, App.Input.Chosen?.Name);
     }
 
     [Fact]
