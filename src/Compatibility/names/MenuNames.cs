@@ -107,8 +107,9 @@ public static class MenuNames
         /// <summary>Called with each press of the pop-up that is shown, after the button has done its part.</summary>
         public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<PopUpCallback>().Callback;
         public void ShowPurchasePopUp(PopUpMessage offer, string productId) =>
-            it.ShowPurchasePopUp(offer, offer.Write(Price.Of(ShopData.Instance.GetItemData(productId)!)));
-        public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices, scale: 1);
+            it.ShowPurchasePopUp(offer, PriceStructure.Of(Price.Of(ShopData.Instance.GetItemData(productId)!), [.. offer.Buttons.Select(button => button.PaysWith)]));
+        public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer with { Prices = prices });
+        public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
         public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] prices) => it.ShowPurchasePopUp(offer, prices);
     }
 

@@ -108,6 +108,10 @@ public static class PurchaseNames
 {
     extension(InAppPurchase counter)
     {
+        /// <param name="payload">"EXHIBITION" marks an offer that is made only once; any text makes that of a special show first what was gained.</param>
+        public void ShowProductPurchasePopup(string productId, int purchaseType, PlayerRobotCardInfo? card, int spUpgrade, string? title, string? message, bool showRankUp, string? payload) =>
+            counter.ShowProductPurchasePopup(productId, (ePurchaseType)purchaseType, card, title, message, payload == nameof(eGameModes.EXHIBITION), payload != null);
+
         /// <summary>The current product. Setting it offers the product at its usual price.</summary>
         public static string productPurchaseId
         {
@@ -115,7 +119,7 @@ public static class PurchaseNames
             set => InAppPurchase.Instance.Current = ShopData.Instance.GetItemData(value) is { } item ? new(item, Price.Of(item)) : null;
         }
 
-        public string? m_payload => counter.Current?.Payload;
+        public string? m_payload => counter.Current?.IsOneTime == true ? nameof(eGameModes.EXHIBITION) : null;
         public PlayerRobotCardInfo? m_cardInfo => counter.Current?.Robot;
         public List<eRobotCardName> synergyRobots => counter.GetSynergyRobotList();
         public int m_spUpgrade => (int?)counter.Current?.Item.Special ?? -1;

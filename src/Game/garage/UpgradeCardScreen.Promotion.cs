@@ -37,8 +37,8 @@ public sealed partial class UpgradeCardScreen
             return;
 
         ePurchaseType way = ThisMenu.TakesDigiPoints ? ePurchaseType.NONE : ePurchaseType.GOLD_POINTS;
-        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way, card,
-            title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, way, card,
+            title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"));
     }
 
     void Promote(PlayerRobotCardInfo card)

@@ -237,10 +237,10 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         }
     }
 
-    void Offer(string itemName, string? payload = null)
+    void Offer(string itemName, bool showGain = false)
     {
         if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, card: cardInfo, payload: payload);
+            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, card: cardInfo, showGain: showGain);
         else
             Log.Error($"The catalogue has no {itemName}");
     }
@@ -260,9 +260,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         switch (item.m_ProductCategory)
         {
             case eProductCategory.SP_UPGRADE:
-                const string ShowGain = "test";                    // any payload makes the offer show first what was just gained
                 ShowCard(isNew: false);
-                Offer(item.m_ItemName, ShowGain);
+                Offer(item.m_ItemName, showGain: true);
                 break;
             case eProductCategory.SP_UNLOCK when item.Special is { } special and not eSpecialPowerType.SP_1:
                 SetSkill((int)special, isOpen: true);

@@ -85,12 +85,14 @@ public sealed partial class PopUpController
         [(ButtonPlacement.BIG_POPUP, true)] = [new(-22, -215), new(130, -215), new(258, -215)],
     };
 
-    /// <summary>Called at the end of every request: opens the pop-up with its buttons.</summary>
+    /// <summary>Called at the end of every request: opens the pop-up with its picture, its prices and its buttons.</summary>
     public void ButtonSetup(PopUpMessage message, ButtonPlacement btnPlacement, bool isImagePopup)
     {
         _message = message;
         ButtonMode mode = message.Mode;
         bIsOnScreen = true;
+        Take(message.Picture, message.PictureScale);
+        Prices.Show(message.Prices);
         PlaceButtons(btnPlacement, isImagePopup);
 
         Button("Close_Btn").On = message.CanClose;

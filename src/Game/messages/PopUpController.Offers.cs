@@ -5,20 +5,17 @@ namespace Clankdown.Game;
 /// <content>Offers to buy, sell and upgrade.</content>
 public sealed partial class PopUpController
 {
-    internal const float CardScale = 1.22f;
-    const float BigCardScale = 1.4f;
-    const string AllLevels = "full";                           // in the product ids that buy all remaining levels
+    internal const float CardScale = 1.22f, BigCardScale = 1.4f;
     const string Effect = "Prefabs/sp_upgrade_vfx", Animated = "_anim";
 
     static readonly string[] EffectHolders = ["vfx_holder1", "vfx_holder2"];
 
-    public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] prices, float scale = CardScale)
+    public void ShowPurchasePopUp(PopUpMessage offer)
     {
         Node body = Open("PurchasePopUp", offer.Title);
         Write(body, "popMsg1", offer.Text);
         Write(body, "popMsg2", offer.Note);
-        Prices.Show(prices);
-        Offer(offer, scale);
+        ButtonSetup(offer, ButtonPlacement.SMALL_POPUP, isImagePopup: true);
     }
 
     /// <summary>Offers to sell something.</summary>
@@ -27,7 +24,7 @@ public sealed partial class PopUpController
         Node body = Open("SellPopUp", message.Title);
         Write(body, "pop5Msg1", message.Text);
         Write(body, "coin_value", Currency.DigiPoints(ShopData.Instance.GetItemData(productId)?.SellPrice ?? 0));
-        Offer(message, CardScale);
+        ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: true);
     }
 
     /// <summary>Adds to the offer that is shown how a promotion would change the robot.</summary>
@@ -68,13 +65,6 @@ public sealed partial class PopUpController
     /// <summary>Marks the offer that is shown as a one-time deal.</summary>
     public void ShowOneTimeDealTag() => Center["one_time_tag"].On = true;
 
-    /// <summary>Called at the end of every offer: adds its picture and its buttons.</summary>
-    void Offer(PopUpMessage offer, float scale, ButtonPlacement placement = ButtonPlacement.SMALL_POPUP)
-    {
-        Take(offer.Picture, scale);
-        ButtonSetup(offer, placement, isImagePopup: true);
-    }
-
     static void WriteRank(Node grid, eRobotRanks rank, float power, float armor)
     {
         Write(grid, "0_rank_value", Texts.Of($"{rank}_text".ToLowerInvariant()));
@@ -88,17 +78,15 @@ public sealed partial class PopUpController
     // packs: the offer to buy one, and the contents of one that was opened
 
     /// <summary>Offers a pack whose contents are known.</summary>
-    public void ShowCustomPackPurchasePopUp(PopUpMessage offer, string productId)
+    public void ShowCustomPackPurchasePopUp(PopUpMessage offer, ePackCardID packId)
     {
         Node body = Open("customPackPurchasePopUp", offer.Title, BigBackground);
-        ShopData.ShopItemData item = ShopData.Instance.GetItemData(productId)!;
-        StructPackInfo? pack = PackTable.Instance.Find(item.Pack);
+        StructPackInfo? pack = PackTable.Instance.Find(packId);
         bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
         Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
         Write(body, "popMsg2", offer.Note);
         Write(body, "Label1", PackContentsText.Of(pack));
-        Prices.Show(offer.Write(Price.Of(item)));
-        Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
+        ButtonSetup(offer, ButtonPlacement.BIG_POPUP, isImagePopup: true);
     }
 
     /// <summary>Shows the contents of a pack as cards.</summary>
@@ -152,53 +140,40 @@ public sealed partial class PopUpController
     // upgrades of specials: what they do now and what they will do
 
     /// <summary>Offers the next level of a special for digi points, or all remaining ones for gold.</summary>
-    /// <param name="payload">Not null if a level has just been bought. Then the pop-up first shows what was gained.</param>
-    /// <param name="spUpgrade">The special, from 0.</param>
-    public void ShowSpUpgradePurchasePopUp(PopUpMessage offer, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
+    /// <param name="showGain">Whether a level has just been bought. Then the pop-up first shows what was gained.</param>
+    public void ShowSpUpgradePurchasePopUp(PopUpMessage offer, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain = false)
     {
-        bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
-        int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade), next = isFull ? SpecialPowerData.MaxDamageLevel : level + 1;
-        Node body = OpenSpecial("SpUpgradePurchasePopUp", cardInfo, spUpgrade);
-        Write(body, "popMsg1", isFull ? Texts.Of("full_sp_upgrade_msg") : Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
+        Node body = ShowSpecial("SpUpgradePurchasePopUp", offer, item, card, showGain);
+        int next = item.IsForAllLevels ? SpecialPowerData.MaxDamageLevel : card.m_objSpecialPower.GetDamageLevel((int)item.Special!) + 1;
+        if (item.IsForAllLevels)
+            Write(body, "popMsg1", Texts.Of("full_sp_upgrade_msg"));
         Write(body, "popMsg2", offer.Note);
-        body["deal_tag"].On = isFull;
-
-        DamageRange damage = new(cardInfo, spUpgrade);
-        damage.Write(body, "old", level);
-        damage.Write(body, "proj", next);
-        ShowGain(body, payload != null, damage, level - 1, level);
-        body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
+        body["deal_tag"].On = item.IsForAllLevels;
+        new DamageRange(card, (int)item.Special!).Write(body, "proj", next);
         body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
         MenuSounds.Play(eSoundName.X5_sfx_special_led_blink);
-
-        Prices.Show(offer.Write(Price.OfUpgrade(ShopData.Instance.GetItemData(productId)!, cardInfo, spUpgrade)));
-        Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
-        StayAfter(payload);
     }
 
     /// <summary>Says that nothing is left to upgrade. Only has a close button.</summary>
-    public void ShowSpUpgradeCompletePopUp(Node? imageTrans, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
-    {
-        bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
-        int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade);
-        Node body = OpenSpecial("SpUpgradeCompletePopUp", cardInfo, spUpgrade);
-        Write(body, "popMsg1", Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
-        TweenScale done = body.Search<TweenScale>("upgrade_full_text");
-        done.Replay();
+    public void ShowSpUpgradeCompletePopUp(PopUpMessage message, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain = false) =>
+        ShowSpecial("SpUpgradeCompletePopUp", message, item, card, showGain).Search<TweenScale>("upgrade_full_text").Replay();
 
-        DamageRange damage = new(cardInfo, spUpgrade);
+    /// <summary>Shows what a special is and does now.</summary>
+    Node ShowSpecial(string name, PopUpMessage message, ShopData.ShopItemData item, PlayerRobotCardInfo card, bool showGain)
+    {
+        int special = (int)item.Special!, level = card.m_objSpecialPower.GetDamageLevel(special);
+        string term = $"{card.m_eRobotName}_sp{special + 1}";
+        Node body = Open(name, title: null, BigBackground);
+        Write(Center[BigBackground], "header_text", Texts.Of(term + "_title"));
+        Write(body, "popMsg1", Texts.Of(term + "_text"));
+        DamageRange damage = new(card, special);
         damage.Write(body, "old", level);
-        ShowGain(body, payload != null, damage, isFull ? 1 : level - 1, SpecialPowerData.MaxDamageLevel);
+        ShowGain(body, showGain, damage, item.IsForAllLevels ? 1 : level - 1, level);
         body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
-        Offer(new() { Picture = imageTrans, CanClose = true }, BigCardScale, ButtonPlacement.BIG_POPUP);
-        StayAfter(payload);
-    }
-
-    Node OpenSpecial(string body, PlayerRobotCardInfo card, int special)
-    {
-        Node shown = Open(body, title: null, BigBackground);
-        Write(Center[BigBackground], "header_text", Texts.Of(Term(card, special) + "_title"));
-        return shown;
+        ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: true);
+        if (showGain)
+            Scaling.Factor = 1;                                // without the opening animation, it seems to have stayed open
+        return body;
     }
 
     /// <summary>After a purchase, animates the change from the old damage to the new one.</summary>
@@ -232,15 +207,6 @@ public sealed partial class PopUpController
         foreach (string holder in EffectHolders)
             body[holder].On = true;
     }
-
-    /// <summary>Shows the pop-up without its opening animation after a purchase, so that it seems to stay open.</summary>
-    void StayAfter(string? payload)
-    {
-        if (payload != null)
-            Scaling.Factor = 1;
-    }
-
-    static string Term(PlayerRobotCardInfo card, int special) => $"{card.m_eRobotName}_sp{special + 1}";
 
     /// <summary>The least and most damage of a robot's special at its levels.</summary>
     readonly record struct DamageRange(PlayerRobotCardInfo Card, int Special)

@@ -79,7 +79,6 @@ public sealed partial class PopUpController : Component
         Write(body, "pop2Msg1", message.Text);
         Write(body, "pop2Msg2", message.Note);
         Write(body, "pop2Msg3", message.LastNote);
-        Take(message.Picture, message.PictureScale);
         ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: true);
     }
 

@@ -35,6 +35,6 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
 
     public float PictureScale { get; init; } = 1;
 
-    /// <summary>A price in the currencies that the buttons take.</summary>
-    public PriceStructure[] Write(Price price) => PriceStructure.Of(price, [.. Buttons.Select(button => button.PaysWith)]);
+    /// <summary>What the buttons cost, from the left.</summary>
+    public PriceStructure[] Prices { get; init; } = [];
 }

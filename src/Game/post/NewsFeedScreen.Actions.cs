@@ -58,7 +58,7 @@ public sealed partial class NewsFeedScreen
         if (ShopData.Instance.GetItemData(product) == null)
             return false;
 
-        InAppPurchase.Instance.ShowProductPurchasePopup(product, (int)ePurchaseType.NONE);
+        InAppPurchase.Instance.ShowProductPurchasePopup(product);
         return Tell("BUY", product);
     }
 

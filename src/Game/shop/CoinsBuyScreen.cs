@@ -66,7 +66,7 @@ public sealed class CoinsBuyScreen : BaseScreen
     void BuyCoinPack(ShopItemData item)
     {
         _isPurchaseAttempted = true;
-        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)item.m_ePurchaseType);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
     }
 
     [Press("free_coins_btn")]

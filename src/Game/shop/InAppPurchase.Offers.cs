@@ -7,11 +7,12 @@ namespace Clankdown.Game;
 /// <content>The pop-up's text for each kind of product, and the buttons that pay for it.</content>
 public sealed partial class InAppPurchase
 {
-    const float CardScale = 0.7f;
+    const float CardScaleInGroup = 0.7f;
     const int CardStep = 20, CardDrop = 30;
 
-    /// <summary>Gold buys all levels at once, digi points one.</summary>
-    static readonly string[] UpgradeTerms = ["full_sp_upgrade_title", "only_upgrade_txt"];
+    const string AllLevels = "full_sp_upgrade_title", OneLevel = "only_upgrade_txt";       // what gold and digi points buy of a special
+
+    static readonly ePurchaseType[] Currencies = [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS];
 
     static Wallet Purse => Saved.m_Wallet;
 
@@ -26,17 +27,18 @@ public sealed partial class InAppPurchase
 
         bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
         string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
-        Show(title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", PayButtons("power_card_free_button", Reels.SupportCard),
+        Show(new(item, Price.Of(item)), title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
             CardMaker.SupportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
     }
 
-    void OfferEnergy(ShopItemData item, string? title, string? message) =>
-        Show(title, message ?? Texts.Of("add_puchase_msg"), PayButtons(), PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
+    void OfferEnergy(ShopItemData item, string? title, string? message) => Show(new(item, Price.Of(item)), title,
+        message ?? Texts.Of("add_puchase_msg"), PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
 
-    void OfferGold(ShopItemData item, string? title, string? message) =>
-        Show(title, message ?? Texts.Of("buy_gold_coin_msg"), PayButtons(), PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
+    void OfferGold(ShopItemData item, string? title, string? message) => Show(new(item, Price.Of(item)), title,
+        message ?? Texts.Of("buy_gold_coin_msg"), PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
 
-    void OfferRobot(ShopItemData item, ePurchaseType way, string? title, string? message)
+    /// <param name="promoted">The robot that the card would promote at once.</param>
+    void OfferRobot(ShopItemData item, PlayerRobotCardInfo? promoted, ePurchaseType way, string? title, string? message)
     {
         eRobotCardName robot = item.Robot;
         if (RefusePrize(item.m_ProductID, [robot]))
@@ -44,10 +46,12 @@ public sealed partial class InAppPurchase
 
         bool isOpen = way == ePurchaseType.NONE;
         RobotCardHandler? card = CardMaker.BasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP);
-        if (Current!.IsPromotion)
-            card?.ShowStrength(Current.Robot!);
-        Show(title, message ?? WorthOfCopy(robot), isOpen ? PayButtons() : PayWith(way), card?.Node);
-        if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
+        if (promoted != null)
+            card?.ShowStrength(promoted);
+        Show(new(item, Price.Of(item), promoted), title, message ?? WorthOfCopy(robot), card?.Node, ways: isOpen ? null : [way]);
+        if (promoted != null)
+            PopUpController.Instance.ShowRankUpDetails(promoted);
+        else if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
             PopUpController.Instance.ShowSkills(robot);
     }
 
@@ -63,27 +67,26 @@ public sealed partial class InAppPurchase
     static bool IsAtTheTop(eRobotCardName robot) =>
         Garage.Instance.Find(robot) is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
 
-    /// <summary>Offers the robot that the player has borrowed for an exhibition: at a discount, and only once.</summary>
+    /// <summary>Offers the robot that the player has borrowed for an exhibition, at a discount.</summary>
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
         eRobotCardName robot = item.Robot;
         int percent = Strings.ToInt(GameVariables.Get($"exhi_{RobotCatalogue.Instance.Find(robot)?.cardType}_robo_discount"));
-        Price = Price.OfGuest(item, percent);
-        Show(title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"),
+        Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"),
             message ?? string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name")),
-            PayButtons(), CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node);
+            CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node);
         PopUpController.Instance.ShowOneTimeDealTag();
     }
 
     void OfferPack(ShopItemData item, string? title, string? message)
     {
-        ePackCardID pack = item.Pack;
-        Node? image = CardMaker.PackCard(pack, null, eCardType.POPUP)?.Node;
+        Offer offer = new(item, Price.Of(item));
+        Node? image = CardMaker.PackCard(item.Pack, null, eCardType.POPUP)?.Node;
         message ??= Texts.Of("add_puchase_msg");
-        if (GachaSystem.IsCrate(pack))
-            Show(title, $"{message}\n{Chances(pack)}".TrimEnd('\n'), PayButtons(), image);
+        if (GachaSystem.IsCrate(item.Pack))
+            Show(offer, title, $"{message}\n{Chances(item.Pack)}".TrimEnd('\n'), image);
         else
-            PopUpController.Instance.ShowCustomPackPurchasePopUp(Ask(title, message, PayButtons(), image), item.m_ProductID);
+            PopUpController.Instance.ShowCustomPackPurchasePopUp(Ask(offer, title, message, image, BigCardScale), item.Pack);
     }
 
     /// <summary>What a crate may contain. A game variable may have another text.</summary>
@@ -96,95 +99,94 @@ public sealed partial class InAppPurchase
     void OfferBuff(ShopItemData item, string? title, string? message)
     {
         eBuffs buff = item.Buff;
-        Price = Price.OfBuff(item);
-        Show(title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}",
-            PayButtons("mod_card_free_button", Reels.Buff), CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node);
+        Show(new(item, Price.OfBuff(item)), title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}",
+            CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node);
     }
 
-    void Show(string? title, string message, Buttons buttons, Node? image, float scale = PopUpController.CardScale)
+    void Show(Offer offer, string? title, string message, Node? image, float scale = CardScale, ePurchaseType[]? ways = null) =>
+        PopUpController.Instance.ShowPurchasePopUp(Ask(offer, title, message, image, scale, ways));
+
+    /// <param name="ways">How the player may pay; none: in each currency that has a price.</param>
+    PopUpMessage Ask(Offer offer, string? title, string? message, Node? image, float scale, ePurchaseType[]? ways = null)
     {
-        PopUpMessage offer = Ask(title, message, buttons, image);
-        PopUpController.Instance.ShowPurchasePopUp(offer, offer.Write(Price), scale);
+        Current = offer;
+        ways ??= WaysToPay(offer);
+        return new(title ?? Texts.Of("confirm_puchase_text"), message)
+        {
+            Note = Missing(offer.Price, ways),
+            Buttons = [.. ways.Select(way => ButtonFor(offer, way))],
+            Prices = PriceStructure.Of(offer.Price, ways),
+            Picture = image,
+            PictureScale = scale,
+            CanClose = true,
+            Closed = () => Payment.End(offer, ePurchaseType.NONE),
+        };
     }
 
-    PopUpMessage Ask(string? title, string? message, Buttons buttons, Node? image) => new(title ?? Texts.Of("confirm_puchase_text"), message)
+    /// <summary>Each currency that has a price. What is worth no more than a reel may pay is also sold for a reel.</summary>
+    static ePurchaseType[] WaysToPay(Offer offer)
     {
-        Note = buttons.Note,
-        Buttons = [.. buttons.All.Select(button => button with { Press = () => Payment.End(Current!, button.PaysWith) })],
-        Picture = image,
-        CanClose = true,
-        Closed = () => Payment.End(Current!, ePurchaseType.NONE),
-    };
-
-    /// <summary>One button for each currency that buys the product. If it is worth no more than a reel may pay, a third button plays a reel.</summary>
-    Buttons PayButtons(string? freeSwitch = null, string placement = "")
-    {
-        List<ePurchaseType> ways = [];
-        if (Price.Gold.Full > 0)
-            ways.Add(ePurchaseType.GOLD_POINTS);
-        if (Price.Digi.Full > 0)
-            ways.Add(ePurchaseType.DIGI_POINTS);
-        if (ways.Count == 2 && freeSwitch != null && Reels.AreOffered(placement, freeSwitch)
-            && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, Price.Digi.ToPay))
-            ways.Add(ePurchaseType.FREE);
-        return PayWith([.. ways]);
+        ePurchaseType[] ways = [.. Currencies.Where(way => offer.Price.In(way).Full > 0)];
+        bool isFree = ways.Length == Currencies.Length && offer.Reel is { } reel
+            && Reels.AreOffered(reel, reel == Reels.Buff ? "mod_card_free_button" : "power_card_free_button")
+            && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, offer.Price.Digi.ToPay);
+        return isFree ? [.. ways, ePurchaseType.FREE] : ways;
     }
-
-    Buttons PayWith(params ePurchaseType[] ways) =>
-        new([.. ways.Select(ButtonFor)], ways.Contains(ePurchaseType.GOLD_POINTS) && IsShort(ePurchaseType.GOLD_POINTS) ? $"{Currency.GoldColour}{Missing(ways)}[-]" : null);
 
     /// <summary>If the player has too little of the button's currency, it offers to get more.</summary>
-    PopUpButton ButtonFor(ePurchaseType way)
+    static PopUpButton ButtonFor(Offer offer, ePurchaseType way)
     {
-        string text = way == ePurchaseType.FREE ? "free_text" : IsShort(way) ? "add_text" : "buy_text";
-        return new(Texts.Capitals(text), way == Best ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL, way);
+        string text = way == ePurchaseType.FREE ? "free_text" : IsShort(offer.Price, way) ? "add_text" : "buy_text";
+        return new(Texts.Capitals(text), way == Best(offer.Price) ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL, way, Press: () => Payment.End(offer, way));
     }
 
-    bool IsShort(ePurchaseType way) => way switch
+    static bool IsShort(Price price, ePurchaseType way) => way switch
     {
-        ePurchaseType.GOLD_POINTS => Purse.GoldPoint < Price.Gold.ToPay,
-        ePurchaseType.DIGI_POINTS => Purse.DigiPoint < Price.Digi.ToPay,
+        ePurchaseType.GOLD_POINTS => Purse.GoldPoint < price.Gold.ToPay,
+        ePurchaseType.DIGI_POINTS => Purse.DigiPoint < price.Digi.ToPay,
         _ => false,
     };
 
     /// <summary>The best way to pay: digi points are earned in every fight, gold points are rare, and a reel takes time.</summary>
-    ePurchaseType Best =>
-        Price.Digi.ToPay > 0 && Purse.DigiPoint >= Price.Digi.ToPay ? ePurchaseType.DIGI_POINTS
-        : Price.Gold.ToPay > 0 && Purse.GoldPoint >= Price.Gold.ToPay ? ePurchaseType.GOLD_POINTS
+    static ePurchaseType Best(Price price) =>
+        price.Digi.ToPay > 0 && !IsShort(price, ePurchaseType.DIGI_POINTS) ? ePurchaseType.DIGI_POINTS
+        : price.Gold.ToPay > 0 && !IsShort(price, ePurchaseType.GOLD_POINTS) ? ePurchaseType.GOLD_POINTS
         : ePurchaseType.FREE;
 
-    /// <summary>Says that the player has too few gold points, and too few digi points if the item can also be paid with those.</summary>
-    string Missing(ePurchaseType[] ways)
+    /// <summary>If the player has too few gold points, says so, and whether digi points are missing, too.</summary>
+    static string? Missing(Price price, ePurchaseType[] ways)
     {
-        bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && IsShort(ePurchaseType.DIGI_POINTS);
-        return Texts.Of("low_gold_coin_msg") + (isDigiShort ? $" {Texts.Of("ui_low_digi_too")}" : "");
+        if (!ways.Contains(ePurchaseType.GOLD_POINTS) || !IsShort(price, ePurchaseType.GOLD_POINTS))
+            return null;
+
+        bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && IsShort(price, ePurchaseType.DIGI_POINTS);
+        return $"{Currency.GoldColour}{Texts.Of("low_gold_coin_msg")}{(isDigiShort ? $" {Texts.Of("ui_low_digi_too")}" : "")}[-]";
     }
 
 
     // offers to upgrade a special, or to unlock it early
 
-    void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, string? payload)
+    void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, bool showGain)
     {
         int special = (int)item.Special!;
         Node image = SpecialCard(item, card, special);
-        int level = card.m_objSpecialPower.GetDamageLevel(special);
-        if (level >= SpecialPowerData.MaxDamageLevel)
+        if (card.m_objSpecialPower.GetDamageLevel(special) >= SpecialPowerData.MaxDamageLevel)
         {
-            PopUpController.Instance.ShowSpUpgradeCompletePopUp(image, item.m_ProductID, payload, card, special);
+            PopUpController.Instance.ShowSpUpgradeCompletePopUp(new() { Picture = image, PictureScale = BigCardScale, CanClose = true }, item, card, showGain);
             return;
         }
 
-        Price = Price.OfUpgrade(item, card, special);
-        PopUpController.Instance.ShowSpUpgradePurchasePopUp(Ask(title: null, message: null, NameLevels(PayButtons()), image), item.m_ProductID, payload, card, special);
-    }
+        PopUpMessage offer = Ask(new(item, Price.OfUpgrade(item, card, special), card), title: null, message: null, image, BigCardScale);
+        bool isGoldShort = offer.Note != null;
+        PopUpController.Instance.ShowSpUpgradePurchasePopUp(offer with
+        {
+            Note = isGoldShort ? Texts.Say($"ui_labelled|{Texts.Of(AllLevels)}|{offer.Note}") : null,
+            Buttons = [.. offer.Buttons.Select(NameLevels)],
+        }, item, card, showGain);
 
-    /// <summary>Says on the buttons how many levels each buys. If the first one leads to more gold instead, the note says it.</summary>
-    static Buttons NameLevels(Buttons buttons)
-    {
-        PopUpButton[] named = [.. buttons.All.Zip(UpgradeTerms, (button, term) => button with { Text = Texts.Capitals(term) })];
-        return buttons.Note == null
-            ? new(named)
-            : new([.. buttons.All.Take(1), .. named.Skip(1)], Texts.Say($"ui_labelled|{Texts.Of(UpgradeTerms[0])}|{buttons.Note}"));
+        // how many levels the button buys, unless it leads to more gold
+        PopUpButton NameLevels(PopUpButton button) => button.PaysWith == ePurchaseType.DIGI_POINTS ? button with { Text = Texts.Capitals(OneLevel) }
+            : isGoldShort ? button : button with { Text = Texts.Capitals(AllLevels) };
     }
 
     static Node SpecialCard(ShopItemData item, PlayerRobotCardInfo card, int special)
@@ -201,10 +203,9 @@ public sealed partial class InAppPurchase
     {
         int special = (int)item.Special!;
         string number = $"{special + 1}";
-        Price = Price.OfOpening(item, card);
-        Show(title ?? Texts.Of("unlock_sp_title").Replace("*", number),
+        Show(new(item, Price.OfOpening(item, card), card), title ?? Texts.Of("unlock_sp_title").Replace("*", number),
             message ?? Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Texts.Capitals($"{card.m_eRobotName}_name")),
-            PayButtons(), Content.Make("Prefabs/OrlyneImage"), scale: 1);
+            Content.Make("Prefabs/OrlyneImage"), scale: 1);
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");
@@ -235,8 +236,7 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        Current = Current! with { Price = Price.Together(pack, items), SynergyRobots = sold };
-        Show(title, message ?? WorthOfGroup(sold, items), PayButtons(), GroupPicture(sold));
+        Show(new(pack, Price.Together(pack, items)) { SynergyRobots = sold }, title, message ?? WorthOfGroup(sold, items), GroupPicture(sold));
     }
 
     /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>
@@ -272,7 +272,7 @@ public sealed partial class InAppPurchase
         int depth = PopUpController.Instance.Node.Own<Panel>().Depth;
         for (int i = 0; i < robots.Count; i++)
         {
-            Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots.Count), Scale = new(CardScale, CardScale, 1) };
+            Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots.Count), Scale = new(CardScaleInGroup, CardScaleInGroup, 1) };
             holder.Add<Panel>().Depth = depth + i + 1;
             CardMaker.BasicRobotCard(robots[i], holder, eCardType.POPUP);
         }
@@ -285,7 +285,4 @@ public sealed partial class InAppPurchase
         2 => new Vector3(CardStep, -CardDrop, 0) * (card == 0 ? -1 : 1),
         _ => new(CardStep * (card - 1), CardDrop * (1 - card), 0),
     };
-
-    /// <param name="Note">The text above the buttons.</param>
-    sealed record Buttons(PopUpButton[] All, string? Note = null);
 }

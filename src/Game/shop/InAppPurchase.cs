@@ -12,12 +12,6 @@ public sealed partial class InAppPurchase
     /// <summary>What the last pop-up was about; null before the first one.</summary>
     public Offer? Current { get; internal set; }
 
-    Price Price
-    {
-        get => Current!.Price;
-        set => Current = Current! with { Price = value };
-    }
-
     /// <summary>Raised with the product id when a purchase has failed or was cancelled.</summary>
     public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
 
@@ -28,12 +22,12 @@ public sealed partial class InAppPurchase
     public static void Init() => _ = Instance;
 
     /// <summary>Asks the player to confirm a purchase.</summary>
-    /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1 for all that the catalogue allows.</param>
+    /// <param name="way">The currency that a robot is sold for; none: all that the catalogue allows.</param>
     /// <param name="card">The robot whose special is sold, or which would be promoted.</param>
-    /// <param name="showRankUp">Whether the offer also shows how a promotion would change the robot.</param>
-    /// <param name="payload">Data of the caller, see <see cref="Offer.Payload"/>.</param>
-    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null,
-        string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
+    /// <param name="isOneTime">See <see cref="Offer.IsOneTime"/>.</param>
+    /// <param name="showGain">Whether a level of the special has just been bought. Then the pop-up first shows what was gained.</param>
+    public void ShowProductPurchasePopup(string productId, ePurchaseType way = ePurchaseType.NONE, PlayerRobotCardInfo? card = null,
+        string? title = null, string? message = null, bool isOneTime = false, bool showGain = false)
     {
         if (ShopData.Instance.GetItemData(productId) is not { } item)
         {
@@ -46,32 +40,29 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        Current = new(item, Price.Of(item), card, payload);
         Action? offer = item.m_ProductCategory switch
         {
             eProductCategory.SUPPORT_CARD => () => OfferSupportCard(item, title, message),
             eProductCategory.ENERGY => () => OfferEnergy(item, title, message),
             eProductCategory.GOLD_POINTS => () => OfferGold(item, title, message),
-            eProductCategory.ROBOT_CARD when Current.IsOneTime => () => OfferGuest(item, title, message),
-            eProductCategory.ROBOT_CARD => () => OfferRobot(item, (ePurchaseType)purchaseType, title, message),
+            eProductCategory.ROBOT_CARD when isOneTime => () => OfferGuest(item, title, message),
+            eProductCategory.ROBOT_CARD => () => OfferRobot(item, card, way, title, message),
             eProductCategory.PACK_DATA => () => OfferPack(item, title, message),
             eProductCategory.SYNERGY_PACK => () => OfferSynergy(item, title, message),
             eProductCategory.BUFF => () => OfferBuff(item, title, message),
             eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null => () => Refuse(productId, "the robot of the special is missing"),
-            eProductCategory.SP_UPGRADE => () => OfferUpgrade(item, card!, payload),
+            eProductCategory.SP_UPGRADE => () => OfferUpgrade(item, card!, showGain),
             eProductCategory.SP_UNLOCK => () => OfferUnlock(item, card!, title, message),
             _ => null,
         };
         offer?.Invoke();
-        if (showRankUp)
-            PopUpController.Instance.ShowRankUpDetails(card);
     }
 
     /// <summary>"Double Dent is a prize."</summary>
     public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
 
     /// <summary>Ends a purchase that is not possible. Nothing has been paid.</summary>
-    internal static void Refuse(string productId, string why)
+    static void Refuse(string productId, string why)
     {
         Log.Error($"{productId} cannot be bought: {why}");
         purchaseFailed?.Invoke(productId);
@@ -97,12 +88,7 @@ public sealed partial class InAppPurchase
 
         Current = new(item, Price.Of(item));
         bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD;
-        PricedCard? card = item.m_ProductCategory switch
-        {
-            eProductCategory.ROBOT_CARD => CardMaker.BasicRobotCard(item.Robot, null, eCardType.Sell),
-            eProductCategory.SUPPORT_CARD => CardMaker.SupportCard(item.SupportCard, null, eCardType.Sell),
-            _ => null,
-        };
+        PricedCard? card = isRobot ? CardMaker.BasicRobotCard(item.Robot, null, eCardType.Sell) : CardMaker.SupportCard(item.SupportCard, null, eCardType.Sell);
         string message = isRobot ? Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name")) : Texts.Of("support_sell_msg");
         if (card != null)
             PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)
@@ -110,6 +96,7 @@ public sealed partial class InAppPurchase
                 Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Sell(item))],
                 CanClose = true,
                 Picture = card.Node,
+                PictureScale = PopUpController.CardScale,
             }, productId);
     }
 

@@ -5,8 +5,8 @@ namespace Clankdown.Game;
 /// <summary>What the player is asked to buy.</summary>
 /// <param name="Price">What it costs. Some offers differ from the catalogue.</param>
 /// <param name="Robot">Whose special it is for, or which would be promoted.</param>
-/// <param name="Payload">Data of the caller, which is kept for it.</param>
-public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? Robot = null, string? Payload = null)
+/// <param name="IsOneTime">Whether it is the robot that the player has borrowed for an exhibition. It is offered only once.</param>
+public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? Robot = null, bool IsOneTime = false)
 {
     /// <summary>The robots of a synergy that are sold together.</summary>
     public List<eRobotCardName> SynergyRobots { get; init; } = [];
@@ -14,6 +14,11 @@ public sealed record Offer(ShopItemData Item, Price Price, PlayerRobotCardInfo? 
     /// <summary>Whether the robot's card is used up at once, for its promotion.</summary>
     public bool IsPromotion => Item.m_ProductCategory == eProductCategory.ROBOT_CARD && Robot != null;
 
-    /// <summary>The robot that the player has borrowed for an exhibition is offered only once.</summary>
-    public bool IsOneTime => Payload == nameof(eGameModes.EXHIBITION);
+    /// <summary>The place of the reels that pay for it; null if none do.</summary>
+    public string? Reel => Item.m_ProductCategory switch
+    {
+        eProductCategory.SUPPORT_CARD => Reels.SupportCard,
+        eProductCategory.BUFF => Reels.Buff,
+        _ => null,
+    };
 }

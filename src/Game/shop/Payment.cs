@@ -12,34 +12,35 @@ static class Payment
     /// <param name="way">How the player pays; none if the offer was closed.</param>
     public static void End(Offer offer, ePurchaseType way)
     {
-        ShopItemData item = offer.Item;
         Wallet purse = PlayerGameData.Instance.m_Wallet;
         int gold = offer.Price.Gold.ToPay, digi = offer.Price.Digi.ToPay;
-        bool isShort = purse.GoldPoint < gold, isBought = false;
+        bool isClosed = way == ePurchaseType.NONE, isShort = purse.GoldPoint < gold, isBought = false;
         switch (way)
         {
             case ePurchaseType.GOLD_POINTS when isShort:
                 MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
-                InAppPurchase.purchaseFailed?.Invoke(item.m_ProductID);
                 break;
             case ePurchaseType.DIGI_POINTS when digi < 1 || purse.DigiPoint < digi:
                 ExplainShortage(isForGold: gold > 0);
-                InAppPurchase.purchaseFailed?.Invoke(item.m_ProductID);
                 break;
             case ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS:
                 isBought = Buy(offer, way);
                 break;
-            case ePurchaseType.FREE:
-                PlayReelFor(offer);
-                break;
+            case ePurchaseType.FREE when offer.Reel is { } reel:
+                Reels.Play(reel, _ => Buy(offer, way), Tell);
+                return;
         }
 
-        bool isClosed = way == ePurchaseType.NONE;
-        if (isClosed)
-            InAppPurchase.purchaseFailed?.Invoke(item.m_ProductID);
+        Tell(isBought);
         CountEnd(offer, isBought, isClosed);
-        if (gold > 0 && isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))
+        if (isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))
             CountShortage(isClosed ? "Cancel" : "Add", 2);
+
+        void Tell(bool isPaid)
+        {
+            if (!isPaid)
+                InAppPurchase.purchaseFailed?.Invoke(offer.Item.m_ProductID);
+        }
     }
 
     /// <summary>The player is short of digi points, and wants to buy gold.</summary>
@@ -58,7 +59,7 @@ static class Payment
         bool hasNoPrice = full < 1 && way != ePurchaseType.FREE;
         if (hasNoPrice || contents.IsEmpty && item.Special == null)
         {
-            InAppPurchase.Refuse(item.m_ProductID, hasNoPrice ? $"it has no price in {way}" : "there is nothing in it");
+            Log.Error($"{item.m_ProductID} cannot be bought: {(hasNoPrice ? $"it has no price in {way}" : "there is nothing in it")}");
             return false;
         }
 
@@ -84,22 +85,6 @@ static class Payment
             });
         else
             PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));
-    }
-
-    /// <summary>Plays a short reel, which pays for a support card or a buff.</summary>
-    static void PlayReelFor(Offer offer)
-    {
-        ShopItemData item = offer.Item;
-        if (item.m_ProductCategory is not (eProductCategory.SUPPORT_CARD or eProductCategory.BUFF))
-            return;
-
-        Reels.Play(item.m_ProductCategory == eProductCategory.BUFF ? Reels.Buff : Reels.SupportCard,
-            _ => Buy(offer, ePurchaseType.FREE),
-            isSeen =>
-            {
-                if (!isSeen)
-                    InAppPurchase.purchaseFailed?.Invoke(item.m_ProductID);
-            });
     }
 
     static void CountEnd(Offer offer, bool isBought, bool isClosed)

@@ -202,8 +202,11 @@ public sealed class PopUpTests : MenuTest
         (item.FullGoldPrice, item.GoldDiscount) = (1000, goldDiscount);
         (item.FullDigiPrice, item.DigiDiscount) = (200, digiDiscount);
 
-        PopUpMessage offer = new("t", "m") { Buttons = [.. payWith.Select(type => new PopUpButton("a", PaysWith: type))] };
-        PopUp.ShowPurchasePopUp(offer, offer.Write(Price.Of(item)));
+        PopUp.ShowPurchasePopUp(new("t", "m")
+        {
+            Buttons = [.. payWith.Select(type => new PopUpButton("a", PaysWith: type))],
+            Prices = PriceStructure.Of(Price.Of(item), payWith),
+        });
         PopUpButtonPressed += (button, type) => Say($"{button},{type}");
 
         Assert.Equal(Texts.Say("=" + shown), Prices);
@@ -221,7 +224,7 @@ public sealed class PopUpTests : MenuTest
         Assert.Equal("", Prices);
 
         static void Offer(params PriceStructure[] prices) =>
-            PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = [.. prices.Select(price => new PopUpButton("a", PaysWith: price.picedIn))] }, prices);
+            PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = [.. prices.Select(price => new PopUpButton("a", PaysWith: price.picedIn))], Prices = prices });
     }
 
     /// <summary>Each robot has its own prices.</summary>
@@ -238,12 +241,12 @@ public sealed class PopUpTests : MenuTest
         card.m_objSpecialPower.SpecialPowerInfoList[0].m_iDamageLevel = level;
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
 
-        PopUp.ShowSpUpgradePurchasePopUp(new() { Buttons = ["a", "b"] }, product, "bought", card, 0);
+        InAppPurchase.Instance.ShowProductPurchasePopup(product, card: card, showGain: true);
 
         Price price = Price.OfUpgrade(item, card, 0);
         Assert.Equal((digiPoints, gold, isFull), (price.Digi.Full, price.Gold.Full, price.Gold.ToPay < gold));
         Assert.Equal(gold > 0, Prices.Contains($"{gold}"));
-        Assert.Equal(level / 10f, Center.Find<Slider>("SpUpgradePurchasePopUp/sp_progressBar").Value, 3);
+        Assert.Equal(level / 10f, Center.Find<Slider>($"{(level < 10 ? "SpUpgradePurchasePopUp" : "SpUpgradeCompletePopUp")}/sp_progressBar").Value, 3);
     }
 
     [Fact]
@@ -259,7 +262,7 @@ public sealed class PopUpTests : MenuTest
             new() { categoryName = eProductCategory.BUFF, itemName = "DOUBLE_THREAT" },
         ];
 
-        PopUp.ShowCustomPackPurchasePopUp(new("t", "m") { Buttons = ["a"] }, "com.velmora.zax.starter_pack1");
+        PopUp.ShowCustomPackPurchasePopUp(new("t", "m") { Buttons = ["a"] }, ePackCardID.CUSTOM_PACK_1);
 
         Node body = Center["customPackPurchasePopUp"];
         Assert.Equal(Texts.Of("add_buff_msg"), body.Find<Label>("popMsg1").Text);
@@ -320,7 +323,7 @@ public sealed class PopUpTests : MenuTest
     public void A_promotion_shows_what_it_changes(eRobotRanks rank, bool isShown)
     {
         PlayerRobotCardInfo card = new("hazmat") { RobotRank = rank };
-        PopUp.ShowPurchasePopUp(new("t", "message") { Buttons = ["a"] }, []);
+        PopUp.ShowPurchasePopUp(new("t", "message") { Buttons = ["a"] });
 
         PopUp.ShowRankUpDetails(card);
 

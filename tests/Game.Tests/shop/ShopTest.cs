@@ -34,9 +34,9 @@ public abstract class ShopTest : CardTest
     };
 
     /// <summary>The pop-up that sells it.</summary>
-    protected void Offer(string name, ePurchaseType way = ePurchaseType.NONE, string? payload = null)
+    protected void Offer(string name)
     {
-        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, (int)way, payload: payload);
+        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID);
         Run(30);
     }
 
