@@ -42,7 +42,7 @@ public sealed record TrialFight
     {
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
-        Course.Now.IsOn = false;
+        Course.Now.IsOn = false;        // in the tutorial nobody can lose, and the menu would take this fight for the first lesson
         Career.Playing = Career.Playing with { Works = Tier - 1 };
         QuestSystem.Instance.TurnTo(Tier - 1);
         Garage.Instance.Team = [.. Players.Select(Own)];
