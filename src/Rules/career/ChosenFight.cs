@@ -28,18 +28,22 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>The works whose AI settings the rivals use, unless a special rule names another.</summary>
     public eTiers Difficulty;
 
-    /// <summary>What the player takes along, one for each place in the team. None before the choice.</summary>
-    public Buff[] Buffs = [];
-
     /// <summary>The page that an exhibition leads back to. Other fights lead to the page before them.</summary>
     public string WayBack = "";
 
     /// <summary>Whether it is the very first fight, which explains everything.</summary>
     public bool IsFirst;
 
+
+    // what the player adds to it before it begins
+
+    /// <summary>One for each place in the team. None before the choice.</summary>
+    public Buff[] Buffs = [];
+
     /// <summary>Whether the player has bought equal chances, for this price in gold.</summary>
     public bool IsEqualized;
     public int Price;
+
 
     /// <summary>A fight of the career, or a trial that pays like it.</summary>
     public ChosenFight(CareerPlace place, IEnumerable<GameModifier> rules) : this(eGameModes.LADDER, rules)
@@ -131,14 +135,11 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>Blows do not hurt the rivals.</summary>
     public bool OnlySpecialsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY);
 
-    /// <summary>What a blow costs at most. The first rival has to last until the last lesson.</summary>
-    float MostDamage => IsFirst ? 5 : float.PositiveInfinity;
+    /// <summary>How strong the blows of one side are; 1: as usual.</summary>
+    internal float BlowStrength(bool isPlayers) => Number(isPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE) ?? 1;
 
-    /// <summary>What becomes of a blow's damage. Special rules do not change what a guard lets through.</summary>
-    /// <param name="fallen">How many robots of the attacker's team are beaten.</param>
-    internal float BlowDamage(float damage, bool isPlayers, bool isGuarded, int fallen) => Math.Min(MostDamage, isGuarded ? damage
-        : damage * (Number(isPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE) ?? 1)
-            * MathF.Pow(Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1, fallen));
+    /// <summary>How much stronger a team's blows become with each of its robots that is beaten.</summary>
+    internal float StrengthPerBeaten => Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1;
 
     /// <summary>What a rival gets back each time that it is hit (lifesteal).</summary>
     internal float RivalHealing => Number(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) ?? 0;

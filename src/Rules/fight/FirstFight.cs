@@ -15,6 +15,7 @@ public sealed class FirstFight(TagTeamController fight)
     // the rival has to last until the last lesson, whose special beats it
     const float Power = 0.65f;                  // a share of the usual one, for specials
     const float LeastHealth = 0.4f;             // a share, too
+    internal const float MostDamage = 5;        // of a blow
 
     // a beginner has to look for the key
     const float Patience = 3;                   // so many times as long as usual does a quick-time event wait

@@ -7,25 +7,31 @@ static class Hit
     /// <param name="foreseen">A blow that the rival may strike later; null for the one that has just met the robot.</param>
     public static float OfBlow(AnimationController hurt, eCharacterState reaction, eCharacterState? foreseen = null)
     {
-        if (!hurt.IsPlayers && hurt.Fight.Terms.OnlySpecialsHurt)
+        ChosenFight terms = hurt.Fight.Terms;
+        if (!hurt.IsPlayers && terms.OnlySpecialsHurt)
             return 0;
 
         AnimationController attacker = hurt.Rival;
         eCharacterState blow = foreseen ?? attacker.state;
         bool isGuarded = reaction.IsGuardedHit();
-        float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, blow, isGuarded);
-        damage = attacker.Fight.Terms.BlowDamage(damage, attacker.IsPlayers, isGuarded, fallen: attacker.Team.CountBeaten());
-        FightEvent deed = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, blow);
 
-        // tells the skills of the blow, too: those of older tables may work by chance, and decide it when they hear
-        return Of(hurt, damage, hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: foreseen != null), eDamageType.lp_hp);
+        // also tells the skills of the blow, unless it is foreseen: those of older tables may work by chance, and decide it when they hear
+        FightEvent deed = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, blow);
+        float skills = hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: foreseen != null);
+
+        float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, blow, isGuarded);
+        if (!isGuarded)         // special rules do not change what a guard lets through
+            damage = damage * terms.BlowStrength(attacker.IsPlayers) * MathF.Pow(terms.StrengthPerBeaten, attacker.Team.CountBeaten());
+        damage = WithSkillsAndBuff(hurt, damage, skills, eDamageType.lp_hp);
+        return terms.IsFirst ? Math.Min(damage, FirstFight.MostDamage) : damage;
     }
 
     /// <param name="damage">What its power and the quick-time event have made of it.</param>
     public static float OfSpecial(AnimationController hurt, float damage) =>
-        Of(hurt, damage, hurt.Fight.Skills.ShareOfSpecial(hurt), eDamageType.special);
+        WithSkillsAndBuff(hurt, damage, hurt.Fight.Skills.ShareOfSpecial(hurt), eDamageType.special);
 
-    static float Of(AnimationController hurt, float damage, float skills, eDamageType type)
+    /// <summary>Blows and specials have this in common. A buff of the player only hurts rivals, and a special rule heals them.</summary>
+    static float WithSkillsAndBuff(AnimationController hurt, float damage, float skills, eDamageType type)
     {
         float all = damage * (1 + skills);
         return hurt.IsPlayers ? all : all + damage * hurt.Fight.Buffs.DamageBonus(type) - hurt.Fight.Terms.RivalHealing;
