@@ -62,8 +62,13 @@ public sealed partial class PopUpController
         message.Text = "";
     }
 
-    /// <summary>Marks the offer that is shown as a one-time deal.</summary>
-    public void ShowOneTimeDealTag() => Center["one_time_tag"].On = true;
+    /// <summary>Marks the offer that is shown as a one-time deal. It opens by itself, so whoever presses Enter to go on must not buy anything.</summary>
+    public void ShowOneTimeDealTag()
+    {
+        Center["one_time_tag"].On = true;
+        foreach (string name in Names)
+            Button(name).Own<Button>().IsNext = false;
+    }
 
     static void WriteRank(Node grid, eRobotRanks rank, float power, float armor)
     {

@@ -88,6 +88,13 @@ public sealed class ExhibitionTileTests : ShopTest
         (ChosenFight.Now.Mode, FightAnalysisData.Last.End, SceneChange.Page) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
         Open();
         Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
+
+        for (int press = 0; press < 4; press++)             // whoever presses Enter to go on buys nothing
+        {
+            Key(Engine.Key.Enter);
+            Run(60);
+        }
+        Assert.Equal((Rich, Rich + 500), (Purse.GoldPoint, Purse.DigiPoint));      // the pay for the exhibition
     }
 
     /// <summary>The price grows from works to works.</summary>
