@@ -15,7 +15,7 @@ namespace Clankdown.Playtest;
 /// fight win within 300        plays until the fight is won, and fails if it is lost. In a window, write "speed 9999" before it to save time
 /// fight lose within 300       does nothing until the fight is lost
 /// fight play 5                plays for 5 seconds
-/// fight still                 from now on, the rivals only do what "fight order" tells them
+/// fight still                 from now on, the rivals only do what "fight order" tells them. First wait for the fight: until state Fight_With_AI
 /// fight order HP3             the player's robot strikes this blow as soon as it can; also SP1. "!HP3": the rival does
 /// fight order !weak           the next blow knocks the rival out; "weak": the player's robot. Use "fight still" first, or it may tag out
 /// </code>

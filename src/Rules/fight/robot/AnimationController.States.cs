@@ -73,7 +73,7 @@ public sealed partial class AnimationController
     void Enter(eCharacterState next, float fade)
     {
         States.Of(state)?.Breaks?.Invoke(this);
-        Player.RootMotion = !next.IsTagging();      // a tag's clip moves the body away from its node
+        ClipPlayer.RootMotion = !next.IsTagging();      // a tag's clip moves the body away from its node
         Marks.FaceRival();
         Become(next);
         KnockOut.Begin();
@@ -111,7 +111,7 @@ public sealed partial class AnimationController
             (LP3, LP4) => (fade, FinisherAhead),
             _ => (fade, 0),
         };
-        animState = Player.Play(row.animName, blend, from * (Player[row.animName]?.Length ?? 0));
+        animState = ClipPlayer.Play(row.animName, blend, from * (ClipPlayer[row.animName]?.Length ?? 0));
         if (animState == null)
             Log.Error($"{Node.Name} has no clip {row.animName}");
         else
@@ -168,7 +168,7 @@ public sealed partial class AnimationController
 
         if (Fight.IsOver)
         {
-            Player.Enabled = false;
+            ClipPlayer.Enabled = false;
             return;
         }
         if (Row.nextState == None && state != Win)

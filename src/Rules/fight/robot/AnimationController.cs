@@ -77,7 +77,7 @@ public sealed partial class AnimationController : Component
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
     bool IsLooping => animState is { Clip.Loops: true };
-    internal ClipPlayer Player => field ??= Node.GetOrAdd<ClipPlayer>();
+    internal ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
 
     /// <summary>The frame data of each clip, indexed by state.</summary>
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
@@ -124,7 +124,7 @@ public sealed partial class AnimationController : Component
 
     /// <summary>The time of a clip, some frames before its end.</summary>
     internal float TimeBeforeEnd(eCharacterState of, int framesBeforeEnd) =>
-        (Player[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FrameData.FramesPerSecond;
+        (ClipPlayer[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FrameData.FramesPerSecond;
 
     /// <summary>Uses a special, if it can now.</summary>
     public bool PerformSpecialMove(eCharacterState special) => Special.Try(special);
@@ -150,7 +150,7 @@ public sealed partial class AnimationController : Component
 
     protected override void OnStep()
     {
-        animState ??= Player.Current;       // the stance that it opened with
+        animState ??= ClipPlayer.Current;       // the stance that it opened with
         if (Fight.IsRunning && TryCollapse())
             return;
 
@@ -237,7 +237,7 @@ public sealed partial class AnimationController : Component
     {
         string robot = Card.m_strRobotName;
         string[] scenes = [robot + "_sp1", robot + "_sp2", robot + "_sp3", robot + "_win"];
-        foreach (Clip clip in Player.Clips)
+        foreach (Clip clip in ClipPlayer.Clips)
             if (!scenes.Contains(clip.Name))
                 Utility.ClearPositionCurveRecursively(Node, "", clip);
     }

@@ -125,7 +125,7 @@ public sealed class ClipOrders : Component
         for (eCharacterState state = eCharacterState.GetUpBack; state <= eCharacterState.SP3Reaction; state++)
         {
             List<AnimationEventDetail> events = animEvents[(int)state].list;
-            if (Robot.animInfoList[(int)state] is { } row && Robot.Player[row.animName] is { Events.Count: 0 } clip)        // robots share clips
+            if (Robot.animInfoList[(int)state] is { } row && Robot.ClipPlayer[row.animName] is { Events.Count: 0 } clip)        // robots share clips
                 clip.Events.AddRange(events.Select(found => new ClipEvent(found.eventName, found.eventTime, found.param)));
         }
     }

@@ -44,7 +44,7 @@ sealed class Footwork(AnimationController robot)
     public void Step()
     {
         Radius = Body?.Radius ?? 0;
-        Vector3 way = robot.Player.RootStep + Slide();
+        Vector3 way = robot.ClipPlayer.RootStep + Slide();
         if (TryEndDash(way) || !TryFindWay(ref way))
             robot.observer?.Collided();
         else if (Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World) > Radius + robot.Rival.Footwork.Radius)
