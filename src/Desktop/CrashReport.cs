@@ -48,7 +48,7 @@ public sealed class CrashReport : IDisposable
         HasFailure = true;
         (string file, string? mistake) = Write("has a fault", $"{where}{error}");
         if (mistake == null)
-            App.Post(() => DropDownNotificationConroller.Instance.Play(Texts.Say($"ui_fault_report|{Path.GetFileName(file)}"), 0.4f, 12, bHigherPriority: true));
+            App.Post(() => DropDownNotification.Instance.Play(Texts.Say($"ui_fault_report|{Path.GetFileName(file)}"), 0.4f, 12, bHigherPriority: true));
     }
 
     public void Dispose() => AppDomain.CurrentDomain.UnhandledException -= OnLostThread;

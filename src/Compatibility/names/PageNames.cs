@@ -171,11 +171,9 @@ public static class PageNames
     public static void DisableParent(this TweenCircularFill it) => it.Node.Parent!.On = false;
     public static eSwipeState GetSwipeState(this SwipeController it) => it.SwipeState;
     /// <summary>Does nothing: the panel lives as long as the game.</summary>
-    public static void ReloadController(this DropDownNotificationConroller it) { }
-    extension(DropDownNotificationConroller) { public static DropDownNotificationConroller Init() => DropDownNotificationConroller.Instance; }
+    public static void ReloadController(this DropDownNotification it) { }
     extension(DropDownNotification it)
     {
-        public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority) => it.AddMsg(msg, down_duration, stay_duration, bHigherPriority);
         public void AddMsg(string? msg, float downDur, float stayDur, bool bHighPriority)
         {
             if (msg != null)
@@ -198,4 +196,11 @@ public static class PageNames
     public static void DeviceBackKeyPressed(this ShowcaseSpecialCamera it) { }
     public static object GetParam(this OwnRobotSynergyScreen it) => it.robotCardName;
     public static object GetParam(this UpgradeCardScreen it) => it.robotCardName;
+}
+
+/// <summary>Notices once had a controller beside their panel.</summary>
+public static class DropDownNotificationConroller
+{
+    public static DropDownNotification Instance => DropDownNotification.Instance;
+    public static DropDownNotification Init() => Instance;
 }

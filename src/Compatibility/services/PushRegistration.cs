@@ -71,7 +71,7 @@ public static class RemoteMessages
                 return false;
 
             if (NewsFeedScreen.IsRewardBased(data))
-                DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", 2, 4, bHigherPriority: true);
+                DropDownNotification.Instance.Play("newsfeeds_reward_collected", 2, 4, bHigherPriority: true);
             NewsFeedScreen.CountDone("PushNote");
             return true;
         }

@@ -24,7 +24,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
     public override void ShowScreen()
     {
         Node.On = true;
-        DropDownNotificationConroller.Instance.Withdraw("ui_challenges_open");
+        DropDownNotification.Instance.Withdraw("ui_challenges_open");
         List<CCategory> shelves = Categories.Instance.GetVisibleCategories();
         using (Prefs.Together())                                // creates the saved records of new challenges
             for (int i = 0; i < shelves.Count; i++)

@@ -7,7 +7,7 @@ static class Herald
 
     public static void Listen()
     {
-        Notices.Toast = (text, seconds) => DropDownNotificationConroller.Instance.Play(text, Falls, seconds, bHigherPriority: false);
+        Notices.Toast = (text, seconds) => DropDownNotification.Instance.Play(text, Falls, seconds, bHigherPriority: false);
         Notices.Answer = text => PopUpController.Instance.Note("exit_title", Texts.Of(text));
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
     }
@@ -26,7 +26,7 @@ static class Herald
     /// <summary>Shows a notice. Pressing it leads to a screen of the menu.</summary>
     public static void Tell(string text, string page)
     {
-        DropDownNotificationConroller.Instance.Play(new(text, Falls / 2, Stays) { Lead = Open });
+        DropDownNotification.Instance.Play(new(text, Falls / 2, Stays) { Lead = Open });
 
         void Open()
         {

@@ -1,11 +1,16 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// The panel for notices (toasts). It has one place, below the right end of the menu's top bar, and only comes on pages that keep it free
-/// (<see cref="Around.Notices"/>). Until then its messages wait, also during a fight. If the player goes on to a page without that place, the notice is gone.
+/// Notices (toasts): short messages that slide down in the menu, one after the other. They have one place, below the right end of the top bar,
+/// and only come on pages that keep it free (<see cref="Around.Notices"/>). Until then they wait, also during a fight. If the player goes on to a page
+/// without that place, the notice is gone.
+/// <code>
+/// DropDownNotification.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);      slides in for 1 s, stays for 3 s
+/// </code>
 /// </summary>
 public sealed class DropDownNotification : Component
 {
+    const string PanelName = "achievement_notification";
     const float StartDelay = 1;             // an urgent message that is added meanwhile goes first
 
     readonly List<notificationData> _waiting = [];
@@ -16,11 +21,17 @@ public sealed class DropDownNotification : Component
     Node Notice => field ??= Node["Top/panel"];
     TweenPosition Sliding => field ??= Notice.Own<TweenPosition>();
 
+    public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"Prefabs/{PanelName}", survives: true);
+
     static bool HasPlace => MainMenuContoller.Instance is { Page: { } page } menu && page.Around.HasFlag(Around.Notices)
         && !menu.Screen<TierTauntScreen>().bTauntActive;        // a foreman is speaking
 
     /// <summary>Whether something lies over the page.</summary>
     static bool IsCovered => PopUpController.Instance.bIsOnScreen || QuestMenuController.Instance?.AnyPanelOpened() == true || Debut.Now != null;
+
+    /// <param name="msg">A text key, or a text.</param>
+    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) =>
+        Play(new(msg, down_duration, stay_duration, bHigherPriority));
 
     /// <summary>Does nothing if the same message is already waiting.</summary>
     public void Play(notificationData message)
@@ -33,7 +44,7 @@ public sealed class DropDownNotification : Component
             After(StartDelay, Begin);
     }
 
-    /// <summary>Drops a message, whether it waits or is shown.</summary>
+    /// <summary>Drops a message, whether it waits or is shown, because the player has found out without it.</summary>
     public void Withdraw(string msg)
     {
         _waiting.RemoveAll(message => message.msg == msg);

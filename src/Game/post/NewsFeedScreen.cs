@@ -117,7 +117,7 @@ public sealed partial class NewsFeedScreen : BaseScreen
     /// <summary>Removes the card of a gift that was collected.</summary>
     void RemoveGift(NewsCard card)
     {
-        DropDownNotificationConroller.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
+        DropDownNotification.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
         News.Remove(card);
     }
 

@@ -57,7 +57,7 @@ public abstract class FreeOffersScreen : BaseScreen
         }
         else
         {
-            DropDownNotificationConroller.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);
+            DropDownNotification.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);
         }
     }
 

@@ -120,6 +120,6 @@ static class Payment
         && Garage.Instance.Find(item.Robot) is { ExtraCards: > 0 } robot
             ? "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}") : "";
 
-    static void SayDone(string use = "") => DropDownNotificationConroller.Instance.Play(
+    static void SayDone(string use = "") => DropDownNotification.Instance.Play(
         Texts.Of("pruchase_successful_msg") + use, ToastFalls, use == "" ? ToastStays : 2 * ToastStays, bHigherPriority: true);
 }

@@ -84,7 +84,7 @@ public sealed class GameInitializer : Component
 
         bool isFight = TagTeamController.Instance_TagteamController != null;
         if (isFight ? !ChosenFight.Now.IsFirst : MainMenuContoller.Instance?.CurrentScreenName is not (null or MenuScreenNames.TIER_SELECTION_SCREEN))
-            DropDownNotificationConroller.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
+            DropDownNotification.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
         string place = MainMenuContoller.Instance != null ? "Menu" : $"{Career.Playing}";
         Course.Count("Quest_Completed", $"{place};{quest.TextId}");
     }
@@ -92,7 +92,7 @@ public sealed class GameInitializer : Component
     static void TellLatePay(Quest quest)
     {
         if (quest.Reward is { } reward)
-            DropDownNotificationConroller.Instance.Play(QuestReward.Yours(reward), QuestToastSeconds, LateToastSeconds, bHigherPriority: false);
+            DropDownNotification.Instance.Play(QuestReward.Yours(reward), QuestToastSeconds, LateToastSeconds, bHigherPriority: false);
     }
 
     sealed class Progress

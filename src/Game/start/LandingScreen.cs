@@ -53,7 +53,7 @@ public sealed class LandingScreen : BaseScreen
     public bool IsChallengeModeUnlock()
     {
         if (Categories.Instance.Open())
-            DropDownNotificationConroller.Instance.Play("ui_challenges_open", 0.4f, 3, bHigherPriority: false);
+            DropDownNotification.Instance.Play("ui_challenges_open", 0.4f, 3, bHigherPriority: false);
         return Categories.AreOpen;
     }
 

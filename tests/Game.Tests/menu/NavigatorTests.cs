@@ -77,7 +77,7 @@ public sealed class NavigatorTests : MenuTest
             if (!Menu.Page!.Around.HasFlag(Around.Notices))
                 continue;
 
-            DropDownNotificationConroller.Instance.Play("achievement_unlocked_text", 0.2f, 2, bHigherPriority: false);
+            DropDownNotification.Instance.Play("achievement_unlocked_text", 0.2f, 2, bHigherPriority: false);
             Run(100);
             Node panel = Shown("achievement_notification")["Top/panel"];
             panel.Own<TweenPosition>().Factor = 1;

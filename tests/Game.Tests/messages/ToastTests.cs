@@ -4,7 +4,7 @@ public sealed class ToastTests : MenuTest
 {
     const int Second = 60;
 
-    static DropDownNotificationConroller Toasts => DropDownNotificationConroller.Instance;
+    static DropDownNotification Toasts => DropDownNotification.Instance;
 
     static Node? Panel => Node.Named("achievement_notification")?["Top/panel"] is { On: true } panel ? panel : null;
 
