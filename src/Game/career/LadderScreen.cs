@@ -135,14 +135,13 @@ public sealed class LadderScreen : BaseScreen
         Node? foreman = Content.Make("prefabs/sentient_ai");
         if (foreman != null)
         {
-            foreman.Own<Sprite>().Name = $"ai_card_bg_0{Career.Playing.Works + 1}";
+            foreman.Find<Sprite>("ground").Name = $"ai_card_bg_0{Career.Playing.Works + 1}";
             foreman.Find<Sprite>("sign").Name = $"ai_portrait_{Career.Playing.Works}";
         }
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Career.Playing.Works}"))
         {
             Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Answer(leaves: true)), new(Texts.Of("no_text"), Press: () => Answer(leaves: false))],
             Picture = foreman,
-            PictureScale = 0.8f,
         });
 
         void Answer(bool leaves)

@@ -91,7 +91,7 @@ public sealed partial class PopUpController
         _message = message;
         ButtonMode mode = message.Mode;
         bIsOnScreen = true;
-        Take(message.Picture, message.PictureScale);
+        Take(message.Picture, btnPlacement == ButtonPlacement.BIG_POPUP ? BigPictureScale : PictureScale);
         Prices.Show(message.Prices);
         PlaceButtons(btnPlacement, isImagePopup);
 

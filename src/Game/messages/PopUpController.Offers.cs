@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <content>Offers to buy, sell and upgrade.</content>
 public sealed partial class PopUpController
 {
-    internal const float CardScale = 1.22f, BigCardScale = 1.4f;
     const string Effect = "Prefabs/sp_upgrade_vfx", Animated = "_anim";
 
     static readonly string[] EffectHolders = ["vfx_holder1", "vfx_holder2"];

@@ -19,6 +19,7 @@ public sealed partial class PopUpController : Component
     const string Rays = "rays";
     const string SmallBackground = "popupbg", BigBackground = "bigPopupbg", NoteBackground = "notebg";
     const int TagDepth = 4;                                    // puts the tag of a one-time deal in front of the rest
+    const float PictureScale = 1.22f, BigPictureScale = 1.4f;
     const float PictureRoom = 240;                             // wider pictures are made smaller
     const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
 

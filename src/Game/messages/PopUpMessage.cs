@@ -33,8 +33,6 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     /// <summary>A picture, which the pop-up destroys when it closes.</summary>
     public Node? Picture { get; init; }
 
-    public float PictureScale { get; init; } = 1;
-
     /// <summary>What the buttons cost, from the left.</summary>
     public PriceStructure[] Prices { get; init; } = [];
 }

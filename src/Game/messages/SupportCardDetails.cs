@@ -11,7 +11,6 @@ static class SupportCardDetails
             Note = Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"),
             CanClose = true,
             Picture = CardMaker.SupportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node,
-            PictureScale = PopUpController.CardScale,
         });
     }
 

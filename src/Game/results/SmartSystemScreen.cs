@@ -144,7 +144,6 @@ public sealed class SmartSystemScreen : BaseScreen
             CanClose = true,
             Closed = Decline,
             Picture = image,
-            PictureScale = PopUpController.CardScale,
         };
         if (image == null)
             PopUpController.Instance.ShowMsgPopUp(message);

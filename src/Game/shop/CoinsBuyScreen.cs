@@ -7,7 +7,6 @@ namespace Clankdown.Game;
 public sealed class CoinsBuyScreen : BaseScreen
 {
     const string FreeItem = "free_coin", Counted = "Free_Coins_Pop";
-    const float PictureScale = 1.22f;
 
     /// <summary>Whether the player has opened this screen (not come back to it), and whether a pack was pressed.</summary>
     bool _checkPurchases, _isPurchaseAttempted;
@@ -79,7 +78,6 @@ public sealed class CoinsBuyScreen : BaseScreen
             CanClose = true,
             Closed = () => Leave(BackButtonPressed, "Close"),
             Picture = PointsCard.Make(PointsCard.Gold, Currency.Gold(Texts.Of("free_text"))),
-            PictureScale = PictureScale,
         });
 
     static void Leave(Action leave, string answer)

@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 /// <content>The pop-up's text for each kind of product, and the buttons that pay for it.</content>
 public sealed partial class InAppPurchase
 {
-    const float CardScaleInGroup = 0.7f;
+    const float CardScale = 0.7f;
     const int CardStep = 20, CardDrop = 30;
 
     const string AllLevels = "full_sp_upgrade_title", OneLevel = "only_upgrade_txt";       // what gold and digi points buy of a special
@@ -48,7 +48,7 @@ public sealed partial class InAppPurchase
         RobotCardHandler? card = CardMaker.BasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP);
         if (promoted != null)
             card?.ShowStrength(promoted);
-        Show(new(item, Price.Of(item), promoted), title, message ?? WorthOfCopy(robot), card?.Node, ways: isOpen ? null : [way]);
+        Show(new(item, Price.Of(item), promoted), title, message ?? WorthOfCopy(robot), card?.Node, isOpen ? null : [way]);
         if (promoted != null)
             PopUpController.Instance.ShowRankUpDetails(promoted);
         else if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
@@ -86,7 +86,7 @@ public sealed partial class InAppPurchase
         if (GachaSystem.IsCrate(item.Pack))
             Show(offer, title, $"{message}\n{Chances(item.Pack)}".TrimEnd('\n'), image);
         else
-            PopUpController.Instance.ShowCustomPackPurchasePopUp(Ask(offer, title, message, image, BigCardScale), item.Pack);
+            PopUpController.Instance.ShowCustomPackPurchasePopUp(Ask(offer, title, message, image), item.Pack);
     }
 
     /// <summary>What a crate may contain. A game variable may have another text.</summary>
@@ -103,11 +103,11 @@ public sealed partial class InAppPurchase
             CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node);
     }
 
-    void Show(Offer offer, string? title, string message, Node? image, float scale = CardScale, ePurchaseType[]? ways = null) =>
-        PopUpController.Instance.ShowPurchasePopUp(Ask(offer, title, message, image, scale, ways));
+    void Show(Offer offer, string? title, string message, Node? image, ePurchaseType[]? ways = null) =>
+        PopUpController.Instance.ShowPurchasePopUp(Ask(offer, title, message, image, ways));
 
     /// <param name="ways">How the player may pay; none: in each currency that has a price.</param>
-    PopUpMessage Ask(Offer offer, string? title, string? message, Node? image, float scale, ePurchaseType[]? ways = null)
+    PopUpMessage Ask(Offer offer, string? title, string? message, Node? image, ePurchaseType[]? ways = null)
     {
         Current = offer;
         ways ??= WaysToPay(offer);
@@ -117,7 +117,6 @@ public sealed partial class InAppPurchase
             Buttons = [.. ways.Select(way => ButtonFor(offer, way))],
             Prices = PriceStructure.Of(offer.Price, ways),
             Picture = image,
-            PictureScale = scale,
             CanClose = true,
             Closed = () => Payment.End(offer, ePurchaseType.NONE),
         };
@@ -172,11 +171,11 @@ public sealed partial class InAppPurchase
         Node image = SpecialCard(item, card, special);
         if (card.m_objSpecialPower.GetDamageLevel(special) >= SpecialPowerData.MaxDamageLevel)
         {
-            PopUpController.Instance.ShowSpUpgradeCompletePopUp(new() { Picture = image, PictureScale = BigCardScale, CanClose = true }, item, card, showGain);
+            PopUpController.Instance.ShowSpUpgradeCompletePopUp(new() { Picture = image, CanClose = true }, item, card, showGain);
             return;
         }
 
-        PopUpMessage offer = Ask(new(item, Price.OfUpgrade(item, card, special), card), title: null, message: null, image, BigCardScale);
+        PopUpMessage offer = Ask(new(item, Price.OfUpgrade(item, card, special), card), title: null, message: null, image);
         bool isGoldShort = offer.Note != null;
         PopUpController.Instance.ShowSpUpgradePurchasePopUp(offer with
         {
@@ -205,7 +204,7 @@ public sealed partial class InAppPurchase
         string number = $"{special + 1}";
         Show(new(item, Price.OfOpening(item, card), card), title ?? Texts.Of("unlock_sp_title").Replace("*", number),
             message ?? Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Texts.Capitals($"{card.m_eRobotName}_name")),
-            Content.Make("Prefabs/OrlyneImage"), scale: 1);
+            Content.Make("Prefabs/OrlyneImage"));
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");
@@ -272,7 +271,7 @@ public sealed partial class InAppPurchase
         int depth = PopUpController.Instance.Node.Own<Panel>().Depth;
         for (int i = 0; i < robots.Count; i++)
         {
-            Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots.Count), Scale = new(CardScaleInGroup, CardScaleInGroup, 1) };
+            Node holder = new($"robotHolder_{i}", group) { Position = Place(i, robots.Count), Scale = new(CardScale, CardScale, 1) };
             holder.Add<Panel>().Depth = depth + i + 1;
             CardMaker.BasicRobotCard(robots[i], holder, eCardType.POPUP);
         }

@@ -96,7 +96,6 @@ public sealed partial class InAppPurchase
                 Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Sell(item))],
                 CanClose = true,
                 Picture = card.Node,
-                PictureScale = PopUpController.CardScale,
             }, productId);
     }
 

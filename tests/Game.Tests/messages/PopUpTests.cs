@@ -156,7 +156,7 @@ public sealed class PopUpTests : MenuTest
     public void A_new_request_takes_the_place_of_the_old_one_and_its_picture()
     {
         PopUp.ShowImgMsgPopUp(new("one", "a") { Picture = new("first"), Closed = () => Say("first") });
-        PopUp.ShowImgMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), PictureScale = 2, Closed = () => Say("second") });
+        PopUp.ShowImgMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), Closed = () => Say("second") });
 
         Assert.Equal(["second"], Center["CardHolder"].Children.Select(node => node.Name));
         Assert.Equal(["b", "c"], Center.All<Label>().Select(label => label.Text).Where(text => text != ""));
