@@ -70,7 +70,6 @@ public static class PageNames
         {
             QNAdMediationManager.Initialize(-1);
             ShopData.Init();
-            InAppPurchase.Init();
         });
     }
 

@@ -108,6 +108,8 @@ public static class PurchaseNames
 {
     extension(InAppPurchase counter)
     {
+        public static void Init() => _ = InAppPurchase.Instance;
+
         /// <param name="payload">"EXHIBITION" marks an offer that is made only once; any text makes that of a special show first what was gained.</param>
         public void ShowProductPurchasePopup(string productId, int purchaseType, PlayerRobotCardInfo? card, int spUpgrade, string? title, string? message, bool showRankUp, string? payload) =>
             counter.ShowProductPurchasePopup(productId, (ePurchaseType)purchaseType, card, title, message, payload == nameof(eGameModes.EXHIBITION), payload != null);

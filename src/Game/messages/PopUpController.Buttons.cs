@@ -64,7 +64,8 @@ public sealed partial class PopUpController
 
     static readonly Vector4 Dark = new(0.27f, 0.2f, 0.11f, 1);
 
-    static readonly string[] Names = ["Left_Btn", "Center_Btn", "Right_Btn", "Free_Btn"];
+    /// <summary>The buttons, in the order of their types.</summary>
+    static readonly string[] Names = ["Left_Btn", "Right_Btn", "Free_Btn", "Center_Btn"];
 
     /// <summary>The buttons that each mode shows, from the left.</summary>
     static readonly Dictionary<ButtonMode, string[]> Shown = new()
@@ -79,10 +80,10 @@ public sealed partial class PopUpController
     /// <summary>The positions of the buttons, in the order of their names. A button without one stays where it was.</summary>
     static readonly Dictionary<(ButtonPlacement, bool HasImage), Vector2[]> Places = new()
     {
-        [(ButtonPlacement.SMALL_POPUP, false)] = [new(-172, -168), new(0, -168), new(172, -168), new(-172, -168)],
-        [(ButtonPlacement.SMALL_POPUP, true)] = [new(-5.3f, -168), new(112.15f, -168), new(233.7f, -168), new(-5.3f, -232)],
-        [(ButtonPlacement.BIG_POPUP, false)] = [new(-220, -215), new(0, -215), new(220, -215)],
-        [(ButtonPlacement.BIG_POPUP, true)] = [new(-22, -215), new(130, -215), new(258, -215)],
+        [(ButtonPlacement.SMALL_POPUP, false)] = [new(-172, -168), new(172, -168), new(-172, -168), new(0, -168)],
+        [(ButtonPlacement.SMALL_POPUP, true)] = [new(-5.3f, -168), new(233.7f, -168), new(-5.3f, -232), new(112.15f, -168)],
+        [(ButtonPlacement.BIG_POPUP, false)] = [new(-220, -215), new(220, -215), new(-220, -215), new(0, -215)],
+        [(ButtonPlacement.BIG_POPUP, true)] = [new(-22, -215), new(258, -215), new(-22, -215), new(130, -215)],
     };
 
     /// <summary>Called at the end of every request: opens the pop-up with its picture, its prices and its buttons.</summary>
@@ -160,15 +161,7 @@ public sealed partial class PopUpController
     /// <summary>The button of the message that was pressed; null for the close button.</summary>
     PopUpButton? Pressed(ButtonType type)
     {
-        string name = type switch
-        {
-            ButtonType.LEFT => "Left_Btn",
-            ButtonType.RIGHT => "Right_Btn",
-            ButtonType.FREE => "Free_Btn",
-            ButtonType.CENTER => "Center_Btn",
-            _ => "",
-        };
-        int place = Array.IndexOf(Shown[_message.Mode], name);
+        int place = Array.IndexOf(Shown[_message.Mode], Names.ElementAtOrDefault((int)type));
         return place >= 0 && place < _message.Buttons.Length ? _message.Buttons[place] : default(PopUpButton?);
     }
 

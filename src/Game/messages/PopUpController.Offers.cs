@@ -102,7 +102,7 @@ public sealed partial class PopUpController
         Center.Scale = Vector3.One;
         Grid grid = packContentGrid = body.Search<Grid>("Grid");
         foreach (StructPackItem item in packInfo.m_objPackContentsList)
-            MakeCard(item, grid.Node);
+            item.Gift.MakeCard(grid.Node);
         DisablePresses(grid.Node);
         grid.Reposition();
         grid.Node.Enclosing<ScrollView>().ResetPosition();
@@ -111,33 +111,6 @@ public sealed partial class PopUpController
             body.Own<CrateOpening>().Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"), opened);
         else
             opened?.Invoke();
-    }
-
-    static void MakeCard(StructPackItem item, Node grid)
-    {
-        switch (item.categoryName)
-        {
-            case eProductCategory.ROBOT_CARD:
-                Name(CardMaker.BasicRobotCard(item.Gift.Robot, grid, eCardType.POPUP));
-                break;
-            case eProductCategory.SUPPORT_CARD:
-                Name(CardMaker.SupportCard(item.Gift.SupportCard, grid, eCardType.FIGHT_REWARD));
-                break;
-            case eProductCategory.BUFF:
-                Name(CardMaker.BuffCard(item.Gift.Buff, grid, eCardType.POPUP));
-                break;
-            case eProductCategory.GOLD_POINTS:
-                PointsCard.Make(eRewardTypes.GoldPoint, item.quantity, grid);
-                break;
-            case eProductCategory.DIGI_POINTS:
-                PointsCard.Make(eRewardTypes.DigiPoint, item.quantity, grid);
-                break;
-            case eProductCategory.ENERGY:
-                PointsCard.Make("energy_pack_1", Currency.Energy(item.quantity), grid);
-                break;
-        }
-
-        void Name(Component? card) => card?.Node.Name = "0_" + item.itemName;
     }
 
 

@@ -19,8 +19,6 @@ public sealed partial class InAppPurchase
 
     public static InAppPurchase Instance => App.State<InAppPurchase>();
 
-    public static void Init() => _ = Instance;
-
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="way">The currency that a robot is sold for; none: all that the catalogue allows.</param>
     /// <param name="card">The robot whose special is sold, or which would be promoted.</param>

@@ -11,7 +11,7 @@ public sealed class GameInitializer : Component
         PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init,
         Garage.Init, PurchaseData.Init, Categories.Init, RobotVisiblityHandler.Init,
         BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
-        () => ShopData.Init(), InAppPurchase.Init, QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
+        () => ShopData.Init(), QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
     ];
 
     bool _hadNotch;
