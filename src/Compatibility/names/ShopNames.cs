@@ -111,8 +111,20 @@ public static class PurchaseNames
         public static void Init() => _ = InAppPurchase.Instance;
 
         /// <param name="payload">"EXHIBITION" marks an offer that is made only once; any text makes that of a special show first what was gained.</param>
-        public void ShowProductPurchasePopup(string productId, int purchaseType, PlayerRobotCardInfo? card, int spUpgrade, string? title, string? message, bool showRankUp, string? payload) =>
-            counter.ShowProductPurchasePopup(productId, (ePurchaseType)purchaseType, card, title, message, payload == nameof(eGameModes.EXHIBITION), payload != null);
+        public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = 0,
+            string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
+        {
+            if (ShopData.Instance.GetItemData(productId) is { } item)
+                counter.ShowProductPurchasePopup(item, (ePurchaseType)purchaseType, card, title, message, payload == nameof(eGameModes.EXHIBITION), payload != null);
+            else
+                InAppPurchase.Refuse(productId, "the catalogue does not have it");
+        }
+
+        public void ShowProductSellPopup(string productId)
+        {
+            if (ShopData.Instance.GetItemData(productId) is { } item)
+                counter.ShowProductSellPopup(item);
+        }
 
         /// <summary>The current product. Setting it offers the product at its usual price.</summary>
         public static string productPurchaseId

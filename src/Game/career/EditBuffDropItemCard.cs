@@ -84,7 +84,7 @@ public sealed class EditBuffDropItemCard : DragItem
         else if (ShopData.Instance.GetItemDataFromItemName($"{ebuff}") is { } item)
         {
             slot.StartBuying();
-            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+            InAppPurchase.Instance.ShowProductPurchasePopup(item);
         }
         else
         {

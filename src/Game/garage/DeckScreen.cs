@@ -160,7 +160,7 @@ public sealed class DeckScreen : BaseScreen
     static void Sell(string itemName)
     {
         if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
-            InAppPurchase.Instance.ShowProductSellPopup(item.m_ProductID);
+            InAppPurchase.Instance.ShowProductSellPopup(item);
     }
 
     void TakeAway(ShopData.ShopItemData item)

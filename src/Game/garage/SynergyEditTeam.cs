@@ -151,7 +151,7 @@ public sealed class SynergyEditTeam : BaseScreen
         if (team.Exists(robot => Saved.GetRobotCardQuantity(robot) == 0))
         {
             if (ShopData.Instance.GetItemDataFromItemName($"{synergy}") is { } pack)
-                InAppPurchase.Instance.ShowProductPurchasePopup(pack.m_ProductID);
+                InAppPurchase.Instance.ShowProductPurchasePopup(pack);
             return;
         }
 

@@ -37,7 +37,7 @@ public sealed partial class UpgradeCardScreen
             return;
 
         ePurchaseType way = ThisMenu.TakesDigiPoints ? ePurchaseType.NONE : ePurchaseType.GOLD_POINTS;
-        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, way, card,
+        InAppPurchase.Instance.ShowProductPurchasePopup(item, way, card,
             title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"));
     }
 

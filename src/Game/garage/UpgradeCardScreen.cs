@@ -240,7 +240,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     void Offer(string itemName, bool showGain = false)
     {
         if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, card: cardInfo, showGain: showGain);
+            InAppPurchase.Instance.ShowProductPurchasePopup(item, card: cardInfo, showGain: showGain);
         else
             Log.Error($"The catalogue has no {itemName}");
     }
@@ -313,7 +313,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         if (IsOwned(card))
             SupportCardDetails.Show(card);
         else if (item != null)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+            InAppPurchase.Instance.ShowProductPurchasePopup(item);
         Course.Count("Upgrade_Robot", $"{robotCardName};SupportCard;{item?.ShortId};;{cardInfo?.CurrentLevel}");
     }
 

@@ -18,11 +18,11 @@ public sealed partial class PopUpController
     }
 
     /// <summary>Offers to sell something.</summary>
-    public void ShowSellPopUp(PopUpMessage message, string productId)
+    public void ShowSellPopUp(PopUpMessage message, int price)
     {
         Node body = Open("SellPopUp", message.Title);
         Write(body, "pop5Msg1", message.Text);
-        Write(body, "coin_value", Currency.DigiPoints(ShopData.Instance.GetItemData(productId)?.SellPrice ?? 0));
+        Write(body, "coin_value", Currency.DigiPoints(price));
         ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: true);
     }
 

@@ -55,10 +55,10 @@ public sealed partial class NewsFeedScreen
 
     static bool Offer(string product)
     {
-        if (ShopData.Instance.GetItemData(product) == null)
+        if (ShopData.Instance.GetItemData(product) is not { } item)
             return false;
 
-        InAppPurchase.Instance.ShowProductPurchasePopup(product);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item);
         return Tell("BUY", product);
     }
 

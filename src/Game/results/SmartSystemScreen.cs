@@ -154,7 +154,7 @@ public sealed class SmartSystemScreen : BaseScreen
     static void Sell(string itemName, string title, string text)
     {
         if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, title: title, message: text);
+            InAppPurchase.Instance.ShowProductPurchasePopup(item, title: title, message: text);
     }
 
     /// <summary>The effect of a support card, without the full stop, as the text continues the sentence.</summary>

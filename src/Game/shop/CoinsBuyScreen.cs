@@ -65,7 +65,7 @@ public sealed class CoinsBuyScreen : BaseScreen
     void BuyCoinPack(ShopItemData item)
     {
         _isPurchaseAttempted = true;
-        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item);
     }
 
     [Press("free_coins_btn")]

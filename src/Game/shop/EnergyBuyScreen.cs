@@ -33,7 +33,7 @@ public sealed class EnergyBuyScreen : BaseScreen
     static void BuyEnergyPack(ShopItemData item)
     {
         MenuSounds.Play(eSoundName.X5_sfx_item_purchased);
-        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item);
     }
 
     [Press("free_recharge_btn")]

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 /// The pop-ups in which everything is bought and sold: they ask for a confirmation. <see cref="Payment"/> takes the answer.
 /// What it costs is in <see cref="Rules.Price"/>, what a purchase changes in <see cref="Checkout"/>.
 /// <code>
-/// InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+/// InAppPurchase.Instance.ShowProductPurchasePopup(item);
 /// </code>
 /// </summary>
 public sealed partial class InAppPurchase
@@ -24,17 +24,12 @@ public sealed partial class InAppPurchase
     /// <param name="card">The robot whose special is sold, or which would be promoted.</param>
     /// <param name="isOneTime">See <see cref="Offer.IsOneTime"/>.</param>
     /// <param name="showGain">Whether a level of the special has just been bought. Then the pop-up first shows what was gained.</param>
-    public void ShowProductPurchasePopup(string productId, ePurchaseType way = ePurchaseType.NONE, PlayerRobotCardInfo? card = null,
+    public void ShowProductPurchasePopup(ShopData.ShopItemData item, ePurchaseType way = ePurchaseType.NONE, PlayerRobotCardInfo? card = null,
         string? title = null, string? message = null, bool isOneTime = false, bool showGain = false)
     {
-        if (ShopData.Instance.GetItemData(productId) is not { } item)
-        {
-            Refuse(productId, "the catalogue does not have it");
-            return;
-        }
         if (item is { FullGoldPrice: < 1, FullDigiPrice: < 1 })
         {
-            Refuse(productId, "it has no price");
+            Refuse(item.m_ProductID, "it has no price");
             return;
         }
 
@@ -48,7 +43,7 @@ public sealed partial class InAppPurchase
             eProductCategory.PACK_DATA => () => OfferPack(item, title, message),
             eProductCategory.SYNERGY_PACK => () => OfferSynergy(item, title, message),
             eProductCategory.BUFF => () => OfferBuff(item, title, message),
-            eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null => () => Refuse(productId, "the robot of the special is missing"),
+            eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null => () => Refuse(item.m_ProductID, "the robot of the special is missing"),
             eProductCategory.SP_UPGRADE => () => OfferUpgrade(item, card!, showGain),
             eProductCategory.SP_UNLOCK => () => OfferUnlock(item, card!, title, message),
             _ => null,
@@ -60,7 +55,7 @@ public sealed partial class InAppPurchase
     public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
 
     /// <summary>Ends a purchase that is not possible. Nothing has been paid.</summary>
-    static void Refuse(string productId, string why)
+    internal static void Refuse(string productId, string why)
     {
         Log.Error($"{productId} cannot be bought: {why}");
         purchaseFailed?.Invoke(productId);
@@ -79,11 +74,8 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>Asks the player to confirm the sale of a robot's or a support card.</summary>
-    public void ShowProductSellPopup(string productId)
+    public void ShowProductSellPopup(ShopData.ShopItemData item)
     {
-        if (ShopData.Instance.GetItemData(productId) is not { } item)
-            return;
-
         Current = new(item, Price.Of(item));
         bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD;
         PricedCard? card = isRobot ? CardMaker.BasicRobotCard(item.Robot, null, eCardType.Sell) : CardMaker.SupportCard(item.SupportCard, null, eCardType.Sell);
@@ -94,7 +86,7 @@ public sealed partial class InAppPurchase
                 Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Sell(item))],
                 CanClose = true,
                 Picture = card.Node,
-            }, productId);
+            }, item.SellPrice);
     }
 
     static void Sell(ShopData.ShopItemData item)

@@ -120,7 +120,7 @@ public sealed class ShopScreen : BaseScreen
 
     static void Count(string tab) => Analytics.Send(Counted, tab);
 
-    static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+    static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item);
 
     /// <summary>A robot is shown in the showcase first.</summary>
     void ShowRobot(ShopItemData item)

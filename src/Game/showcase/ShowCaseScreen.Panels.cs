@@ -144,7 +144,7 @@ public sealed partial class ShowCaseScreen
     {
         ePurchaseType way = button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
         if (ShopData.Instance.GetItemDataFromItemName($"{_robotName}") is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, way);
+            InAppPurchase.Instance.ShowProductPurchasePopup(item, way);
     }
 
     void Write(string label, string term) => Panels.Search<Label>(label).Term = term;

@@ -165,7 +165,7 @@ public sealed class GameMenu : Component
         RefreshExhibition();
         Pages.PushScreen(screen);
         if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, isOneTime: true);
+            InAppPurchase.Instance.ShowProductPurchasePopup(item, isOneTime: true);
     }
 
     static void RefreshExhibition() => ExhibitionOfTheDay.Instance?.Tile.UpdateDailyExhibitionQuest();

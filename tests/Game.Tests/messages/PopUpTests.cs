@@ -241,7 +241,7 @@ public sealed class PopUpTests : MenuTest
         card.m_objSpecialPower.SpecialPowerInfoList[0].m_iDamageLevel = level;
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
 
-        InAppPurchase.Instance.ShowProductPurchasePopup(product, card: card, showGain: true);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item, card: card, showGain: true);
 
         Price price = Price.OfUpgrade(item, card, 0);
         Assert.Equal((digiPoints, gold, isFull), (price.Digi.Full, price.Gold.Full, price.Gold.ToPay < gold));

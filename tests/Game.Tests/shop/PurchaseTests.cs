@@ -157,7 +157,7 @@ public sealed class PurchaseTests : ShopTest
         Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;
-        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: card);
+        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name), card: card);
         Run(30);
         Price price = InAppPurchase.Instance.Current!.Price;
         Assert.Equal((gold, digi), (price.Gold.ToPay, price.Digi.ToPay));
@@ -167,12 +167,11 @@ public sealed class PurchaseTests : ShopTest
 
     [Theory]
     [InlineData("SP_1_BRONZE", "the robot of the special is missing")]
-    [InlineData("com.velmora.zax.moon", "the catalogue does not have it")]
     [InlineData("THUG_WAYS", "it has no price")]
     public void What_cannot_be_sold_is_refused(string name, string why)
     {
         ExpectedErrors.Add(why);
-        InAppPurchase.Instance.ShowProductPurchasePopup(ShopData.Instance.GetItemDataFromItemName(name)?.m_ProductID ?? name);
+        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name));
         Assert.False(PopUpController.Instance.bIsOnScreen);
         Assert.Equal(["failed"], _told);
     }
