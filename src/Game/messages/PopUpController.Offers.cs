@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <content>Offers to buy, sell and upgrade.</content>
@@ -99,7 +97,6 @@ public sealed partial class PopUpController
     {
         Node body = Open("packContentPopup", message.Title, BigBackground);
         Write(body, "popMsg1", message.Text);
-        Center.Scale = Vector3.One;
         Grid grid = packContentGrid = body.Search<Grid>("Grid");
         foreach (StructPackItem item in packInfo.m_objPackContentsList)
             item.Gift.MakeCard(grid.Node);

@@ -60,7 +60,6 @@ public sealed partial class PopUpController : Component
     {
         if (Node.Named(MenuCanvas) is { } canvas)
             Node.MoveTo(canvas);
-        Scaling.Finished = OnFinishedCalled;
         Center.Search<Panel>("one_time_tag").Depth = Node.Own<Panel>().Depth + TagDepth;
         HideAll();
     }
@@ -73,13 +72,12 @@ public sealed partial class PopUpController : Component
         ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: false);
     }
 
-    /// <summary>Shows up to three texts beside a picture.</summary>
+    /// <summary>Shows up to two texts beside a picture.</summary>
     public void ShowImgMsgPopUp(PopUpMessage message)
     {
         Node body = Open("ImgMsgPopUp", message.Title);
         Write(body, "pop2Msg1", message.Text);
         Write(body, "pop2Msg2", message.Note);
-        Write(body, "pop2Msg3", message.LastNote);
         ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: true);
     }
 
@@ -141,13 +139,6 @@ public sealed partial class PopUpController : Component
         foreach (Node button in Center["Buttons"].Children)
             button.On = false;
         Prices.Hide();
-    }
-
-    /// <summary>Cards that were added while the pop-up was still small get their full size.</summary>
-    void OnFinishedCalled()
-    {
-        foreach (Node card in packContentGrid?.Node.Children ?? new NodeList())
-            card.Scale = Vector3.One;
     }
 
     /// <summary>Called at the beginning of every request: shows a background with its title, and one of the bodies.</summary>

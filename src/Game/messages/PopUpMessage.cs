@@ -8,9 +8,6 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     /// <summary>A second text below the first.</summary>
     public string? Note { get; init; }
 
-    /// <summary>A third text at the end.</summary>
-    public string? LastNote { get; init; }
-
     /// <summary>The buttons, from the left.</summary>
     public PopUpButton[] Buttons { get; init; } = [];
 

@@ -8,8 +8,8 @@ public sealed class CoinsBuyScreen : BaseScreen
 {
     const string FreeItem = "free_coin", Counted = "Free_Coins_Pop";
 
-    /// <summary>Whether the player has opened this screen (not come back to it), and whether a pack was pressed.</summary>
-    bool _checkPurchases, _isPurchaseAttempted;
+    /// <summary>Whether the player has opened this screen, not come back to it, and has not pressed a pack yet.</summary>
+    bool _isOnlyLooking;
 
     StoreShelf Shelf => field ??= new(Node, "Prefabs/Shop/CoinsShopItem");
     Node FreeCoinsButton => field ??= m_BottomRight["free_coins_btn"];
@@ -21,8 +21,7 @@ public sealed class CoinsBuyScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        _isPurchaseAttempted = false;
-        _checkPurchases = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
+        _isOnlyLooking = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
         FreeCoinsButton.On = HasFreeCoins;
         foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.IsOnSale))
             if (item.ShortId == FreeItem)
@@ -40,9 +39,9 @@ public sealed class CoinsBuyScreen : BaseScreen
 
     public override void BackButtonPressed()
     {
-        if (GameVariables.IsOn("free_coin_popup") && _checkPurchases && !_isPurchaseAttempted)
+        if (GameVariables.IsOn("free_coin_popup") && _isOnlyLooking)
         {
-            _checkPurchases = false;
+            _isOnlyLooking = false;
             OfferFreeCoins();
         }
         else
@@ -64,7 +63,7 @@ public sealed class CoinsBuyScreen : BaseScreen
 
     void BuyCoinPack(ShopItemData item)
     {
-        _isPurchaseAttempted = true;
+        _isOnlyLooking = false;
         InAppPurchase.Instance.ShowProductPurchasePopup(item);
     }
 

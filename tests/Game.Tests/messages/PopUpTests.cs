@@ -170,7 +170,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData(null)]
     public void A_message_alone_stands_in_the_middle_beside_its_picture(string? others)
     {
-        PopUp.ShowImgMsgPopUp(new("title", "a") { Note = others, LastNote = others, Buttons = ["one"], Picture = new("picture") });
+        PopUp.ShowImgMsgPopUp(new("title", "a") { Note = others, Buttons = ["one"], Picture = new("picture") });
         Run(StepsToComeUp);
 
         Assert.Equal(0, Center["pop2Msg1"].Position.Y);
