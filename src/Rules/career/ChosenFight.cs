@@ -169,8 +169,10 @@ public sealed class ChosenFight(eGameModes mode)
         ?? (!IsLesson ? 1 : isPlayers ? 7 : 0.03f);
 
 
+    internal const string MindOfFirst = "Practice";
+
     /// <summary>The rivals' AI settings: a row of minds.csv. A special rule can name those of another works.</summary>
-    public string Mind => IsFirst ? FirstFight.Mind : Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } works ? $"{(eTiers)works}Fight" : $"{Difficulty}Fight";
+    public string Mind => IsFirst ? MindOfFirst : Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } works ? $"{(eTiers)works}Fight" : $"{Difficulty}Fight";
 
 
     bool Has(eGameModifiers rule) => Rule(rule) != null;

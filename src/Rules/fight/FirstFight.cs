@@ -9,7 +9,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class FirstFight(TagTeamController fight)
 {
-    internal const string Mind = "Practice";    // the rivals' AI settings
     internal const string Arrow = "QTERight";   // all combos ask for this one
 
     // the rival has to last until the last lesson, whose special beats it

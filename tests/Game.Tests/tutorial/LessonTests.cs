@@ -101,7 +101,7 @@ public sealed class LessonTests : FightTest
     {
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(FirstFight.Mind);
+        mind.settings = NewAISettings.Load(ChosenFight.MindOfFirst);
         foreach (float[] choices in OddsOf(mind, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards))
         {
             Array.Clear(choices);
@@ -282,7 +282,7 @@ public sealed class LessonTests : FightTest
         const int Timeout = 5 * 60;
         Learn(Lesson.GuardBlow);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(FirstFight.Mind);
+        mind.settings = NewAISettings.Load(ChosenFight.MindOfFirst);
         mind.Enabled = true;
         for (int i = 0; i < 10; i++)
         {
