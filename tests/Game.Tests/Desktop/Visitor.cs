@@ -9,7 +9,7 @@ sealed class Visitor : Component
 {
     public const string Monitor = "1280x720";
 
-    const int Rest = 12;                                // steps from one act to the next
+    const int Rest = 12, LongestRest = 600;             // steps from one act to the next: a busy machine hears late
     const int Idle = 3200;                              // milliseconds
 
     public static readonly (string Does, Action<X11Hands> How, string IsHeard)[] Acts =
@@ -39,6 +39,8 @@ sealed class Visitor : Component
     Vector2 _pointer, _window;
     bool _isHidden, _hasWaited;
     int _steps, _act = -1;
+
+    string Heard => string.Join(", ", _heard);
 
     static Visitor Here => App.Current.Top.All<Visitor>().Single();
 
@@ -87,7 +89,7 @@ sealed class Visitor : Component
             _picture = null;
         }
         (_pointer, _window, _isHidden) = (input.Pointer, window, isHidden);
-        if (++_steps % Rest == 0)
+        if (++_steps % Rest == 0 && (_act < 0 || Heard == Acts[_act].IsHeard || _steps > LongestRest))
             Act();
     }
 
@@ -103,8 +105,9 @@ sealed class Visitor : Component
     {
         _hands ??= new("Clankdown");
         if (_act >= 0)
-            Console.WriteLine($"{Acts[_act].Does}: {string.Join(", ", _heard)}");
+            Console.WriteLine($"{Acts[_act].Does}: {Heard}");
         _heard.Clear();
+        _steps = 0;
         Acts[++_act].How(_hands);
     }
 
