@@ -17,7 +17,7 @@ public sealed class OlderClipEvents : Component
     public List<Node>? Mesh_animation_trail;
 
     AnimationEvents Events => field ??= Node.Own<AnimationEvents>();
-    NormalRobotConfig? Body => Events.Robot.robotConfiguration as NormalRobotConfig;
+    RobotConfig Body => Events.Robot.robotConfiguration;
     ClipRun? EffectRun => m_bIsANimatedVFXPlaying && vfxAnimationptr is { Alive: true, Current: { } run } && run.Clip.Name == "Take 001" ? run : null;
 
     [ClipEvent] public void CalculateHeightOffset(string part) { }
@@ -26,10 +26,10 @@ public sealed class OlderClipEvents : Component
     [ClipEvent] public void RestetAnimSpeed() { }
     [ClipEvent] public void InitSparkingEffectPartsOfReactant() => Events.InitSparkingEffectPartsOfReactant();
 
-    [ClipEvent] public void ShowWeapon(string part) => Weapon(part, weapon => Body?.ShowWeapons(weapon));
-    [ClipEvent] public void HideWeapon(string part) => Weapon(part, weapon => Body?.HideWeapons(weapon));
-    [ClipEvent] public void ShowSpecialWeaponTrailEffect() => Switch(Body?.SpecialMove_Weapon_trail, true);
-    [ClipEvent] public void HideSpecialWeaponTrailEffect() => Switch(Body?.SpecialMove_Weapon_trail, false);
+    [ClipEvent] public void ShowWeapon(string part) => Weapon(part, weapon => Body.ShowWeapons(weapon));
+    [ClipEvent] public void HideWeapon(string part) => Weapon(part, weapon => Body.HideWeapons(weapon));
+    [ClipEvent] public void ShowSpecialWeaponTrailEffect() => Switch(Body.SpecialMove_Weapon_trail, true);
+    [ClipEvent] public void HideSpecialWeaponTrailEffect() => Switch(Body.SpecialMove_Weapon_trail, false);
     [ClipEvent] public void ShowMeshAnimTrailEffect() => Switch(Mesh_animation_trail, true);
     [ClipEvent] public void HideMeshAnimTrailEffect() => Switch(Mesh_animation_trail, false);
 

@@ -17,11 +17,6 @@ public static class RobotWeapons
         public List<Node> SpecialMove_Weapon_trail =>
             [.. robot.Torso?.All<Trail>(off: true).Select(trail => trail.Node).Where(node => node.Name == "weapon_special_trail") ?? []];
 
-        Node? Weapon(string place) => robot.Torso?.Search(place + " Weapon Dummy");
-    }
-
-    extension(NormalRobotConfig robot)
-    {
         public void HideAllWeapons()
         {
             foreach (eWeaponBodyPart part in Enum.GetValues<eWeaponBodyPart>())
@@ -45,6 +40,8 @@ public static class RobotWeapons
             robot.L_Hand_Weapon?.On = false;
             robot.R_Hand_Weapon?.On = false;
         }
+
+        Node? Weapon(string place) => robot.Torso?.Search(place + " Weapon Dummy");
     }
 
     static Node? Weapon(RobotConfig robot, eWeaponBodyPart part) => part switch

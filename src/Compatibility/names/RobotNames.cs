@@ -374,3 +374,6 @@ public static class RobotNames
         }
     }
 }
+
+public sealed class NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null, StructAnimationSpeed? speeds = null)
+    : RobotConfig(card, mode, parent, speeds);

@@ -117,7 +117,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
     {
         DestroyRobotAndParticle();
         _robotName = robot;
-        NormalRobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, RobotPos);
+        RobotConfig config = new(new RobotCardInfo($"{robot}", loadDataFromFile: true), eGameAnimationCategoryMode.DEALER, RobotPos);
         if (IsSecret)
             config.HideSurface();
         LoadVFX(robot);

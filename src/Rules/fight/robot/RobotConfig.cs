@@ -2,8 +2,8 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>A robot's model: its parts, materials and clips.</summary>
-public abstract class RobotConfig
+/// <summary>A robot's model, in the ring or in the showcase: its parts and clips.</summary>
+public class RobotConfig
 {
     const string BasicList = "config/animation/basic.txt";
     const string ReactionList = "config/animation/reaction.txt";
@@ -30,14 +30,30 @@ public abstract class RobotConfig
     /// <summary>The speeds of the robot's clips; null outside a fight.</summary>
     public StructAnimationSpeed? m_objRobotAnimationSpeedData;
 
-    protected RobotConfig(RobotCardInfo card, StructAnimationSpeed? speeds)
+    /// <param name="speeds">The speeds of its clips in a fight.</param>
+    public RobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null, StructAnimationSpeed? speeds = null)
     {
         m_objRobotInfo = card;
         m_objRobotAnimationSpeedData = speeds;
+        if (Content.Make($"robots_ab/{Robot}/fbx/prefab/{Robot}", parent) is not { } model)
+            return;
+
+        model.Name = Robot;
+        Torso = model;
+        Pelvis = model.Children[0];
+        ClipPlayer player = model.GetOrAdd<ClipPlayer>();
+        player.Pelvis = Pelvis;
+        Pelvis.GetOrAdd<ClipPlayer>();
+        FindParts(model);
+
+        if (mode == eGameAnimationCategoryMode.NORMAL_GAMEPLAY)
+            LoadFightClips();
+        else if (mode == eGameAnimationCategoryMode.DEALER)
+            LoadShowcaseClip();
     }
 
     /// <summary>The robot's name, with which its paths and clips begin.</summary>
-    protected string Robot => m_objRobotInfo.m_strRobotName;
+    string Robot => m_objRobotInfo.m_strRobotName;
 
     /// <summary>Cached: after each tag the rival asks for it.</summary>
     internal TableRow[] FrameTable => field ??= FrameData.Open(Robot);
@@ -71,7 +87,17 @@ public abstract class RobotConfig
             Add($"robots_ab/{name[..name.IndexOf('_')]}/animation/uniquereaction/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name)));
     }
 
-    protected void LoadFightClips()
+    void FindParts(Node model)
+    {
+        Neck = model.Search("Robot Neck");
+        (L_Arm, R_Arm) = (model.Search("Robot L Clavicle"), model.Search("Robot R Clavicle"));
+        (L_Leg, R_Leg) = (model.Search("Robot L Thigh"), model.Search("Robot R Thigh"));
+        m_UpperSpine = model.Search("Robot Spine1");
+        (L_Hand, R_Hand) = (model.Search("Robot L Hand"), model.Search("Robot R Hand"));
+        (L_Foot, R_Foot) = (model.Search("Robot L Foot"), model.Search("Robot R Foot"));
+    }
+
+    void LoadFightClips()
     {
         for (eCharacterState state = Stance; state <= UpperBlockReaction; state++)
             UniqueAnimNames[state] = $"{Robot}_{state.Word()}";
@@ -88,7 +114,7 @@ public abstract class RobotConfig
         }
     }
 
-    protected void LoadShowcaseClip()
+    void LoadShowcaseClip()
     {
         string name = Robot + "_showcase", path = "robots/animation/showcase/robot@" + name;
         if (!Add(path, name))

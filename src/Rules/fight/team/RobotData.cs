@@ -11,7 +11,7 @@ public sealed class RobotData
     internal readonly TagTeam Team;
 
     public RobotCardInfo m_objRobotInfo;
-    public NormalRobotConfig m_objRobotConfig;
+    public RobotConfig m_objRobotConfig;
     public Node m_goRobot;
     public Capsule m_objCapsuleCollider;
 
@@ -33,7 +33,7 @@ public sealed class RobotData
         robotIndex = slot.index;
         m_objRobotInfo = slot.robotInfo;
         string name = m_objRobotInfo.m_strRobotName;
-        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, speeds: StructAnimationSpeed.Load(type, name));
+        m_objRobotConfig = new RobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, speeds: StructAnimationSpeed.Load(type, name));
         m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{name} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;

@@ -23,7 +23,7 @@ public sealed class FrameDataTests : GameTest
         Assert.Equal(distance, blow.hitDist, 0.001f);
         Assert.Equal((0, blow.hitDist), (far.hitRange, far.hitDist));
 
-        robot.PrepareFor(new NormalRobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true), eGameAnimationCategoryMode.NONE));
+        robot.PrepareFor(new RobotConfig(new RobotCardInfo("kawaii", loadDataFromFile: true), eGameAnimationCategoryMode.NONE));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
         Assert.Equal((1.4f, "kawaii_sp1reaction", 0f), (thrown.hitDist, thrown.animName, thrown.blockReactionPushBackDistance));
     }
@@ -47,7 +47,7 @@ public sealed class FrameDataTests : GameTest
         Start();
         Node node = new("Player_bubbles");
         AnimationController controller = node.Add<AnimationController>();
-        controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE);
+        controller.robotConfiguration = new RobotConfig(new RobotCardInfo("bubbles", loadDataFromFile: true), eGameAnimationCategoryMode.NONE);
         controller.robotConfiguration.UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" };
         controller.Card.HitReach = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();

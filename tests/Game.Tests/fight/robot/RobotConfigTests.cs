@@ -5,7 +5,7 @@ public sealed class RobotConfigTests : FightTest
     [Fact]
     public void Armour_shows_a_shield_and_then_again_what_its_team_wears()
     {
-        NormalRobotConfig robot = Make("bubbles");
+        RobotConfig robot = Make("bubbles");
         string Mode() =>
             string.Join(' ', Assert.Single(robot.m_objMaterialList).Keywords.Where(keyword => keyword.EndsWith("_MODE", StringComparison.Ordinal)));
 
@@ -24,9 +24,9 @@ public sealed class RobotConfigTests : FightTest
     [Fact]
     public void Every_robot_has_all_its_clips_against_every_other()
     {
-        NormalRobotConfig[] all = [.. Enum.GetValues<eRobotCardName>()
+        RobotConfig[] all = [.. Enum.GetValues<eRobotCardName>()
             .Where(robot => robot is >= 0 and < eRobotCardName.max).Select(robot => Make(robot.ToString()))];
-        foreach (NormalRobotConfig robot in all)
+        foreach (RobotConfig robot in all)
         {
             ClipPlayer player = robot.Torso!.Own<ClipPlayer>();
             Assert.Equal(16 + 18, player.Clips.Count());
@@ -37,6 +37,6 @@ public sealed class RobotConfigTests : FightTest
         }
     }
 
-    static NormalRobotConfig Make(string robot) =>
+    static RobotConfig Make(string robot) =>
         new(new RobotCardInfo(robot, loadDataFromFile: true), eGameAnimationCategoryMode.NORMAL_GAMEPLAY);
 }
