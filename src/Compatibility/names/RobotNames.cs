@@ -377,3 +377,9 @@ public static class RobotNames
 
 public sealed class NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null, StructAnimationSpeed? speeds = null)
     : RobotConfig(card, mode, parent, speeds);
+
+/// <summary>A place in a team. <see cref="TagTeamController"/> only needs its card.</summary>
+public sealed record TagRobotInfo(int index, RobotType type, RobotCardInfo robotInfo)
+{
+    public static implicit operator RobotCardInfo(TagRobotInfo slot) => slot.robotInfo;
+}

@@ -29,11 +29,9 @@ public sealed partial class TagTeamController
         if (terms.Players.Count == 0 || terms.Rivals.Count == 0)
             return null;
 
-        TagTeamController fight = new(Slots(terms.Players, RobotType.PLAYER), Slots(terms.Rivals, RobotType.OPPONENT), terms, view);
+        TagTeamController fight = new(terms.Players, terms.Rivals, terms, view);
         fight.InitTeam(fight.PutOneToSleep() == 0 ? 1 : 0, 0);
         return fight;
-
-        static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];
     }
 
     /// <summary>Puts the first two robots into the ring.</summary>

@@ -6,7 +6,7 @@ public sealed partial class TagTeamController
     public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
 
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
-    public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, ChosenFight terms, FightView? view = null)
+    public TagTeamController(List<RobotCardInfo> players, List<RobotCardInfo> opponents, ChosenFight terms, FightView? view = null)
     {
         Instance_TagteamController = this;
         Report = FightAnalysisData.Begin(terms);
@@ -28,8 +28,8 @@ public sealed partial class TagTeamController
         teams.Add<Pulse>().Fight = new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
         View.Begin(this);
         TeamMaker maker = new(this);
-        maker.Build(Players, players, left);
-        maker.Build(Opponents, opponents, right);
+        maker.Build(RobotType.PLAYER, players, left);
+        maker.Build(RobotType.OPPONENT, opponents, right);
         Players.Robots.ForEach(robot => maker.Introduce(robot, player));
         Opponents.Robots.ForEach(robot => maker.Introduce(robot, opponent));
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))

@@ -5,15 +5,17 @@ sealed class TeamMaker(TagTeamController fight)
 {
     readonly PlayerModel _habits = new();
 
-    public void Build(TagTeam team, List<TagRobotInfo> slots, Node parent)
+    public void Build(RobotType side, List<RobotCardInfo> cards, Node parent)
     {
-        foreach (TagRobotInfo slot in slots)
+        TagTeam team = fight.Team(side);
+        foreach (RobotCardInfo card in cards)
         {
-            RobotData robot = Make(slot, team);
-            robot.m_goParent = new Node(slot.index.ToString(), parent);
+            RobotData robot = new(card, side, team);
+            AddComponents(robot);
+            robot.m_goParent = new Node(robot.robotIndex.ToString(), parent);
             robot.m_goRobot.MoveTo(robot.m_goParent);
             team.Robots.Add(robot);
-            AddSkills(PassiveSkills.AppliedOn.Player, [slot.robotInfo.m_eRobotName], [robot]);
+            AddSkills(PassiveSkills.AppliedOn.Player, [card.m_eRobotName], [robot]);
         }
         if (team.Robots.Count > 0)
             AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team.Robots);
@@ -39,9 +41,8 @@ sealed class TeamMaker(TagTeamController fight)
         robot.m_goRobot.WorldRotation = controller.Marks.HomeTurn = home.WorldRotation;
     }
 
-    RobotData Make(TagRobotInfo slot, TagTeam team)
+    void AddComponents(RobotData robot)
     {
-        RobotData robot = new(slot, team);
         Node node = robot.m_goRobot;
         AnimationController body = robot.m_acRobot = node.Add<AnimationController>();
         (body.Fight, body.Side) = (fight, robot.type);
@@ -54,7 +55,6 @@ sealed class TeamMaker(TagTeamController fight)
         body.specialMeter = node.Add<SpecialPowerMeter>();
         if (robot.type == RobotType.OPPONENT)
             AddMind(robot);
-        return robot;
     }
 
     void AddMind(RobotData robot)

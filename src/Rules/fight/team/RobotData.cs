@@ -26,12 +26,12 @@ public sealed class RobotData
     public float unit_spp;
     public float unit_health;
 
-    internal RobotData(TagRobotInfo slot, TagTeam team)
+    internal RobotData(RobotCardInfo card, RobotType side, TagTeam team)
     {
         Team = team;
-        type = slot.type;
-        robotIndex = slot.index;
-        m_objRobotInfo = slot.robotInfo;
+        type = side;
+        robotIndex = team.Robots.Count;
+        m_objRobotInfo = card;
         string name = m_objRobotInfo.m_strRobotName;
         m_objRobotConfig = new RobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, speeds: StructAnimationSpeed.Load(type, name));
         m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{name} has no model");

@@ -58,7 +58,7 @@ public abstract class FightTest : EngineTest
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), ChosenFight.Now, View);
+        Teams = new TagTeamController(Team(players), Team(opponents), ChosenFight.Now, View);
         foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
             AddQuickTimeEvents(robot);
         Teams.RivalsTags.Enabled = RivalsTag;
@@ -131,10 +131,10 @@ public abstract class FightTest : EngineTest
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
 
-    static List<TagRobotInfo> Team(string robots, RobotType side) => [.. robots.Split(' ').Select((robot, i) =>
+    static List<RobotCardInfo> Team(string robots) => [.. robots.Split(' ').Select(robot =>
     {
         RobotCardInfo card = new(robot, loadDataFromFile: true);
         card.SetInitialAPS(new APS(Armor, Power));
-        return new TagRobotInfo(i, side, card);
+        return card;
     })];
 }
