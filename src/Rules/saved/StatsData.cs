@@ -10,27 +10,29 @@ public sealed class StatsData
     const int Robots = (int)eRobotCardName.max;
     const int FieldsBeforeDailyBonus = 19;
 
-    // saved, in the record's order
-    public int m_WonFightsWithoutSP;
-    public int m_iTotalGrindCurrencyEarnedCoin;
-    public int m_WonFightWithOpponentSynergised;
-    public int m_WonDifferentFight;
-    public int m_MaxSPLevel;
-    public int m_PromotionCount;
-    public int m_RobotLevel;
-    public int m_MaxDamageQTCount;
-    public int m_WonFightWith3OverClockedRobot;
-    public int m_DigiCoinsEarned;
-    public int m_WonFightWithSynergisedTeam;
-    public int m_UseSpecialPower;
-    public int m_DefeatBoss_1_to_3;
-    public int m_DefeatBoss_4_to_6;
-    public int m_DefeatBoss_7_to_9;
-    public int m_ExporeSynergy;
-    public int m_ExporeSynergyBible;
-    public int m_ExporeSpecialSkills;
-    public int m_ExporeOverclock;
-    public int m_DailyBonusClaimed;
+    int[] _saved = new int[FieldsBeforeDailyBonus + 1];
+
+    // each at its place in the saved record
+    public ref int m_WonFightsWithoutSP => ref _saved[0];
+    public ref int m_iTotalGrindCurrencyEarnedCoin => ref _saved[1];
+    public ref int m_WonFightWithOpponentSynergised => ref _saved[2];
+    public ref int m_WonDifferentFight => ref _saved[3];
+    public ref int m_MaxSPLevel => ref _saved[4];
+    public ref int m_PromotionCount => ref _saved[5];
+    public ref int m_RobotLevel => ref _saved[6];
+    public ref int m_MaxDamageQTCount => ref _saved[7];
+    public ref int m_WonFightWith3OverClockedRobot => ref _saved[8];
+    public ref int m_DigiCoinsEarned => ref _saved[9];
+    public ref int m_WonFightWithSynergisedTeam => ref _saved[10];
+    public ref int m_UseSpecialPower => ref _saved[11];
+    public ref int m_DefeatBoss_1_to_3 => ref _saved[12];
+    public ref int m_DefeatBoss_4_to_6 => ref _saved[13];
+    public ref int m_DefeatBoss_7_to_9 => ref _saved[14];
+    public ref int m_ExporeSynergy => ref _saved[15];
+    public ref int m_ExporeSynergyBible => ref _saved[16];
+    public ref int m_ExporeSpecialSkills => ref _saved[17];
+    public ref int m_ExporeOverclock => ref _saved[18];
+    public ref int m_DailyBonusClaimed => ref _saved[19];
 
     /// <summary>How often each robot's picture was shared.</summary>
     public byte[] m_robotImageShared = new byte[Robots];
@@ -74,40 +76,17 @@ public sealed class StatsData
         if (SavedRecord.Open(Key) is not { } record)
             return false;
 
-        int[] saved = new int[FieldsBeforeDailyBonus + 1];
+        int[] saved = new int[_saved.Length];
         for (int i = 0; i < Math.Clamp(record.Count, FieldsBeforeDailyBonus, saved.Length); i++)
             saved[i] = record.Int(i);
         if (!record.IsGood())
             return false;
 
-        m_WonFightsWithoutSP = saved[0];
-        m_iTotalGrindCurrencyEarnedCoin = saved[1];
-        m_WonFightWithOpponentSynergised = saved[2];
-        m_WonDifferentFight = saved[3];
-        m_MaxSPLevel = saved[4];
-        m_PromotionCount = saved[5];
-        m_RobotLevel = saved[6];
-        m_MaxDamageQTCount = saved[7];
-        m_WonFightWith3OverClockedRobot = saved[8];
-        m_DigiCoinsEarned = saved[9];
-        m_WonFightWithSynergisedTeam = saved[10];
-        m_UseSpecialPower = saved[11];
-        m_DefeatBoss_1_to_3 = saved[12];
-        m_DefeatBoss_4_to_6 = saved[13];
-        m_DefeatBoss_7_to_9 = saved[14];
-        m_ExporeSynergy = saved[15];
-        m_ExporeSynergyBible = saved[16];
-        m_ExporeSpecialSkills = saved[17];
-        m_ExporeOverclock = saved[18];
-        m_DailyBonusClaimed = saved[19];
+        _saved = saved;
         return true;
     }
 
-    public override string ToString() => string.Join(SavedRecord.Separator,
-        m_WonFightsWithoutSP, m_iTotalGrindCurrencyEarnedCoin, m_WonFightWithOpponentSynergised, m_WonDifferentFight, m_MaxSPLevel,
-        m_PromotionCount, m_RobotLevel, m_MaxDamageQTCount, m_WonFightWith3OverClockedRobot, m_DigiCoinsEarned,
-        m_WonFightWithSynergisedTeam, m_UseSpecialPower, m_DefeatBoss_1_to_3, m_DefeatBoss_4_to_6, m_DefeatBoss_7_to_9,
-        m_ExporeSynergy, m_ExporeSynergyBible, m_ExporeSpecialSkills, m_ExporeOverclock, m_DailyBonusClaimed);
+    public override string ToString() => string.Join(SavedRecord.Separator, _saved);
 
 
     // Reports figures to achievements and leaderboards. During the tutorial nothing is reported, except for a beaten foreman, but all of it counts afterwards.
