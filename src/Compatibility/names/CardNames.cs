@@ -9,7 +9,11 @@ public static class CardNames
         public bool bHandlersAvailable => true;
     }
 
-    extension(BuffCardHandler card) { public void RefreshQuantity() => card.ShowCount(EditBuffDropItemCard.Left.GetValueOrDefault(card.m_eBuffType)); }
+    extension(BuffCardHandler it)
+    {
+        public void RefreshQuantity() => it.ShowCount(EditBuffDropItemCard.Left.GetValueOrDefault(it.m_eBuffType));
+        public void SetCard(Node card, Buff info, eCardType type) => it.SetCard(info, type);
+    }
 
     extension(Buff buff)
     {
@@ -106,6 +110,11 @@ public static class CardNames
         public eRobotCardName m_RobotName => it.RobotName;
         /// <summary>Does nothing: no card is shown without an object of its own.</summary>
         public void SetCard(StructRobotBasicInfo info) { }
+        public void SetCard(Node card, PlayerRobotCardInfo info, eCardType type) => it.SetCard(info, type);
+        public void SetCard(Node card, StructRobotBasicInfo info, eCardType type) => it.SetCard(info, type);
+        public void SetCard(Node card, RobotCardInfo info, eCardType type, bool isHidden) => it.SetCard(info, type, isHidden);
+        public void SetPopupCard(Node card, StructRobotBasicInfo info, bool OnlyRobotImage) => it.SetPopupCard(info, OnlyRobotImage);
+        public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType type) => it.SetSynergyCard(info);
     }
 
     extension(SupportCardHandler it)
@@ -114,6 +123,18 @@ public static class CardNames
         public void SetEnergyLevel(int level) { }
         /// <summary>Does nothing: no support card is made from a robot.</summary>
         public void SetCard(StructRobotBasicInfo info) { }
+        public void SetCard(Node card, StructSupportCard info, eCardType type) => it.SetCard(info, type);
+        public void SetCardIcon(Node card, StructSupportCard info, eCardType type) => it.SetCardIcon(info, type);
+    }
+
+    extension(PrefightSupportCardHandler it) { public void SetCard(Node card, StructPrefightSupportCard info, eCardType type) => it.SetCard(info, type); }
+    extension(PackCardHandler it) { public void SetCard(Node card, ePackCardID pack, eCardType type, bool isPromotional) => it.SetCard(pack, type, isPromotional); }
+    extension(SynergyPackHandler it) { public void SetCard(Node card, SkillInfo info, eCardType type, eRobotCardName first) => it.SetCard(info, type, first); }
+
+    extension(BigRobotCardHandler it)
+    {
+        public void SetCard(Node card, PlayerRobotCardInfo info, eCardType type) => it.SetCard(info, type);
+        public void SetCard(Node card) => it.SetCard();
     }
 
     /// <summary>What support cards add to a value, which contains it already.</summary>

@@ -34,7 +34,7 @@ public sealed class BigRobotCardHandler : Component
     public Label? rank_up_value_anim;
     public Node? rankup_vfx_holder;
 
-    public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType)
+    public void SetCard(PlayerRobotCardInfo info, eCardType cardType)
     {
         Begin(info.m_eRobotName, info.RobotCardType);
         m_PlayerRobotCardInfo = info;
@@ -48,9 +48,9 @@ public sealed class BigRobotCardHandler : Component
     }
 
     /// <summary>Shows any robot, by the name of its card.</summary>
-    public void SetCard(Node card)
+    public void SetCard()
     {
-        if (!Strings.TryParseMember(card.Name, out eRobotCardName robot) || RobotCatalogue.Instance.Find(robot) is not { } info)
+        if (!Strings.TryParseMember(Node.Name, out eRobotCardName robot) || RobotCatalogue.Instance.Find(robot) is not { } info)
             return;
 
         Begin(robot, info.cardType);

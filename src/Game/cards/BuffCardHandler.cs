@@ -13,7 +13,7 @@ public sealed class BuffCardHandler : Component
     public Label? buff_title, buff_desc, price_0, price_1, price_2, tag_lable, buff_count, batch_value;
     public Node? buff_time, off_batch_bg;
 
-    public void SetCard(Node card, Buff info, eCardType cardType)
+    public void SetCard(Buff info, eCardType cardType)
     {
         m_eBuffType = info.m_eBuffType;
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_eBuffType}");
@@ -36,7 +36,7 @@ public sealed class BuffCardHandler : Component
         foreach (Label? price in (ReadOnlySpan<Label?>)[price_0, price_1, price_2])
             price?.Node.On = false;
         if (cardType == eCardType.POPUP)
-            card.Get<HitBox>()?.Enabled = false;
+            Node.Get<HitBox>()?.Enabled = false;
         else if (cardType != eCardType.DECK && item != null && Buffs.IsForSale(m_eBuffType))
             ShowPrice(item);
     }

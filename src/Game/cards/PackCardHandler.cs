@@ -15,7 +15,7 @@ public sealed class PackCardHandler : PricedCard
     public Node? scrach_line, timer_bg;
     public bool isPromotionalPack;
 
-    public void SetCard(Node card, ePackCardID pack, eCardType cardType, bool isPromotional)
+    public void SetCard(ePackCardID pack, eCardType cardType, bool isPromotional)
     {
         type = pack;
         isPromotionalPack = isPromotional;
@@ -23,7 +23,7 @@ public sealed class PackCardHandler : PricedCard
         HidePrice();
         scrach_line?.On = false;
         timer_bg?.On = isPromotional && cardType == eCardType.Basic;
-        if (ShopData.Instance.GetItemDataFromItemName(card.Name) is not { } item)
+        if (ShopData.Instance.GetItemDataFromItemName(Node.Name) is not { } item)
             return;
 
         bool isGacha = GachaSystem.IsCrate(pack);

@@ -10,7 +10,7 @@ public sealed class PrefightSupportCardHandler : Component
     public Sprite? frame, armour_icon, energy_icon, power_icon;
     public Label? armour_value, energy_value, power_value;
 
-    public void SetCard(Node card, StructPrefightSupportCard info, eCardType cardType)
+    public void SetCard(StructPrefightSupportCard info, eCardType cardType)
     {
         frame?.Name = $"{info.cardType}";
         Light(info.isHealthCardAvailable, armour_icon);
@@ -21,7 +21,7 @@ public sealed class PrefightSupportCardHandler : Component
             energy_icon?.Node.Parent!.On = false;
         Light(info.isBatteryCardAvailable, energy_icon);
         Light(info.isBatteryCardBoosted, energy_value);
-        card.Scale = new Vector3(0, 1, 1);                 // invisible until the cards are turned over
+        Node.Scale = new Vector3(0, 1, 1);                 // invisible until the cards are turned over
     }
 
     /// <summary>Pulses the icons of the rival's support cards, or the values that count double.</summary>

@@ -83,7 +83,7 @@ public sealed class RobotCardHandler : PricedCard
     // what the card shows, depending on where it is used
 
     /// <summary>An owned robot, with its battery and promotions.</summary>
-    public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType)
+    public void SetCard(PlayerRobotCardInfo info, eCardType cardType)
     {
         Begin(eCardType.Collection, info.m_eRobotName, info.RobotCardType);
         m_PlayerRobotCardInfo = info;
@@ -110,7 +110,7 @@ public sealed class RobotCardHandler : PricedCard
     }
 
     /// <summary>A robot of the catalogue, to buy or sell.</summary>
-    public void SetCard(Node card, StructRobotBasicInfo info, eCardType cardType)
+    public void SetCard(StructRobotBasicInfo info, eCardType cardType)
     {
         Begin(cardType, info.robotName, info.cardType);
         Show(new APS(info.health, info.damage));
@@ -140,7 +140,7 @@ public sealed class RobotCardHandler : PricedCard
     }
 
     /// <summary>A rival, perhaps still a secret one.</summary>
-    public void SetCard(Node card, RobotCardInfo info, eCardType cardType, bool isHidden)
+    public void SetCard(RobotCardInfo info, eCardType cardType, bool isHidden)
     {
         Begin(eCardType.Opponent, info.m_eRobotName, info.RobotCardType);
         if (isHidden)
@@ -156,7 +156,7 @@ public sealed class RobotCardHandler : PricedCard
     }
 
     /// <summary>A robot in a pop-up.</summary>
-    public void SetPopupCard(Node card, StructRobotBasicInfo info, bool OnlyRobotImage)
+    public void SetPopupCard(StructRobotBasicInfo info, bool OnlyRobotImage)
     {
         Begin(eCardType.POPUP, info.robotName, info.cardType);
         Show(new APS(info.health, info.damage));
@@ -166,7 +166,7 @@ public sealed class RobotCardHandler : PricedCard
     }
 
     /// <summary>A robot of a synergy: owned, or with its price.</summary>
-    public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType cardType)
+    public void SetSynergyCard(StructRobotBasicInfo info)
     {
         Begin(eCardType.SYNERGY, info.robotName, info.cardType);
         Show(StatsOf(info.robotName, isPlayers: true, isRivals: false) ?? new APS(info.health, info.damage));

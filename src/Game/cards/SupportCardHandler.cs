@@ -16,13 +16,13 @@ public sealed class SupportCardHandler : PricedCard
 
     protected override bool IsOwned => PlayerGameData.Instance.GetSupportCardQuantity(_id) > 0;
 
-    public void SetCard(Node card, StructSupportCard info, eCardType cardType)
+    public void SetCard(StructSupportCard info, eCardType cardType)
     {
         _id = info.m_eSupportCardId;
         HidePrice();
         ShowHelp(info);
 
-        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(card.Name);
+        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(Node.Name);
         int copies = PlayerGameData.Instance.GetSupportCardQuantity(info.m_eSupportCardId);
         switch (cardType)
         {
@@ -36,7 +36,7 @@ public sealed class SupportCardHandler : PricedCard
                 Hide(apply_to);
                 break;
             case eCardType.FIGHT_REWARD:
-                card.Get<HitBox>()?.Size = Vector2.Zero;
+                Node.Get<HitBox>()?.Size = Vector2.Zero;
                 break;
             case eCardType.Basic when item != null:
                 ShowPrice(item);
@@ -52,7 +52,7 @@ public sealed class SupportCardHandler : PricedCard
     }
 
     /// <summary>The small layout; applied again when the card has been bought.</summary>
-    public void SetCardIcon(Node card, StructSupportCard info, eCardType cardType)
+    public void SetCardIcon(StructSupportCard info, eCardType cardType)
     {
         card_type_icon?.Name = Icon(info);
         if (cardType == eCardType.UPGRADE)

@@ -12,10 +12,10 @@ public sealed class SynergyPackHandler : Component
     public Label? digi_price, digi_actual_price_value, digi_batch_value;
 
     /// <param name="referenceRobot">Shown first, if it is one of them.</param>
-    public void SetCard(Node card, SkillInfo info, eCardType cardType, eRobotCardName referenceRobot)
+    public void SetCard(SkillInfo info, eCardType cardType, eRobotCardName referenceRobot)
     {
         List<eRobotCardName> robots = info.robotList;
-        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(card.Name);
+        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(Node.Name);
         buy_pack_btn?.Name = "0_" + item?.m_ItemName;
         digi_buy_pack_btn?.Name = "1_" + item?.m_ItemName;
         foreach ((Node? holder, eRobotCardName robot) in robotCardHolder.Zip(SortRobotList([.. robots], referenceRobot)))

@@ -301,7 +301,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         if (Node["support_cards_holder"].Find($"{id}") is not { } icon || SupportCards.Find(card => card.m_eSupportCardId == id) is not { } card)
             return;
 
-        icon.Own<SupportCardHandler>().SetCardIcon(icon, card, eCardType.UPGRADE);
+        icon.Own<SupportCardHandler>().SetCardIcon(card, eCardType.UPGRADE);
         ShowCard(isNew: false);
         if (cardInfo is { CurrentAPS: var now })
             robot_card_handler?.UpdateStatsOnLevelUp(cardInfo.CurrentLevel, now.Armor, now.Power);

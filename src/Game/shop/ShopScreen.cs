@@ -241,6 +241,6 @@ public sealed class ShopScreen : BaseScreen
         _unsold.RemoveAll(card => !card.Alive);
         foreach (RobotCardHandler card in _unsold)
             if (RobotCatalogue.Instance.Find(card.RobotName) is { } info)
-                card.SetCard(card.Node, info, eCardType.Basic);
+                card.SetCard(info, eCardType.Basic);
     }
 }

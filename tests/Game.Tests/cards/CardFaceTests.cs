@@ -130,7 +130,7 @@ public sealed class CardFaceTests : CardTest
         SupportCardHandler icon = CardMaker.SupportCardIcon(info.m_eSupportCardId, null, eCardType.UPGRADE)!;
         Assert.Equal((told, "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));
         Saved.IncreaseSupportCardByValue(info.m_eSupportCardId, 1);
-        icon.SetCardIcon(icon.Node, info, eCardType.UPGRADE);
+        icon.SetCardIcon(info, eCardType.UPGRADE);
         Assert.Equal(("CircleColor_Bg", Vector4.One), (icon.badge.Name, icon.card_type_icon!.Color));
     }
 
