@@ -4,15 +4,15 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// The banners of a fight, which no robot's head comes near: a special is named in its side's lower corner, where the buttons are hidden then;
-/// a knock-out in the middle of the row of words, above the buttons.
+/// a knock-out in the row of words, above the buttons.
 /// </summary>
 public sealed class IngameNotificationController : Component
 {
     /// <summary>A special's band, from the corner of the screen.</summary>
     const float BandBegins = 24, BandHeight = 76;
 
-    /// <summary>The row of words, from the lower edge.</summary>
-    const float WordsHeight = 145;
+    /// <summary>The row of words, from the lower edge. Whose robot is knocked out is seen by the side, from the middle.</summary>
+    const float WordsHeight = 145, ToSide = 180;
 
     /// <summary>How many times longer it stays than a knock-out, which ends before the next robot fights: a player who looks up late should still see whose special it is.</summary>
     const float SpecialPatience = 6;
@@ -89,7 +89,7 @@ public sealed class IngameNotificationController : Component
             float half = _ground.Size.X / 2;
             (_slide.From, _slide.To) = (new(inward * (BandBegins + half * _small), BandHeight, 0), new(inward * (BandBegins + half), BandHeight, 0));
             if (special == null)
-                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X, WordsHeight, 0);
+                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X - (isLast ? 0 : inward * ToSide), WordsHeight, 0);
             if (isLast)
             {
                 _slide.Duration = LastSeconds;
