@@ -149,14 +149,15 @@ sealed class Focus(Stage stage, KeyTargets targets)
         return !isNewOffer && !targets.IsCovered(at);
     }
 
-    /// <summary>If only the control has gone, the focus moves to one beside it. On another page, or under a pop-up, it starts anew.</summary>
+    /// <summary>If only the control has gone, the focus moves to the page's next step if it was there, else to one beside it. On another page, or under a pop-up, it starts anew.</summary>
     void Replace(Node gone)
     {
         bool wasChosen = !_isGiven;
         _isGiven = false;
         bool isPageThere = _around is { Active: true };
         bool isRemoved = gone is not { Alive: true, On: true };
-        At = Uncovered() ?? (isPageThere && isRemoved ? targets.Nearest(_place, Near) : null) ?? GivenStart();
+        Node? beside = isPageThere && isRemoved ? (KeyTargets.LeadsOn(gone) ? targets.NextStep() : null) ?? targets.Nearest(_place, Near) : null;
+        At = Uncovered() ?? beside ?? GivenStart();
         if (wasChosen && targets.Has(gone))
             _covered.Add(gone);
     }

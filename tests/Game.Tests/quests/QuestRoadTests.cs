@@ -91,19 +91,25 @@ public sealed class QuestRoadTests : CardTest
     [Theory]
     [InlineData(0)]
     [InlineData(StepsToCollect)]
-    public void The_next_reward_can_be_taken_while_the_last_one_is_still_told(int pause)
+    [InlineData(StepsToCollect, true)]
+    public void The_next_reward_can_be_taken_while_the_last_one_is_still_told(int pause, bool withKeys = false)
     {
         QuestSystem.Instance.OpenList(0);
         Saved.m_Wallet.DigiPoint = SkipPrice;
         Assert.True(Set.QuestList[2].Skip());
         EquipSilver();
+        if (withKeys)
+            Key(Clankdown.Engine.Key.Down);         // from now on, the focus is seen
         QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
         foreach (string states in (string[])["Completed WaitingForClaim Skipped", "Active Active Active"])
         {
             Node next = App.Top.All<HitBox>().First(box => box.Node.Name == "ClaimButton").Node;
             Assert.True(App.Input.CanPress(next));
-            Press(next);
+            if (withKeys)
+                Key(Clankdown.Engine.Key.Enter);
+            else
+                Press(next);
             Run(pause);
             Assert.Equal(states, States);
         }
