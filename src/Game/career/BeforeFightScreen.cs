@@ -65,6 +65,9 @@ public abstract class BeforeFightScreen : BaseScreen
     /// <summary>Whether pressing the player's own card opens its workbench.</summary>
     protected virtual bool MayUpgrade => true;
 
+    /// <summary>A card was pressed that does nothing now.</summary>
+    protected virtual void PressElsewhere() { }
+
     [Press("EditButton")]
     void EditTeam() => m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
 
@@ -80,8 +83,10 @@ public abstract class BeforeFightScreen : BaseScreen
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
         if (type == eCardType.Opponent || !MayUpgrade)
+        {
+            PressElsewhere();
             return;
-
+        }
         MenuLesson.Did(Lesson.ChooseForPromotion, robot);
         UpgradeCardScreen.Open(robot);
     }

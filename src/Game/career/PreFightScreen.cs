@@ -122,6 +122,8 @@ public sealed class PreFightScreen : BeforeFightScreen
     /// <summary>While an alert explains the backs of the cards, Escape does not turn them.</summary>
     protected override Action? Dismiss => _alerts.IsRunning ? null : base.Dismiss;
 
+    protected override void PressElsewhere() => _alerts.TapToContinue();
+
     protected override bool MayUpgrade => ThisMenu.MayPromote && !_alerts.IsRunning;
 
     /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>

@@ -62,8 +62,13 @@ public sealed class RivalAlerts : Component
         QuestMenuController.Instance?.ShowQuestMenuButton();
     }
 
+    /// <summary>Ends an explanation that only waits for a press. Keys press a card, because they cannot reach what is dark.</summary>
     [Press("SecFtueTransBgBtn")]
-    void TapToContinue() => End();
+    public void TapToContinue()
+    {
+        if (DarkToTap.On)
+            End();
+    }
 
     void CompareSynergies()
     {
