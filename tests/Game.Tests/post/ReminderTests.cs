@@ -60,6 +60,7 @@ public sealed class ReminderTests : MenuTest
         GameVariables.Set("energy_full_push", "Y");
         List<string> heard = [];
         Notices.Toast = (text, _) => heard.Add(text);
+        Garage.Instance.Team.ForEach(robot => robot.Energy.m_iBatteryLevelFillingTime = 120);
         Entry.Drain(9);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(1));
