@@ -68,8 +68,12 @@ public static class ShopLesson
         grid.Reposition();
     }
 
+    /// <summary>Whoever has too little gold gets what is missing: the lesson only goes on with a new robot.</summary>
     static void Choose(eRobotCardName robot)
     {
+        Wallet purse = PlayerGameData.Instance.m_Wallet;
+        int price = ShopData.Instance.GetItemDataFromItemName($"{robot}")?.GoldPrice ?? 0;
+        purse.IncreaseCoinsByValue(price - purse.GoldPoint, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         MenuLesson.Did(Lesson.ChooseRobot);
         ShowCaseScreen.Open(robot);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Art;
 using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
@@ -135,6 +136,23 @@ public sealed class TutorialTests : MenuTest
         }
         Run(60 * 2);
         Assert.Equal(SHOP_SCREEN, Menu.CurrentScreenName);
+    }
+
+    [Fact]
+    public void The_lesson_of_the_shop_sells_a_robot_to_whoever_has_no_gold()
+    {
+        ArtContent.Register();                  // its page shows the robot
+        Begin(Lesson.OpenQuests);
+        Run(60);
+        Course.Begin(Lesson.ChooseRobot);
+        Run(60 * 3);
+        Press("005_skarnveld");
+        Run(60 * 5);
+        Press(Menu.Node.Search("2_gold_buy")!["buy"]);
+        Run(60);
+        Press("Left_Btn");
+        Run(60);
+        Assert.Equal((1, 0, Lesson.OpenTeam), (Game.GetRobotCardQuantity(eRobotCardName.skarnveld), Game.m_Wallet.GoldPoint, Course.Now.Lesson));
     }
 
     [Fact]
