@@ -49,9 +49,8 @@ sealed class TableForms(DesignTables tables)
         ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn],
         ["fight_rewards"] =
         [
-            (Word<eFightRewardID>, "reward"), (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"),
-            (Like("neither last nor a fight (Fight1)", word => word == RewardFiles.LastFight || NameCheck.Is<eFightNumber>(word)), "fight"),
-            (Word<eFightRewardCatagery>, "category"), (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn,
+            (Word<eFightRewardID>, "reward"), (Word<eTiers>, "tier"), (Maybe(Word<eLadders>), "ladder"), (Maybe(Word<eFightNumber>), "fight"),
+            (Word<eRewardTypes>, "type"), (Paid, "value"), .. Drawn,
         ],
         ["fights"] =
         [

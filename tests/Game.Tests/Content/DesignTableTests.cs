@@ -25,7 +25,7 @@ public sealed class DesignTableTests
     [InlineData("quests", "0,1,2", "number", "2", "would count a robot again in each new team")]
     [InlineData("quests", "0,1,2", "robot", "gold", "may be in the team already")]
     [InlineData("ladders", "Tier9,Ladder_8", "arena", "rooftop", "should be dojo, where the foreman is")]
-    [InlineData("fight_rewards", "Reward_13,", "ladder", "Ladder_2", "should be Ladder_")]
+    [InlineData("fight_rewards", "Reward_1,", "fight", "Fight9", "of Tier1, Ladder_1 has no row in fights.csv")]
     [InlineData("quests", "0,2,1", "set", "1", "has too many tasks: 3 fit on the page")]
     [InlineData("skills", "PassiveSkill_38,", "lasts", "Random", "is only for tables of other games")]
     [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is not a part of the body")]

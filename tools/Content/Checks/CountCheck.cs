@@ -15,19 +15,15 @@ static class CountCheck
             if (groups != category["mega"].Split('_').Length)
                 category.Wrong("mega", category["mega"], $"should be {groups} robots, one for each group of challenges");
         }
-        foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => IsSame(ladder, fight, "tier", "ladder"))))
+        foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => ladder["tier"] == fight["tier"] && ladder["ladder"] == fight["ladder"])))
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
-        foreach (Row reward in tables["fight_rewards"].Where(reward => !tables["fights"].Any(fight =>
-            IsSame(fight, reward, "tier", "ladder") && (reward["fight"] == RewardFiles.LastFight || fight["fight"] == reward["fight"]))))
+        foreach (Row reward in tables["fight_rewards"].Where(reward => RewardFiles.FightOf(reward, tables) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
         foreach (var (works, ladders) in tables["ladders"].GroupBy(ladder => ladder["tier"]).Index())
         {
             Row foremans = ladders.Last();
             if (foremans["arena"] != Rings.Of(works))
                 foremans.Wrong("arena", foremans["arena"], $"should be {Rings.Of(works)}, where the foreman is: the last ladder of {foremans["tier"]} is his");
-            foreach (Row reward in tables["fight_rewards"].Where(reward => reward["category"] == $"{eFightRewardCatagery.TierReward}"
-                && IsSame(reward, foremans, "tier") && !IsSame(reward, foremans, "ladder")))
-                reward.Wrong("ladder", reward["ladder"], $"should be {foremans["ladder"]}, the last one of {foremans["tier"]}, for a {reward["category"]}");
         }
         CheckOrder(tables["ladders"], "ladder", "tier");
         CheckOrder(tables["fights"], "fight", "tier", "ladder");
@@ -47,8 +43,6 @@ static class CountCheck
                     break;
                 }
     }
-
-    static bool IsSame(Row a, Row b, params string[] fields) => fields.All(field => a[field] == b[field]);
 
     /// <summary>Checks that chances add up to 100.</summary>
     static void CheckChances(DesignTables tables)
