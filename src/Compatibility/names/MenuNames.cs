@@ -71,7 +71,7 @@ public static class MenuNames
         public static void OnWaterfallAdShown(bool isShown) =>
             Log.Debug(isShown ? "QN WaterFall Interstitials Ad Shown !!" : "QN WaterFall Interstitials No Ad Available !!");
         public void HideUserDataBar() => menu.obj_UserDataScreen.HideScreen();
-        public void ShowLadderAnimation() => menu.GoOnAfterWin();
+        public void ShowLadderAnimation() => menu.ShowNext();
         public void ShowPrefightAnimation() => menu.obj_PreFightScreen.ShowScreenAnimation();
         /// <summary>The pop-up itself knows whether it shows.</summary>
         public bool IsPopUpActive => false;

@@ -95,7 +95,7 @@ public sealed class FightRewardScreen : BaseScreen
         if (_rewards.Count == 0)
         {
             Log.Debug("======= m_CurrentRewardStruct is null");
-            After(BeforeNext, m_MainMenuController.GoOnAfterWin);
+            After(BeforeNext, m_MainMenuController.ShowNext);
             return;
         }
 
@@ -136,7 +136,7 @@ public sealed class FightRewardScreen : BaseScreen
         AdviceText.Text = "";
         yield return Wait.Seconds(BeforeNext);
         CollectButton.On = false;
-        m_MainMenuController.GoOnAfterWin();
+        m_MainMenuController.ShowNext();
     }
 
 

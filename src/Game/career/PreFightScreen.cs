@@ -235,7 +235,7 @@ public sealed class PreFightScreen : BeforeFightScreen
                 Node["Center/" + part].On = false;
             LadderDone.On = true;
             MenuSounds.Play(eSoundName.X5_sfx_ladder_unlocked);
-            After(LadderDoneSeconds, m_MainMenuController.GoOnAfterWin);
+            After(LadderDoneSeconds, m_MainMenuController.ShowNext);
             return;
         }
         TouchBlock.On = false;

@@ -141,6 +141,9 @@ public sealed class TierSelectScreen : BaseScreen
             yield return Wait.Step;
 
         HideScreen();
-        m_MainMenuController.GoOn(MenuScreenNames.LADDER_SELECTION_SCREEN);
+        if (Course.IsActive)
+            Course.Now.Show();          // back to the lesson that the player has left
+        else
+            m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
     }
 }

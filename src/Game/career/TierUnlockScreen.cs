@@ -78,7 +78,7 @@ public sealed class TierUnlockScreen : BaseScreen
         if (_ending.TryDequeue(out Action? next))
             next();
         else
-            m_MainMenuController.GoOnAfterWin();
+            m_MainMenuController.ShowNext();
     }
 
 

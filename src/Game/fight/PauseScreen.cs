@@ -76,12 +76,7 @@ public sealed class PauseScreen : BaseScreen
         Fight.Leave();
         Music.Stop();
         Music.Play(Silence, start: false);
-        SceneChange.ToMenu(Fight.Terms.Mode switch
-        {
-            eGameModes.EXHIBITION => Fight.Terms.WayBack,
-            eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
-            _ => MenuScreenNames.PREFIGHT_SCREEN,
-        });
+        SceneChange.ToMenu(NextPages.After(Fight.Report));
     }
 
     protected override void OnEnable() => App.Current.Input.MovesFocus = true;

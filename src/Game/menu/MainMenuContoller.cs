@@ -1,5 +1,4 @@
 using static Clankdown.Game.MenuScreenNames;
-using static Clankdown.Rules.eFightRewardCatagery;
 
 namespace Clankdown.Game;
 
@@ -28,7 +27,7 @@ public sealed class MainMenuContoller : Component
     public readonly List<ScreenBackInfo> WayBack = [];
 
     bool _isLeaving;
-    readonly IEnumerator<string> _pagesAfterWin = PagesAfterWin().GetEnumerator();
+    readonly IEnumerator<string> _next = NextPages.InOrder().GetEnumerator();
 
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
     public static MainMenuContoller? Instance
@@ -155,6 +154,17 @@ public sealed class MainMenuContoller : Component
             PushScreen(LANDING_SCREEN);
     }
 
+    /// <summary>Shows the page that follows. Called when the menu opens, and by each page on the way from a fight when it is done.</summary>
+    public void ShowNext()
+    {
+        if (_next.MoveNext())
+            PushScreen(_next.Current, updateList: false);
+        else if (Course.IsActive)
+            MenuLesson.BeginChapter();
+        else
+            ShowLanding();
+    }
+
     protected override void OnStart()
     {
         Instance = this;
@@ -270,64 +280,6 @@ public sealed class MainMenuContoller : Component
         Analytics.Send("Fight_Start_Level", place + names + levels);
 
         static string Fields(IEnumerable<string?> values) => string.Concat(values.Select(value => ";" + value));
-    }
-
-
-    // the way from a won fight back to the career
-
-    /// <summary>Shows the next page after a won fight. Each of these pages calls it when it is done. After the last one, and after other fights, the main menu follows.</summary>
-    public void GoOnAfterWin()
-    {
-        if (ShowLesson())
-            return;
-
-        if (FightAnalysisData.Last.Won != null && _pagesAfterWin.MoveNext())
-            PushScreen(_pagesAfterWin.Current, updateList: false);
-        else
-            ShowLanding();
-    }
-
-    /// <summary>Opens a page, unless a lesson is waiting.</summary>
-    public void GoOn(string page)
-    {
-        if (!ShowLesson())
-            PushScreen(page);
-    }
-
-    /// <summary>Shows the current lesson if there is one with a page of its own.</summary>
-    static bool ShowLesson()
-    {
-        if (MenuLesson.Now is not { Page: not "" })
-            return false;
-
-        Course.Now.Show();
-        return true;
-    }
-
-    /// <summary>The pages in their order. Each is only chosen when the one before it is done.</summary>
-    static IEnumerable<string> PagesAfterWin()
-    {
-        FightRewardSystem rewards = FightRewardSystem.Instance;
-        if (rewards.isThereAnyRewardForThisCatagery(FightReward))
-            yield return FIGHT_REWARD_SCREEN;
-        yield return PREFIGHT_SCREEN;           // crosses out the beaten team
-        if (FightAnalysisData.Last.Won is not { EndsLadder: true } won)
-            yield break;
-
-        if (rewards.isThereAnyRewardForThisCatagery(LadderReward))
-            yield return FIGHT_REWARD_SCREEN;
-        if (!won.EndsWorks)
-        {
-            if (Explained.HomeShown != 0)         // otherwise to the main menu, which the tutorial has skipped
-                yield return LADDER_SELECTION_SCREEN;
-            yield break;
-        }
-
-        if (PlayerGameData.Instance.m_TauntData.CompleteTier(won.Works))
-            yield return TIER_UNLOCK_SCREEN;
-        if (rewards.isThereAnyRewardForThisCatagery(TierReward))
-            yield return FIGHT_REWARD_SCREEN;
-        yield return TIER_SELECTION_SCREEN;
     }
 
     sealed class Data

@@ -121,7 +121,7 @@ public abstract class ResultScreen : BaseScreen
     }
 
     /// <summary>Loads the menu, after an advert if there is one.</summary>
-    protected void GoToMenu(string screen, bool withAdvert)
+    protected void GoToMenu(bool withAdvert)
     {
         Fight.Leave();
         Sounds.Music.Stop();
@@ -131,7 +131,7 @@ public abstract class ResultScreen : BaseScreen
         else
             Load();
 
-        void Load() => SceneChange.ToMenu(screen);
+        void Load() => SceneChange.ToMenu(NextPages.After(Fight.Report));
     }
 
     protected void ShowNextButton()

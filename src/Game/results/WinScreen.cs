@@ -77,12 +77,7 @@ public sealed class WinScreen : ResultScreen
             trial.Start();
             return;
         }
-        GoToMenu(Fight.Terms.Mode switch
-        {
-            eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,
-            eGameModes.EXHIBITION => Fight.Terms.WayBack,
-            _ => MenuScreenNames.PREFIGHT_SCREEN,
-        }, withAdvert: true);
+        GoToMenu(withAdvert: true);
     }
 
     protected override void ShowEnd()

@@ -36,7 +36,7 @@ public sealed class WinScreenFtue : ResultScreen
     protected override void Leave()
     {
         Analytics.Send("FTUE", "Fight_Next_1");
-        GoToMenu(MenuScreenNames.PREFIGHT_SCREEN, withAdvert: false);
+        GoToMenu(withAdvert: false);
     }
 
     protected override void ShowEnd()

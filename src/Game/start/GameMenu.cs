@@ -1,9 +1,7 @@
-using static Clankdown.Game.MenuScreenNames;
-
 namespace Clankdown.Game;
 
 /// <summary>
-/// The menu as a whole. Prepares all that it needs, chooses the first screen, and passes Escape on to whatever is in front.
+/// The menu as a whole. Prepares all that it needs, opens the first screen, and passes Escape on to whatever is in front.
 /// After that, <see cref="MainMenuContoller"/> on the same node leads from screen to screen.
 /// </summary>
 public sealed class GameMenu : Component
@@ -82,91 +80,32 @@ public sealed class GameMenu : Component
         }
     }
 
-
-    // chooses the first screen: the main menu, or what follows the last fight
-
     void InitScreen()
     {
-        if (SceneChange.Page == "")
-            RewardsDue.Resume();
         Clock.Game.Scale = 1;
-        if (Course.IsActive && Career.Reached >= new CareerPlace(0, 1))
+        if (Course.IsActive && (Career.Reached >= new CareerPlace(0, 1) || Course.Now.Lesson == Lesson.Over))
             Course.Now.End();          // a player who has come this far does not need the tutorial
         FtueController.Instance.SetMenuController(Pages);
         if (Explained.IsFirstLaunch)
             Explained.DailyExhibitionFtueShown = 1;
-        if (!Course.IsActive || !GoOnWithTutorial())
-            ShowFirstScreen();
+        if (Course.IsActive)
+            WelcomeParcel.AddFTUEInboxReward();
+        else
+            PromotionalDeals.Instance.RefreshDeals();
+        Pages.ShowNext();
+        if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
+            EndExhibition();
         Herald.TellOfMedals();
         TellOfDamagedRecords();
         WatchSaves();
     }
 
-    /// <summary>
-    /// Continues the tutorial, after the rewards of the last fight. A lost fight restarts its chapter. Returns false when the tutorial is over.
-    /// </summary>
-    bool GoOnWithTutorial()
-    {
-        WelcomeParcel.AddFTUEInboxReward();
-        if (SceneChange.Page != "" && FightAnalysisData.Last.Won != null)
-        {
-            if (Course.Now.Lesson < Lesson.FirstReward)
-                Course.Now.Lesson = Lesson.FirstReward;         // the game was closed before it was paid
-            if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
-            {
-                Pages.PushScreen(FIGHT_REWARD_SCREEN, updateList: false);
-                return true;
-            }
-            MenuLesson.DidFight();
-        }
-        if (!Course.IsActive)
-            return false;
-
-        MenuLesson.BeginChapter();
-        if (Pages.CurrentScreenName == NONE)
-            Course.Now.End();
-        return Course.IsActive;
-    }
-
-    void ShowFirstScreen()
-    {
-        PromotionalDeals.Instance.RefreshDeals();
-        string wanted = SceneChange.Page;
-        if (wanted == "")
-            ShowHome();
-        else if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
-            ReturnFromExhibition(wanted);
-        else if (ChosenFight.Now.Mode == eGameModes.CHALLENGES)
-            Pages.PushScreen(wanted, updateList: false);
-        else if (FightAnalysisData.Last.Won != null)
-            Pages.GoOnAfterWin();
-        else
-            Pages.PushScreen(wanted);
-        if (Pages.CurrentScreenName == NONE)
-            Pages.PushScreen(LANDING_SCREEN);     // never an empty menu
-    }
-
-    /// <summary>Shows the daily reward, which leads to the main menu, or the main menu at once.</summary>
-    void ShowHome()
-    {
-        DailyCalendar.PutRight(GameDate.Today);
-        if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today) && Pages.CurrentScreenName == NONE)
-            Pages.PushScreen(DAILY_REWARD_SCREEN, updateList: false);
-        else
-            Pages.PushScreen(LANDING_SCREEN);
-    }
-
-    /// <summary>A lost exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
-    void ReturnFromExhibition(string screen)
+    /// <summary>An exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
+    static void EndExhibition()
     {
         DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
-        eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
-        exhibitions.CheckForInTransistExpiry();
-        RefreshExhibition();
-        Pages.PushScreen(screen);
-        if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item)
+        if (exhibitions.IsSpecialDiscountAvailable() && ShopData.Instance.GetItemDataFromItemName($"{exhibitions.currentExhibition?.player}") is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item, isOneTime: true);
+        exhibitions.CheckForInTransistExpiry();
     }
-
-    static void RefreshExhibition() => ExhibitionOfTheDay.Instance?.Tile.UpdateDailyExhibitionQuest();
 }

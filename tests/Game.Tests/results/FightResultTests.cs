@@ -318,8 +318,8 @@ public sealed class FightResultTests : GameTest
 
         Restart();
         Start();
-        RewardsDue.Resume();
-        Assert.Equal((new CareerPlace(0, 0), "prefight_screen"), (FightAnalysisData.Last.Won, SceneChange.Page));
+        Assert.Equal(MenuScreenNames.FIGHT_REWARD_SCREEN, NextPages.InOrder().First());
+        Assert.Equal(new CareerPlace(0, 0), FightAnalysisData.Last.Won);
         Assert.Equal(3, FightRewardSystem.Instance.DrawNext().Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
@@ -327,8 +327,7 @@ public sealed class FightResultTests : GameTest
 
         Restart();
         Start();
-        RewardsDue.Resume();
-        Assert.Equal((FightEnd.None, ""), (FightAnalysisData.Last.End, SceneChange.Page));
+        Assert.DoesNotContain(MenuScreenNames.FIGHT_REWARD_SCREEN, NextPages.InOrder());
     }
 
     /// <summary>A later version pays for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
@@ -336,8 +335,7 @@ public sealed class FightResultTests : GameTest
     public void A_reward_from_works_long_left_comes_alone()
     {
         StandAt("2 1 0", "2 1 0 1");
-        RewardsDue.Resume();
-        Assert.Equal((FightEnd.None, MenuScreenNames.FIGHT_REWARD_SCREEN), (FightAnalysisData.Last.End, SceneChange.Page));
+        Assert.Equal([MenuScreenNames.FIGHT_REWARD_SCREEN], NextPages.InOrder());
         Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.DrawNext()[0].m_eTierNumber);
     }
 

@@ -10,11 +10,11 @@ public sealed class MenuStartTests : MenuTest
 
     [Theory]
     [InlineData(eGameModes.NONE, FightEnd.None, "", LANDING_SCREEN, true)]
-    [InlineData(LADDER, FightEnd.Lost, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, true)]
-    [InlineData(LADDER, FightEnd.Left, PREFIGHT_SCREEN, PREFIGHT_SCREEN, true)]
+    [InlineData(LADDER, FightEnd.Lost, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, false)]
+    [InlineData(LADDER, FightEnd.Left, PREFIGHT_SCREEN, PREFIGHT_SCREEN, false)]
     [InlineData(LADDER, FightEnd.Won, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
     [InlineData(CHALLENGES, FightEnd.Won, CHALLENGE_RESULT_SCREEN, LANDING_SCREEN, true)]          // there was no fight
-    [InlineData(EXHIBITION, FightEnd.Won, LANDING_SCREEN, LANDING_SCREEN, true)]
+    [InlineData(EXHIBITION, FightEnd.Won, LANDING_SCREEN, LANDING_SCREEN, false)]
     public void It_begins_where_the_last_fight_leads(eGameModes mode, FightEnd end, string wanted, string shown, bool isRecorded)
     {
         (ChosenFight.Now.Mode, SceneChange.Page) = (mode, wanted);
