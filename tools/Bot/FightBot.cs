@@ -34,7 +34,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0, Opponents.Current: >= 0 } teams)
             return default;
 
-        AnimationController own = teams.Players.InRing.m_acRobot, rival = teams.Opponents.InRing.m_acRobot;
+        AnimationController own = teams.Players.Fighter, rival = teams.Opponents.Fighter;
         Look(own, rival);
         if (!teams.IsRunning)
         {

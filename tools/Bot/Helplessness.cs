@@ -18,7 +18,7 @@ public sealed class Helplessness
         if (TagTeamController.Instance_TagteamController is not { Players.Current: >= 0 } teams)
             return;
 
-        AnimationController own = teams.Players.InRing.m_acRobot;
+        AnimationController own = teams.Players.Fighter;
         bool isHit = own.state != _last && own.state.IsHitReaction();
         _last = own.state;
         bool isHelpless = own.state.IsHitReaction() || own.state.IsSpecialReaction() || own.state.IsDown();

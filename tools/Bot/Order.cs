@@ -12,7 +12,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     /// <summary>A special has to wait until the robot is ready. Blows are always possible.</summary>
     public bool IsAllowed => !IsSpecial || Teams.IsRunning && Robot.bIsReadyToAct && !Teams.QuickTime.IsActive;
 
-    public AnimationController Robot => (IsRivals ? Teams.Opponents.InRing : Teams.Players.InRing).m_acRobot;
+    public AnimationController Robot => (IsRivals ? Teams.Opponents : Teams.Players).Fighter;
 
     static TagTeamController Teams => TagTeamController.Instance_TagteamController ?? throw new InvalidOperationException("Nobody is in the ring.");
 
@@ -31,7 +31,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
         foreach (RobotData robot in Teams.Opponents.Robots)
             robot.m_acRobot.m_objAIComponent?.Remove();
         Teams.RivalsTags.Enabled = false;
-        Teams.Players.InRing.m_acRobot.observer = Teams.Opponents.InRing.m_acRobot.observer = null;
+        Teams.Players.Fighter.observer = Teams.Opponents.Fighter.observer = null;
         new Order(IsRivals: true, eCharacterState.Stance).Give();       // lowers a guard that was raised at the bell
     }
 

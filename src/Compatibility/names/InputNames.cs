@@ -91,7 +91,7 @@ public static class InputNames
             if (Attached.Get<QTEStructure?>(events, null, "RequestQTE") is not { } asked)
                 return;
 
-            events.Robot ??= events.Fight.Players.InRing.m_acRobot;
+            events.Robot ??= events.Fight.Players.Fighter;
             events.Prepare(asked, clipLength, lifeTime == -1 ? null : lifeTime);
             events.IsSingleInput = requiredInputs == 1;
             events.Drain = 0;
@@ -110,7 +110,7 @@ public static class InputNames
 
     extension(SwipeInputBuffer input)
     {
-        public AnimationController m_animController => input.Fight.Players.InRing.m_acRobot;
+        public AnimationController m_animController => input.Fight.Players.Fighter;
         public BasicGesturesSample? m_basicGestureSample => Node.Named("Gesture Input Handler")?.Get<BasicGesturesSample>();
         public bool ShouldBlockInput { get => input.State == InputState.Closed; set => input.Switch(InputState.Closed, value); }
         public bool ShouldLockBuffer { get => input.State == InputState.Event; set => input.Switch(InputState.Event, value); }

@@ -242,7 +242,7 @@ public static class RobotNames
         public float AlignTimer { set => it.m_alignTimer = value; }
         public bool ShouldAlignPlayer { get => it.WaitsSince != null; set => it.WaitsSince = value ? it.WaitsSince ?? Clock.Real.Now : null; }
         public bool IsAligningPlayer => it.WaitsSince is { } since && Clock.Real.Since(since) > it.m_alignTimer;
-        public float m_minDistanceFactor => it.Fight.Players.InRing.m_acRobot.Marks.SafeDistance;
+        public float m_minDistanceFactor => it.Fight.Players.Fighter.Marks.SafeDistance;
         public float MinimunSafeDistance => it.m_minDistanceFactor;
 
         public bool m_shouldAlighPlayer { get => it.ShouldAlignPlayer; set => it.ShouldAlignPlayer = value; }
@@ -250,7 +250,7 @@ public static class RobotNames
         public bool m_canUpdate => true;
         public double m_alignCounter => it.WaitsSince ?? 0;
         public float m_initialDelay => 0;
-        public AnimationController m_playerAnimaton => it.Fight.Players.InRing.m_acRobot;
+        public AnimationController m_playerAnimaton => it.Fight.Players.Fighter;
         public void ResetAlignTimer() => it.WaitsSince = Clock.Real.Now;
 
         public void ResetAutoAlignStatus()
@@ -310,7 +310,7 @@ public static class RobotNames
         public bool isDead() => health.WillDie();
         public float m_fCurrentHealth { get => health.CurrentHealth; set => health.CurrentHealth = value; }
         public void ResetHealthToZero() => health.CurrentHealth = 0;
-        public void AddHealthPoints(float points) => health.CurrentHealth += points;
+        public void AddHealthPoints(float points) => health.Heal(points);
 
         /// <summary>Damage had to drain before it counted; now only the bar drains.</summary>
         public float m_fDamageInflicted => 0;

@@ -80,7 +80,7 @@ public static class SkillNames
         }
 
 
-        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Hear(News(skill.Player.Team.InRing.m_acRobot, state, afterEvent));
+        public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => skill.Hear(News(skill.Player.Team.Fighter, state, afterEvent));
         public void OnHitOpponentSetState(eCharacterState state) => skill.Hear(News(skill.Opponent.m_acRobot, state, afterEvent: false));
         public void OnHitPlayerTeamMemberSetState() => skill.OnHitPalyerSetState(eCharacterState.Stance, afterEvent: false);
         public void OnHitOpponentTeamMemberSetState() => skill.OnHitOpponentSetState(eCharacterState.Stance);

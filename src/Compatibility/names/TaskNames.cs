@@ -205,5 +205,5 @@ sealed class RingEvents
 
     /// <summary>The robots' states are those of the ring.</summary>
     public static RingEvent QuickTime(float share) => TagTeamController.Instance_TagteamController is { } fight
-        ? new(RingMoment.QuickTime, fight.Players.InRing.m_acRobot.state, fight.Opponents.InRing.m_acRobot.state, share) : new(RingMoment.QuickTime, Share: share);
+        ? new(RingMoment.QuickTime, fight.Players.Fighter.state, fight.Opponents.Fighter.state, share) : new(RingMoment.QuickTime, Share: share);
 }

@@ -69,8 +69,8 @@ public static class Unread
 
     extension(InGameController it)
     {
-        public AnimationController? m_acPlayer => TagTeamController.Instance_TagteamController?.Players.InRing.m_acRobot;
-        public AnimationController? m_acOpponent => TagTeamController.Instance_TagteamController?.Opponents.InRing.m_acRobot;
+        public AnimationController? m_acPlayer => TagTeamController.Instance_TagteamController?.Players.Fighter;
+        public AnimationController? m_acOpponent => TagTeamController.Instance_TagteamController?.Opponents.Fighter;
         public Node? m_goPlayerRobot => it.m_acPlayer?.Node;
         public Node? m_goOpponentRobot => it.m_acOpponent?.Node;
         public float playerHealth => 100 * (TagTeamController.Instance_TagteamController?.Players.InRing.Health ?? 0);

@@ -25,7 +25,7 @@ public sealed class BuffsInFight(TagTeamController fight)
 
         buff.State = Buff.BuffState.Active;
         PlayerGameData.Instance.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
-        fight.View.Use(buff, fight.Players.InRing.m_acRobot);
+        fight.View.Use(buff, fight.Players.Fighter);
         Apply(buff);
         if (!buff.isThisTimeBase)
             buff.State = Buff.BuffState.Completed;
@@ -38,17 +38,17 @@ public sealed class BuffsInFight(TagTeamController fight)
             taken.Step(Clock.Game.Step);
         if (_stolen > 0 && Clock.Game.Since(_stolenAt) >= SecondsToSteal)
         {
-            fight.Players.InRing.m_acRobot.specialMeter.TakeStolen(_stolen);        // the player may have tagged meanwhile
+            fight.Players.Fighter.specialMeter.TakeStolen(_stolen);        // the player may have tagged meanwhile
             _stolen = 0;
         }
         if (Own is not { state: Buff.BuffState.Deactive or Buff.BuffState.Ideal } buff)
             return;
 
-        SpecialPowerMeter meter = fight.Players.InRing.m_acRobot.specialMeter;
+        SpecialPowerMeter meter = fight.Players.Fighter.specialMeter;
         bool canBeUsed = buff.m_eBuffType switch
         {
             eBuffs.SP_OVERKILL => meter.IsInSpecial,
-            eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.Opponents.InRing.m_acRobot.specialMeter.specialPowerPoints > 0,
+            eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0,
             _ => buff.state == Buff.BuffState.Ideal,
         };
         buff.State = canBeUsed ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
@@ -64,14 +64,14 @@ public sealed class BuffsInFight(TagTeamController fight)
     /// <summary>The immediate effect of a buff.</summary>
     void Apply(Buff buff)
     {
-        AnimationController rival = fight.Opponents.InRing.m_acRobot;
+        AnimationController rival = fight.Opponents.Fighter;
         switch (buff.m_eBuffType)
         {
             case eBuffs.DIMINISHER:
                 rival.m_objHealthSystem.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage, eDamageType.lp_hp, bShowDamage: false);
                 break;
             case eBuffs.LETHAL_STRIKE:
-                fight.Players.InRing.m_acRobot.specialMeter.IncrementSPPToMax();
+                fight.Players.Fighter.specialMeter.IncrementSPPToMax();
                 break;
             case eBuffs.THUG_WAYS:
                 (_stolen, _stolenAt) = (rival.specialMeter.specialPowerPoints, Clock.Game.Now);

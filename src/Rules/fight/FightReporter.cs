@@ -18,7 +18,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     double _foundOpen = double.NegativeInfinity;        // when a combo has last begun at the right moment
     double _lastStruck = double.NegativeInfinity;
 
-    AnimationController Player => players.InRing.m_acRobot;
+    AnimationController Player => players.Fighter;
 
     /// <summary>What the player's robot has done wrong if it is struck now.</summary>
     Wound Mistake => _hasMetGuard
@@ -183,7 +183,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     }
 
     /// <summary>Tells the tasks what the two robots in the ring are doing.</summary>
-    void Tell(RingMoment at, float share = 1) => Tell(new(at, Player.state, opponents.InRing.m_acRobot.state, share));
+    void Tell(RingMoment at, float share = 1) => Tell(new(at, Player.state, opponents.Fighter.state, share));
 
     void Tell(RingEvent news) => QuestTarget.HappenedInRing?.Invoke(report, news);
 

@@ -36,7 +36,7 @@ public sealed class FirstFight(TagTeamController fight)
     internal bool NeedsPeace => Lesson is { IsCombo: true } || Robot.state is LP4 or HP3;
 
     /// <summary>The player's robot in the ring.</summary>
-    AnimationController Robot => fight.Players.InRing.m_acRobot;
+    AnimationController Robot => fight.Players.Fighter;
 
     /// <summary>Whether the lesson asks for full sections of the special meter, and they are full.</summary>
     bool HasFilledMeter => Lesson is { Sections: > 0 } lesson && Robot.specialMeter.FullSections >= lesson.Sections;
@@ -61,14 +61,14 @@ public sealed class FirstFight(TagTeamController fight)
         {
             AnimationController body = robot.m_acRobot;
             body.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
-            body.m_objHealthSystem.SetInitialPower(Power * body.m_objHealthSystem.m_objAPS.Power);
+            body.m_objHealthSystem.SetInitialPower(Power * body.Power);
             robot.unit_spp = 0;
         }
     }
 
     internal void Step()
     {
-        RobotHealthSystem rival = fight.Opponents.InRing.m_acRobot.m_objHealthSystem;
+        RobotHealthSystem rival = fight.Opponents.Fighter.m_objHealthSystem;
         if (Lesson is { Id: not ThirdSpecial })
             rival.CurrentHealth = Math.Max(rival.CurrentHealth, LeastHealth * rival.MaxHealth);
         if (HasFilledMeter && !Robot.state.IsSpecial())

@@ -21,12 +21,12 @@ sealed class Recovery(TagTeamController fight)
         RestBench(fight.Players);
         if (fight.Terms.PlayerLoss is { } loss && CanChange(fight.Players))
         {
-            LoseHealth(fight.Players.InRing.m_acRobot.m_objHealthSystem, loss);
+            LoseHealth(fight.Players.Fighter.m_objHealthSystem, loss);
             fight.Reporter.CountWound(loss, Wound.Time);
         }
         RestBench(fight.Opponents);
         if (fight.Terms.RivalGain is { } gain && CanChange(fight.Opponents))
-            GainHealth(fight.Opponents.InRing.m_acRobot.m_objHealthSystem, gain);
+            GainHealth(fight.Opponents.Fighter.m_objHealthSystem, gain);
     }
 
     /// <summary>Nobody in the ring loses or gains health during the last fall.</summary>
@@ -43,7 +43,7 @@ sealed class Recovery(TagTeamController fight)
     {
         robot.m_acRobot.specialMeter.SpecialPowerPoints += robot.unit_spp;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem;
-        health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth);
+        health.Heal(robot.unit_health * Math.Min(1, health.MaxHealth / FullRecoveryHealth));
     }
 
     /// <summary>This loss alone never knocks a robot out.</summary>
@@ -52,7 +52,7 @@ sealed class Recovery(TagTeamController fight)
 
     static void GainHealth(RobotHealthSystem health, float points)
     {
-        health.CurrentHealth += points;
+        health.Heal(points);
         health.AnimateDamageValueOnRobot(new Damage(points, eDamageType.game_modifier_time_based_increase));
     }
 }

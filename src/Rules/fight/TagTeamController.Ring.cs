@@ -97,7 +97,7 @@ public sealed partial class TagTeamController
             return;
 
         foreach (RobotData robot in Players.Robots)
-            robot.m_acRobot.m_objHealthSystem.SetInitialPower(robot.m_acRobot.m_objHealthSystem.m_objAPS.Power * factor);
+            robot.m_acRobot.m_objHealthSystem.SetInitialPower(robot.m_acRobot.Power * factor);
         ChosenFight.PowerOfReel = 0;
     }
 

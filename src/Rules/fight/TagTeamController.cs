@@ -179,7 +179,7 @@ public sealed partial class TagTeamController
         if (Terms.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon ? FightEnd.Won : FightEnd.Lost);
-        AnimationController winner = (isWon ? Players.InRing : Opponents.InRing).m_acRobot;
+        AnimationController winner = (isWon ? Players : Opponents).Fighter;
         View.Decide(winner);
         winner.CelebrateSoon();
     }

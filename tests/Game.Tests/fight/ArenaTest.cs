@@ -9,8 +9,8 @@ public abstract class ArenaTest : PlayerTest
     protected ArenaTest() => ArtContent.Register();
 
     protected static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
-    protected static AnimationController Player => Teams.Players.InRing.m_acRobot;
-    protected static AnimationController Rival => Teams.Opponents.InRing.m_acRobot;
+    protected static AnimationController Player => Teams.Players.Fighter;
+    protected static AnimationController Rival => Teams.Opponents.Fighter;
     protected static HUDScreen Hud => InGameController.InScene!.m_objHUDScreen!;
 
     protected override string Film =>

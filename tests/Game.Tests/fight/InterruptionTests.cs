@@ -45,8 +45,8 @@ public sealed class InterruptionTests
     static readonly Hands Escape = new(Keys: [Key.Escape]);
 
     static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
-    static AnimationController Player => Teams.Players.InRing.m_acRobot;
-    static AnimationController Rival => Teams.Opponents.InRing.m_acRobot;
+    static AnimationController Player => Teams.Players.Fighter;
+    static AnimationController Rival => Teams.Opponents.Fighter;
 
     [Fact]
     public void Whatever_breaks_in_the_fight_goes_on_to_its_end()

@@ -70,7 +70,7 @@ public sealed class ThousandFightsTests
         double idleSince = 0, longest = 0;
         Duel.Fight(EqualFight.Of(tier, seed: 1), player: null, watch: () =>
         {
-            if (TagTeamController.Instance_TagteamController is not { IsRunning: true, Opponents.InRing.m_acRobot.state: eCharacterState.Stance })
+            if (TagTeamController.Instance_TagteamController is not { IsRunning: true, Opponents.Fighter.state: eCharacterState.Stance })
                 idleSince = Clock.Game.Now;
             longest = Math.Max(longest, Clock.Game.Now - idleSince);
         });

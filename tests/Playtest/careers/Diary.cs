@@ -49,7 +49,7 @@ sealed class Diary
         if (_steps == 0)
             SeeFight(Career.Playing);
         _steps++;
-        eCharacterState[] states = [teams.Players.InRing.m_acRobot.state, teams.Opponents.InRing.m_acRobot.state];
+        eCharacterState[] states = [teams.Players.Fighter.state, teams.Opponents.Fighter.state];
         if (Array.Exists(states, state => state.IsSpecial()))
             _stepsOfSpecials++;
         if (states[1] is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3)

@@ -80,7 +80,7 @@ sealed class Sparring : IDisposable
         Sheet sheet = new((int)args.Number("columns", 4), moments.Length, field, field * height / width);
         foreach (Moment moment in moments)
             sheet.Add(shown.Capture(moment),
-                moments.Length == 1 ? "" : $"{shown._time:0.00} {Teams.Players.InRing.m_acRobot.state} {Teams.Opponents.InRing.m_acRobot.state}");
+                moments.Length == 1 ? "" : $"{shown._time:0.00} {Teams.Players.Fighter.state} {Teams.Opponents.Fighter.state}");
         sheet.Save(file);
         return shown._host.Errors.Distinct();
     }

@@ -63,6 +63,6 @@ sealed class BuffButtons
         if (needsSpecial)
             _neededSpecial.Replay();
         _specials.Refuse(needsSpecial ? "buff_needs_special"
-            : _fight.Opponents.InRing.m_acRobot.specialMeter.specialPowerPoints > 0 ? "buff_needs_room" : "buff_needs_prey");
+            : _fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0 ? "buff_needs_room" : "buff_needs_prey");
     }
 }

@@ -24,7 +24,7 @@ public sealed class HUDScreen : BaseScreen
     internal StolenPoints Stolen { get; private set; } = null!;
 
     /// <summary>Bars and buttons leave the picture to specials, and to the fall that ends the fight.</summary>
-    bool IsHidden => IsLastFall || _fight.Players.InRing.m_acRobot.state.IsSpecial() || _fight.Opponents.InRing.m_acRobot.state.IsSpecial();
+    bool IsHidden => IsLastFall || _fight.Players.Fighter.state.IsSpecial() || _fight.Opponents.Fighter.state.IsSpecial();
 
     bool IsLastFall => _fight.Players.IsBeaten || _fight.Opponents.IsBeaten;
 

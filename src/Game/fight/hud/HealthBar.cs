@@ -28,7 +28,7 @@ sealed class HealthBar
         _loss = _now.Node["redbar"];
     }
 
-    RobotHealthSystem Health => _team.InRing.m_acRobot.m_objHealthSystem;
+    RobotHealthSystem Health => _team.Fighter.m_objHealthSystem;
 
     float Share => Health.WillDie() ? 0 : Math.Max(Health.GetHealthProgress(), LeastPixels / _now.Bar!.Size.X);
 

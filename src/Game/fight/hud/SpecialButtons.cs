@@ -20,7 +20,7 @@ sealed class SpecialButtons
 
     public IEnumerable<Node> Nodes => _buttons.Select(button => button.Node);
 
-    AnimationController Robot => _fight.Players.InRing.m_acRobot;
+    AnimationController Robot => _fight.Players.Fighter;
 
     public void Step()
     {

@@ -11,7 +11,7 @@ sealed class SpecialMeter(TagTeam team, Node corner)
 
     public void Step()
     {
-        float points = team.InRing.m_acRobot.specialMeter.specialPowerPoints;
+        float points = team.Fighter.specialMeter.specialPowerPoints;
         for (int i = 0; i < _bars.Length; i++)
             _bars[i].Value = points / Section - i;
     }

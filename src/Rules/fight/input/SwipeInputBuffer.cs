@@ -40,7 +40,7 @@ public sealed class SwipeInputBuffer : Component
     /// <summary>Updated before the robots, so that they find in this step what has become due.</summary>
     protected override int Order => -10;
 
-    AnimationController Robot => Fight.Players.InRing.m_acRobot;
+    AnimationController Robot => Fight.Players.Fighter;
 
     /// <summary>The player presses something, or tells in each step whether the guard is held.</summary>
     public void AddInputToBuffer(SwipeDirection code)

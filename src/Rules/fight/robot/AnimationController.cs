@@ -54,7 +54,7 @@ public sealed partial class AnimationController : Component
     internal TagTeam Team => Fight.Team(Side);
 
     /// <summary>The robot of the other team that is in the ring now. Robots on the bench have it, too.</summary>
-    public AnimationController Rival => Team.Rivals.InRing.m_acRobot;
+    public AnimationController Rival => Team.Rivals.Fighter;
 
     internal BlowGiven BlowGiven { get; }
     internal BlowTaken BlowTaken { get; }
@@ -65,13 +65,16 @@ public sealed partial class AnimationController : Component
 
     public RobotCardInfo Card => robotConfiguration.m_objRobotInfo;
 
+    /// <summary>How hard it strikes now: damage is a multiple of this.</summary>
+    public float Power => m_objHealthSystem.m_objAPS.Power;
+
     /// <summary>Whether it can fight, or how far its knock-out has come.</summary>
     public RobotPhase Phase => KnockOut.Phase;
 
     public bool IsAlive => Phase == RobotPhase.Standing;
 
     internal bool IsPlayers => Side == RobotType.PLAYER;
-    internal bool IsInRing => Team.Current >= 0 && Team.InRing.m_acRobot == this;
+    internal bool IsInRing => Team.Current >= 0 && Team.Fighter == this;
 
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;

@@ -16,7 +16,7 @@ public sealed class AutoAlignManager : Component
 
     protected override void OnStep()
     {
-        if (!Fight.IsRunning || Fight.Players.InRing.m_acRobot is not { IsAlive: true } player || !player.CanAutoAlign())
+        if (!Fight.IsRunning || Fight.Players.Fighter is not { IsAlive: true } player || !player.CanAutoAlign())
             return;
 
         WaitsSince ??= Clock.Real.Now;

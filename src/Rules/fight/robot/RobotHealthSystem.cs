@@ -63,6 +63,13 @@ public sealed class RobotHealthSystem : Component
 
     public float GetHealthProgress() => MaxHealth > 0 ? CurrentHealth / MaxHealth : 0;
 
+    /// <summary>Gives health back. A robot that has none left stays beaten: only a skill revives it.</summary>
+    public void Heal(float points)
+    {
+        if (!WillDie())
+            CurrentHealth += points;
+    }
+
     /// <summary>Takes health from the robot; a negative amount heals it.</summary>
     public void SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
     {
@@ -73,7 +80,10 @@ public sealed class RobotHealthSystem : Component
             AnimateDamageValueOnRobot(new Damage(damage, damageType));
 
         float before = CurrentHealth;
-        CurrentHealth -= damage;
+        if (damage < 0)
+            Heal(-damage);
+        else
+            CurrentHealth -= damage;
         if (!IsPlayers)
             Robot.Fight.Reporter.CountDamage(Math.Max(0, before - CurrentHealth));
         if (damageType is eDamageType.special or eDamageType.passive_special)

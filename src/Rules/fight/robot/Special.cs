@@ -83,7 +83,7 @@ sealed class Special(AnimationController robot)
 
     /// <summary>The least and the most damage.</summary>
     internal float[] DamageOf(eSpecialPowerType special) =>
-        GameCalculation.Instance.GetSP_MinMaxDamage(robot.m_objHealthSystem.m_objAPS.Power, special,
+        GameCalculation.Instance.GetSP_MinMaxDamage(robot.Power, special,
             robot.Card.m_objSpecialPower.GetDamageLevel((int)special));
 
     void Introduce(eCharacterState special)

@@ -20,6 +20,9 @@ public sealed class TagTeam
 
     public RobotData InRing => Robots[Current];
 
+    /// <summary>The robot in the ring as it fights: what it does now, and what it has left.</summary>
+    public AnimationController Fighter => InRing.m_acRobot;
+
     public bool IsLocked => LockSeconds > 0;
 
     /// <summary>The healthiest robot on the bench, by its share of health; null if nobody there can fight.</summary>
@@ -53,7 +56,7 @@ public sealed class TagTeam
     {
         get
         {
-            (AnimationController own, AnimationController rival) = (InRing.m_acRobot, Rivals.InRing.m_acRobot);
+            (AnimationController own, AnimationController rival) = (Fighter, Rivals.Fighter);
             return own.bIsReadyToAct && !own.state.IsHitReaction() && !own.state.IsSpecialReaction() && !own.state.IsBlow()
                 && !rival.state.IsOfSpecial() && !(rival.state.IsHeavy() && rival.BlowGiven.IsComing);
         }

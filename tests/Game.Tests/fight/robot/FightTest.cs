@@ -24,8 +24,8 @@ public abstract class FightTest : EngineTest
     }
 
     protected TagTeamController Teams { get; private set; } = null!;
-    protected AnimationController Player => Teams.Players.InRing.m_acRobot;
-    protected AnimationController Rival => Teams.Opponents.InRing.m_acRobot;
+    protected AnimationController Player => Teams.Players.Fighter;
+    protected AnimationController Rival => Teams.Opponents.Fighter;
 
     /// <summary>What the player does with mouse and keys, as long as it stands here.</summary>
     protected Hands Hands { get; set; }
