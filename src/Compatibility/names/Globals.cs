@@ -92,7 +92,7 @@ public static class Globals
 
     public static RobotCardInfo? playerRobot => TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_objRobotInfo;
     public static RobotCardInfo? opponentRobot => TagTeamController.Instance_TagteamController?.GetCurrentOpponent().m_objRobotInfo;
-    public static float MaxAngleAllowed => BlowGiven.HitAngle;
+    public static float MaxAngleAllowed => Blow.HitAngle;
     public static float arenaGroundY => 0;
     public static float m_fWinLooseThreshold => 20;
 

@@ -18,7 +18,7 @@ public static class RivalNames
         public void UpdateDamageOccured(float forced)
         {
             if (forced != 0 || robot.state.IsHitReaction() || robot.state.IsGuardedHit())
-                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : Hit.OfBlow(robot, robot.state), eDamageType.lp_hp, bShowDamage: true);
+                robot.m_objHealthSystem.SetDamageInflicted(forced != 0 ? forced : robot.Rival.Blow.DamageTo(robot, robot.state), eDamageType.lp_hp, bShowDamage: true);
         }
     }
 
@@ -96,9 +96,9 @@ public sealed class CollisionController : Component
     public bool CollisionDetection()
     {
         bool isFound = !myAnimController.state.IsTagging();
-        myAnimController.BlowTaken.Take(opponentAnimController.state);
+        opponentAnimController.Blow.Meet(myAnimController);
         return isFound;
     }
 
-    public eCharacterState GetReactionState() => BlowTaken.AnswerTo(opponentAnimController.Row, myAnimController.state).Reaction;
+    public eCharacterState GetReactionState() => Blow.AnswerTo(opponentAnimController.Row, myAnimController.state).Reaction;
 }

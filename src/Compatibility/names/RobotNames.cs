@@ -91,15 +91,15 @@ public static class RobotNames
         public Node? myPivot => robot.robotConfiguration.Pelvis;
         public Node? MyPivot => robot.myPivot;
         public RootMotionComputer rootMotionComputer => robot.Node.GetOrAdd<RootMotionComputer>();
-        public ref float dist_between => ref robot.BlowGiven.Distance;
-        public ref float angle_between => ref robot.BlowGiven.Angle;
+        public ref float dist_between => ref robot.Blow.Distance;
+        public ref float angle_between => ref robot.Blow.Angle;
         /// <summary>The last robot of its side lies still.</summary>
         public bool WinScreenCalled => robot.Phase == RobotPhase.Out && !robot.Team.HasRelief;
         /// <summary>The winner has cheered.</summary>
         public bool ShowWinScreen => robot.state == Win && robot.Fight.IsOver;
-        public void CheckForHitFrame() => robot.BlowGiven.Step();
-        public bool IsOpponentInRange(eCharacterState attack) => robot.BlowGiven.Reaches(attack);
-        public bool IsOpponentSufficientlyAligned() => robot.BlowGiven.IsAimed();
+        public void CheckForHitFrame() => robot.Blow.Step();
+        public bool IsOpponentInRange(eCharacterState attack) => robot.Blow.Reaches(attack);
+        public bool IsOpponentSufficientlyAligned() => robot.Blow.IsAimed();
         public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next)
         {
             if (robot.Fight.IsOver)
@@ -138,7 +138,7 @@ public static class RobotNames
         public bool CheckForWinSkip() => robot.IsCheerSkipped;
         public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
-            robot.animInfoList[(int)attack] is { } blow ? BlowTaken.AnswerTo(blow, during).Reaction : None;
+            robot.animInfoList[(int)attack] is { } blow ? Blow.AnswerTo(blow, during).Reaction : None;
         public bool IsInDash() => robot.state == DashForward;
         public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);
         public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, UpperBlock);
@@ -208,7 +208,7 @@ public static class RobotNames
                 return;
 
             robot.Marks.FaceRival();
-            Vector3 way = robot.Node.Forward * (robot.BlowGiven.Distance - Special.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+            Vector3 way = robot.Node.Forward * (robot.Blow.Distance - Special.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
             if (!Space.Stops(robot.Node, way, robot.Footwork.UsualRadius, Footwork.RingLayer))
                 robot.Node.World += way;
         }

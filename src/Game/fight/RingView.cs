@@ -229,7 +229,7 @@ public sealed class RingView : FightView
                 Say(rival, "blow_shrugged_off", rival.IsPlayers ? Gold : Red);
                 break;
             case BlowOutcome.FallsShort when attacker.IsPlayers && rival.IsAlive:
-                bool isNear = attacker.BlowGiven.Distance < attacker.Row.hitDist + NearlyThere;
+                bool isNear = attacker.Blow.Distance < attacker.Row.hitDist + NearlyThere;
                 Say(attacker, isNear ? "blow_short" : "blow_too_far", White, sound: "blow_too_far");
                 break;
         }

@@ -155,7 +155,7 @@ public sealed partial class TagTeamController
     internal void TellSkills(AnimationController robot)
     {
         eCharacterState state = robot.state;
-        if (robot.BlowTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
+        if (robot.HasGuarded || state.IsCorpse() || state.IsGetOut())
             Skills.Tell(new(FightMoment.Deed, robot, state));
         else if (state.IsHitReaction() || state.IsSpecialReaction())
             Skills.Tell(new(FightMoment.Deed, robot.Rival, robot.Rival.state));

@@ -56,7 +56,7 @@ sealed class Memory(AnimationController self)
         {
             UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,
             UpperBlockReaction => Event.GuardStruck,
-            CounterBlock => self.BlowTaken.IsGuarded ? Event.ShieldStruck : Event.ShieldUp,
+            CounterBlock => self.HasGuarded ? Event.ShieldStruck : Event.ShieldUp,
             Stance when self.prevState == DashForward && self.Rival.state.IsBlow() => Event.Exposed,
             Stance when Last is Event.GuardUp or Event.GuardStruck => Event.ComboOver,
             Stance => Last,

@@ -131,7 +131,7 @@ public partial class NewAIController
             if (!UseSpecial())
                 RaiseShield();
         }
-        else if (Self.BlowGiven.Reaches(Memory.Combo[0]))
+        else if (Self.Blow.Reaches(Memory.Combo[0]))
         {
             Strike();
         }
@@ -195,7 +195,7 @@ public partial class NewAIController
     {
         float damage = 0;
         foreach (eCharacterState blow in combo)
-            damage += Hit.OfBlow(Player, None, foreseen: blow);
+            damage += Hit.Foresee(Player, blow);
         return damage;
     }
 

@@ -99,24 +99,24 @@ public partial class NewAIController : AnimationControllerObserver
     public bool IsSpent => Memory.Last is Event.ComboOver or Event.ComboGuarded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
 
     /// <summary>Whether the player sees that it can be struck: it rests, or has just struck the last blow before that.</summary>
-    public bool IsResting => Memory.Rest > Memory.Unseen || IsSpent && !Self.BlowGiven.IsComing;
+    public bool IsResting => Memory.Rest > Memory.Unseen || IsSpent && !Self.Blow.IsComing;
 
     /// <summary>Whether a blow of the player is on its way.</summary>
-    public bool IsAttacked => Player.BlowGiven.IsComing;
+    public bool IsAttacked => Player.Blow.IsComing;
 
     /// <summary>Whether a light blow is coming: too quick for a guard that is not up yet.</summary>
     bool IsSurprised => IsAttacked && Player.state.IsLight();
 
     /// <summary>Whether it has time for a blow before the player can act again.</summary>
     bool HasGap => !IsAttacked && Player is { bIsReadyToAct: false, animState: { Speed: > 0 } run } && Player.state.IsBlow()
-        && (Player.ReadyTime - run.Time) / run.Speed > Self.RowOf(LP1).hitFrameTime && Self.BlowGiven.Reaches(LP1);
+        && (Player.ReadyTime - run.Time) / run.Speed > Self.RowOf(LP1).hitFrameTime && Self.Blow.Reaches(LP1);
 
     /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
 
     /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
     protected bool ShouldComeNearer => Self.Marks.WayTooLong > Marks.WorthADash
-        && (Self.CanAutoAlign() || Player.state.IsBlow() && !IsAttacked && !Player.BlowGiven.Reaches(Player.state));
+        && (Self.CanAutoAlign() || Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state));
 
     public override void StateSet(eCharacterState state, AnimationController robot)
     {

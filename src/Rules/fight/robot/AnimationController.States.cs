@@ -22,7 +22,7 @@ public sealed partial class AnimationController
         [Stance] = new(Begins: robot => robot.Footwork.Stand()),
         [HP3] = new(Begins: robot => robot.ShowSuccess()),
         [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
-        [CounterBlock] = new(Next: robot => robot.Rival.BlowGiven.IsComing ? CounterBlock : robot.Row.nextState),
+        [CounterBlock] = new(Next: robot => robot.Rival.Blow.IsComing ? CounterBlock : robot.Row.nextState),
         [SP1, SP2, SP3] = new(Ends: robot => robot.Special.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
         [GetOutBack, GetOutChest, GetOut] = new(Ends: robot => robot.ClearRing(), Next: _ => None),
@@ -117,7 +117,7 @@ public sealed partial class AnimationController
         else
             animState.Speed = DefaultAnimSpeed;
 
-        BlowGiven.Begin();
+        Blow.Begin();
         ReadyTime = row.animOverFrameTime;
         Footwork.SlideBack(row.dashBackDistance);
     }

@@ -41,8 +41,7 @@ public sealed partial class AnimationController : Component
 
     public AnimationController()
     {
-        BlowGiven = new(this);
-        BlowTaken = new(this);
+        Blow = new(this);
         KnockOut = new(this);
         Special = new(this);
         Footwork = new(this);
@@ -56,8 +55,7 @@ public sealed partial class AnimationController : Component
     /// <summary>The robot of the other team that is in the ring now. Robots on the bench have it, too.</summary>
     public AnimationController Rival => Team.Rivals.Fighter;
 
-    internal BlowGiven BlowGiven { get; }
-    internal BlowTaken BlowTaken { get; }
+    internal Blow Blow { get; }
     internal KnockOut KnockOut { get; }
     internal Special Special { get; }
     internal Footwork Footwork { get; }
@@ -78,6 +76,9 @@ public sealed partial class AnimationController : Component
 
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
+
+    /// <summary>Whether it is entering its state because a blow has met its guard: it may also raise a shield without one.</summary>
+    internal bool HasGuarded { get; set; }
 
     bool IsLooping => animState is { Clip.Loops: true };
     internal ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
@@ -135,7 +136,7 @@ public sealed partial class AnimationController : Component
     /// <summary>Takes back the blow that has just begun, so that another one can begin at once. False if it has already landed.</summary>
     internal bool DrawBack()
     {
-        if (!BlowGiven.TryStop())
+        if (!Blow.TryStop())
             return false;
 
         state = prevState;
@@ -157,7 +158,7 @@ public sealed partial class AnimationController : Component
         if (Fight.IsRunning && TryCollapse())
             return;
 
-        BlowGiven.Step();
+        Blow.Step();
         bIsReadyToAct |= animState?.Time >= ReadyTime;
         FollowClip();
         if (IsPlayers && !Fight.IsPaused)

@@ -26,7 +26,7 @@ public sealed class ClipOrders : Component
     [ClipEvent]
     public void StartQTE(string moment)
     {
-        if (Robot.Fight.QuickTime.IsActive || !Robot.IsPlayers || !Robot.BlowGiven.HasLanded || !Robot.Rival.IsAlive)
+        if (Robot.Fight.QuickTime.IsActive || !Robot.IsPlayers || !Robot.Blow.HasLanded || !Robot.Rival.IsAlive)
             return;
 
         if (Read(moment) is { } found)

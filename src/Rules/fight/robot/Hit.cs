@@ -1,34 +1,27 @@
 namespace Clankdown.Rules;
 
-/// <summary>The damage of a blow or a special to the robot that it hits, by all rules of the fight. Below 0 it heals.</summary>
+/// <summary>Computes the damage of a blow or a special to the robot that it hits, by all rules of the fight. Below 0 it heals.</summary>
 static class Hit
 {
-    /// <param name="reaction">How the robot takes it: on its guard or not.</param>
-    /// <param name="foreseen">A blow that the rival may strike later; null for the one that has just met the robot.</param>
-    public static float OfBlow(AnimationController hurt, eCharacterState reaction, eCharacterState? foreseen = null)
+    /// <param name="skills">What skills add to it, as a share.</param>
+    public static float OfBlow(AnimationController hurt, eCharacterState blow, bool isGuarded, float skills)
     {
         ChosenFight terms = hurt.Fight.Terms;
-        if (!hurt.IsPlayers && terms.OnlySpecialsHurt)
-            return 0;
-
         AnimationController attacker = hurt.Rival;
-        eCharacterState blow = foreseen ?? attacker.state;
-        bool isGuarded = reaction.IsGuardedHit();
-
-        // also tells the skills of the blow, unless it is foreseen: those of older tables may work by chance, and decide it when they hear
-        FightEvent deed = isGuarded ? new(FightMoment.Deed, hurt, reaction) : new(FightMoment.Deed, attacker, blow);
-        float skills = hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: foreseen != null);
-
-        float damage = GameCalculation.Instance.GetDamageValue(attacker.m_objHealthSystem.m_objAPS.Power, blow, isGuarded);
+        float damage = GameCalculation.Instance.GetDamageValue(attacker.Power, blow, isGuarded);
         if (!isGuarded)         // special rules do not change what a guard lets through
             damage = damage * terms.BlowStrength(attacker.IsPlayers) * MathF.Pow(terms.StrengthPerBeaten, attacker.Team.CountBeaten());
         damage = WithSkillsAndBuff(hurt, damage, skills, eDamageType.lp_hp);
         return terms.IsFirst ? Math.Min(damage, FirstFight.MostDamage) : damage;
     }
 
+    /// <summary>The damage of a blow that the rival has yet to strike.</summary>
+    public static float Foresee(AnimationController hurt, eCharacterState blow) =>
+        OfBlow(hurt, blow, isGuarded: false, hurt.Fight.Skills.ShareOfBlow(hurt, new(FightMoment.Deed, hurt.Rival, blow), isForeseen: true));
+
     /// <param name="damage">What its power and the quick-time event have made of it.</param>
-    public static float OfSpecial(AnimationController hurt, float damage) =>
-        WithSkillsAndBuff(hurt, damage, hurt.Fight.Skills.ShareOfSpecial(hurt), eDamageType.special);
+    /// <param name="skills">What skills add to it, as a share.</param>
+    public static float OfSpecial(AnimationController hurt, float damage, float skills) => WithSkillsAndBuff(hurt, damage, skills, eDamageType.special);
 
     /// <summary>Blows and specials have this in common. A buff of the player only hurts rivals, and a special rule heals them.</summary>
     static float WithSkillsAndBuff(AnimationController hurt, float damage, float skills, eDamageType type)

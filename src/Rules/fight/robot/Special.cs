@@ -126,7 +126,7 @@ sealed class Special(AnimationController robot)
     /// <param name="wound">What the player is told after a defeat, if it hits the player's robot.</param>
     void Deal(float damage, Wound wound)
     {
-        float taken = Hit.OfSpecial(robot.Rival, damage);
+        float taken = Hit.OfSpecial(robot.Rival, damage, skills: robot.Fight.Skills.ShareOfSpecial(robot.Rival));
         robot.Rival.m_objHealthSystem.SetDamageInflicted(taken, eDamageType.special, bShowDamage: true);
         if (!robot.IsPlayers)
             robot.Fight.Reporter.CountWound(taken, wound);

@@ -69,7 +69,7 @@ public sealed class SpecialPowerMeter : Component
         GameCalculation worth = GameCalculation.Instance;
         SpecialPowerMeter attacker = Robot.Rival.specialMeter;
         eCharacterState state = Robot.state;
-        if (state.IsHitReaction() || Robot.BlowTaken.IsGuarded)
+        if (state.IsHitReaction() || Robot.HasGuarded)
         {
             if (state.IsHitReaction())
                 Gain(worth.Number("meter_hit_taken"));

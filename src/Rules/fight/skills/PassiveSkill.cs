@@ -146,8 +146,7 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     }
 
     /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
-    internal bool IsLow(RobotData robot) =>
-        robot.Health <= skill.triggerPercentage;
+    internal bool IsLow(RobotData robot) => robot.Health <= skill.triggerPercentage;
 
     /// <summary>A special hurts a robot; true if this skill changes that.</summary>
     internal bool ChangesSpecial(AnimationController hurt)

@@ -47,9 +47,9 @@ public sealed class SkillsInFight
         }
     }
 
-    /// <summary>What skills add to the damage of a blow, as a share of it. They hear of it before it hurts, all others when it has.</summary>
+    /// <summary>Tells the skills that change the damage of a blow. Returns what they add to it, as a share.</summary>
     /// <param name="isForeseen">Nobody has struck it yet, so no skill hears of it.</param>
-    internal float ShareOfBlow(AnimationController hurt, FightEvent blow, bool isForeseen)
+    internal float ShareOfBlow(AnimationController hurt, FightEvent blow, bool isForeseen = false)
     {
         if (!hurt.Fight.IsRunning)
             return 0;
@@ -61,7 +61,7 @@ public sealed class SkillsInFight
         return share;
     }
 
-    /// <summary>What a skill adds to the damage of a special, as a share of it. At most one does.</summary>
+    /// <summary>Uses up the skill that waits for a special to hurt this robot. Returns what it adds to the damage, as a share.</summary>
     internal float ShareOfSpecial(AnimationController hurt)
     {
         foreach (PassiveSkill skill in All)

@@ -58,7 +58,7 @@ public sealed class TagTeam
         {
             (AnimationController own, AnimationController rival) = (Fighter, Rivals.Fighter);
             return own.bIsReadyToAct && !own.state.IsHitReaction() && !own.state.IsSpecialReaction() && !own.state.IsBlow()
-                && !rival.state.IsOfSpecial() && !(rival.state.IsHeavy() && rival.BlowGiven.IsComing);
+                && !rival.state.IsOfSpecial() && !(rival.state.IsHeavy() && rival.Blow.IsComing);
         }
     }
 

@@ -39,7 +39,7 @@ public sealed class GuardTests : FightTest
         Rival.SetState(eCharacterState.LP3, 0);
         Until(() => Player.state == eCharacterState.UpperBlockReaction);
         Run(20);
-        Assert.True(Player.BlowGiven.Reaches(eCharacterState.LP1));
+        Assert.True(Player.Blow.Reaches(eCharacterState.LP1));
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed class HealthAndMeterTests : FightTest
     [InlineData(8, 1.6f, true)]
     [InlineData(-3, 12.4f, false)]
     [InlineData(-3, 12.6f, true)]
+    [InlineData(10, -5, true)]      // a blow that heals comes too late
     public void A_robots_fight_ends_when_less_than_half_a_point_is_left(float before, float damage, bool dies)
     {
         Fight();
@@ -201,7 +202,7 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(buff != eBuffs.NONE, Figures() != before);
 
         (float, float, float, float, float, bool) Figures() =>
-            (Lost, Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints, Hit.OfBlow(Rival, eCharacterState.LP1Reaction), Hit.OfSpecial(Rival, damage: 100), Teams.IsSwapLocked(RobotType.OPPONENT));
+            (Lost, Meter.specialPowerPoints, Rival.specialMeter.specialPowerPoints, Hit.Foresee(Rival, eCharacterState.LP1), Hit.OfSpecial(Rival, damage: 100, skills: 0), Teams.IsSwapLocked(RobotType.OPPONENT));
     }
 
     [Theory]

@@ -1,0 +1,133 @@
+using System.Numerics;
+using static Clankdown.Rules.eCharacterState;
+
+namespace Clankdown.Rules;
+
+/// <summary>
+/// A robot's blow, until the rival loses health by it. Hit detection has no hitboxes or hurtboxes: a blow lands at one moment of its clip,
+/// if the rival is then near enough and in front. The rival's reaction is a state like any other.
+/// </summary>
+sealed class Blow(AnimationController robot)
+{
+    internal const float HitAngle = 40;     // a robot that has turned away further does not hit
+    const float CounterSeconds = 0.5f;
+
+    /// <summary>Where the rival was at that moment, in metres and degrees.</summary>
+    public float Distance, Angle;
+
+    bool _isOver;
+
+    /// <summary>Whether the blow of this state has hurt the rival.</summary>
+    public bool HasLanded { get; private set; }
+
+    public bool IsComing => !_isOver && robot.state.IsBlow();
+
+    /// <summary>A special rule: only specials hurt the player's rivals.</summary>
+    bool IsHarmless => robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt;
+
+    /// <summary>A state begins, and perhaps a blow with it.</summary>
+    public void Begin() => _isOver = HasLanded = false;
+
+    /// <summary>The blow of this state will not land. False if its moment is over.</summary>
+    public bool TryStop()
+    {
+        bool isComing = IsComing;
+        _isOver = true;
+        return isComing;
+    }
+
+    public void Step()
+    {
+        eCharacterState state = robot.state;
+        if (_isOver || state.IsSpecial() || state.IsSpecialReaction() || !(robot.animState?.Time >= robot.Row.hitFrameTime))
+            return;
+        if (state == UpperBlockReaction && robot.Rival.state.IsSpecial())
+            return;
+
+        _isOver = true;
+        BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort
+            : IsAimed() ? Meet(robot.Rival)
+            : BlowOutcome.FindsNobody;
+        HasLanded = outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
+        if (state.IsBlow())
+            robot.Fight.View.Judge(robot, outcome);
+        robot.observer?.OnHitFrame(robot);
+    }
+
+    public bool Reaches(eCharacterState attack)
+    {
+        Distance = robot.Marks.DistanceToRival;
+        return Distance <= robot.animInfoList[(int)attack]?.hitDist;
+    }
+
+    public bool IsAimed()
+    {
+        Vector3 forward = robot.Node.Forward, way = robot.Rival.Node.World - robot.Node.World;
+        float lengths = forward.LengthSquared() * way.LengthSquared();
+        Angle = lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / MathF.Sqrt(lengths), -1, 1)));
+        return Angle < HitAngle;
+    }
+
+    /// <summary>The blow meets the rival: unless that goes on undisturbed, it reacts, and loses health. A shield also blocks the player's input for a moment.</summary>
+    internal BlowOutcome Meet(AnimationController rival)
+    {
+        eCharacterState attack = robot.state, before = rival.state;
+        bool isStriking = rival.Blow.IsComing;
+        bool swingsThrough = isStriking && before is HP2 or HP3 && attack is LP1 or HP1;        // the first blow of a combo cannot stop a heavy one
+        (eCharacterState reaction, float push, int? framesBeforeEnd) = AnswerTo(robot.Row, before);
+        bool isHit = !swingsThrough && rival.MayEnter(reaction);
+
+        if (before == CounterBlock)
+            robot.Fight.Input.Close(CounterSeconds);
+        if (robot.IsPlayers)
+            robot.Fight.Reporter.CountBlow(attack, isHit, before);
+        if (isHit)
+            Hurt(rival, reaction, push, framesBeforeEnd);
+
+        return before == CounterBlock ? BlowOutcome.Countered
+            : reaction == UpperBlockReaction && rival.IsAlive ? BlowOutcome.Guarded
+            : before.IsDown() || before.IsTagging() ? BlowOutcome.FindsNobody
+            : !isHit || IsHarmless ? BlowOutcome.ShruggedOff
+            : isStriking ? BlowOutcome.Interrupts
+            : BlowOutcome.Landed;
+    }
+
+    void Hurt(AnimationController rival, eCharacterState reaction, float push, int? framesBeforeEnd)
+    {
+        float damage = DamageTo(rival, reaction);
+        if (rival.IsPlayers)
+            robot.Fight.Reporter.CountHit(damage, reaction);
+        rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
+        rival.HasGuarded = rival.IsAlive && reaction.IsGuardedHit();
+        rival.SetState(reaction, AnimationController.Blend);
+        rival.HasGuarded = false;
+        if (rival.state != reaction)
+            return;         // it is knocked out, and falls in its own time
+
+        if (reaction == UpperBlockReaction)         // a guard stays near enough for the light blow that answers
+            push = Math.Min(push, Math.Max(0, rival.Marks.SafeDistance + Marks.WorthADash - rival.Marks.DistanceToRival));
+        rival.Footwork.SlideBack(push);
+        if (framesBeforeEnd is { } frames)
+            rival.ReadyTime = rival.TimeBeforeEnd(reaction, frames);
+    }
+
+    /// <summary>Its damage by all rules of the fight. Skills that change it hear of the blow now, all others when it has hurt.</summary>
+    internal float DamageTo(AnimationController rival, eCharacterState reaction)
+    {
+        if (IsHarmless)
+            return 0;
+
+        bool isGuarded = reaction.IsGuardedHit();
+        FightEvent deed = isGuarded ? new(FightMoment.Deed, rival, reaction) : new(FightMoment.Deed, robot, robot.state);
+        return Hit.OfBlow(rival, robot.state, isGuarded, skills: robot.Fight.Skills.ShareOfBlow(rival, deed));
+    }
+
+    /// <summary>What the attacker's frame data say: the reaction, how far the robot slides back, and how many frames before the clip's end it may act again.</summary>
+    internal static (eCharacterState Reaction, float Push, int? FramesBeforeEnd) AnswerTo(AnimationInfo blow, eCharacterState during) => during switch
+    {
+        _ when during.IsTagging() => (None, 0, null),
+        UpperBlock or UpperBlockReaction => (blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
+        CounterBlock => (blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
+        _ => (blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
+    };
+}
