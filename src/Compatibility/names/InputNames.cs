@@ -16,7 +16,7 @@ public static class InputNames
         public edragDirection m_localDrag => hands.m_local == 0 ? edragDirection.none : (edragDirection)(hands.m_local - 1);
         public int m_local => hands.Dragged == SwipeDirection.None ? 0 : BitOperations.Log2((uint)hands.Dragged) + 1;
         public int dragFingerIndex => hands.m_local == 0 ? -1 : 0;
-        public void OnLongPress(Tap press) { }
+        public void OnLongPress(Node? selection) { }
         public void OnSwipe(Drag swipe) { }
         public bool IsDoupleTap => false;
         public bool IsDoubleSwipe => false;

@@ -11,10 +11,6 @@ public static class ComponentTable
 {
     static readonly FrozenDictionary<string, Lazy<Func<Node, Component>>> Makers = Collect();
 
-    public static IEnumerable<string> Names => Makers.Keys;
-
-    public static bool Has(string name) => Makers.ContainsKey(name);
-
     public static Component Add(Node node, string name) =>
         Makers.TryGetValue(name, out var make) ? make.Value(node) : throw new FormatException($"there is no component {name}");
 

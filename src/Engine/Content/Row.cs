@@ -31,39 +31,23 @@ public sealed class Row
         }
     }
 
-    public bool Text(string field, out string value, string? otherwise = null)
+    public bool Text(string field, out string value)
     {
         value = this[field];
-        if (value != "")
-            return true;
-
-        value = otherwise ?? "";
-        return otherwise != null || Wrong(field, "is missing");
+        return value != "" || Wrong(field, "is missing");
     }
 
-    public bool Int(string field, out int value, int? otherwise = null) => Number(field, out value, otherwise, "a whole number");
+    public bool Int(string field, out int value) => Number(field, out value, otherwise: null, "a whole number");
 
     public bool Float(string field, out float value, float? otherwise = null) => Number(field, out value, otherwise, "a number");
 
-    public bool Double(string field, out double value, double? otherwise = null) => Number(field, out value, otherwise, "a number");
-
-    public bool Bool(string field, out bool value, bool? otherwise = null)
-    {
-        value = otherwise ?? false;
-        string text = this[field];
-        if (text == "")
-            return otherwise != null || Wrong(field, "is missing");
-
-        return bool.TryParse(text, out value) || Wrong(field, text, "is neither true nor false");
-    }
-
     /// <summary>An enum member, in exactly these letters.</summary>
-    public bool Enum<T>(string field, out T value, T? otherwise = null) where T : struct, Enum
+    public bool Enum<T>(string field, out T value) where T : struct, Enum
     {
-        value = otherwise ?? default;
+        value = default;
         string text = this[field];
         if (text == "")
-            return otherwise != null || Wrong(field, "is missing");
+            return Wrong(field, "is missing");
 
         string[] names = System.Enum.GetNames<T>();
         if (names.Contains(text))

@@ -2,18 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Gesture recognition: whether a touch is a tap, a long press, a drag or a swipe.</summary>
+/// <summary>Gesture recognition: whether a touch is a tap, a drag or a swipe.</summary>
 sealed class Gestures(Stage stage, PointerCapture capture)
 {
     const float TapRoom = 20;               // dead zone: a touch that moves further is a drag
-    const float PressRoom = 10;
-    const float PressSeconds = 0.1f;        // a touch that has not begun to drag by then is a press
     const float SwipeRoom = 60;
     const float SwipeSeconds = 0.5f;
 
-    enum State { Resting, Roaming, Pressed, Dragging }
-
-    State _state;
+    bool _isDrag;
     Vector2 _start;
     double _began;
     Node? _selection;
@@ -28,64 +24,46 @@ sealed class Gestures(Stage stage, PointerCapture capture)
         return false;
     }
 
-    float Time => stage.Real.Since(_began);
-
     void Begin(Touch touch)
     {
-        _state = State.Resting;
+        _isDrag = false;
         _start = touch.Position;
         _began = stage.Real.Now;
         _selection = capture.Take(touch.Position);
-        Tell(new Tap(touch.Position, _selection), static (listener, touch) => listener.OnTouch(touch));
+        Tell(_selection, static (listener, selection) => listener.OnTouch(selection));
     }
 
     bool Follow(Touch touch)
     {
         Vector2 way = touch.Position - _start;
-        float far = way.Length();
         bool isClick = touch.Phase == TouchPhase.Ended && capture.HoldsButton;      // clicked between two polls; the pointer has moved on since
-        if (_state != State.Dragging && far > TapRoom && !isClick)
+        if (!_isDrag && way.Length() > TapRoom && !isClick)
         {
-            _state = State.Dragging;
+            _isDrag = true;
             Drag(DragPhase.Started, default);
         }
-        if (_state == State.Dragging)
+        if (_isDrag)
         {
             capture.Pull(_start, touch.Position, touch.Delta);
             if (touch.Delta != default)
                 Drag(DragPhase.Updated, touch.Delta);
         }
-        else if (_state == State.Resting && far > PressRoom)
-        {
-            _state = State.Roaming;
-        }
-        else if (_state == State.Resting && Time >= PressSeconds)
-        {
-            _state = State.Pressed;
-            Tap press = new(touch.Position, _selection);
-            Tell(press, static (listener, press) => listener.OnLongPress(press));
-        }
-        if (touch.Phase != TouchPhase.Ended)
-            return false;
-
-        return End(touch, way);
+        return touch.Phase == TouchPhase.Ended && End(touch, way);
     }
 
     /// <summary>Returns whether it was a tap.</summary>
     bool End(Touch touch, Vector2 way)
     {
-        bool isTap = _state != State.Dragging;
-        capture.Release(isTap);
-        if (isTap)
+        capture.Release(tap: !_isDrag);
+        if (!_isDrag)
         {
-            Tap tap = new(touch.Position, _selection);
-            Tell(tap, static (listener, tap) => listener.OnTap(tap));
+            Tell(_selection, static (listener, selection) => listener.OnTap(selection));
             return true;
         }
         Drag(DragPhase.Ended, touch.Delta);
-        if (way.Length() >= SwipeRoom && Time <= SwipeSeconds)
+        if (way.Length() >= SwipeRoom && stage.Real.Since(_began) <= SwipeSeconds)
         {
-            Drag swipe = new(DragPhase.Ended, touch.Finger, way, Time, _selection);
+            Drag swipe = new(DragPhase.Ended, way, _selection);
             Tell(swipe, static (listener, swipe) => listener.OnSwipe(swipe));
         }
         return false;
@@ -93,7 +71,7 @@ sealed class Gestures(Stage stage, PointerCapture capture)
 
     void Drag(DragPhase phase, Vector2 move)
     {
-        Drag drag = new(phase, 0, move, Time, _selection);
+        Drag drag = new(phase, move, _selection);
         Tell(drag, static (listener, drag) => listener.OnDrag(drag));
     }
 

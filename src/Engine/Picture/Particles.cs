@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 public sealed class Particles : Component
 {
     double _began;
-    float _held;    // how far it was when it was paused or stopped
+    float _held;    // how far it was when it was paused
     bool _runs;
 
     public string Path { get; set; } = "";
@@ -15,7 +15,7 @@ public sealed class Particles : Component
     /// <summary>Where beams end and flying particles arrive, if not at the rival.</summary>
     public Node? Target { get; set; }
 
-    /// <summary>Length in seconds; 0 runs until it is stopped.</summary>
+    /// <summary>Length in seconds; 0 runs on.</summary>
     public float Length { get; set; }
 
     /// <summary>Seconds since it was played, without pauses.</summary>
@@ -37,6 +37,4 @@ public sealed class Particles : Component
     }
 
     public void Pause() => (_held, _runs) = (Time, false);
-
-    public void Stop() => (_held, _runs) = (0, false);
 }

@@ -27,8 +27,6 @@ public sealed class Camera : Component
 
     public float Near { get; set; } = 0.1f;
 
-    public float Far { get; set; } = 200;
-
     /// <summary>Cameras with a higher number draw over those with a lower one.</summary>
     public int Depth { get; set; }
 

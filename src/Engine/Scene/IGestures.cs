@@ -1,14 +1,16 @@
 namespace Clankdown.Engine;
 
-/// <summary>For components that want gestures. They are called while they are active and have started, the older ones first.</summary>
+/// <summary>
+/// For components that want gestures. They are called while they are active and have started, the older ones first.
+/// Each learns the node of the topmost <see cref="HitBox"/> where the finger came down.
+/// </summary>
 public interface IGestures
 {
     /// <summary>The finger comes down: the start of any other gesture.</summary>
-    void OnTouch(Tap touch) { }
+    void OnTouch(Node? selection) { }
 
-    void OnTap(Tap tap) { }
-
-    void OnLongPress(Tap press) { }
+    /// <summary>The finger has come and gone on one spot.</summary>
+    void OnTap(Node? selection) { }
 
     void OnDrag(Drag drag) { }
 

@@ -6,8 +6,6 @@ public sealed class RecipeError(string where, string what, Exception? cause = nu
 {
     public string Where { get; } = where;
 
-    public string What { get; } = what;
-
     public string File => Where.Split(':')[0];
 
     /// <summary>An exception as the log shows it: in full, or just one line if such a mistake is behind it.</summary>

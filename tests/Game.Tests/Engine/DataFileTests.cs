@@ -4,21 +4,20 @@ public sealed class DataFileTests
 {
     enum Grade { Bronze, Silver, Gold }
 
-    const string Head = "name,height,grade,count,tall\n";
+    const string Head = "name,height,grade,count\n";
 
     [Theory]
-    [InlineData("ronin,\"1,85\",Gold,1,true", "height: \"1,85\" is not a number (write 1.85)")]
-    [InlineData("ronin,high,Gold,1,true", "height: \"high\" is not a number")]
-    [InlineData("ronin,NaN,Gold,1,true", "height: \"NaN\" is not a number")]
-    [InlineData("ronin,,Gold,1,true", "height is missing")]
-    [InlineData("ronin,1.85,Goldd,1,true", "grade: \"Goldd\" is none of Bronze, Silver, Gold")]
-    [InlineData("ronin,1.85,gold,1,true", "grade: \"gold\" is none of Bronze, Silver, Gold")]
-    [InlineData("ronin,1.85,2,1,true", "grade: \"2\" is none of Bronze, Silver, Gold")]
-    [InlineData("ronin,1.85,Gold,1.5,true", "count: \"1.5\" is not a whole number")]
-    [InlineData("ronin,1.85,Gold,1,yes", "tall: \"yes\" is neither true nor false")]
-    [InlineData("ronin,1.85,Gold,1", "tall is missing")]
-    [InlineData("ronin,1,85,Gold,1,true", "6 fields in place of 5")]
-    [InlineData("ronin,1.85,Gold,1,\"true", "tall: a quote is opened and never closed")]
+    [InlineData("ronin,\"1,85\",Gold,1", "height: \"1,85\" is not a number (write 1.85)")]
+    [InlineData("ronin,high,Gold,1", "height: \"high\" is not a number")]
+    [InlineData("ronin,NaN,Gold,1", "height: \"NaN\" is not a number")]
+    [InlineData("ronin,,Gold,1", "height is missing")]
+    [InlineData("ronin,1.85,Goldd,1", "grade: \"Goldd\" is none of Bronze, Silver, Gold")]
+    [InlineData("ronin,1.85,gold,1", "grade: \"gold\" is none of Bronze, Silver, Gold")]
+    [InlineData("ronin,1.85,2,1", "grade: \"2\" is none of Bronze, Silver, Gold")]
+    [InlineData("ronin,1.85,Gold,1.5", "count: \"1.5\" is not a whole number")]
+    [InlineData("ronin,1.85,Gold", "count is missing")]
+    [InlineData("ronin,1,85,Gold,1", "5 fields in place of 4")]
+    [InlineData("ronin,1.85,Gold,\"1", "count: a quote is opened and never closed")]
     public void A_wrong_value_names_its_line_and_what_to_write(string row, string mistake)
     {
         List<string> told = [];
@@ -32,7 +31,7 @@ public sealed class DataFileTests
     [Fact]
     public void All_mistakes_of_a_row_are_told_and_the_other_rows_read()
     {
-        DataFile file = new("x.csv", Head + "a,1.5,Gold,1,true\nb,x,y,1,true\r\nc,2,Silver,3,false\n");
+        DataFile file = new("x.csv", Head + "a,1.5,Gold,1\nb,x,y,1\r\nc,2,Silver,3\n");
         Assert.Equal(["a", "c"], file.Rows.Where(Read).Select(r => r["name"]));
         Assert.Equal(["x.csv:3: height: \"x\" is not a number", "x.csv:3: grade: \"y\" is none of Bronze, Silver, Gold"], file.Mistakes);
     }
@@ -43,7 +42,6 @@ public sealed class DataFileTests
         DataFile file = new("x.csv", "key,text\na,\"one, \"\"two\"\"\n\nthree\"\nb,\"\"\n");
         Assert.Equal(["one, \"two\"\n\nthree", ""], file.Rows.Select(r => r["text"]));
         Assert.Equal([2, 5], file.Rows.Select(r => r.Line));
-        Assert.True(file.Rows[1].Text("text", out string text, otherwise: "none") && text == "none");
     }
 
     [Fact]
@@ -55,5 +53,5 @@ public sealed class DataFileTests
     }
 
     static bool Read(Row row) =>
-        row.Text("name", out _) & row.Float("height", out _) & row.Enum<Grade>("grade", out _) & row.Int("count", out _) & row.Bool("tall", out _);
+        row.Text("name", out _) & row.Float("height", out _) & row.Enum<Grade>("grade", out _) & row.Int("count", out _);
 }

@@ -6,9 +6,7 @@ public sealed class HandsTests : EngineTest
 {
     sealed class Ears : Component, IGestures
     {
-        public void OnTap(Tap tap) => Say("tap");
-
-        public void OnLongPress(Tap press) => Say("press");
+        public void OnTap(Node? selection) => Say("tap");
 
         public void OnDrag(Drag drag) => Say(drag.Phase == DragPhase.Started ? "start" : $"{drag.Phase}{drag.Move.X}".ToLowerInvariant());
 
@@ -28,13 +26,11 @@ public sealed class HandsTests : EngineTest
     }
 
     [Fact]
-    public void A_moment_on_one_spot_is_a_press_and_its_lift_still_a_tap()
+    public void However_long_a_finger_rests_its_lift_is_a_tap()
     {
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < 60; i++)
             Touch(i % 4);
         Assert.Equal("", Journal);
-        Touch(0);
-        Assert.Equal("press", Journal);
         Lift(0);
         Assert.Equal("tap", Journal);
     }

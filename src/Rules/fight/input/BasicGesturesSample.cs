@@ -45,15 +45,15 @@ public sealed class BasicGesturesSample : Component, IGestures
     }
 
     /// <summary>A click strikes at once, as a key does. If it becomes a drag, the blow is taken back.</summary>
-    public void OnTouch(Tap touch)
+    public void OnTouch(Node? selection)
     {
-        if (touch.Selection == null && !AsksForSwipe)
+        if (selection == null && !AsksForSwipe)
             Send(SwipeDirection.Tap);
     }
 
-    public void OnTap(Tap tap)
+    public void OnTap(Node? selection)
     {
-        if (tap.Selection != null)
+        if (selection != null)
             Fight.Input.CountPress();
         else if (AsksForSwipe)
             Send(SwipeDirection.Tap);       // no swipe has come of it

@@ -53,7 +53,7 @@ public sealed class Performer
             void Add(int pitch, float velocity, float later = 0) =>
                 _notes.Add(new(
                     track, at / _song.Grid, at % _song.Grid, start + later, seconds - later,
-                    pitch, Math.Clamp(velocity, 0.05f, 1.2f), chord, Pattern(track, at)!.Where));
+                    pitch, Math.Clamp(velocity, 0.05f, 1.2f)));
 
             switch (track.Reading)
             {
