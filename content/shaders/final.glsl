@@ -16,7 +16,6 @@ uniform float saturation, gamma;
 uniform vec3 tint;
 #ifdef LENS
 uniform vec2 spare;             // half of what a pixel of the window is wider than one of the picture
-uniform vec2 stray;             // how far red and blue are off
 uniform vec4 frozen;            // colour of the picture behind a menu; above 0: it is blurred, up to this share of its width
 #endif
 #endif
@@ -38,7 +37,6 @@ void main()
     vec3 c = at(uv);
 #else
     vec3 c = (at(uv + spare) + at(uv - spare)) * 0.5;
-    if (stray != vec2(0.0)) { c.r = at(uv + stray).r; c.b = at(uv - stray).b; }
 #endif
     vec3 over = texture(veil, uv).rgb;
 #if TIER > 1

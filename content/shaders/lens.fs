@@ -1,3 +1,3 @@
-// The picture through a lens whose colours stray, behind a menu, or drawn finer than it is shown.
+// The picture behind a menu, or drawn finer than it is shown.
 #define LENS
 #include final

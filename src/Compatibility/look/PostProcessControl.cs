@@ -33,6 +33,29 @@ public sealed class PostProcessControl : Component
     }
 }
 
+/// <summary>Shakes the colours of a picture apart, less and less until the time is over. No frame shows it.</summary>
+public sealed class ColourShake : Component
+{
+    const int Percent = 100;
+
+    float _left, _amount, _loss;
+
+    /// <summary>How far red and blue are shifted, as a share of the frame.</summary>
+    internal Vector2 Shift;
+
+    internal void Begin(float amount, float seconds) => (_left, _amount, _loss) = (seconds, amount / Percent, amount / Percent / seconds);
+
+    protected override void OnStep()
+    {
+        if (_left <= 0)
+            return;
+
+        _left -= Clock.Game.Step;
+        Shift = _left > 0 ? _amount * new Vector2(MathF.Sin(97 * _left), MathF.Sin(61 * _left)) : default;
+        _amount -= _loss * Clock.Game.Step;
+    }
+}
+
 /// <summary>Post-processing for cameras outside the fight, with names of its own.</summary>
 public sealed class CustomPP : PostProcessing
 {

@@ -26,6 +26,8 @@ public static class PictureNames
         public float fSharpen { get => Attached.Get(it, usual: 1.5f); set => Attached.Set(it, value); }
 
         // effects that no frame shows
+        public Vector2 m_vAbbAmt { get => it.Node.GetOrAdd<ColourShake>().Shift; set => it.Node.GetOrAdd<ColourShake>().Shift = value; }
+        public void Distort(float amount, float seconds) => it.Node.GetOrAdd<ColourShake>().Begin(amount, seconds);
         public bool UseDOF { get => Attached.Get(it, usual: false); set => Attached.Set(it, value); }
         public float DofFocusDistance { get => Attached.Get(it, usual: 0.5f); set => Attached.Set(it, value); }
         public float DofApature { get => Attached.Get(it, usual: 1f); set => Attached.Set(it, value); }

@@ -311,7 +311,7 @@ sealed class QuestEvents : Component
     readonly Dictionary<Quest, float> _progress = [];
     QuestSet? _open;
 
-    public static QuestEvents Now => One<QuestEvents>(nameof(QuestEvents), survives: true);
+    public static QuestEvents Now => One<QuestEvents>(nameof(QuestEvents));
 
     /// <summary>Tasks whose rewards could be collected since the game started.</summary>
     public List<Quest> Recent { get; } = [];

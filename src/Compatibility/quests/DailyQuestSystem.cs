@@ -17,7 +17,7 @@ public sealed class DailyQuestSystem : Component
     readonly List<QuestSection> _sections = [];
     double _end;
 
-    public static DailyQuestSystem Instance => One<DailyQuestSystem>(nameof(DailyQuestSystem), survives: true);
+    public static DailyQuestSystem Instance => One<DailyQuestSystem>(nameof(DailyQuestSystem));
 
     public static void Init() => _ = Instance;
 

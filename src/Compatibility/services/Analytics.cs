@@ -5,7 +5,7 @@ public sealed class FireBaseAnalyticsManager : Component
 {
     public enum eIGTutorilScreen { FIGHT_END_TUTORIAL = 9 }
 
-    public static FireBaseAnalyticsManager Instance => One<FireBaseAnalyticsManager>(nameof(FireBaseAnalyticsManager), survives: true);
+    public static FireBaseAnalyticsManager Instance => One<FireBaseAnalyticsManager>(nameof(FireBaseAnalyticsManager));
     public static FireBaseAnalyticsManager SharedInstance => Instance;
     public static void Init() => _ = Instance;
 

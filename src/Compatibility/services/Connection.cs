@@ -5,7 +5,7 @@ public sealed class QNInternet : Component
 {
     internal QNInternetConfigData configData = QNInternetConfigData.GetDefaultData();
 
-    public static QNInternet Instance => One<QNInternet>("QNInternetPlugin", survives: true);
+    public static QNInternet Instance => One<QNInternet>("QNInternetPlugin");
 
     static QNInternetThread Monitor => Instance.Node.GetOrAdd<QNInternetThread>();
 

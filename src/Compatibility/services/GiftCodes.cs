@@ -118,11 +118,7 @@ public static class QNQRCodeManager
     })!;
 
     /// <summary>Scanned codes have a key and an initialisation vector of their own.</summary>
-    static (string Key, string Iv) Pair()
-    {
-        JsonFile file = new(ContentFolder.Shipped, "config/cipher.json");
-        return (file.Text("qrKey", 32), file.Text("qrIv", 16));
-    }
+    static CipherPair Pair() => CipherPair.Read("qrKey", "qrIv");
 
     static string? Encipher(string text) => CryptoUtil.EncryptData(text, Pair().Key, Pair().Iv, PaddingMode.PKCS7);
 

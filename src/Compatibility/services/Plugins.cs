@@ -92,7 +92,7 @@ public sealed class QNPluginsManager : PluginsManager
     public static QNPluginsManager Initialize()
     {
         InitializeUtilClasses();
-        return One<QNPluginsManager>("QNPluginManager", survives: true);
+        return One<QNPluginsManager>("QNPluginManager");
     }
 
     public static QNPluginsManager GetQNPluginManager() => Instance ?? Initialize();
@@ -137,7 +137,7 @@ public static class QNEngineManager
     public static string GetExternalQNPluginsDataFolder() => GetStoragePathForPluginData() + "/Velmora";
 
     /// <summary>Starts a coroutine that continues when the scene changes.</summary>
-    public static Routine StartRoutine(IEnumerable<Wait> steps) => Component.One<RoutineHost>("QNPluginManager", survives: true).Start(steps);
+    public static Routine StartRoutine(IEnumerable<Wait> steps) => Component.One<RoutineHost>("QNPluginManager").Start(steps);
 }
 
 /// <summary>Runs coroutines for code that is no component.</summary>

@@ -12,7 +12,7 @@ public static class PushRegistration
         /// <summary>Called with the device's token at the push service; empty if there is none.</summary>
         public static ref Action<string>? onPushNotificationRegistration => ref Attached.Value<Action<string>?>();
 
-        public static void AddScriptWithPluginManager() => Component.One<QNPushNotification>(nameof(QNPushNotification), survives: true);
+        public static void AddScriptWithPluginManager() => Component.One<QNPushNotification>(nameof(QNPushNotification));
         public static void RegisterForPushNotification(string? gameId, string? serviceAddress) => App.Post(() =>
         {
             (Globals.PNToken, Globals.RemotePushNotiRewardGiven) = ("", 1);

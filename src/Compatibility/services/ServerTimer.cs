@@ -23,7 +23,7 @@ public sealed class ServerTimer : Component
     bool _isBusy, _isOver;
     double _answeredAt;
 
-    public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
+    public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer));
     public static void Init() => _ = Instance;
 
     /// <summary>Raised by an answer if it is still the same period, or the first one.</summary>

@@ -205,7 +205,7 @@ public sealed class PauseWatch : Component
 {
     internal static ref T Heard<T>([CallerMemberName] string name = "")
     {
-        One<PauseWatch>(nameof(PauseWatch), survives: true);
+        One<PauseWatch>(nameof(PauseWatch));
         return ref Attached.Value<T>(name: name);
     }
 

@@ -291,7 +291,7 @@ public sealed class Renderer : IDisposable
         (int width, int height) = (Math.Min(_width, Picture.Width), Math.Min(_height, Picture.Height));
         bool isShrunk = (width, height) != (Picture.Width, Picture.Height);
         _smoothing.Begin(width, height);
-        DrawColors(frame, isShrunk || _tier == Quality.High && frame.Grading.NeedsLens ? _lens : _final);
+        DrawColors(frame, isShrunk || _tier == Quality.High && frame.Grading.IsFrozen ? _lens : _final);
         float sharpness = _tier == Quality.High ? frame.Grading.Sharpness : 0;
         if (Picture.Width < _width)
         {

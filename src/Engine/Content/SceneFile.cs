@@ -115,9 +115,6 @@ sealed class SceneFile
                 Vector3 turn = Vector3.DegreesToRadians(ComponentTable.Parse<Vector3>(what, value));
                 node.Rotation = Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
                 break;
-            case "scale":
-                node.Scale = value.Contains(' ') ? ComponentTable.Parse<Vector3>(what, value) : new(ComponentTable.Parse<float>(what, value));
-                break;
             case "layer":
                 node.Layer = value;
                 break;
@@ -128,7 +125,7 @@ sealed class SceneFile
                 node.Survives = ComponentTable.Parse<bool>(what, value);
                 break;
             default:
-                throw new FormatException($"{what}: a node has no such value (name, at, turn, scale, layer, off, survives)");
+                throw new FormatException($"{what}: a node has no such value (name, at, turn, layer, off, survives)");
         }
     }
 }

@@ -107,8 +107,9 @@ public abstract class Component
 
     /// <summary>
     /// Finds the component behind a static Instance: the living one, else the one on the active node of this name, else a new one, from the template if given.
+    /// It survives changes of scene.
     /// </summary>
-    public static T One<T>(string name, string? template = null, bool survives = false) where T : Component, new()
+    public static T One<T>(string name, string? template = null) where T : Component, new()
     {
         WeakReference<T> kept = Stage.State<Kept<T>>().One;
         if (kept.TryGetTarget(out T? known) && known.Alive)
@@ -116,7 +117,7 @@ public abstract class Component
 
         Node node = Node.Named(name) ?? (template == null ? null : Stage.Current.Make(template)) ?? new Node();
         node.Name = name;
-        node.Survives |= survives;
+        node.Survives = true;
         known = node.GetOrAdd<T>();
         kept.SetTarget(known);
         return known;

@@ -21,7 +21,7 @@ public sealed class DropDownNotification : Component
     Node Notice => field ??= Node["Top/panel"];
     TweenPosition Sliding => field ??= Notice.Own<TweenPosition>();
 
-    public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"Prefabs/{PanelName}", survives: true);
+    public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"Prefabs/{PanelName}");
 
     static bool HasPlace => MainMenuContoller.Instance is { Page: { } page } menu && page.Around.HasFlag(Around.Notices)
         && !menu.Screen<TierTauntScreen>().bTauntActive;        // a foreman is speaking

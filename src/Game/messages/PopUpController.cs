@@ -49,7 +49,7 @@ public sealed partial class PopUpController : Component
     /// <summary>Raised when the pop-up has closed.</summary>
     public static ref Action? PopUpDismiss => ref App.State<Data>().Gone;
 
-    public static PopUpController Instance => One<PopUpController>(ObjectName, Template, survives: true);
+    public static PopUpController Instance => One<PopUpController>(ObjectName, Template);
 
     public bool bIsOnScreen { get; private set; }
 

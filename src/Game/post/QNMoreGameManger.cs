@@ -10,7 +10,7 @@ public sealed class QNMoreGameManger : Component
     MoreGameScreen? _moreGames;
     bool bOnceOnLaunch;
 
-    public static QNMoreGameManger Instance => One<QNMoreGameManger>(ObjectName, survives: true);
+    public static QNMoreGameManger Instance => One<QNMoreGameManger>(ObjectName);
 
     public static ref Action? OnMoreGameClose => ref App.State<Events>().Closed;
 

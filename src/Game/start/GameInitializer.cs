@@ -16,7 +16,7 @@ public sealed class GameInitializer : Component
 
     bool _hadNotch;
 
-    public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer), survives: true);
+    public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer));
 
     /// <summary>Starts all parts that do not run yet.</summary>
     public static void Initialize()
@@ -48,7 +48,7 @@ public sealed class GameInitializer : Component
     {
         _hadNotch = BaseScreen.HasNotch;
         QNPushNotification.onNotificationOpened += Reminders.OnOpened;
-        One<QNPushNotification>(nameof(QNPushNotification), survives: true);
+        One<QNPushNotification>(nameof(QNPushNotification));
         NativeIndicator.Instance.Create();
     }
 

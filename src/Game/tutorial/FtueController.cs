@@ -11,7 +11,7 @@ public sealed class FtueController : Component
     /// <summary>The node of <see cref="FtueMenu"/> that was shown last: a line, or a control.</summary>
     public string Shown = "";
 
-    public static FtueController Instance => One<FtueController>("FtueController", survives: true);
+    public static FtueController Instance => One<FtueController>("FtueController");
 
     /// <summary>The loaded menu, and the hints over it; null during a fight.</summary>
     public MainMenuContoller? m_MainMenuController { get => field is { Alive: true } ? field : null; private set; }

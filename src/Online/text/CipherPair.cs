@@ -1,21 +1,24 @@
+using System.Text.Json;
+
 namespace Clankdown.Online;
 
 /// <summary>
-/// The encryption key and initialisation vector of saved data, in content/config/cipher.json. They never change, or that data would be lost.
+/// An encryption key and initialisation vector of content/config/cipher.json. They never change, or saved data would be lost.
 /// </summary>
-sealed class CipherPair
+sealed record CipherPair(string Key, string Iv)
 {
+    const string File = "config/cipher.json";
     const int KeyLength = 32, IvLength = 16;
 
-    CipherPair(JsonFile file)
-    {
-        Key = file.Text("key", KeyLength);
-        Iv = file.Text("iv", IvLength);
-    }
-
     /// <summary>The program's own pair, whatever content the game reads.</summary>
-    public static CipherPair Own => ContentFolder.Shipped.Once("", static () => new CipherPair(new JsonFile(ContentFolder.Shipped, "config/cipher.json")));
+    public static CipherPair Own => ContentFolder.Shipped.Once("", static () => Read("key", "iv"));
 
-    public string Key { get; }
-    public string Iv { get; }
+    public static CipherPair Read(string key, string iv)
+    {
+        Dictionary<string, string> texts = JsonSerializer.Deserialize<Dictionary<string, string>>(ContentFolder.Shipped.Text(File) ?? "{}")!;
+        return new(Text(key, KeyLength), Text(iv, IvLength));
+
+        string Text(string name, int length) => texts.GetValueOrDefault(name) is { } text && text.Length == length
+            ? text : throw new RecipeError($"content/{File}", $"{name}: a text of {length} letters is needed");
+    }
 }

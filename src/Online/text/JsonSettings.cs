@@ -21,11 +21,11 @@ static class JsonSettings
         {
             DefaultIgnoreCondition = ignored,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            AllowTrailingCommas = JsonFile.Lenient.AllowTrailingCommas,
+            AllowTrailingCommas = true,
             IncludeFields = true,
             NumberHandling = JsonNumberHandling.AllowReadingFromString,
             PropertyNameCaseInsensitive = true,
-            ReadCommentHandling = JsonFile.Lenient.CommentHandling,
+            ReadCommentHandling = JsonCommentHandling.Skip,
             TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults } },
         };
         options.Converters.Add(new PlainValueConverter());

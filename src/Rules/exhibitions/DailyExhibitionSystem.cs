@@ -36,7 +36,7 @@ public sealed class DailyExhibitionSystem : Component
     eTiers _difficulty;
     int _robotsUntilReset;
 
-    public static DailyExhibitionSystem instance => One<DailyExhibitionSystem>("DailyExhibitionSystem", survives: true);
+    public static DailyExhibitionSystem instance => One<DailyExhibitionSystem>("DailyExhibitionSystem");
 
     /// <summary>The price in gold points of the next one, at the player's place in the career.</summary>
     public int PreponePrice => (int)(Worth * preponeCost);

@@ -5,7 +5,7 @@ public sealed class QuestSystem : Component
 {
     readonly List<QuestSection> _sections = [];
 
-    public static QuestSystem Instance => One<QuestSystem>(nameof(QuestSystem), survives: true);
+    public static QuestSystem Instance => One<QuestSystem>(nameof(QuestSystem));
 
     public static void Init() => _ = Instance;
 

@@ -84,4 +84,19 @@ public sealed class OlderPartsTests : EngineTest
         Run(Second);
         Assert.Equal(eFlipState.OPEN, flip.CardFlipState);
     }
+
+    [Fact]
+    public void Colours_tremble_apart_for_their_time_and_come_together()
+    {
+        PostProcessing picture = Card.Add<PostProcessing>();
+        picture.Distort(5, 1);
+        float most = 0;
+        for (int i = 0; i <= Second; i++)
+        {
+            Run(1);
+            most = Math.Max(most, picture.m_vAbbAmt.Length());
+        }
+        Assert.InRange(most, 0.01f, 0.0708f);
+        Assert.Equal(Vector2.Zero, picture.m_vAbbAmt);
+    }
 }

@@ -88,13 +88,13 @@ public sealed partial class SpoiledContentTests : EngineTest
     }
 
     [Theory]
-    [InlineData("\"iv\": \"", "\"iv\": \"+", "3: iv: a text of 16 letters is needed")]
-    [InlineData("\"iv\"", "\"vi\"", "6: iv: a text of 16 letters is needed")]
-    public void A_cipher_that_is_cut_names_its_line(string from, string to, string mistake)
+    [InlineData("\"iv\": \"", "\"iv\": \"+", "iv: a text of 16 letters is needed")]
+    [InlineData("\"iv\"", "\"vi\"", "iv: a text of 16 letters is needed")]
+    public void A_cipher_that_is_cut_is_told(string from, string to, string mistake)
     {
         string place = CopyContent(), file = Path.Combine(place, "config/cipher.json");
         File.WriteAllText(file, File.ReadAllText(file).Replace(from, to));
-        Assert.Equal($"content/config/cipher.json:{mistake}", Read("config", place, "cipher"));
+        Assert.Equal($"content/config/cipher.json: {mistake}", Read("config", place, "cipher"));
     }
 
     /// <summary>As an editor leaves it that crashes while it saves.</summary>
@@ -148,7 +148,6 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("clips/brawler", "pose p\ntrail 1 2", "this belongs into a clip")]
     [InlineData("clips/brawler", "clip c\nframe 0 like nobody", "no pose 'nobody'")]
     [InlineData("clips/brawler", "clip c\nstrike 5 L", "\"strike 5 L\" has a word that is missing")]
-    [InlineData("config/cipher", "cut", "'c' is invalid")]
     [InlineData("texts/English", "term,\"A stray quote", "text: a quote is opened and never closed")]
     public void Mistake_that_would_end_the_game_is_reported_with_its_line(string file, string more, string mistake)
     {

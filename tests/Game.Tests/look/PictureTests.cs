@@ -216,22 +216,6 @@ public sealed class PictureTests : ArenaTest
     }
 
     [Fact]
-    public void Colours_tremble_apart_for_their_time_and_come_together()
-    {
-        QualityLevel.Choose(Quality.High);
-        Fight();
-        Picture.Distort(5, 1);
-        float most = 0;
-        for (int i = 0; i < 61; i++)
-        {
-            Run(1);
-            most = Math.Max(most, Picture.m_vAbbAmt.Length());
-        }
-        Assert.InRange(most, 0.01f, 0.0708f);
-        Assert.Equal(Vector2.Zero, Picture.m_vAbbAmt);
-    }
-
-    [Fact]
     public void Scene_colours_move_by_a_share_of_the_way()
     {
         new Node("eye").Add<SceneColorController>().m_cSceneColor = Vector4.One;

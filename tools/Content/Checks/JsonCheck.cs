@@ -5,6 +5,9 @@ namespace Clankdown.Tools;
 /// <summary>Checks that JSON files can be read, and that the game knows the actions of buttons in news and parcels.</summary>
 static class JsonCheck
 {
+    /// <summary>How people may write JSON: with comments and trailing commas.</summary>
+    public static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     const string Nothing = "cannot be used by the game: leave it out";
 
     static readonly string[] Folders = ["config", "data", "services"];
@@ -50,7 +53,7 @@ static class JsonCheck
     {
         try
         {
-            using JsonDocument json = JsonDocument.Parse(text, JsonFile.Lenient);
+            using JsonDocument json = JsonDocument.Parse(text, Lenient);
             return [.. Wrong(json.RootElement)
                 .Select(m => $"{name}:{text[..text.IndexOf(m.Text, StringComparison.Ordinal)].Count(c => c == '\n') + 1}: {m.Mistake}")];
         }

@@ -76,7 +76,7 @@ static class ServiceCheck
     {
         try
         {
-            return JsonDocument.Parse(text, JsonFile.Lenient);
+            return JsonDocument.Parse(text, JsonCheck.Lenient);
         }
         catch (JsonException)
         {

@@ -14,16 +14,10 @@ public readonly record struct Grading()
     public Vector3 Tint { get; init; } = Vector3.One;
     public float Sharpness { get; init; }
 
-    /// <summary>Chromatic aberration: how far red and blue are shifted, as a share of the frame's size.</summary>
-    public Vector2 Stray { get; init; }
-
     /// <summary>The tint of the frozen, blurred frame behind the pause menu, and the share of its width that this menu covers. Null while the game runs.</summary>
     public Vector4? Frozen { get; init; }
 
     public bool IsFrozen => Frozen != null;
-
-    /// <summary>Whether effects need more than one pixel of the frame at a time.</summary>
-    internal bool NeedsLens => IsFrozen || Stray != default;
 
     public static Grading Of(Camera camera)
     {
@@ -37,7 +31,6 @@ public readonly record struct Grading()
         return camera.Node.Get<PostProcessing>() is not { Active: true } wanted ? plain : plain with
         {
             Sharpness = Sharp,
-            Stray = wanted.m_vAbbAmt,
             Frozen = wanted.m_bIsPaused ? wanted.PauseScreenTint with { W = wanted.PauseEnds } : null,
         };
     }
@@ -47,7 +40,6 @@ public readonly record struct Grading()
         p.Set("saturation", Saturation);
         p.Set("gamma", Gamma);
         p.Set("tint", Tint);
-        p.Set("stray", Stray);
         p.Set("frozen", Frozen ?? default);
     }
 }
