@@ -103,7 +103,8 @@ public static class Globals
     public static int m_LastFightCompleted { get => LastPlace.Fight; set => LastPlace = LastPlace with { Fight = value }; }
     internal static CareerPlace LastPlace { get => FightAnalysisData.Last.Place ?? default; set => FightAnalysisData.Last.Terms = new(value, []); }
     public static int NoOfAttemptsForSameFight { get => Handicap.Tries; set => Handicap.Tries = value; }
-    public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
+    /// <summary>Follows from the career: what a script writes is not kept.</summary>
+    public static string MaxProgressionAttain { get => $"{Career.Reached.Works}_{Career.Reached.Ladder}_{Career.Reached.Fight}"; set { } }
 
     public static ref string NextLeveltoLoad => ref SceneChange.Scene;
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }

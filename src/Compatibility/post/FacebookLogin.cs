@@ -30,13 +30,13 @@ public sealed class FacebookLogin
     public static string facebookPicURL => instance.MySelf.picURL;
     public static bool IsAutherizeForPublish { get => VisitorsBook.IsSigned; set => VisitorsBook.IsSigned = value; }
 
-    public FriendInfo MySelf => Prefs.GetText(VisitorsBook.IdKey) is { Length: > 0 } id ? new() { id = id, picURL = PictureOf(id) } : new();
+    public FriendInfo MySelf => IsSessionValid ? new() { id = Installation.Id, picURL = PictureOf(Installation.Id) } : new();
 
     /// <summary>By their ids: the player alone.</summary>
     public Dictionary<string, FriendInfo> lstFacebookFriend => new() { [MySelf.id] = MySelf };
     public string? accessToken => null;
     public bool IsFacebookInitialised => true;
-    public bool IsSessionValid => Prefs.Has(VisitorsBook.IdKey);
+    public bool IsSessionValid => VisitorsBook.IsSigned;
 
     /// <summary>Whether the player has logged in since the start.</summary>
     public bool IsSessionReady { get; set; }

@@ -62,10 +62,9 @@ public static class CareerAdvance
     /// <summary>A fight that was won for the first time opens the next one, and a beaten foreman gives the works its light back. Behind the last one nothing opens.</summary>
     static void OpenNext(CareerPlace won)
     {
-        CareerPlace before = Career.Reached;
         if (won.EndsCareer)
             Career.Reached = won.LadderStart;
-        else if (won.Next > before && !Career.IsCityLit)
+        else if (won.Next > Career.Reached && !Career.IsCityLit)
             Career.Reached = won.Next;
 
         int lit = won.EndsCareer ? won.Works : Career.Reached.Works - 1;
@@ -74,10 +73,6 @@ public static class CareerAdvance
             Saved.LastLit = lit;
             VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)lit}".ToLowerInvariant());
         }
-
-        // older versions read it, and find a new ladder there one win later
-        int ladder = Career.Reached.Works > before.Works ? 0 : before.Ladder;
-        Prefs.Set("MaxProgressionAttain", $"{Career.Reached.Works}_{ladder}_{Career.Reached.Fight}");
     }
 
     /// <summary>Reports the position of the won fight to the analytics.</summary>

@@ -14,8 +14,6 @@ public sealed class PlayerGameData
     const int SupportCards = (int)eSupportCardID.MaxCards;
     const int Buffs = (int)eBuffs.MAX_BUFFS;
     const int FightRewards = 751;
-    const int FieldsBeforeGrants = 14;
-    const int FieldsBeforeBuffs = 15;
 
     /// <summary>The robots to start with; one of the first three is missing.</summary>
     public static readonly eRobotCardName[] robotAvaliableAtStart =
@@ -85,8 +83,8 @@ public sealed class PlayerGameData
         int reachedFight = record.Int(10, 0);
         eRobotCardName[] team = Team(record, TeamField);
         int lastLit = record.Int(LitField, -1, Career.Works);
-        int grants = record.Count > FieldsBeforeGrants ? record.Int(14) : 0;
-        byte[] buffs = record.Count > FieldsBeforeBuffs ? record.Bytes(15, Buffs) : new byte[Buffs];
+        int grants = record.Count > 14 ? record.Int(14) : 0;
+        byte[] buffs = record.Count > 15 ? record.Bytes(15, Buffs) : new byte[Buffs];
         if (!record.IsGood())
             return false;
 

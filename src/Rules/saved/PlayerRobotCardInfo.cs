@@ -3,7 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>A robot that the player owns, with its level, rank and upgrades. Callers save after their last change.</summary>
 public sealed class PlayerRobotCardInfo : RobotCardInfo
 {
-    const int FieldsBeforeIcon = 17;
     const int MostCopies = GameCalculation.MaxPromotionsAvailable + 1;
 
     public PlayerRobotCardInfo(string robotName) : base(robotName, false)
@@ -86,7 +85,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         float height = record.Float(13);
         float outer = record.Float(14);
         eRobotSoundType sound = record.Enum<eRobotSoundType>(15);
-        bool hasIcon = record.Count > FieldsBeforeIcon && record.Int(17) == 1;
+        bool hasIcon = record.Count > 17 && record.Int(17) == 1;
         if (!record.IsGood())
             return false;
 

@@ -6,10 +6,7 @@ public static class VisitorsBook
     /// <summary>Pages that show a robot, or a beaten foreman, to others.</summary>
     internal const string RobotPage = "/zax/facebook/robot.php", TierPage = "/zax/facebook/tier.php";
 
-    const string File = "services/visitors.csv";
-
-    internal const string IdKey = "FB_LOGIN_ID", AuthorisedKey = "FB_USER_AUTHORISED", LoggedInKey = "FB_USER_LOGGEDIN";
-    const string SignedKey = "IsAutherizeForPublish";
+    const string File = "services/visitors.csv", SignedKey = "IsAutherizeForPublish";
 
     /// <summary>Raised when the player has signed.</summary>
     public static ref Action? Signed => ref App.State<Events>().Signed;
@@ -22,19 +19,12 @@ public static class VisitorsBook
 
     public static void Sign()
     {
-        Prefs.Set(IdKey, Installation.Id);
-        Prefs.Set(AuthorisedKey, 1);
         IsSigned = true;
         Signed?.Invoke();
     }
 
     /// <summary>Logs out.</summary>
-    public static void Leave()
-    {
-        IsSigned = false;
-        foreach (string key in (string[])[LoggedInKey, AuthorisedKey, IdKey])
-            Prefs.Delete(key);
-    }
+    public static void Leave() => IsSigned = false;
 
     /// <summary>The welcome for a player who has just signed.</summary>
     public static string Welcome(bool withRobot) =>

@@ -1,4 +1,4 @@
-namespace Clankdown.Game;
+namespace Clankdown.Compatibility;
 
 /// <summary>Counts the total playing time.</summary>
 public sealed class CustomRealTimer : FrameTimeBase
@@ -9,6 +9,8 @@ public sealed class CustomRealTimer : FrameTimeBase
     float _sinceSave;
 
     public static ref float m_realTimer => ref App.State<Data>().Total;
+
+    public static float getCustomRealTime => m_realTimer;
 
     public static void LoadTimeFromPref() => m_realTimer = CustomPlayerPref.GetFloat(Key);
 
@@ -43,4 +45,13 @@ public sealed class CustomRealTimer : FrameTimeBase
     {
         public float Total;
     }
+}
+
+/// <summary>A component whose time goes on while the game is paused.</summary>
+public abstract class FrameTimeBase : Component
+{
+    /// <summary>Delta time: game time, or real time while game time stands still.</summary>
+    protected float deltaTime { get; private set; }
+
+    protected override void OnStep() => deltaTime = Clock.Game.Scale == 0 ? Clock.Real.Step : Clock.Game.Step;
 }
