@@ -27,7 +27,8 @@ public sealed class MainMenuContoller : Component
     public readonly List<ScreenBackInfo> WayBack = [];
 
     bool _isLeaving;
-    readonly IEnumerator<string> _next = NextPages.InOrder().GetEnumerator();
+
+    IEnumerator<string> NextPage => field ??= NextPages.InOrder().GetEnumerator();
 
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
     public static MainMenuContoller? Instance
@@ -157,8 +158,8 @@ public sealed class MainMenuContoller : Component
     /// <summary>Shows the page that follows. Called when the menu opens, and by each page on the way from a fight when it is done.</summary>
     public void ShowNext()
     {
-        if (_next.MoveNext())
-            PushScreen(_next.Current, updateList: false);
+        if (NextPage.MoveNext())
+            PushScreen(NextPage.Current, updateList: false);
         else if (Course.IsActive)
             MenuLesson.BeginChapter();
         else

@@ -14,44 +14,44 @@ public static class NextPages
         _ => PREFIGHT_SCREEN,
     };
 
-    /// <summary>The pages in their order. Each is only chosen when the one before it is done. After the last comes the main menu, or in the tutorial a lesson.</summary>
+    /// <summary>The pages in their order. After the last comes the main menu, or in the tutorial a lesson.</summary>
     public static IEnumerable<string> InOrder()
     {
         if (SceneChange.Page == "")
             ResumeWin();
-        if (Last.Won != null)
-        {
-            if (Course.IsActive && Course.Now.Lesson < Lesson.FirstReward)
-                Course.Now.Lesson = Lesson.FirstReward;         // the game was closed before it was paid
-            if (IsDue(FightReward))
-                yield return FIGHT_REWARD_SCREEN;               // only in the tutorial: later it is paid on the way to the menu, unless the game was closed
-            MenuLesson.DidFight();
-        }
+        return Last.Won is { } won ? AfterWin(won)
+            : Course.IsActive ? []
+            : SceneChange.Page == "" ? AfterStart()
+            : [SceneChange.Page];                   // after a lost fight, an exhibition or a challenge
+    }
+
+    static IEnumerable<string> AfterStart()
+    {
+        DailyCalendar.PutRight(GameDate.Today);
+        if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today))
+            yield return DAILY_REWARD_SCREEN;
+    }
+
+    /// <summary>Back to the career. Each page is only chosen when the one before it is done.</summary>
+    static IEnumerable<string> AfterWin(CareerPlace won)
+    {
+        if (Course.IsActive && Course.Now.Lesson < Lesson.FirstReward)
+            Course.Now.Lesson = Lesson.FirstReward; // the game was closed before it was paid
+        if (IsDue(FightReward))                     // after the tutorial, it is usually paid on the way to the menu
+            yield return FIGHT_REWARD_SCREEN;
+        MenuLesson.DidFight();
         if (Course.IsActive)
-            yield break;                                        // the next lesson opens its own page
-
-        if (SceneChange.Page == "")                             // the game was started
-        {
-            DailyCalendar.PutRight(GameDate.Today);
-            if (GameVariables.IsOn("daily_rewards") && !DailyCalendar.IsCollected(GameDate.Today))
-                yield return DAILY_REWARD_SCREEN;
             yield break;
-        }
-        if (Last.Won is not { } won)                            // a lost fight, an exhibition, a challenge
-        {
-            yield return SceneChange.Page;
-            yield break;
-        }
 
-        yield return PREFIGHT_SCREEN;                           // crosses out the beaten team
+        yield return PREFIGHT_SCREEN;               // crosses out the beaten team; the next fight begins there, too
         if (!won.EndsLadder)
-            yield break;                                        // the next fight begins on the same page
+            yield break;
 
         if (IsDue(LadderReward))
             yield return FIGHT_REWARD_SCREEN;
         if (!won.EndsWorks)
         {
-            if (Explained.HomeShown != 0)                       // otherwise to the main menu, which the tutorial has skipped
+            if (Explained.HomeShown != 0)           // otherwise to the main menu, which the tutorial has skipped
                 yield return LADDER_SELECTION_SCREEN;
             yield break;
         }
@@ -83,7 +83,7 @@ public static class NextPages
         }
         else
         {
-            SceneChange.Page = FIGHT_REWARD_SCREEN;             // of works long left: the reward alone
+            SceneChange.Page = FIGHT_REWARD_SCREEN; // of works long left: the reward alone
         }
     }
 }
