@@ -69,7 +69,7 @@ sealed class TableForms(DesignTables tables)
             (In("minds", "mind"), "mind"),
             (Among("situation", [.. MindFiles.Choices.Keys]), "when"),
             (Choice, "choice"),
-            (Whole, "losing winning"),
+            (Whole, "hard easy"),
         ],
         ["minds"] =
         [

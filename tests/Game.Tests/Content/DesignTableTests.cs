@@ -12,7 +12,7 @@ public sealed class DesignTableTests
     [InlineData("roster", "razor,", "id", "tyrant", "stands where razor belongs (the rows have the order of eRobotCardName.cs; a new name stands behind all others")]
     [InlineData("roster", "duhh,", "display", "Bump", "is not the name that players read: \"Dent\", content/texts/English.csv:")]
     [InlineData("minds", "Tier1Fight", "idle_min", "0,5", "is not a number (write 0.5)")]
-    [InlineData("mind_choices", "Tier3Fight,player guards", "losing", "49", "and the others of \"Tier3Fight, player guards\" add up to 99, not 100")]
+    [InlineData("mind_choices", "Tier3Fight,player guards", "hard", "49", "and the others of \"Tier3Fight, player guards\" add up to 99, not 100")]
     [InlineData("mind_choices", "Tier1Fight,may cover up", "choice", "light combo", "is not a choice here: shield, guard, special, nothing")]
     [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not a robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]

@@ -184,6 +184,29 @@ public sealed class MindTests : FightTest
         Assert.Equal(then, Rival.state);
     }
 
+    [Fact]
+    public void The_more_blows_its_guard_has_caught_the_more_often_it_strikes_back()
+    {
+        const int Combos = 40;
+        Fight();
+        Decide(eMajorChoice.Idle);
+        foreach (float[] odds in OddsOf(Mind, Situation.MayCoverUp))
+            (odds[0], odds[^1]) = (30, 70);
+        int afterOne = Enumerable.Range(0, Combos).Count(_ => StrikesBack(blows: 1)), afterThree = Enumerable.Range(0, Combos).Count(_ => StrikesBack(blows: 3));
+        Assert.InRange(afterOne, 1, afterThree * 2 / 3);
+
+        bool StrikesBack(int blows)
+        {
+            foreach (AnimationController robot in (AnimationController[])[Player, Rival])
+                robot.m_objHealthSystem.CurrentHealth = robot.m_objHealthSystem.MaxHealth;
+            Rival.SetState(eCharacterState.UpperBlock, 0);
+            Mind.Memory.Caught = blows - 1;
+            Player.SetState(eCharacterState.LP3, 0);
+            Until(() => Player.bIsReadyToAct || Rival.state.IsBlow());
+            return Rival.state.IsBlow();
+        }
+    }
+
     /// <summary>Also if a heavy one was meant.</summary>
     [Theory]
     [InlineData(eMajorChoice.LP)]
@@ -427,17 +450,17 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData(eCharacterState.SP1, true)]
-    [InlineData(eCharacterState.SP2, true)]
-    [InlineData(eCharacterState.SP3, false)]
-    public void It_can_guard_any_special_but_the_third(eCharacterState special, bool isGuarded)
+    [InlineData(eCharacterState.SP1, 0.7f)]
+    [InlineData(eCharacterState.SP2, 0.7f)]
+    [InlineData(eCharacterState.SP3, 1)]
+    public void It_can_guard_any_special_but_the_third(eCharacterState special, float shareTaken)
     {
         Fight();
         Decide(eMajorChoice.Block);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
         Player.Special.Try(special);
-        Assert.Equal(isGuarded, Rival.Special.ShareTaken < 1);
+        Assert.Equal(shareTaken, Rival.Special.ShareTaken);
     }
 
     [Fact]

@@ -32,7 +32,6 @@ public sealed class ShippedMindsTests : EngineTest
 
         IsRead(pace, "greed", mind.Odds(Situation.PlayerWaits, 0, hasSpecial: true)[(int)eMajorChoice.SpecialMove]);
 
-        // the first level is that of a mind that loses, the last that of one that wins
         foreach (Row row in Tables["mind_choices"].Where(row => row["mind"] == name))
         {
             Situation when = Enum.Parse<Situation>(row["when"].Replace(" ", ""), ignoreCase: true);
@@ -42,8 +41,8 @@ public sealed class ShippedMindsTests : EngineTest
                 Situation.MayCoverUp => Array.IndexOf(["shield", "guard", "special", "nothing"], row["choice"]),
                 _ => Enum.Parse<eCharacterState>(row["choice"]) - eCharacterState.LP1,
             };
-            IsRead(row, "losing", mind.Odds(when, 0, hasSpecial: false)[choice]);
-            IsRead(row, "winning", mind.Odds(when, NewAISettings.MAX_SMART_LEVEL - 1, hasSpecial: false)[choice]);
+            IsRead(row, "hard", mind.Odds(when, 0, hasSpecial: false)[choice]);
+            IsRead(row, "easy", mind.Odds(when, NewAISettings.MAX_SMART_LEVEL - 1, hasSpecial: false)[choice]);
         }
     }
 

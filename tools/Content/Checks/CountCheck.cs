@@ -49,7 +49,7 @@ static class CountCheck
     {
         Check(tables["pack_lists"].GroupBy(row => row["list"]), "weight");
         Check(tables["packs"].GroupBy(row => row["pack"]), "chance_gold", "chance_digi");
-        Check(tables["mind_choices"].GroupBy(row => $"{row["mind"]}, {row["when"]}"), "losing", "winning");
+        Check(tables["mind_choices"].GroupBy(row => $"{row["mind"]}, {row["when"]}"), "hard", "easy");
 
         static void Check(IEnumerable<IGrouping<string, Row>> groups, params string[] fields)
         {

@@ -7,6 +7,9 @@ static class MindFiles
 
     const int Percent = 100;
 
+    /// <summary>The share of the column "easy" in the odds, for each value of a rival's Ease (Memory.cs). A fight begins at the third.</summary>
+    static readonly float[] Shares = [0, 0.4f, 0.8f, 1, 1];
+
     static readonly string[] Acts = ["light combo", "heavy combo", "shield", "guard", "wait"], Blows = ["LP1", "LP2", "LP3", "LP4", "HP1", "HP2", "HP3"];
 
     /// <summary>What a rival can choose in each situation, in the order of the game's files.</summary>
@@ -26,23 +29,23 @@ static class MindFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        float first = Numeral.Read(tables.Number("rival_begins"));
-        float[] ease = [0, first / 2, first, 1, 1];         // the share of the column "winning" for each level of the rival: it begins at the third, and falls while it loses
+        string[] columns = [.. tables.Open("minds").Fields.Where(field => field is not ("mind" or ['#', ..]))];
         foreach (Row mind in tables["minds"])
-            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, [.. tables["mind_choices"].Where(row => row["mind"] == mind["mind"])], ease))
+            yield return new($"data/AIConfig/{mind["mind"]}.txt",
+                [.. Odds(mind, [.. tables["mind_choices"].Where(row => row["mind"] == mind["mind"])]), .. columns.Select(column => $"{column},{mind[column]}")])
             {
-                Source = MadeFile.Tables("minds", "mind_choices", "balance"),
+                Source = MadeFile.Tables("minds", "mind_choices"),
             };
     }
 
-    /// <summary>The lines of a file. NewAISettings says which value is where.</summary>
-    static string[] Lines(Row mind, Row[] rows, float[] ease)
+    /// <summary>The lines that are found by their number: <see cref="NewAISettings.LineOf"/> says which odds are where.</summary>
+    static string[] Odds(Row mind, Row[] rows)
     {
-        string[] lines = [.. Enumerable.Repeat("0,0,0,0,0,0,100", NewAISettings.ForgivesLine)];
+        string[] lines = [.. Enumerable.Repeat("0,0,0,0,0,0,100", NewAISettings.NumberedLines)];
         foreach (var (when, choices) in Choices)
         {
             Situation situation = Enum.Parse<Situation>(when.Replace(" ", ""), ignoreCase: true);
-            int[][] odds = [.. ease.Select(share => Mix(Odds("losing"), Odds("winning"), share))];
+            int[][] odds = [.. Shares.Select(share => Mix(Column("hard"), Column("easy"), share))];
             if (choices == Acts)
             {
                 Put(NewAISettings.LineOf(situation), odds.Select(weights => WithSpecial(weights, 0)));
@@ -53,12 +56,10 @@ static class MindFiles
                 Put(NewAISettings.LineOf(situation), odds);
             }
 
-            int[] Odds(string column) => [.. choices.Select(choice => rows.FirstOrDefault(row => row["when"] == when && row["choice"] == choice)?.Whole(column) ?? 0)];
+            int[] Column(string column) => [.. choices.Select(choice => rows.FirstOrDefault(row => row["when"] == when && row["choice"] == choice)?.Whole(column) ?? 0)];
         }
         WriteForOldScripts(lines);
-        lines[NewAISettings.IdlesForLine - 1] = $"{mind["idle_min"]},{mind["idle_max"]}";
-        lines[NewAISettings.BreaksOffLine - 1] = mind["breaks_off"];
-        lines[NewAISettings.ForgivesLine - 1] = mind["forgives"];
+        lines[NewAISettings.IdleLine - 1] = $"{mind["idle_min"]},{mind["idle_max"]}";
         return lines;
 
         void Put(int line, IEnumerable<int[]> rows) => rows.Select(weights => string.Join(',', weights)).ToArray().CopyTo(lines, line - 1);
@@ -67,7 +68,7 @@ static class MindFiles
     /// <summary>The game itself never reads these lines.</summary>
     static void WriteForOldScripts(string[] lines)
     {
-        string[] specials = [.. from special in (string[])["100,0,0", "0,100,0", "0,0,100"] from level in Enumerable.Range(0, NewAISettings.MAX_SMART_LEVEL) select special];
+        string[] specials = [.. from special in (string[])["100,0,0", "0,100,0", "0,0,100"] from share in Shares select special];
         lines.AsSpan(0, 70).CopyTo(lines.AsSpan(70));
         ((string[])["150", "200", "250", "0.2", "0.02,0.05", "0.6,1", "", "0.5,0.7", "300"]).CopyTo(lines, 140);
         specials.CopyTo(lines, 164);
@@ -75,11 +76,11 @@ static class MindFiles
         lines[199] = "0,0,100,0,0";
     }
 
-    /// <summary>Odds between those of a losing and a winning rival. The last one takes the rounding error.</summary>
-    static int[] Mix(int[] losing, int[] winning, float share)
+    /// <summary>Odds between the hard and the easy ones. The last one takes the rounding error.</summary>
+    static int[] Mix(int[] hard, int[] easy, float share)
     {
-        int[] all = [.. losing.Zip(winning, At)];
-        all[^1] += At(losing.Sum(), winning.Sum()) - all.Sum();
+        int[] all = [.. hard.Zip(easy, At)];
+        all[^1] += At(hard.Sum(), easy.Sum()) - all.Sum();
         return all;
 
         int At(int from, int to) => (int)MathF.Round(from + (to - from) * share);

@@ -35,8 +35,8 @@ sealed class Memory(AnimationController self)
     public int Caught;
 
     /// <summary>
-    /// Which of its odds hold (dynamic difficulty): from 0, when it has taken many blows and fights hardest, to 4, when it has landed many and is easy to beat.
-    /// How easy it is at first, says rival_begins in balance.csv.
+    /// How easy it is to beat (dynamic difficulty). The more blows it has taken, the nearer to 0, with the odds of the column `hard` in mind_choices.csv;
+    /// the more it has landed, the nearer to 4, with those of `easy`.
     /// </summary>
     public int Ease = 2;
 
