@@ -115,7 +115,7 @@ public partial class NewAIController
     {
         Memory.Forget(but: Event.Nothing);
         DrawCombo(combo);
-        if (NextBlow == LP1)        // now and then also in a draw for a heavy combo
+        if (NextBlow == LP1)
             Enter(Stance, GatherSeconds);
         else
             Strike();
