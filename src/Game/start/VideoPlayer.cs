@@ -86,7 +86,7 @@ public sealed class VideoPlayer : Component
     static void HandleFTUEData()
     {
         Explained.IsFirstLaunch = !Prefs.Has(VersionKey);
-        OldTutorials.Forget(Prefs.GetText(VersionKey, PlayerPrefData.GetSavedGameVersion()));
+        OldTutorials.Forget(Prefs.GetText(VersionKey, CustomPlayerPref.GetString("Key_LAST_SAVED_GAME_VERSION")));       // where the first versions saved it
     }
 
 
