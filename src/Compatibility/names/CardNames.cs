@@ -56,7 +56,8 @@ public static class CardNames
         public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
         public APS m_objMaxAPS => card.MaxAPs;
-        public APS newAps => card.CurrentAPS;
+        /// <summary>With equal chances, if the player has bought them.</summary>
+        public APS newAps => ChosenFight.Now.StrengthBeforeSynergies(card);
         public APS m_objBoostedAPS => new(Boosted(card, card.CurrentAPS.Armor, eSupportCardType.Health), Boosted(card, card.CurrentAPS.Power, eSupportCardType.Damage));
         /// <summary>Does nothing: both are worked out whenever they are read.</summary>
         public void modifyBoostAps() { }
@@ -115,6 +116,28 @@ public static class CardNames
         public void SetCard(Node card, RobotCardInfo info, eCardType type, bool isHidden) => it.SetCard(info, type, isHidden);
         public void SetPopupCard(Node card, StructRobotBasicInfo info, bool OnlyRobotImage) => it.SetPopupCard(info, OnlyRobotImage);
         public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType type) => it.SetSynergyCard(info);
+        /// <summary>Shows the robot's strength with a synergy of its own team. The other side's cards show what that makes of them.</summary>
+        public void ReflectAPS(List<RobotCardHandler>? opponentRobots, ePassiveSkills skill_id)
+        {
+            ShowWith(it, own: skill_id);
+            opponentRobots?.ForEach(card => ShowWith(card, rivals: skill_id));
+        }
+        /// <summary>Shows the robot's own strength again; of a rival, that at level 1.</summary>
+        public void ResetAPS()
+        {
+            if (it.type == eCardType.Opponent && RobotCatalogue.Instance.Find(it.RobotName) is { } info)
+                it.ShowStrength(new(info.health, info.damage));
+            else
+                ShowWith(it);
+        }
+    }
+
+    static void ShowWith(RobotCardHandler card, ePassiveSkills own = ePassiveSkills.None, ePassiveSkills rivals = ePassiveSkills.None)
+    {
+        RobotCardInfo? robot = card.type != eCardType.Opponent ? card.m_PlayerRobotCardInfo
+            : ChosenFight.Now.HidesRivals ? null : ChosenFight.Now.Rivals.Find(rival => rival.m_eRobotName == card.RobotName);
+        if (robot != null)
+            card.ShowStrength(PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, own, rivals));
     }
 
     extension(SupportCardHandler it)

@@ -26,9 +26,6 @@ public sealed class RobotCardHandler : PricedCard
     public Label? card_title, damage_value, health_value, promotion_value, level;
     public Node? anim_arrow;
 
-    /// <summary>A secret rival: no skill may reveal its numbers.</summary>
-    bool _isSecret;
-
     /// <summary>Raised when a card is pressed, with its robot and layout.</summary>
     public static ref Action<eRobotCardName, eCardType>? OnRobotCardPressed => ref App.State<Events>().Pressed;
 
@@ -38,18 +35,12 @@ public sealed class RobotCardHandler : PricedCard
 
     public void SetDamage(float damage)
     {
-        if (_isSecret)
-            return;
-
         m_DamageTxt = (int)MathF.Floor(damage);
         damage_value?.Text = DamageText(m_DamageTxt);
     }
 
     public void SetHealth(float health)
     {
-        if (_isSecret)
-            return;
-
         m_HealthTxt = (int)MathF.Floor(health);
         health_value?.Text = HealthText(m_HealthTxt);
     }
@@ -87,7 +78,8 @@ public sealed class RobotCardHandler : PricedCard
     {
         Begin(eCardType.Collection, info.m_eRobotName, info.RobotCardType);
         m_PlayerRobotCardInfo = info;
-        ShowStrength(info);
+        ShowStrengthIn(Garage.Instance.Team);
+        Show(level, $"{info.CurrentLevel}");
         if (cardType == eCardType.PREFIGHT_PLAYER && info.HasSupport)
             AddPowerCardEffect();
 
@@ -96,24 +88,22 @@ public sealed class RobotCardHandler : PricedCard
         anim_arrow?.On = info.ExtraCards > 0;
         m_EnergyBar?.Node.On = true;
         SetEnergyLevel();
-
-        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(Garage.Instance.Team);
-        if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: >= 2 } team && team.Contains(RobotName))
-            ReflectAPS(null, synergy);
     }
 
-    /// <summary>The values and the level that an owned robot has now.</summary>
-    public void ShowStrength(PlayerRobotCardInfo info)
+    /// <summary>Shows how strong the owned robot is in a team with its synergy.</summary>
+    public void ShowStrengthIn(List<PlayerRobotCardInfo> team) => ShowStrength(PassiveSkills.Instance.StrengthIn(team, m_PlayerRobotCardInfo!));
+
+    public void ShowStrength(APS strength)
     {
-        Show(info.CurrentAPS);
-        Show(level, $"{info.CurrentLevel}");
+        SetDamage(strength.Power);
+        SetHealth(strength.Armor);
     }
 
     /// <summary>A robot of the catalogue, to buy or sell.</summary>
     public void SetCard(StructRobotBasicInfo info, eCardType cardType)
     {
         Begin(cardType, info.robotName, info.cardType);
-        Show(new APS(info.health, info.damage));
+        ShowStrength(new(info.health, info.damage));
         Show(level, $"{info.level}");
 
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{info.robotName}");
@@ -146,7 +136,7 @@ public sealed class RobotCardHandler : PricedCard
         if (isHidden)
             Hide();
         else
-            Show(info.CurrentAPS);
+            ShowStrength(info.CurrentAPS);
 
         if (cardType == eCardType.PREFIGHT_OPP && HasSupport(info.m_eRobotName))
             AddPowerCardEffect();
@@ -159,7 +149,7 @@ public sealed class RobotCardHandler : PricedCard
     public void SetPopupCard(StructRobotBasicInfo info, bool OnlyRobotImage)
     {
         Begin(eCardType.POPUP, info.robotName, info.cardType);
-        Show(new APS(info.health, info.damage));
+        ShowStrength(new(info.health, info.damage));
         Show(level, "1");
         if (OnlyRobotImage)
             Hide(card_title, damage_value, health_value);
@@ -169,7 +159,7 @@ public sealed class RobotCardHandler : PricedCard
     public void SetSynergyCard(StructRobotBasicInfo info)
     {
         Begin(eCardType.SYNERGY, info.robotName, info.cardType);
-        Show(StatsOf(info.robotName, isPlayers: true, isRivals: false) ?? new APS(info.health, info.damage));
+        ShowStrength(Garage.Instance.Find(info.robotName)?.CurrentAPS ?? new(info.health, info.damage));
         if (PlayerGameData.Instance.GetRobotCardQuantity(info.robotName) > 0)
         {
             off_price_bg?.On = true;
@@ -187,7 +177,6 @@ public sealed class RobotCardHandler : PricedCard
         this.type = type;
         RobotName = robot;
         m_PlayerRobotCardInfo = null;
-        _isSecret = false;
         HidePrice();
         Hide(level, promotion_icon, m_EnergyBar);
         anim_arrow?.On = false;
@@ -203,7 +192,6 @@ public sealed class RobotCardHandler : PricedCard
 
     void Hide()
     {
-        _isSecret = true;
         cardImg?.Name = NoPicture;
         card_frame?.Name = NoFrame;
         promotion_icon?.Name = Badge + NoPicture;
@@ -226,79 +214,6 @@ public sealed class RobotCardHandler : PricedCard
         ChosenFight.Now.Info?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && row.SupportCards.Any(IsCard);
 
     static bool IsCard(eOpponentSupportCard card) => card is > eOpponentSupportCard.None and < eOpponentSupportCard.MaxCards;
-
-
-    // how a synergy changes the numbers on the cards
-
-    bool IsPlayers => type is eCardType.Collection or eCardType.DECK;
-    bool IsRivals => type == eCardType.Opponent;
-
-    /// <summary>Shows the effect of a synergy on this card, or on the other side's cards.</summary>
-    public void ReflectAPS(List<RobotCardHandler>? opponentRobots, ePassiveSkills skill_id)
-    {
-        if (RobotName == eRobotCardName.none)
-            return;
-
-        APS own = StatsOf(RobotName, IsPlayers, IsRivals) ?? new APS();
-        if (skill_id == ePassiveSkills.None)
-        {
-            if (IsPlayers || IsRivals)
-                Show(own);
-            return;
-        }
-
-        if (PassiveSkills.Instance.GetSkillInfo(skill_id) is not { trigger: PassiveSkills.AttributeTrigger.Always, robotList.Count: >= 2 } skill)
-            return;
-
-        switch (skill.attribute)
-        {
-            case PassiveSkills.Attribute.Player_Team_Damage:
-                SetDamage(Raised(own.Power));
-                break;
-            case PassiveSkills.Attribute.Player_Team_Health:
-                SetHealth(Raised(own.Armor));
-                break;
-            case PassiveSkills.Attribute.Opponent_Team_Damage:
-                foreach ((RobotCardHandler card, APS stats) in OtherSide(opponentRobots))
-                    card.SetDamage(Raised(stats.Power));
-                break;
-            case PassiveSkills.Attribute.Opponent_Team_Health:
-                foreach ((RobotCardHandler card, APS stats) in OtherSide(opponentRobots))
-                    card.SetHealth(Raised(stats.Armor));
-                break;
-        }
-
-        float Raised(float value) => value + value * skill.percentage;
-    }
-
-    /// <summary>Shows the robot's own numbers again.</summary>
-    public void ResetAPS()
-    {
-        if (IsRivals && RobotCatalogue.Instance.Find(RobotName) is { } info)
-            Show(new APS(info.health, info.damage));
-        else if (type == eCardType.Collection && StatsOf(RobotName, isPlayers: true, isRivals: false) is { } stats)
-            Show(stats);
-    }
-
-    /// <summary>Leaves out cards whose robot takes no part.</summary>
-    IEnumerable<(RobotCardHandler Card, APS Stats)> OtherSide(List<RobotCardHandler>? cards)
-    {
-        foreach (RobotCardHandler card in cards ?? [])
-            if (StatsOf(card.RobotName, isPlayers: IsRivals, isRivals: IsPlayers) is { } stats)
-                yield return (card, stats);
-    }
-
-    static APS? StatsOf(eRobotCardName robot, bool isPlayers, bool isRivals)
-    {
-        RobotCardInfo? info = isPlayers ? Garage.Instance.Find(robot) : isRivals ? ChosenFight.Now.Rivals.Find(card => card.m_eRobotName == robot) : null;
-        return info?.CurrentAPS;
-    }
-
-    void Show(APS stats)
-    {
-        SetDamage(stats.Power);
-        SetHealth(stats.Armor);
-    }
 
 
     // an owned robot's battery, which is updated while the card is visible

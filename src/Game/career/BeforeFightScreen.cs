@@ -100,15 +100,22 @@ public abstract class BeforeFightScreen : BaseScreen
     IEnumerable<Node> Fronts => Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);
     IEnumerable<Node> Backs => Team.SupportCards.Concat(Rivals.SupportCards).Select(card => card.Node);
 
-    /// <summary>Shows both teams' synergies and what they change.</summary>
+    /// <summary>Shows both teams' synergies, and how strong the robots are with them.</summary>
     protected void ShowSynergies()
     {
-        (ePassiveSkills own, ePassiveSkills rivals) = (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy);
-        RivalSynergy.Show(rivals, ChosenFight.Now.HidesRivals);
-        OwnSynergy.Show(own);
+        ChosenFight fight = ChosenFight.Now;
+        RivalSynergy.Show(fight.RivalsSynergy, fight.HidesRivals);
+        OwnSynergy.Show(fight.PlayersSynergy);
         Garage.Instance.KeepUsefulBoosts();
-        Reflect(own, Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
-        Reflect(rivals, Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
+        Show(Team.PlayerRobotHandlers, fight.Players);
+        if (!fight.HidesRivals)
+            Show(Rivals.OpponentRobotHandlers, fight.Rivals);
+
+        void Show(List<RobotCardHandler> cards, List<RobotCardInfo> robots)
+        {
+            foreach ((RobotCardHandler card, RobotCardInfo robot) in cards.Zip(robots))
+                card.ShowStrength(fight.StrengthOf(robot));
+        }
     }
 
     public static bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
@@ -148,15 +155,4 @@ public abstract class BeforeFightScreen : BaseScreen
 
     static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
         ChosenFight.Now.Info?.Opponents.Any(rival => rival.SupportCards.Any(card => card == one || card == other)) == true;
-
-    static void Reflect(ePassiveSkills skill, List<RobotCardHandler> own, List<RobotCardHandler> others)
-    {
-        if (own.Count == 0 || PassiveSkills.Instance.GetSkillInfo(skill) is not { robotList.Count: > 1 } info)
-            return;
-
-        if (info is { ChangesRivals: true, ChangesTeam: true })
-            own[0].ReflectAPS(others, skill);
-        else
-            own.ForEach(card => card.ReflectAPS(null, skill));
-    }
 }

@@ -90,6 +90,7 @@ public sealed class EditBuffScreen : BaseScreen
             if (CardMaker.OwnRobotCard(robot.m_eRobotName, holder, eCardType.Collection) is not { } card)
                 continue;
             card.Node.Get<HitBox>()?.Size = Vector2.Zero;
+            card.ShowStrength(ChosenFight.Now.StrengthOf(robot));
             card.setCardColor(Waiting);
         }
     }

@@ -7,22 +7,20 @@ public sealed class EqualizeButton : Component
 
     string Caption => $"{Texts.Of("equalize_text")}\n{Currency.PlainGold(_chances.Cost)}";
 
-    /// <summary>Compares the teams as their cards show them, with their synergies. The offer begins after the first works.</summary>
+    /// <summary>The offer begins after the first works.</summary>
     /// <param name="isBehind">Whether the pointer says that the rivals are stronger.</param>
-    public void Show(List<RobotCardHandler> team, List<RobotCardHandler> rivals, bool isBehind)
+    public void Show(bool isBehind)
     {
-        _chances = new(team.Select(AsShown), rivals.Select(AsShown));
+        _chances = new(ChosenFight.Now);
         Node.On = isBehind && _chances.Count > 0 && Entry.CanPayLadder && Career.Playing.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
-
-        static EqualChances.Fighter AsShown(RobotCardHandler card) => new(card.RobotName, card.m_HealthTxt, card.m_DamageTxt);
     }
 
     [Press("EqualizeButton")]
     void Offer()
     {
         string fight = $"{Texts.Of("fight_text")}   {Currency.PlainEnergy(Career.Playing.LadderInfo.m_iEnergyCost)}";
-        string weaker = string.Join(", ", _chances.Weaker.Select(robot => Texts.Of($"{robot}_name")));
+        string weaker = string.Join(", ", _chances.Weaker.Select(robot => robot.RobotDisplayName));
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Say($"equalize_popup_msg|{weaker}"))
         {
             Buttons = [new(fight, Press: GoToFight), new(Caption, Agrees: true, Press: Equalize)],

@@ -42,7 +42,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override void ShowScreen()
     {
-        Career.ChooseFight(Career.Playing);
+        Career.ChooseFight(Career.Playing);         // anew: a defeat has weakened its rivals, or equal chances were bought and not used
         ShowParts();
         ShowHeader();
         float effort = EffortOf(Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats), ChosenFight.Now.Rivals.Sum(robot => robot.CurrentAPS.Stats));
@@ -52,7 +52,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         ShowSynergies();
         WriteCost(Ladder.m_iEnergyCost);
         FightButton["fight_button_anim"].On = Entry.CanPayLadder;
-        _equalize.Show(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers, isBehind: effort > 0.5f);
+        _equalize.Show(isBehind: effort > 0.5f);
         ShowAdvice();
         if (Beaten != null)
             WaitForBeaten();

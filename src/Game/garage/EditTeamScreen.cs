@@ -80,13 +80,14 @@ public sealed class EditTeamScreen : BaseScreen
     /// <summary>Shows the team's synergy and what it changes on the cards. Returns whether it has one.</summary>
     public bool ShowSynergy()
     {
-        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(Team);
+        List<PlayerRobotCardInfo> team = Team;
+        ePassiveSkills synergy = PassiveSkills.Instance.SynergyOf(team);
         bool isActive = synergy != ePassiveSkills.None;
         Synergy.Show(synergy);
         if (isActive)
             MenuSounds.Play(eSoundName.X5_sfx_synergy_active);
-        foreach (Grid slot in _shelf.Slots)
-            slot.Node.Children.FirstOrDefault()?.Get<RobotCardHandler>()?.ReflectAPS(null, synergy);
+        foreach (RobotCardHandler card in Node.All<RobotCardHandler>())
+            card.ShowStrengthIn(team);
         return isActive;
     }
 

@@ -80,14 +80,7 @@ public sealed class UIDragDropItemCard : DragItem
         MenuLesson.Did(Lesson.PutRobotIntoTeam);
     }
 
-    /// <summary>In the list, a robot loses the bonus of its old team.</summary>
-    void Settle()
-    {
-        bool isOnShelf = Node.Above<UIDragDropContainerSlot>() == null;
-        restriction = isOnShelf ? FromList : Lift.Any;
-        if (isOnShelf)
-            Node.Get<RobotCardHandler>()?.ResetAPS();
-    }
+    void Settle() => restriction = Node.Above<UIDragDropContainerSlot>() == null ? FromList : Lift.Any;
 
     sealed class Data
     {

@@ -47,7 +47,10 @@ public sealed partial class InAppPurchase
         bool isOpen = way == ePurchaseType.NONE;
         RobotCardHandler? card = CardMaker.BasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP);
         if (promoted != null)
-            card?.ShowStrength(promoted);
+        {
+            card?.ShowStrength(promoted.CurrentAPS);
+            card?.level?.Text = $"{promoted.CurrentLevel}";
+        }
         Show(new(item, Price.Of(item), promoted), title, message ?? WorthOfCopy(robot), card?.Node, isOpen ? null : [way]);
         if (promoted != null)
             PopUpController.Instance.ShowRankUpDetails(promoted);

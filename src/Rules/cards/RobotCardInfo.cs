@@ -16,6 +16,8 @@ public class RobotCardInfo
     public float m_fRobotHeight;
     public List<SPMoveUpgradeCost> m_SPMoveUpgradeCost = [];
     public bool bPassiveSkillIconVisible;
+
+    /// <summary>What equal chances add to the robot, in a fight for which the player has bought them.</summary>
     public APS equalizeAps = new();
 
     public RobotCardInfo() => m_objSpecialPower = new SpecialPower("");
@@ -47,18 +49,8 @@ public class RobotCardInfo
     /// <summary>Normal to Elite5; anything else is ignored.</summary>
     public eRobotRanks RobotRank { get; set => field = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : field; }
 
-    /// <summary>Armour and power in the ring. The player's robots are helped by equal chances and overclocked support cards.</summary>
-    public APS CurrentAPS
-    {
-        get
-        {
-            if (IsRivals)
-                return BaseAPS;
-
-            APS more = ChosenFight.Now.IsEqualized ? equalizeAps : new();
-            return Supported(new APS(m_objAPS.Armor + more.Armor, m_objAPS.Power + more.Power));
-        }
-    }
+    /// <summary>The robot's own armour and power, with the help of overclocked support cards. What a fight adds: <see cref="ChosenFight.StrengthOf"/>.</summary>
+    public APS CurrentAPS => IsRivals ? BaseAPS : Supported(m_objAPS);
 
     /// <summary>Armour and power with the help of the robot's support cards.</summary>
     public APS Supported(APS own) => new(own.Armor * Boost(eSupportCardType.Health), own.Power * Boost(eSupportCardType.Damage));

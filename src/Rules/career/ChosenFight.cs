@@ -84,6 +84,21 @@ public sealed class ChosenFight(eGameModes mode)
     public ePassiveSkills PlayersSynergy => PassiveSkills.Instance.SynergyOf(Players);
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 
+    /// <summary>
+    /// A robot's armour and power at the start of the fight: those of its card, equal chances, and what the synergies of both teams make of it.
+    /// The handicap is in the cards of the rivals. An advert's extra power comes in the ring (<see cref="PowerOfReel"/>).
+    /// </summary>
+    public APS StrengthOf(RobotCardInfo robot)
+    {
+        (ePassiveSkills own, ePassiveSkills others) = robot.IsRivals ? (RivalsSynergy, PlayersSynergy) : (PlayersSynergy, RivalsSynergy);
+        return PassiveSkills.Instance.WithSynergies(StrengthBeforeSynergies(robot), own, others);
+    }
+
+    /// <summary>With this, a robot steps into the ring, where synergies work as skills do.</summary>
+    internal APS StrengthBeforeSynergies(RobotCardInfo robot) => IsEqualized && !robot.IsRivals
+        ? robot.Supported(new(robot.m_objAPS.Armor + robot.equalizeAps.Armor, robot.m_objAPS.Power + robot.equalizeAps.Power))
+        : robot.CurrentAPS;
+
     public void TakeBuffs(IEnumerable<eBuffs> chosen) => Buffs = [.. chosen.Select(BuffSystem.Instance.Make)];
 
 

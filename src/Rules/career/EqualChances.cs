@@ -6,31 +6,38 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class EqualChances
 {
+    readonly ChosenFight _fight;
     readonly (Fighter Own, Fighter Rival)[] _weaker;
 
-    /// <param name="own">As the player sees them, with the bonuses of their team.</param>
-    public EqualChances(IEnumerable<Fighter> own, IEnumerable<Fighter> rivals) => _weaker =
-        [.. own.OrderByDescending(robot => robot.Strength).Zip(rivals.OrderByDescending(robot => robot.Strength))
-            .Where(pair => pair.First.Strength < pair.Second.Strength)];
+    public EqualChances(ChosenFight fight)
+    {
+        _fight = fight;
+        _weaker = [.. Strongest(fight.Players).Zip(Strongest(fight.Rivals)).Where(pair => pair.First.Sum < pair.Second.Sum)];
+
+        IEnumerable<Fighter> Strongest(List<RobotCardInfo> team) =>
+            team.Select(robot => new Fighter(robot, fight.StrengthOf(robot))).OrderByDescending(robot => robot.Sum);
+    }
 
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     /// <summary>The robots that would become stronger.</summary>
-    public IEnumerable<eRobotCardName> Weaker => _weaker.Select(pair => pair.Own.Robot);
+    public IEnumerable<RobotCardInfo> Weaker => _weaker.Select(pair => pair.Own.Robot);
 
     public int Count => _weaker.Length;
 
-    public int Cost => Count == 0 ? 0 : EqualizeCost.Instance.m_EqualizeCostData[Career.Playing.Works].equalize_cost[Count - 1];
+    public int Cost => Count == 0 ? 0 : EqualizeCost.Instance.m_EqualizeCostData[_fight.Place.Works].equalize_cost[Count - 1];
 
     /// <summary>The player accepts; the gold is taken when the fight begins. False if there is nothing to buy, or too little gold.</summary>
     public bool Buy()
     {
-        int cost = Cost;
-        if (cost < 1 || Purse.GoldPoint < cost)
+        if (Cost < 1 || Purse.GoldPoint < Cost)
             return false;
 
-        ChosenFight.Now.Price = cost;
-        EqualizeRobot();
+        foreach (RobotCardInfo robot in _fight.Players)
+            robot.equalizeAps.UpdateHealthAndDamage(0, 0);
+        foreach ((Fighter own, Fighter rival) in _weaker)
+            own.Robot.equalizeAps.UpdateHealthAndDamage(Math.Max(rival.Health - own.Health, 0), Math.Max(rival.Power - own.Power, 0));
+        (_fight.IsEqualized, _fight.Price) = (true, Cost);
         return true;
     }
 
@@ -45,17 +52,11 @@ public sealed class EqualChances
             Purse.DecreaseCoinsByValue(ChosenFight.Now.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 
-    void EqualizeRobot()
+    /// <summary>A robot with the numbers that its card shows.</summary>
+    sealed record Fighter(RobotCardInfo Robot, APS Strength)
     {
-        foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
-            robot.equalizeAps.UpdateHealthAndDamage(0, 0);
-        foreach ((Fighter own, Fighter rival) in _weaker)
-            Garage.Instance.Find(own.Robot)?.equalizeAps.UpdateHealthAndDamage(Math.Max(rival.Health - own.Health, 0), Math.Max(rival.Damage - own.Damage, 0));
-        ChosenFight.Now.IsEqualized = true;
-    }
-
-    public readonly record struct Fighter(eRobotCardName Robot, int Health, int Damage)
-    {
-        public int Strength => Health + Damage;
+        public int Health => (int)Strength.Armor;
+        public int Power => (int)Strength.Power;
+        public int Sum => Health + Power;
     }
 }

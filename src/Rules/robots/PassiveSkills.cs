@@ -32,6 +32,21 @@ public sealed class PassiveSkills
 
     public ePassiveSkills SynergyOf(List<eRobotCardName> team) => GetMatchingSkills(AppliedOn.Player_Team, team) is [var first, ..] ? first : ePassiveSkills.None;
 
+    /// <summary>A robot's strength in a team with its synergy. A robot that is not in the team only has its own.</summary>
+    public APS StrengthIn(IReadOnlyCollection<RobotCardInfo> team, RobotCardInfo robot) =>
+        team.Contains(robot) ? WithSynergies(robot.CurrentAPS, SynergyOf(team), ePassiveSkills.None) : robot.CurrentAPS;
+
+    /// <summary>What synergies make of a robot's strength before the first blow: the one of its team, and the one of its rivals.</summary>
+    internal APS WithSynergies(APS strength, ePassiveSkills own, ePassiveSkills rivals)
+    {
+        return new(
+            Changed(Changed(strength.Armor, own, Attribute.Player_Team_Health), rivals, Attribute.Opponent_Team_Health),
+            Changed(Changed(strength.Power, own, Attribute.Player_Team_Damage), rivals, Attribute.Opponent_Team_Damage));
+
+        float Changed(float value, ePassiveSkills synergy, Attribute what) =>
+            GetSkillInfo(synergy) is { trigger: AttributeTrigger.Always } info && info.attribute == what ? value + value * info.percentage : value;
+    }
+
     /// <summary>The synergies that a robot takes part in.</summary>
     public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot) =>
         [.. skills.Where(info => IsSynergy(info) && info.robotList.Contains(robot)).Select(info => info.skill)];

@@ -33,4 +33,29 @@ public sealed class OlderPagesTests : CardTest
         Open(EDIT_TEAM_SCREEN);
         Assert.Equal(PassiveSkills.Instance.SynergyOf(Garage.Instance.Team) != ePassiveSkills.None, SynergySystem.Instance!.ValidateSynergy());
     }
+
+    /// <summary>PassiveSkill_20 gives its own team power, PassiveSkill_16 takes some of the rivals' health.</summary>
+    [Fact]
+    public void A_synergy_shows_in_the_numbers_of_the_side_it_works_on()
+    {
+        Own(eRobotCardName.hazmat, eRobotCardName.bubbles);
+        RobotCardHandler own = Card(eRobotCardName.hazmat), friend = Card(eRobotCardName.bubbles);
+        int damage = own.m_DamageTxt;
+        float power = Garage.Instance.Find(eRobotCardName.hazmat)!.CurrentAPS.Power;
+        own.ReflectAPS(null, ePassiveSkills.PassiveSkill_20);
+        Assert.Equal(((int)(power + power * ShareOf(ePassiveSkills.PassiveSkill_20)), $"~[2EA6E4]{own.m_DamageTxt}[-]"),
+            (own.m_DamageTxt, own.damage_value!.Text));
+        own.ResetAPS();
+        Assert.Equal(damage, own.m_DamageTxt);
+
+        friend.type = eCardType.Opponent;                  // as if a rival had it
+        int health = own.m_HealthTxt;
+        friend.ReflectAPS([own], ePassiveSkills.PassiveSkill_16);
+        Assert.Equal((int)(health + health * ShareOf(ePassiveSkills.PassiveSkill_16)), own.m_HealthTxt);
+        own.ReflectAPS(null, ePassiveSkills.None);
+        Assert.Equal(health, own.m_HealthTxt);
+
+        static RobotCardHandler Card(eRobotCardName robot) => CardMaker.OwnRobotCard(robot, null, eCardType.Collection)!;
+        static float ShareOf(ePassiveSkills skill) => PassiveSkills.Instance.GetSkillInfo(skill)!.percentage;
+    }
 }

@@ -72,29 +72,6 @@ public sealed class CardFaceTests : CardTest
             (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Own<HitBox>().Size));
     }
 
-    /// <summary>PassiveSkill_20 gives its own team power, PassiveSkill_16 takes some of the rivals' health.</summary>
-    [Fact]
-    public void A_synergy_shows_in_the_numbers_of_the_side_it_works_on()
-    {
-        RobotCardHandler own = Own(eRobotCardName.hazmat), friend = Own(eRobotCardName.bubbles);
-        int damage = own.m_DamageTxt;
-        float power = Garage.Instance.Find(eRobotCardName.hazmat)!.CurrentAPS.Power;
-        own.ReflectAPS(null, ePassiveSkills.PassiveSkill_20);
-        Assert.Equal(((int)(power + power * ShareOf(ePassiveSkills.PassiveSkill_20)), $"~[2EA6E4]{own.m_DamageTxt}[-]"),
-            (own.m_DamageTxt, own.damage_value!.Text));
-        own.ResetAPS();
-        Assert.Equal(damage, own.m_DamageTxt);
-
-        friend.type = eCardType.Opponent;                  // as if a rival had it
-        int health = own.m_HealthTxt;
-        friend.ReflectAPS([own], ePassiveSkills.PassiveSkill_16);
-        Assert.Equal((int)(health + health * ShareOf(ePassiveSkills.PassiveSkill_16)), own.m_HealthTxt);
-        own.ReflectAPS(null, ePassiveSkills.None);
-        Assert.Equal(health, own.m_HealthTxt);
-
-        static float ShareOf(ePassiveSkills skill) => PassiveSkills.Instance.GetSkillInfo(skill)!.percentage;
-    }
-
     [Fact]
     public void The_battery_follows_its_robot_and_shows_what_a_fight_costs()
     {

@@ -29,7 +29,7 @@ public sealed class RobotCardTests : GameTest
     }
 
     [Fact]
-    public void What_counts_in_a_fight_is_worked_out_anew()
+    public void Equal_chances_and_overclocked_cards_count_in_a_fight()
     {
         Start();
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
@@ -38,7 +38,8 @@ public sealed class RobotCardTests : GameTest
 
         ChosenFight.Now.IsEqualized = true;
         Garage.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
-        Assert.Equal((1320f, 80f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));      // the card names the robot twice
+        APS now = ChosenFight.Now.StrengthBeforeSynergies(card);
+        Assert.Equal((1320f, 80f), (now.Armor, now.Power));      // the card names the robot twice
     }
 
     [Theory]

@@ -253,7 +253,7 @@ public sealed class PreFightTests : MenuTest
     public void Equal_chances_cost_gold_by_the_number_of_weaker_robots_and_hold_for_one_fight()
     {
         Open(tier: 3);
-        (int cost, APS weak) = (EqualizeCost.Instance.m_EqualizeCostData[3].equalize_cost[2], new(Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power));
+        (int cost, int weak) = (EqualizeCost.Instance.m_EqualizeCostData[3].equalize_cost[2], Health(Team[0]));
         Press("EqualizeButton");
         Run(30);
         Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
@@ -266,12 +266,10 @@ public sealed class PreFightTests : MenuTest
         Press("EqualizeButton");
         Run(30);
         Press("Right_Btn");
-        Assert.Equal(
-            ChosenFight.Now.Rivals.Select(rival => MathF.Floor(rival.CurrentAPS.Armor)).Order(),
-            Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
+        Assert.Equal(ChosenFight.Now.Rivals.Select(Health).Order(), Team.Select(Health).Order());
         Run(60);
         Visit();                                                  // without having fought
-        Assert.Equal((weak.Armor, weak.Power, cost), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power, Game.m_Wallet.GoldPoint));
+        Assert.Equal((weak, cost), (Health(Team[0]), Game.m_Wallet.GoldPoint));
 
         Press("EqualizeButton");
         Run(30);
@@ -294,6 +292,8 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Entry.Begin();
         Assert.Equal((false, cost), (ChosenFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
+
+        static int Health(RobotCardInfo robot) => (int)ChosenFight.Now.StrengthOf(robot).Armor;
     }
 
     [Fact]
@@ -301,9 +301,10 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 3);
         Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Array.ForEach(Team, robot => robot.m_objAPS = new(10, 20));
+        RobotCardInfo rival = new("tyrant", true) { IsRivals = true, BaseAPS = new(50, 10) };
         foreach (int weaker in (int[])[2, 1])
-            Assert.True(new EqualChances(Team.Take(weaker).Select(robot => new EqualChances.Fighter(robot.m_eRobotName, 10, 20)),
-                Enumerable.Repeat(new EqualChances.Fighter(eRobotCardName.tyrant, 50, 10), weaker)).Buy());
+            Assert.True(new EqualChances(new(new CareerPlace(3, 0), []) { Teams = [[.. Enumerable.Repeat(rival, weaker)]] }).Buy());
         Assert.Equal([(40f, 0f), (0f, 0f)], Team.Take(2).Select(robot => (robot.equalizeAps.Armor, robot.equalizeAps.Power)));
     }
 
@@ -335,6 +336,12 @@ public sealed class PreFightTests : MenuTest
             .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];
         Assert.Equal(6, strength.Length);
         Assert.All(strength, text => Assert.Contains("?????", text));
+
+        Garage.Instance.Team.ForEach(robot => robot.m_objAPS = new(100, 10));
+        Visit();
+        Press("EqualizeButton");
+        Run(30);
+        Assert.All(ChosenFight.Now.Rivals, rival => Assert.DoesNotContain(rival.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
     }
 
     void Open(int tier, int ladder = 0)

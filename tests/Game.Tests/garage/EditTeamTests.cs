@@ -41,6 +41,23 @@ public sealed class EditTeamTests : CardTest
         Assert.Equal(team, string.Join(' ', Saved.m_PlayerRobotTeam));
     }
 
+    /// <summary>Old Town gives power to myrmillo, depthcharge and razor.</summary>
+    [Fact]
+    public void A_synergy_shows_on_the_cards_of_its_team_and_only_there()
+    {
+        Menu.PushScreen(LANDING_SCREEN);
+        Team(eRobotCardName.myrmillo, eRobotCardName.depthcharge, eRobotCardName.ghostface);
+        Open(EDIT_TEAM_SCREEN);
+        int before = PowerOf("myrmillo"), shelf = PowerOf("razor");
+        Drag("razor", "slot_bg_3");
+        Assert.Equal((int)(before * 1.13f), PowerOf("myrmillo"));
+        Assert.True(PowerOf("razor") > shelf);
+        Drag("razor", Shelf);
+        Assert.Equal((before, shelf), (PowerOf("myrmillo"), PowerOf("razor")));
+
+        static int PowerOf(string robot) => Shown(robot).Own<RobotCardHandler>().m_DamageTxt;
+    }
+
     [Fact]
     public void With_an_empty_place_nobody_leaves_and_another_screen_brings_the_old_team_back()
     {

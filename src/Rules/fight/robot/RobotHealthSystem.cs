@@ -42,8 +42,9 @@ public sealed class RobotHealthSystem : Component
 
     public void InitHealthSystemSpecs(RobotCardInfo card)
     {
-        SetInitialHealth(card.CurrentAPS.Armor);
-        SetInitialPower(card.CurrentAPS.Power);
+        APS strength = Robot.Fight.Terms.StrengthBeforeSynergies(card);
+        SetInitialHealth(strength.Armor);
+        SetInitialPower(strength.Power);
     }
 
     public void SetInitialHealth(float health)

@@ -89,6 +89,25 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(0, ChosenFight.PowerOfReel);
     }
 
+    /// <summary>Each of these synergies changes the strength of one side, from the first blow on.</summary>
+    [Theory]
+    [InlineData("dreadbot hanzo ronin", "cyberlich obliterator ghost")]
+    [InlineData("redsun psipunk tyrant", "stronghold siegelord anubis")]
+    [InlineData("mrsmashy oyabun stronghold", "dreadbot hanzo ronin")]
+    public void Robots_are_as_strong_in_the_ring_as_on_the_cards_before(string players, string rivals)
+    {
+        Fight(players, rivals);
+        List<RobotCardInfo> cards = [.. Teams.Opponents.Robots.Select(robot => robot.m_objRobotInfo)];
+        cards.ForEach(card => card.IsRivals = true);
+        ChosenFight.Now.Teams = [cards];
+        foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
+        {
+            (APS shown, APS real) = (ChosenFight.Now.StrengthOf(robot.m_objRobotInfo), robot.m_acRobot.m_objHealthSystem.m_initialAPS);
+            Assert.Equal(real.Armor, shown.Armor, 0.01f);
+            Assert.Equal(real.Power, shown.Power, 0.01f);
+        }
+    }
+
     [Theory]
     [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.5f, 0, 1, 1)]
     [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 1, 1)]
