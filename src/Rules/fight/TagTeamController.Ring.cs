@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Rules;
 
 /// <content>Who is in the ring: the first two robots, and then tags.</content>
@@ -45,7 +43,9 @@ public sealed partial class TagTeamController
 
         Skills.Tell(new(FightMoment.Start));
         BoostPower();
-        PlaceInRing(own, rival);
+        Players.Fighter.Marks.PutRivalAhead(Players.Fighter.Marks.SafeDistance);
+        Players.Fighter.Footwork.Stand();
+        Opponents.Fighter.Footwork.Stand();
         View.Cut();
         Reporter.Start();
     }
@@ -63,22 +63,13 @@ public sealed partial class TagTeamController
         return asleep;
     }
 
-    /// <summary>Puts both robots on their feet, close enough to reach each other.</summary>
-    static void PlaceInRing(RobotData own, RobotData rival)
-    {
-        Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * own.m_acRobot.Marks.SafeDistance;
-        rival.m_goRobot.World = place with { Y = rival.m_acRobot.Marks.Home.Y };
-        own.m_acRobot.Footwork.Stand();
-        rival.m_acRobot.Footwork.Stand();
-    }
-
     /// <summary>Prepares the two robots in the ring for each other.</summary>
     void Link()
     {
         (RobotData player, RobotData opponent) = (Players.InRing, Opponents.InRing);
         Face(player, opponent);
         Face(opponent, player);
-        player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
+        Players.Fighter.observer = Opponents.Fighter.observer = Opponents.Fighter.m_objAIComponent;
         Reporter.Meet();
 
         void Face(RobotData own, RobotData rival)

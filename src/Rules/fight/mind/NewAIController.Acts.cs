@@ -161,7 +161,7 @@ public partial class NewAIController
     bool UseSpecial()
     {
         SpecialPowerMeter meter = Self.specialMeter;
-        if (!Habits.IsFree || !meter.IsInSpecial)
+        if (!Habits.HasRecovered || !meter.IsInSpecial)
             return false;
 
         Self.Special.Try(meter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 });

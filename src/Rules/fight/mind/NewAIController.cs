@@ -70,7 +70,7 @@ public partial class NewAIController : AnimationControllerObserver
                 StrikeBack();
                 break;
             case Event.ShieldUp:
-                if (!IsAttacked && Habits.IsFree)
+                if (!IsAttacked && Habits.HasRecovered)
                     Attack(Situation.CounterCombo);
                 break;
             case var _ when !IsPlayerStanding:
@@ -81,7 +81,7 @@ public partial class NewAIController : AnimationControllerObserver
             case Event.ComboOver or Event.ComboGuarded:
                 Rest();
                 break;
-            case var _ when !Habits.IsFree:
+            case var _ when !Habits.HasRecovered:
                 break;
             default:
                 Choose();

@@ -11,7 +11,7 @@ public sealed class PracticeMind : NewAIController
         (Memory.Caught, Memory.HasWaited) = (0, false);
         if (lessons.NeedsPeace)
             StandStill();
-        else if (lessons.NeedsBlow && Habits.IsFree && !ShouldComeNearer)
+        else if (lessons.NeedsBlow && Habits.HasRecovered && !ShouldComeNearer)
             Attack(Situation.HeavyCombo);
         else
             base.Decide();
