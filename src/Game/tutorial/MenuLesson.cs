@@ -105,7 +105,7 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
     public static void BeginChapter()
     {
         Lesson first = LessonPlace.At(Course.Now.Lesson.Chapter);
-        bool hasBought = first == Lesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize;       // and has no gold for another one
+        bool hasBought = first == Lesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize;       // one new robot is enough
         Course.Begin(hasBought ? Lesson.OpenTeam : first);
     }
 
