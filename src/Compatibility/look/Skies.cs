@@ -27,14 +27,24 @@ public sealed record WeatherData(WeatherConditionType type)
     public List<string> weatherPath { get; init; } = [];
 }
 
-/// <summary>Things that an arena shows only under a certain sky, by the paths of their templates.</summary>
+/// <summary>Things that an arena shows only at certain times or under a certain sky, by the paths of their templates. No arena has any.</summary>
 public static class Skies
 {
+    extension(LightSettingLoader it)
+    {
+        public Node timeDependentObjectsParent => Parent("Time_Dependent_Objects");
+        public Node cloudDependentObjectsParent => Parent("Cloud_Dependent_Objects");
+        public Node weatherDependentObjectsParent => Parent("Weather_Dependent_Objects");
+    }
+
     extension(LightSettingLoader.LightingData it)
     {
+        public List<string> timeDependentObjectsPaths => Of(it).Times;
         public List<CloudData> cloudDependentObjects => Of(it).Clouds;
         public List<WeatherData> weatherDependentObjects => Of(it).Weather;
     }
+
+    static Node Parent(string name) => Node.Named(name) ?? new Node(name, App.Current.Top);
 
     static Lists Of(LightSettingLoader.LightingData record)
     {
@@ -45,6 +55,7 @@ public static class Skies
 
     sealed class Lists
     {
+        public readonly List<string> Times = [];
         public readonly List<CloudData> Clouds = [];
         public readonly List<WeatherData> Weather = [];
     }

@@ -5,8 +5,10 @@ namespace Clankdown.Compatibility;
 /// <summary>A camera that also knows taps and pinches: turns the touches of each step into one state.</summary>
 public class SwipeController : DealerCameraController
 {
-    const float ZoomShare = 0.04f;
+    const float ZoomShare = 0.04f, TapsTogether = 0.5f;
 
+    double _tapped = double.NegativeInfinity;
+    bool _isDouble;                     // the touch follows a tap at once
     float TapTimer, _pinchEndTimerValue;
 
     /// <summary>The gesture in this step. END_SWIPE, TAP and PINCH_END last for one step.</summary>
@@ -57,6 +59,7 @@ public class SwipeController : DealerCameraController
 
             Begin();
             TapTimer = 0;
+            _isDouble = Clock.Real.Since(_tapped) < TapsTogether;
         }
         else if (touch.Phase == TouchPhase.Ended)
         {
@@ -64,7 +67,8 @@ public class SwipeController : DealerCameraController
                 return;
 
             Follow(touch);
-            bool isTap = TapTimer <= MaxTapDuration && _pinchEndTimerValue <= 0 && touch.Taps == 1;
+            bool isTap = TapTimer <= MaxTapDuration && _pinchEndTimerValue <= 0 && !_isDouble;
+            _tapped = Clock.Real.Now;
             SwipeState = isTap ? eSwipeState.TAP : eSwipeState.END_SWIPE;
             TapTimer = 0;
         }

@@ -147,7 +147,7 @@ public static class CardNames
         /// <summary>Does nothing: no support card is made from a robot.</summary>
         public void SetCard(StructRobotBasicInfo info) { }
         public void SetCard(Node card, StructSupportCard info, eCardType type) => it.SetCard(info, type);
-        public void SetCardIcon(Node card, StructSupportCard info, eCardType type) => it.SetCardIcon(info, type);
+        public void SetCardIcon(Node card, StructSupportCard info, eCardType type) => it.SetCardIcon(info);
     }
 
     extension(PrefightSupportCardHandler it) { public void SetCard(Node card, StructPrefightSupportCard info, eCardType type) => it.SetCard(info, type); }

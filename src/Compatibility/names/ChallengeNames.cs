@@ -40,6 +40,7 @@ public static class ChallengeNames
     {
         /// <summary>What it shows is looked up whenever it is asked for.</summary>
         public void UpdateVisibleGroups() { }
+        public int m_iNoOfGroups => it.m_groups.Count;
         public int GetVisibleGroupsCount() => it.m_VisibleGroup.Count;
         public List<CChallenge> GetVisibleChallenges(int groupId) => it.m_groups[groupId].FindAll(challenge => challenge.IsListed);
     }

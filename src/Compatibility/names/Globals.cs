@@ -71,7 +71,7 @@ public static class Globals
     public static RobotCardHandler? InstantiateOpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
         CardMaker.OpponentRobotCard(info, parent, cardType, isHidden);
     public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCard(id, parent, cardType);
-    public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCardIcon(id, parent, cardType);
+    public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) => CardMaker.SupportCardIcon(id, parent);
     public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent, eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
         CardMaker.SynergyPack(skill, parent, cardType, referenceRobot);
     public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) => CardMaker.BuffCard(buff, parent, cardType);

@@ -130,6 +130,7 @@ public static class PictureNames
         public static Matrix4x4 CalculateReflectionMatrix(Vector4 plane) => Matrix4x4.CreateReflection(new(plane));
         public static float sgn(float x) => MathF.Sign(x);
         // scripts may set these, nothing reads them
+        public Vector3 m_vOffset { get => Attached.Get(it, default(Vector3)); set => Attached.Set(it, value); }
         public Camera? reflectionCam { get => Attached.Get<Camera?>(it, null); set => Attached.Set(it, value); }
         public Camera? gameCamera { get => Attached.Get<Camera?>(it, null); set => Attached.Set(it, value); }
         public Vector4 clearColor { get => Attached.Get(it, default(Vector4)); set => Attached.Set(it, value); }
@@ -157,6 +158,8 @@ public static class PictureNames
             return projection;
         }
     }
+
+    extension(ShaderTime it) { public string ScrollVarName => ShaderTime.Name; }
 
     public static void SetTexture(this IrradianceEnvMap it, string picture)
     {

@@ -28,6 +28,8 @@ public static class ShopNames
 
     extension(DailyCalendar) { public static int iNextMilestone => new DailyCalendar().GetNextRewardMilestone(); }
 
+    extension(GachaSystem it) { public int noOfPacks => it.packs.Count; }
+
     extension(GachaItems group)
     {
         public int[]? probablities { get => Attached.Get<int[]?>(group); set => Attached.Set(group, value); }

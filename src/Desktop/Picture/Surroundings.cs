@@ -44,7 +44,7 @@ public sealed record Surroundings
             Dimmed = all.GetValueOrDefault(LightSettingLoader.Dimmed).AsVector3(),
             Cell = new(place.GetValueOrDefault(uvScroll.X).X, place.GetValueOrDefault(uvScroll.Y).X),
             Irradiance = place.ContainsKey(IrradianceEnvMap.Names[0]) ? [.. IrradianceEnvMap.Names.Select(name => place[name])] : null,
-            Belt = place.GetValueOrDefault(ShaderTime.Usual).X,
+            Belt = place.GetValueOrDefault(ShaderTime.Name).X,
         };
     }
 }

@@ -14,14 +14,12 @@ sealed class Gestures(Stage stage, PointerCapture capture)
     double _began;
     Node? _selection;
 
-    /// <summary>Returns whether a tap ended in this step.</summary>
-    public bool Step(Touch touch)
+    public void Step(Touch touch)
     {
-        if (touch.Phase != TouchPhase.Began)
-            return Follow(touch);
-
-        Begin(touch);
-        return false;
+        if (touch.Phase == TouchPhase.Began)
+            Begin(touch);
+        else
+            Follow(touch);
     }
 
     void Begin(Touch touch)
@@ -33,7 +31,7 @@ sealed class Gestures(Stage stage, PointerCapture capture)
         Tell(_selection, static (listener, selection) => listener.OnTouch(selection));
     }
 
-    bool Follow(Touch touch)
+    void Follow(Touch touch)
     {
         Vector2 way = touch.Position - _start;
         bool isClick = touch.Phase == TouchPhase.Ended && capture.HoldsButton;      // clicked between two polls; the pointer has moved on since
@@ -48,17 +46,17 @@ sealed class Gestures(Stage stage, PointerCapture capture)
             if (touch.Delta != default)
                 Drag(DragPhase.Updated, touch.Delta);
         }
-        return touch.Phase == TouchPhase.Ended && End(touch, way);
+        if (touch.Phase == TouchPhase.Ended)
+            End(touch, way);
     }
 
-    /// <summary>Returns whether it was a tap.</summary>
-    bool End(Touch touch, Vector2 way)
+    void End(Touch touch, Vector2 way)
     {
         capture.Release(tap: !_isDrag);
         if (!_isDrag)
         {
             Tell(_selection, static (listener, selection) => listener.OnTap(selection));
-            return true;
+            return;
         }
         Drag(DragPhase.Ended, touch.Delta);
         if (way.Length() >= SwipeRoom && stage.Real.Since(_began) <= SwipeSeconds)
@@ -66,7 +64,6 @@ sealed class Gestures(Stage stage, PointerCapture capture)
             Drag swipe = new(DragPhase.Ended, way, _selection);
             Tell(swipe, static (listener, swipe) => listener.OnSwipe(swipe));
         }
-        return false;
     }
 
     void Drag(DragPhase phase, Vector2 move)

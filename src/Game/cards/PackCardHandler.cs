@@ -29,10 +29,8 @@ public sealed class PackCardHandler : PricedCard
         bool isGacha = GachaSystem.IsCrate(pack);
         ShowPicture(item, isGacha ? gachaCardImg : cardImg, isGacha ? cardImg : gachaCardImg);
         ShowName(item, isGacha);
-        if (cardType == eCardType.POPUP)
-            return;
-
-        ShowPrice(item);
+        if (cardType != eCardType.POPUP)
+            ShowPrice(item);
     }
 
     protected override void OnLateStep()

@@ -11,16 +11,10 @@ public abstract class PricedCard : Component
     /// <summary>The player has one of these already.</summary>
     protected virtual bool IsOwned => false;
 
-    public static string Discount(string percent) => Texts.Say($"sale_badge_text|{percent}");
+    public static string Discount(int percent) => Texts.Say($"sale_badge_text|{percent}");
 
-    /// <summary>Shows a tick on cards that the player has; </summary>
-    public void MarkIfOwned()
-    {
-        if (!IsOwned)
-            return;
-
-        owned_mark?.On = true;
-    }
+    /// <summary>Shows a tick on cards that the player has.</summary>
+    public void MarkIfOwned() => owned_mark?.On = IsOwned;
 
     protected static void Hide(params ReadOnlySpan<Component?> parts)
     {
@@ -76,7 +70,7 @@ public abstract class PricedCard : Component
     {
         off_batch_bg?.On = percent > 0;
         if (percent > 0)
-            Show(batch_value, Discount($"{percent}"));
+            Show(batch_value, Discount(percent));
     }
 
     /// <summary>The price at which the shop buys a card, and how many spare ones there are to sell.</summary>

@@ -52,17 +52,14 @@ public sealed class SupportCardHandler : PricedCard
     }
 
     /// <summary>The small layout; applied again when the card has been bought.</summary>
-    public void SetCardIcon(StructSupportCard info, eCardType cardType)
+    public void SetCardIcon(StructSupportCard info)
     {
+        bool isOwned = PlayerGameData.Instance.GetSupportCardQuantity(info.m_eSupportCardId) > 0;
+        Vector4 light = Grey(isOwned ? 1 : Pale);
         card_type_icon?.Name = Icon(info);
-        if (cardType == eCardType.UPGRADE)
-        {
-            bool isOwned = PlayerGameData.Instance.GetSupportCardQuantity(info.m_eSupportCardId) > 0;
-            Vector4 light = isOwned ? Vector4.One : Grey(Pale);
-            card_type_icon?.Color = light;
-            percentage_value?.Color = light;
-            badge?.Name = isOwned ? "CircleColor_Bg" : "CircleGray_Bg";
-        }
+        card_type_icon?.Color = light;
+        percentage_value?.Color = light;
+        badge?.Name = isOwned ? "CircleColor_Bg" : "CircleGray_Bg";
         percentage_value?.Text = "+" + Texts.Percent(Percent(info));
     }
 

@@ -79,7 +79,7 @@ public sealed class SynergyPackHandler : Component
             Before?.Text = inCurrency(price.Full);
             Before?.Node.On = percent > 0;
             Badge?.On = percent > 0;
-            Discount?.Text = PricedCard.Discount($"{percent}");
+            Discount?.Text = PricedCard.Discount(percent);
         }
     }
 }

@@ -26,8 +26,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     Node PromoteButton => field ??= Node["promote_button"];
     Node Holder => field ??= Node["card_holder"];
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     bool IsAtTheTop => cardInfo?.RobotRank >= eRobotRanks.Elite5;
 
     public override Around Around => Around.Bar | Around.WayBack | Around.Coins;
@@ -286,7 +284,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         Grid grid = Node.Search<Grid>("support_cards_holder");
         grid.Node.Clear();
         foreach (StructSupportCard card in SupportCards)
-            CardMaker.SupportCardIcon(card.m_eSupportCardId, grid.Node, eCardType.UPGRADE)?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);
+            CardMaker.SupportCardIcon(card.m_eSupportCardId, grid.Node)?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);
         grid.Reposition();
     }
 
@@ -301,7 +299,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         if (Node["support_cards_holder"].Find($"{id}") is not { } icon || SupportCards.Find(card => card.m_eSupportCardId == id) is not { } card)
             return;
 
-        icon.Own<SupportCardHandler>().SetCardIcon(card, eCardType.UPGRADE);
+        icon.Own<SupportCardHandler>().SetCardIcon(card);
         ShowCard(isNew: false);
         if (cardInfo is { CurrentAPS: var now })
             robot_card_handler?.UpdateStatsOnLevelUp(cardInfo.CurrentLevel, now.Armor, now.Power);
@@ -317,5 +315,5 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         Course.Count("Upgrade_Robot", $"{robotCardName};SupportCard;{item?.ShortId};;{cardInfo?.CurrentLevel}");
     }
 
-    static bool IsOwned(StructSupportCard card) => Saved.GetSupportCardQuantity(card.m_eSupportCardId) > 0;
+    static bool IsOwned(StructSupportCard card) => PlayerGameData.Instance.GetSupportCardQuantity(card.m_eSupportCardId) > 0;
 }

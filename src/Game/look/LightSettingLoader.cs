@@ -30,8 +30,6 @@ public sealed class LightSettingLoader : Component
     /// <summary>Stands where the sun is, if the scene has it.</summary>
     public Node? Sun;
 
-    public Node? timeDependentObjectsParent, cloudDependentObjectsParent, weatherDependentObjectsParent;
-
     /// <summary>The hour whose light a fight would have if it began now: that of its foreman, its ladder or its works; outside the career the time of day. The last foreman has switched off the light of the others.</summary>
     /// <param name="known">The hours for which the arena has a light.</param>
     public static float HourOfFight(IEnumerable<float> known)
@@ -93,20 +91,10 @@ public sealed class LightSettingLoader : Component
         lightingDataList.ForEach(record => record.lightmapSettings = this);
         lightingDataList.Sort((one, other) => one.timeInHrs.CompareTo(other.timeInHrs));
         Sun = Node.Named("GodRaysSource");
-        timeDependentObjectsParent = Parent("Time_Dependent_Objects");
-        cloudDependentObjectsParent = Parent("Cloud_Dependent_Objects");
-        weatherDependentObjectsParent = Parent("Weather_Dependent_Objects");
 
         float now = HourOfFight(lightingDataList.Select(record => record.timeInHrs));
-        if (lightingDataList.FindLast(record => record.timeInHrs <= now) is { } begun)
-        {
-            SetShaderParams(begun, changeTextures: true);
-            Place(begun.timeDependentObjectsPaths, timeDependentObjectsParent);
-        }
-        else if (lightingDataList is [.., var last])
-        {
-            SetShaderParams(last, changeTextures: true);    // yesterday's last one still holds
-        }
+        if ((lightingDataList.FindLast(record => record.timeInHrs <= now) ?? lightingDataList.LastOrDefault()) is { } record)      // yesterday's last one still holds
+            SetShaderParams(record, changeTextures: true);
     }
 
     protected override void OnDestroy()
@@ -140,14 +128,6 @@ public sealed class LightSettingLoader : Component
         }
     }
 
-    static Node Parent(string name) => Node.Named(name) ?? new Node(name, App.Current.Top);
-
-    static void Place(List<string>? paths, Node? parent)
-    {
-        foreach (string path in paths ?? [])
-            Content.Make(path, parent);
-    }
-
     static List<LightingData>? RecordsOfPlace()
     {
         string? path = App.Current.Top.All<Model>().Select(model => model.Path).FirstOrDefault(path => path.StartsWith(Places, StringComparison.Ordinal));
@@ -167,9 +147,6 @@ public sealed class LightSettingLoader : Component
 
         /// <summary>The hour from which the record holds, 0 to 24.</summary>
         public float timeInHrs;
-
-        /// <summary>Templates that are only shown at this time.</summary>
-        public List<string> timeDependentObjectsPaths = [];
 
         /// <summary>Baked light from the arena's recipe: light on the ground, and ambient light.</summary>
         public string lightMapFarPath = "", lightProbePath = "";

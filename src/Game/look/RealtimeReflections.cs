@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>
@@ -12,9 +10,6 @@ public sealed class RealtimeReflections : Component
     public const string Height = "_WaterPlaneHeight", Caustics = "_Caustics_Radius";
 
     public float m_fCausticsRadius { get; set; } = 0.3f;
-
-    /// <summary>The offset from the node to the reflecting surface.</summary>
-    public Vector3 m_vOffset { get; set; }
 
     /// <summary>The side of the reflection's texture, in pixels.</summary>
     public int RenderTextureSize { get; set; } = 180;

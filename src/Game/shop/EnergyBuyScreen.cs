@@ -8,8 +8,6 @@ public sealed class EnergyBuyScreen : BaseScreen
     StoreShelf Shelf => field ??= new(Node, "Prefabs/Shop/EnergyShopItem");
     Label Energy => field ??= m_Bottom.Search<Label>("energy_value");
 
-    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
-
     public override Around Around => Around.Usual & ~Around.Options;
 
     public override void GetAllHandler() => m_BottomRight["free_recharge_btn"].On = GameVariables.IsOn("free_energy_on_off");
@@ -28,7 +26,7 @@ public sealed class EnergyBuyScreen : BaseScreen
 
     protected override void OnEnable() => Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
 
-    void ShowEnergy() => Energy.Text = Currency.Energy(Purse.EnergyUnits);
+    void ShowEnergy() => Energy.Text = Currency.Energy(PlayerGameData.Instance.m_Wallet.EnergyUnits);
 
     static void BuyEnergyPack(ShopItemData item)
     {

@@ -29,8 +29,6 @@ public sealed class ShopScreen : BaseScreen
     /// <summary>The cards of robots that can be won or given away. They are updated when the shop is opened again.</summary>
     readonly List<RobotCardHandler> _unsold = [];
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>In the lesson, Wren stands where notices come.</summary>
     public override Around Around => Around.Bar | Around.WayBack | Around.Coins | Around.Quests | (ThisMenu.MayGoAnywhere ? Around.Notices : Around.Nothing);
 
@@ -191,7 +189,7 @@ public sealed class ShopScreen : BaseScreen
                 if (SupportCardInfo.Instance.GetSupportCardDetail(item.SupportCard) is not { } card)
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
-                if (isMine == Saved.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
+                if (isMine == PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
                     && (item.IsOnSale || isMine))
                     yield return Add(CardMaker.SupportCard(item.SupportCard, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
             }

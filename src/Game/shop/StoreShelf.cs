@@ -32,7 +32,7 @@ sealed class StoreShelf(Node screen, string template)
             ? ((Func<long, string>)Currency.DigiPoints, item.DigiDiscount) : (Currency.Gold, item.GoldDiscount);
         (int full, int toPay) = Price.Of(item).In(item.m_ePurchaseType);
         Show(thing, "discount_tag", percent > 0);
-        thing.Search<Label>("discount_text").Text = PricedCard.Discount($"{percent}");
+        thing.Search<Label>("discount_text").Text = PricedCard.Discount(percent);
         if (toPay == full)
             Write(thing, "Buy", inCurrency(full));
         else

@@ -136,7 +136,7 @@ public sealed partial class ShowCaseScreen
         offer.On = isShown;
         offer.Find<Label>(value).Text = price;
         offer[$"{badge}_batch"].On = percent > 0;
-        offer.Find<Label>($"{badge}_batch/{badge}_text").Text = PricedCard.Discount($"{percent}");
+        offer.Find<Label>($"{badge}_batch/{badge}_text").Text = PricedCard.Discount(percent);
         offer.Children[0].Own<Button>().Pressed = _ => OnBuyClick(button);
     }
 

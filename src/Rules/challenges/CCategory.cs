@@ -13,7 +13,6 @@ public sealed class CCategory
     /// <summary>In upper case; in lower case it is the name of the shelf's picture.</summary>
     public readonly string m_sKey;
 
-    public readonly int m_iNoOfGroups;
     public readonly string m_sUnlockConditioinKey, m_sUnlockConditioinValue, m_sUnlockConditioinTxtId, m_sCategoryNameTxtId, m_sCategoryDescTxtId;
 
     /// <summary>The big prize of each group.</summary>
@@ -30,7 +29,6 @@ public sealed class CCategory
         m_sUnlockConditioinTxtId = row[3];
         m_sCategoryNameTxtId = row[4];
         m_sCategoryDescTxtId = row[5];
-        row.Int(6, "number of groups", out m_iNoOfGroups);
         m_sRewardsPerGroup = Robots(row, 7, "big prizes");
         m_sVisiblityRobots = Robots(row, 8, "visible for");
         if (row.Member(m_sUnlockConditioinKey, "unlocked by", out eCategoryUnlockCondition kind))

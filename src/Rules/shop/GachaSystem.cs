@@ -28,7 +28,7 @@ public sealed class GachaSystem
         ["Common_Starts"] = eGachaSet.COMMON,
     };
 
-    public int noOfPacks, noOfProductChoices;
+    public int noOfProductChoices;
     public List<GachaPack> packs = [];
 
     public GachaSystem() => ReadDataFile();
@@ -167,10 +167,7 @@ public sealed class GachaSystem
             }
 
             if (marker == Global)
-            {
-                table.Line(i).Int(0, "number of packs", out noOfPacks);
-                table.Line(i + 1).Int(0, "groups of a set", out noOfProductChoices);
-            }
+                table.Line(i + 1).Int(0, "groups of a set", out noOfProductChoices);        // after the number of packs
             else if (marker == PackBegins)
                 open = ReadPack(table, i);
             else if (marker != null && open != null && SetMarkers.TryGetValue(marker, out eGachaSet kind))

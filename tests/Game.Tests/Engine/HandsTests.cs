@@ -134,21 +134,6 @@ public sealed class HandsTests : EngineTest
     }
 
     [Fact]
-    public void Taps_soon_after_one_another_are_counted()
-    {
-        foreach (int pause in new[] { 1, 10, 40 })
-        {
-            Touch(0);
-            Say(App.Input.Touches[0].Taps);
-            Lift(0);
-            Run(pause);
-        }
-        Touch(0);
-        Say(App.Input.Touches[0].Taps);
-        Assert.Equal("1 tap 2 tap 3 tap 1", Journal);
-    }
-
-    [Fact]
     public void Keys_are_pressed_held_and_released_in_their_steps()
     {
         string State() => $"{App.Input.Pressed(Key.Escape)} {App.Input.Held(Key.Escape)} {App.Input.Released(Key.Escape)}";

@@ -104,10 +104,10 @@ public sealed class CardFaceTests : CardTest
     {
         StructSupportCard info = SupportCardInfo.Instance.GetSupportCardDetail(eSupportCardID.hazmat_HealthCard)!;
         info.m_fPercentage = share;
-        SupportCardHandler icon = CardMaker.SupportCardIcon(info.m_eSupportCardId, null, eCardType.UPGRADE)!;
+        SupportCardHandler icon = CardMaker.SupportCardIcon(info.m_eSupportCardId, null)!;
         Assert.Equal((told, "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));
         Saved.IncreaseSupportCardByValue(info.m_eSupportCardId, 1);
-        icon.SetCardIcon(info, eCardType.UPGRADE);
+        icon.SetCardIcon(info);
         Assert.Equal(("CircleColor_Bg", Vector4.One), (icon.badge.Name, icon.card_type_icon!.Color));
     }
 

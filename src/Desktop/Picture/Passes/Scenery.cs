@@ -68,7 +68,7 @@ sealed class Scenery : IDisposable
         }
 
         Frame place = frame.InArena();
-        float surface = frame.Surroundings.Water + wanted.m_vOffset.Y;
+        float surface = frame.Surroundings.Water;
         _mirror.Begin(_next == null ? wanted.RenderTextureSize : wanted.RenderTextureSize / 2);      // half the resolution for software rendering
         _lighting.Begin(_solid, frame, MirrorImage.See(frame.View.ViewProj, surface, wanted.clipPlaneOffset));
         foreach (Fighter f in frame.Fighters)
