@@ -70,8 +70,8 @@ public sealed class SynthesisTests : IDisposable
         "330 ms bajraaaa aaaaaaaa fiptjaaa aaaaaaaa npotiaaa pthoaaaa ptdaaaaa mrotiaaa")]
     [InlineData("modal tin 600 .05; room 1.5 .6 -3", "558 ms dgrrofaa cgpnmdaa abkkiaaa aaiheaaa aafeaaaa aaaaaaaa aaaaaaaa aaaaaaaa")]
     [InlineData("noise white hold .1; loud -20", "104 ms gjjlopqs gjkmopqs ciilnoqs hkkkopqs dikmooqs hilmnors cikloors begilmnp")]
-    [InlineData("tone sine 300 hold .2; noise white decay .002 gain 12; loud -9; peak -6",
-        "204 ms dtraaaaa eusaaaaa evtaaaaa fwuaaaaa fwuaaaaa fwuaaaaa gwuaaaaa gvtaaaaa")]
+    [InlineData("tone sine 300 hold .2; noise white decay .002 gain 12; loud -9",
+        "204 ms gvtaaabc gwuaaaaa gxvaaaaa hxvaaaaa hywaaaaa hywaaaaa hywaaaaa ixvaaaaa")]
     [InlineData("noise pink hold .5 attack .2 release .2; loop .4 .1",
         "400 ms ssrrrrrr rssqqrqr rssrrrrr rqrrrrrr ssrrrrrr rqrrrrrr rqrrrrrr ssrrrrrr")]
     [InlineData("vary 3 .2 .1 3; modal tin 440 .1; tone sine 1500 at .2 decay .05",
@@ -84,9 +84,9 @@ public sealed class SynthesisTests : IDisposable
     public void Each_word_of_a_recipe_has_its_sound(string lines, string heard) => Same(heard, Draw(Make(lines)));
 
     [Theory]
-    [InlineData("melody octave 4", "1 4", "1 - 2 . 3' 4, 5! 6? | 1~5 1~5 1~5 1~5 1? 1? 1? 1?",
-        "D4*65@0+500 E4*78@504+300 F5*97@1003+300 G3*66@1299+200 A4*108@1504+300 B4*60@1800+200 "
-        + "A4*106@2002+300 D4*85@2305+200 D4*107@2502+300 A4*103@2802+200 D4*79@2998+300 D4*72@3304+200 D4*82@3501+300 D4*79@3805+200")]
+    [InlineData("melody octave 4", "1 4", "1 - 2 . 3' 4, 5 6? | 1 5 1 5 1? 1? 1? 1?",
+        "D4*65@0+500 E4*78@504+300 F5*97@1003+300 G3*66@1299+200 A4*90@1504+300 B4*60@1800+200 "
+        + "D4*97@2000+300 A4*93@2302+200 D4*99@2505+300 A4*105@2803+200 D4*86@3498+300 D4*79@3804+200")]
     [InlineData("chord range 38 52", "1/4 5:7", "1 . 3 5 8 1, . a | 1 a 5 . 3 . 7 a",
         "D2*69@0+300 F2*81@504+300 A2*71@803+200 G2*86@999+300 G2*72@1304+200 G2*82@1797+200 "
         + "A2*98@2004+300 E2*88@2302+200 E3*110@2499+300 C3*120@3005+300 G2*120@3502+300 E2*120@3801+200")]
@@ -97,7 +97,7 @@ public sealed class SynthesisTests : IDisposable
     [InlineData("voiced 4 range 48 76", "1:7/4:7 5:7/6:7", "x...x... | x...x...",
         "C3*62@0+300 A3*62@4+296 F4*62@8+292 D5*62@12+288 D3*79@1004+300 A3*79@1008+296 F4*79@1012+292 B4*79@1016+288 "
         + "G3*92@2003+300 A3*92@2007+296 E4*92@2011+292 C5*92@2015+288 A3*109@2999+300 B3*109@3003+296 F4*109@3007+292 D5*109@3011+288")]
-    [InlineData("drum", "1 4", "x.oX1.58 | %",
+    [InlineData("drum", "1 4", "x.oX1.58",
         "x*69@0+300 x*36@504+300 x*85@803+200 x*11@999+300 x*55@1504+300 x*82@1797+200 "
         + "x*98@2004+300 x*48@2502+300 x*119@2799+200 x*15@3005+300 x*83@3502+300 x*120@3801+200")]
     public void Each_sign_of_a_song_is_played(string reading, string chords, string pattern, string played)

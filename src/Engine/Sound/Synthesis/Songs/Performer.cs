@@ -105,26 +105,15 @@ public sealed class Performer
         return (at % _song.StepsPerBeat == 0 ? 1 : 0.86f) * Dsp.FromDb(swell);
     }
 
-    /// <summary>Resolves `!`, `?` and `a~b` in the sign. False if the note is left out this time.</summary>
+    /// <summary>A note with `?` is soft, and left out now and then: false.</summary>
     static bool Choose(ref string sign, ref float strength, ref Chance chance)
     {
-        if (sign.Contains('~'))
-        {
-            string[] either = sign.Split('~');
-            sign = either[chance.Next() % either.Length];
-        }
-        if (sign.EndsWith('!'))
-        {
-            strength *= 1.2f;
-            sign = sign[..^1];
-        }
-        if (sign.EndsWith('?'))
-        {
-            strength *= 0.7f;
-            sign = sign[..^1];
-            return chance.Unit() >= RareNote;
-        }
-        return true;
+        if (!sign.EndsWith('?'))
+            return true;
+
+        strength *= 0.7f;
+        sign = sign[..^1];
+        return chance.Unit() >= RareNote;
     }
 
     /// <summary>X loud, x normal, o soft, or 1 to 9 for a roll that grows.</summary>

@@ -158,7 +158,6 @@ sealed class SongReader
     string[] ReadSteps(string where, List<string> steps, List<Bar> before) => steps switch
     {
         ["."] => [.. Enumerable.Repeat(".", _song.Grid)],
-        ["%"] when before is [.., var last] => last.Steps,
         _ when steps.Count == _song.Grid => [.. steps],
         _ => throw new RecipeError(where, $"bar {before.Count + 1} has {steps.Count} steps, not {_song.Grid}"),
     };

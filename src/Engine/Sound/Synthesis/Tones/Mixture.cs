@@ -4,6 +4,7 @@ namespace Clankdown.Engine.Synthesis;
 sealed class Mixture(Patch patch) : IDisposable
 {
     const float Silence = 0.0006f;
+    const float PeakDb = -1;
     const float Rumble = 28;       // Hz below which nobody hears anything
 
     public readonly MixBuffer Layers = new();
@@ -21,10 +22,10 @@ sealed class Mixture(Patch patch) : IDisposable
         if (top < 1e-6f)
             return s;
 
-        float gain = patch.Loudness is { } wanted ? Dsp.FromDb(wanted - Meter.Momentary(s)) : Dsp.FromDb(patch.PeakDb) / top;
+        float gain = patch.Loudness is { } wanted ? Dsp.FromDb(wanted - Meter.Momentary(s)) : Dsp.FromDb(PeakDb) / top;
         foreach (ref float x in s)
             x *= gain;
-        if (top * gain > Dsp.FromDb(patch.PeakDb))
+        if (top * gain > Dsp.FromDb(PeakDb))
             s = Limit(s);
         return patch.Loop == null ? Trim(s) : s;
     }
@@ -49,7 +50,7 @@ sealed class Mixture(Patch patch) : IDisposable
 
     Span<float> Limit(Span<float> s)
     {
-        Limiter limiter = new(1, patch.PeakDb);
+        Limiter limiter = new(1, PeakDb);
         int length = s.Length + limiter.Ahead;
         Span<float> longer = Layers.Scratch((length + 1f) / Dsp.Rate)[..length];
         s.CopyTo(longer);

@@ -27,8 +27,6 @@ sealed class Patch
     /// <summary>Loudness of the loudest 0.4 s, in LUFS; null: as loud as the peak allows.</summary>
     public float? Loudness { get; private set; }
 
-    public float PeakDb { get; private set; } = -1;
-
     /// <summary>A seamless loop: its length, and the seconds for which its end is cross-faded into its beginning.</summary>
     public (float Seconds, float Fold)? Loop { get; private set; }
 
@@ -81,7 +79,6 @@ sealed class Patch
             case "lp": _highCut = Number(1); break;
             case "loud" when Number(1) > 0: throw new RecipeError(line.Where, "loud: nothing is louder than 0 dB");
             case "loud": Loudness = Number(1); break;
-            case "peak": PeakDb = Number(1); break;
             case "loop": Loop = (Number(1), Number(2)); break;
             case "swell" or "strike": Number(1); break;     // only for the tool that measures it
             case "wide": break;                             // only for the mixer, and so are guests
