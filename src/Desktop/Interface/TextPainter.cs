@@ -30,8 +30,8 @@ sealed class TextPainter(DrawList quads, GlyphCache letters)
             new(MathF.Round(at.X), MathF.Round(at.Y - size * CapitalMiddle - (block.Height - block.LineHeight) / 2)));
         if (style.Glow is { } glow)
             All(placed, GlyphCache.Kind.Glow, Math.Max(2, size / 5), Tint.Light(glow, frame.Alpha));
-        if (style.Outline is { } outline)
-            All(placed, GlyphCache.Kind.Outline, (int)MathF.Ceiling(outline.Width * frame.Raster), Tint.Of(outline.Color, frame.Alpha));
+        foreach ((Vector4 color, float width) in style.Outlines)
+            All(placed, GlyphCache.Kind.Outline, (int)MathF.Ceiling(width * frame.Raster), Tint.Of(color, frame.Alpha));
         if (style.Shadow)
             All(placed.Lower(MathF.Max(1, MathF.Round(size / 18f))), GlyphCache.Kind.Fill, 0, Tint.Of(Tint.Black, frame.Alpha * ShadowAlpha));
         Fill(placed, top, bottom, frame.Alpha);

@@ -13,7 +13,8 @@ public sealed record TextStyle(string Name, FontWeight Weight, float Size, Vecto
 
     public bool Shadow { get; init; } = true;
 
-    public (Vector4 Color, float Width)? Outline { get; init; }
+    /// <summary>The widest comes first, as each is drawn over the last.</summary>
+    public (Vector4 Color, float Width)[] Outlines { get; init; } = [];
 
     public Vector4? Glow { get; init; }
 

@@ -57,7 +57,7 @@ public sealed class Theme
             string[] part = option.Split('=', ':');
             style = part[0] switch
             {
-                "outline" => style with { Outline = (ReadColor(part[1]), Numeral.Read(part[2])) },
+                "outline" => style with { Outlines = [.. style.Outlines, (ReadColor(part[1]), Numeral.Read(part[2]))] },
                 "glow" => style with { Glow = ReadColor(part[1]) },
                 "track" => style with { Tracking = Numeral.Read(part[1]) },
                 "flat" => style with { Shadow = false },
