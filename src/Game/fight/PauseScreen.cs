@@ -14,7 +14,6 @@ public sealed class PauseScreen : BaseScreen
     InGameController Screens => field ??= Node.Enclosing<InGameController>();
     Node Shade => field ??= m_Center["BackRect"];
     Node Buttons => field ??= m_Center["button_root"];
-    Node ResumePage => field ??= m_Center["resume_root"];
     Node Quests => field ??= m_Center["quest_root"];
     Node Settings => field ??= m_Center["setting_root"];
     Node Help => field ??= m_Center["Help_root"];
@@ -161,7 +160,6 @@ public sealed class PauseScreen : BaseScreen
         Quests.On = page == ePauseSubMenuTypes.QUEST;
         Settings.On = page == ePauseSubMenuTypes.SOUND_SETTING;
         Help.On = page == ePauseSubMenuTypes.HELP;
-        ResumePage.On = false;
         QuitPage.On = page == ePauseSubMenuTypes.LEAVE;
     }
 

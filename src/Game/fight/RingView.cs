@@ -8,10 +8,8 @@ public sealed class RingView : FightView
     internal const string WordStyle = "combo";   // dark round the letters: many words are as white as some robots
     const int WordSize = 50;
     const float WordSeconds = 1.8f;
-    const float GuardSeconds = 2;       // several guarded blows in a row are announced once
-    const float RestSeconds = 2;        // a rest that was announced by the last blow of a combo is not announced again
+    const float OnceSeconds = 2;        // a robot's word is not repeated sooner
     const float NearlyThere = 0.5f;     // metres: so near the robots seem to touch, and the word is not "too far"
-    const float WordsApart = 0.8f;      // the same word is not repeated sooner
     const string NumberStyle = "damage";
     const float NumberSeconds = 0.7f, OtherSeconds = 1;
     const float Rise = 0.45f;           // metres
@@ -30,8 +28,8 @@ public sealed class RingView : FightView
 
     TagTeamController _fight = null!;
 
-    double _guardToldAt = double.NegativeInfinity, _restToldAt = double.NegativeInfinity;
-    (string What, double At) _said = ("", double.NegativeInfinity);
+    (AnimationController? Robot, string Text) _said;
+    double _saidAt, _restToldAt = double.NegativeInfinity;
 
     // the scene's, as far as it has them
     public HUDScreen? Hud { get; private set; }
@@ -196,12 +194,15 @@ public sealed class RingView : FightView
 
     // a word and a sound for blows whose result is not obvious
 
+    /// <summary>In the first fight, only the lessons have words.</summary>
+    bool HasWords => _fight.FirstFight == null;
+
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
     {
         if (attacker.IsPlayers && outcome is not (BlowOutcome.Landed or BlowOutcome.Interrupts))
             QTEManager.Instance?.Hush();
-        if (_fight.FirstFight != null)
-            return;         // only the lessons have words there
+        if (!HasWords)
+            return;
 
         AnimationController rival = attacker.Rival;
         switch (outcome)
@@ -210,46 +211,45 @@ public sealed class RingView : FightView
                 AnnounceRest(attacker);
                 break;
             case BlowOutcome.Interrupts when attacker.IsPlayers:
-                Say(attacker, "blow_first", Gold, sound: "blow_interrupted");
+                Say(attacker, "blow_first_text", Gold, "blow_interrupted");
                 break;
             case BlowOutcome.Interrupts:
-                Say(rival, "blow_interrupted", Red);
+                Say(rival, "blow_interrupted_text", Red, "blow_interrupted");
                 break;
             case BlowOutcome.Countered:
-                Say(attacker, "blow_countered", Blue);
+                Say(attacker, "blow_countered_text", Blue, "blow_countered");
                 break;
-            case BlowOutcome.Guarded when attacker.IsPlayers && Clock.Game.Since(_guardToldAt) > GuardSeconds:
-                _guardToldAt = Clock.Game.Now;
-                Write(rival, "blow_guarded", White);        // the guard itself is heard
+            case BlowOutcome.Guarded when attacker.IsPlayers:
+                Say(rival, "blow_guarded_text", White);         // the guard itself is heard
                 break;
             case BlowOutcome.Landed when _fight.Terms.SparesPlayer && !attacker.IsPlayers && rival.state.IsDown():
-                Write(rival, "blow_spared", White, AboveFallen);        // its bar is still full
+                Say(rival, "blow_spared_text", White, from: AboveFallen);       // its bar is still full
                 break;
             case BlowOutcome.ShruggedOff:
-                Say(rival, "blow_shrugged_off", rival.IsPlayers ? Gold : Red);
+                Say(rival, "blow_shrugged_off_text", rival.IsPlayers ? Gold : Red, "blow_shrugged_off");
                 break;
             case BlowOutcome.FallsShort when attacker.IsPlayers && rival.IsAlive:
                 bool isNear = attacker.Blow.Distance < attacker.Row.hitDist + NearlyThere;
-                Say(attacker, isNear ? "blow_short" : "blow_too_far", White, sound: "blow_too_far");
+                Say(attacker, isNear ? "blow_short_text" : "blow_too_far_text", White, "blow_too_far");
                 break;
         }
     }
 
     public override void Miss()
     {
-        if (_fight.FirstFight == null)
+        if (HasWords)
             QTEManager.Instance?.PlayLp4MissAnimation();
     }
 
     public override void Praise(eCharacterState blow)
     {
-        if (_fight.FirstFight == null)
+        if (HasWords)
             QTEManager.Instance?.PlaySucessTextAnimation(blow);
     }
 
     public override void Open(AnimationController rival)
     {
-        if (_fight.FirstFight == null && Clock.Game.Since(_restToldAt) > RestSeconds)
+        if (HasWords && Clock.Game.Since(_restToldAt) > OnceSeconds)        // the last blow of its combo may have announced the rest already
             AnnounceRest(rival);
     }
 
@@ -259,17 +259,20 @@ public sealed class RingView : FightView
         _restToldAt = Clock.Game.Now;
         Sounds.Play("Attack_Connect", "blow_now");
         if (_fight.Terms is { Mode: eGameModes.LADDER, Place.Works: 0 })
-            Write(rival, "blow_now", Green);
+            Say(rival, "blow_now_text", Green);
     }
 
-    void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours, string? sound = null)
+    /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>
+    void Say(AnimationController robot, string text, (Vector4 Top, Vector4 Bottom) colours, string? sound = null, Vector2? from = null)
     {
-        Sounds.Play("Attack_Connect", sound ?? what);
-        if (what == _said.What && Clock.Game.Since(_said.At) < WordsApart)
-            return;
+        if (sound != null)
+            Sounds.Play("Attack_Connect", sound);
+        if (_said == (robot, text) && Clock.Game.Since(_saidAt) < OnceSeconds || !robot.IsAlive || !robot.Rival.IsAlive)
+            return;         // of a beaten robot, "Switched off" stands there
 
-        _said = (what, Clock.Game.Now);
-        Write(robot, what, colours);
+        (_said, _saidAt) = ((robot, text), Clock.Game.Now);
+        EndWords();
+        Float(robot, Texts.Of(text), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet);
     }
 
     /// <summary>All words of a fight have one row, above the buttons: a new one ends the last.</summary>
@@ -277,16 +280,6 @@ public sealed class RingView : FightView
     {
         floatingText.End(WordStyle);
         QTEManager.Instance?.Hush();
-    }
-
-    /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>
-    void Write(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours, Vector2? from = null)
-    {
-        if (!robot.IsAlive || !robot.Rival.IsAlive)
-            return;         // "Switched off" stands there
-
-        EndWords();
-        Float(robot, Texts.Of(what + "_text"), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet);
     }
 
 

@@ -17,8 +17,8 @@ static class InfoPages
     /// <summary>Shows the terms that each new player has agreed to.</summary>
     public static void FillWithTerms(Node page)
     {
-        string[] terms = ["eula", "privacy", "terms"];
-        IEnumerable<string> paragraphs = terms.Select(term => $"textinfo`[ffcc00]{Texts.Of($"{term}_btn_text")}[-]\n{Texts.Of($"{term}_desc_text1")}\n");
+        (string Title, string Text)[] terms = [("eula_btn_text", "eula_desc_text1"), ("privacy_btn_text", "privacy_desc_text1"), ("terms_btn_text", "terms_desc_text1")];
+        IEnumerable<string> paragraphs = terms.Select(term => $"textinfo`[ffcc00]{Texts.Of(term.Title)}[-]\n{Texts.Of(term.Text)}\n");
         FillWith(page, string.Join('~', paragraphs));
     }
 

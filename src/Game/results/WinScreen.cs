@@ -130,8 +130,8 @@ public sealed class WinScreen : ResultScreen
         Write(Damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{Texts.Number(damage)}"));
         Write(Gold, Currency.Gold(result.previousGoldPoints));
         Write(Advice, fight.IsWon ? "" : new LostFight(fight).TellReason());
-        WriteBoost(CoinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
-        WriteBoost(XpBoost, result.XPboostPercent > 0, "xp_booster_text", "+" + Texts.Percent(result.XPboostPercent));
+        WriteBoost(CoinBoost, result.boostCoins > 0, "digi_booster_text", "no_digi_booster_text", Currency.DigiPoints(result.boostCoins));
+        WriteBoost(XpBoost, result.XPboostPercent > 0, "xp_booster_text", "no_xp_booster_text", "+" + Texts.Percent(result.XPboostPercent));
         WriteEarned(result.digiCoinsEarned);
         WriteBalance(result.previousDigiPoints);
     }
@@ -261,8 +261,8 @@ public sealed class WinScreen : ResultScreen
     void WriteEarned(int earned) => Write(Earned, Texts.Say($"ui_labelled|{Texts.Of("match_points_text")}|{Currency.DigiPoints(earned)}"));
     void WriteBalance(int balance) => Write(Balance, Currency.DigiPoints(balance));
 
-    static void WriteBoost(Node label, bool isThere, string term, string amount) =>
-        Write(label["Label"], isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of($"no_{term}")}[-]");
+    static void WriteBoost(Node label, bool isThere, string term, string missing, string amount) =>
+        Write(label["Label"], isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of(missing)}[-]");
 
     static void Write(Node label, string text) => label.Own<Label>().Text = text;
 }

@@ -64,11 +64,13 @@ public sealed class CReward
     /// <summary>"Suds: health"; a card for all robots is called "common_HealthCard1".</summary>
     public static string GetSupportCardText(string card_name) => card_name.Split('_') switch
     {
-        ["common", "HealthCard1" or "HealthCard2"] => For("HealthCard_text"),
-        ["common", "DamageCard1" or "DamageCard2"] => For("DamageCard_text"),
-        ["common", "XPCard1" or "XPCard2"] => For("XPCard_text"),
-        ["common", "CoinsCard1" or "CoinsCard2"] => For("CoinsCard1_text"),
-        [var robot, "HealthCard" or "DamageCard" or "BatteryRegenCard"] => Texts.Say($"{card_name.Split('_')[1]}_text|{Texts.Of(robot + "_name")}"),
+        ["common", "HealthCard1" or "HealthCard2"] => For("HealthCard_text", "all_text"),
+        ["common", "DamageCard1" or "DamageCard2"] => For("DamageCard_text", "all_text"),
+        ["common", "XPCard1" or "XPCard2"] => For("XPCard_text", "all_text"),
+        ["common", "CoinsCard1" or "CoinsCard2"] => For("CoinsCard1_text", "all_text"),
+        [var robot, "HealthCard"] => For("HealthCard_text", $"{robot}_name"),
+        [var robot, "DamageCard"] => For("DamageCard_text", $"{robot}_name"),
+        [var robot, "BatteryRegenCard"] => For("BatteryRegenCard_text", $"{robot}_name"),
         _ => "",
     };
 
@@ -82,5 +84,5 @@ public sealed class CReward
         _ => row.Fail("reward", $"cannot be {m_eRewardType} here"),
     };
 
-    static string For(string kind) => Texts.Say($"{kind}|{Texts.Of("all_text")}");
+    static string For(string kind, string whose) => Texts.Say($"{kind}|{Texts.Of(whose)}");
 }

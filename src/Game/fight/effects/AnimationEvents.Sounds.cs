@@ -47,29 +47,29 @@ public sealed partial class AnimationEvents
     {
         (string? strike, string? answer) = blow switch
         {
-            eVFXNames.m_tinyAttack1 or eVFXNames.m_tinyAttack2 => ("extra_light", "light"),
-            eVFXNames.m_smallAttack1 or eVFXNames.m_smallAttack2 => ("light", "light"),
-            eVFXNames.m_mediumAttack1 or eVFXNames.m_mediumAttack2 => ("medium", "medium"),
-            eVFXNames.m_heavyAttack1 or eVFXNames.m_heavyAttack2 => ("heavy", "heavy"),
-            eVFXNames.m_superHeavyAttack1 or eVFXNames.m_superHeavyAttack2 => ("super_heavy", "heavy"),
-            eVFXNames.m_extremeAttack1 or eVFXNames.m_extremeAttack2 => ("extreme", null),
+            eVFXNames.m_tinyAttack1 or eVFXNames.m_tinyAttack2 => ("extra_light_attack", "reaction_light"),
+            eVFXNames.m_smallAttack1 or eVFXNames.m_smallAttack2 => ("light_attack", "reaction_light"),
+            eVFXNames.m_mediumAttack1 or eVFXNames.m_mediumAttack2 => ("medium_attack", "reaction_medium"),
+            eVFXNames.m_heavyAttack1 or eVFXNames.m_heavyAttack2 => ("heavy_attack", "reaction_heavy"),
+            eVFXNames.m_superHeavyAttack1 or eVFXNames.m_superHeavyAttack2 => ("super_heavy_attack", "reaction_heavy"),
+            eVFXNames.m_extremeAttack1 or eVFXNames.m_extremeAttack2 => ("extreme_attack", null),
             _ => default((string?, string?)),
         };
         if (strike != null)
             Robot.Rival.m_animEvent.PlayBlow(strike);
         if (answer != null)
-            PlayFamily("Reaction_Sounds", "reaction_" + answer);
+            PlayFamily("Reaction_Sounds", answer);
         if (Robot.m_objHealthSystem.GetHealthProgress() < Battered)
             PlayFamily("Reaction_Sounds", "damage");
-        if (answer == "heavy" && Robot.state is HP1Reaction or HP2Reaction)
+        if (answer == "reaction_heavy" && Robot.state is HP1Reaction or HP2Reaction)
             PlayFamily("Ground_Impact", "scrape" + ByBuild);
     }
 
     /// <summary>The weight of the blow, and what the attacker strikes with.</summary>
-    void PlayBlow(string strength)
+    void PlayBlow(string strike)
     {
-        PlayFamily("Attack_Connect", strength + "_attack");
-        bool isHeavy = strength is "heavy" or "super_heavy" or "extreme";
+        PlayFamily("Attack_Connect", strike);
+        bool isHeavy = strike is "heavy_attack" or "super_heavy_attack" or "extreme_attack";
         Voice.Play("Attack_Touch", $"{InRoster.Style}_touch{(isHeavy ? "_heavy" : "")}");
     }
 
