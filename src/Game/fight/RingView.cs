@@ -272,7 +272,7 @@ public sealed class RingView : FightView
 
         (_said, _saidAt) = ((robot, text), Clock.Game.Now);
         EndWords();
-        Float(robot, Texts.Of(text), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet);
+        Float(robot, Texts.Of(text), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet)?.Node.Own<TweenAlpha>().Duration = WordSeconds;
     }
 
     /// <summary>All words of a fight have one row, above the buttons: a new one ends the last.</summary>

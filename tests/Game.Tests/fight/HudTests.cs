@@ -313,7 +313,7 @@ public sealed class HudTests : ArenaTest
         other.Node.World += farther * attacker.Node.Forward;
         attacker.SetState(eCharacterState.LP1, 0);
         other.SetState(others, 0);
-        Run(20);
+        Run(100);       // long enough to read it
         Assert.Equal([Texts.Of(word)], App.Current.Top.All<floatingText>().Select(text => text.Text).Where(text => text.Any(char.IsLetter)));
     }
 
