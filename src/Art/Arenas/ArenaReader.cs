@@ -170,7 +170,7 @@ public sealed class ArenaReader
                 _materials[line.Word(0)] = ArenaMaterials.Read(line);
                 break;
             case "floor":
-                _arena.Floor.Read(line, Surface(line, 0));
+                _arena.Floor.Read(line, Surface(line));
                 break;
             case "mark":
                 _arena.Floor.ReadMark(line);
@@ -203,7 +203,7 @@ public sealed class ArenaReader
                 break;
             case "sign":
                 _letters ??= new Letters(_folder);
-                _letters.Write(Target(Surface(line, 0)), line, _spot.Here);
+                _letters.Write(Target(Surface(line)), line, _spot.Here);
                 break;
             default:
                 if (Parts.Shapes.Contains(line.Verb))
@@ -217,7 +217,7 @@ public sealed class ArenaReader
     /// <summary>Reads a line about air, camera or light; returns false for any other.</summary>
     bool TakeOther(Line line) => _arena.Air.Take(line, _spot.Bone, _spot.Here) || TakeShot(line) || TakeLight(line);
 
-    Surface Surface(Line line, int word) => Surface(line, line.Word(word));
+    Surface Surface(Line line) => Surface(line, line.Word(0));
     Surface Surface(Line line, string name) => _materials.TryGetValue(name, out Surface m) ? m : throw line.Error($"no material '{name}'");
 
     // put GROUP at x y z [rot x y z] [size s] [copies n dx dy dz | arc n radius from to] [jitter degrees]
@@ -288,7 +288,7 @@ public sealed class ArenaReader
     // Bevels only on request: in the distance they are smaller than a pixel.
     void BuildPart(Line line)
     {
-        MeshBuilder mesh = Target(Surface(line, 0));
+        MeshBuilder mesh = Target(Surface(line));
         mesh.Detail = line.Has("bevel") ? Detail.Bevelled : Detail.Bare;
         Parts.Build(mesh, line, _spot.Here, Sides);
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text;
 using Clankdown.Engine;
 using Raylib_cs;
 
@@ -30,7 +29,6 @@ sealed class Controls
     readonly MouseButtons _mouse;
     readonly HashSet<KeyboardKey> _tapped = [];
     readonly List<Key> _held = [], _struck = [];
-    readonly StringBuilder _typed = new();
     bool _left, _right, _isNew;         // buttons that are down; whether the left one was pressed since the last Read
     Vector2 _place, _from;              // where the pointer is, and where the left button was pressed
     double _moved;                      // when the pointer last moved
@@ -59,8 +57,6 @@ sealed class Controls
     {
         while (Raylib.GetKeyPressed() is not 0 and var key)
             _tapped.Add((KeyboardKey)key);
-        while (Raylib.GetCharPressed() is not 0 and var sign)
-            _typed.Append(char.ConvertFromUtf32(sign));
         (bool isRight, bool isNewRight) = _mouse.Look(MouseButton.Right);
         _right |= isRight || isNewRight;
         FollowLeft();
@@ -84,10 +80,8 @@ sealed class Controls
         bool isWithAlt = _held.Contains(Key.Alt) && _held.Remove(Key.Enter);
         ChangesScreen = _tapped.Contains(FullScreen) || isWithAlt && _tapped.Contains(KeyboardKey.Enter);
 
-        Hands hands = new(FromMiddle(Raylib.GetMousePosition()), _left, _right, _held, _wheel, _typed.Length > 0 ? _typed.ToString() : null,
-            _isNew, FromMiddle(_from), _struck);
+        Hands hands = new(FromMiddle(Raylib.GetMousePosition()), _left, _right, _held, _wheel, _isNew, FromMiddle(_from), _struck);
         _tapped.Clear();
-        _typed.Clear();
         _right = _isNew = false;
         _wheel = 0;
         return hands;

@@ -5,8 +5,6 @@ public sealed class Capsule : Component
 {
     public float Radius { get; set; }
 
-    public float Height { get; set; }
-
     protected internal override void OnCreate() => Stage.State<List<Capsule>>().Add(this);
 
     protected internal override void OnDestroy() => Stage.State<List<Capsule>>().Remove(this);

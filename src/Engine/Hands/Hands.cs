@@ -8,14 +8,13 @@ namespace Clankdown.Engine;
 /// <param name="Right">Two fingers.</param>
 /// <param name="Keys">All that are held down.</param>
 /// <param name="Wheel">Notches of the mouse wheel; positive is away from the player.</param>
-/// <param name="Typed">Text input: characters, in the player's own keyboard layout.</param>
 /// <param name="IsNew">The left button went down since the last step, so an earlier touch is over. If it is not <paramref name="Left"/>, it is up again.</param>
 /// <param name="Struck">Keys that went down since the last step. On a slow computer a held key can go up and down again between two polls.</param>
 /// <param name="From">Where the left button went down. On a slow computer the pointer has moved on since.</param>
 public readonly record struct Hands(
-    Vector2 Pointer = default, bool Left = false, bool Right = false, IReadOnlyList<Key>? Keys = null, float Wheel = 0, string? Typed = null,
+    Vector2 Pointer = default, bool Left = false, bool Right = false, IReadOnlyList<Key>? Keys = null, float Wheel = 0,
     bool IsNew = false, Vector2? From = null, IReadOnlyList<Key>? Struck = null)
 {
     /// <summary>The input of a further step before the next poll: what is held stays held, but nothing is pressed again.</summary>
-    public Hands Held => this with { Wheel = 0, Typed = null, IsNew = false, Struck = null };
+    public Hands Held => this with { Wheel = 0, IsNew = false, Struck = null };
 }

@@ -8,6 +8,6 @@ public sealed class Light : Component
     /// <summary>Red, green and blue; the fourth number is the strength.</summary>
     public Vector4 Color { get; set; } = Vector4.One;
 
-    /// <summary>Its range in metres.</summary>
-    public float Range { get; set; } = 5;
+    /// <summary>How far it reaches, in metres.</summary>
+    public const float Range = 5;
 }

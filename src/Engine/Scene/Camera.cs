@@ -25,8 +25,6 @@ public sealed class Camera : Component
     /// <summary>Roll to the right, in degrees.</summary>
     public float Tilt => float.RadiansToDegrees(MathF.Atan2(Vector3.Transform(Vector3.UnitX, Node.WorldRotation).Y, Vector3.Transform(Vector3.UnitY, Node.WorldRotation).Y));
 
-    public float Near { get; set; } = 0.1f;
-
     /// <summary>Cameras with a higher number draw over those with a lower one.</summary>
     public int Depth { get; set; }
 

@@ -6,12 +6,6 @@ public sealed class PlayTween : Component
     /// <summary>The names of the nodes, separated by spaces, which are searched for from here upwards. Empty: its own node.</summary>
     public string Of { get; set; } = "";
 
-    /// <summary>A node to play instead of them.</summary>
-    public Node? Target { get; set; }
-
-    /// <summary>Whether the nodes are switched on before they play, and off once they are back at their start.</summary>
-    public bool Hides { get; set; }
-
     /// <summary>Called each time the last tween has finished.</summary>
     public Action? Finished { get; set; }
 
@@ -19,7 +13,7 @@ public sealed class PlayTween : Component
 
     public bool IsPlaying { get; private set; }
 
-    IEnumerable<Node> Nodes => Target != null ? [Target] : Of.Length == 0 ? [Node] : Of.Split(' ').Select(Nearest).OfType<Node>();
+    IEnumerable<Node> Nodes => Of.Length == 0 ? [Node] : Of.Split(' ').Select(Nearest).OfType<Node>();
 
     IEnumerable<Tween> Tweens => Nodes.SelectMany(node => node.Components.ToArray().OfType<Tween>());
 
@@ -27,8 +21,6 @@ public sealed class PlayTween : Component
     {
         Forward = forward;
         IsPlaying = true;
-        foreach (Node node in Nodes)
-            node.On |= Hides;
         foreach (Tween tween in Tweens)
             if (forward)
                 tween.PlayForward();
@@ -50,9 +42,6 @@ public sealed class PlayTween : Component
             return;
 
         IsPlaying = false;
-        if (Hides && !Forward)
-            foreach (Node node in Nodes)
-                node.On = false;
         Finished?.Invoke();
     }
 

@@ -16,9 +16,6 @@ public sealed class ScrollView : Component
 
     public bool Vertical { get; set; }
 
-    /// <summary>Called when the spring animation has finished.</summary>
-    public Action? Arrived { get; set; }
-
     /// <summary>How far it is scrolled.</summary>
     public Vector3 Moved => _known ? Node.Position - _home : default;
 
@@ -124,7 +121,6 @@ public sealed class ScrollView : Component
 
         Node.Position = goal;
         _goal = null;
-        Arrived?.Invoke();
     }
 
     /// <summary>Kinetic scrolling, or inertia: goes on after the finger has let go, slower and slower.</summary>

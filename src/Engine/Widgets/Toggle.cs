@@ -9,9 +9,6 @@ public sealed class Toggle : Component
     /// <summary>The group of which at most one is on; 0: none.</summary>
     public int Group { get; set; }
 
-    /// <summary>Whether a tap may switch off the one that is on in its group.</summary>
-    public bool MayBeOff { get; set; }
-
     public Action<Toggle>? Changed { get; set; }
 
     public bool IsOn
@@ -42,7 +39,7 @@ public sealed class Toggle : Component
 
     internal void Tap()
     {
-        if (!_isOn || Group == 0 || MayBeOff)
+        if (!_isOn || Group == 0)
             IsOn = !_isOn;
     }
 

@@ -60,13 +60,6 @@ sealed class CardShelf
                 card.Destroy();
     }
 
-    public void SetDepths(int cards, int dragged)
-    {
-        Slots[0].Node.Enclosing<Panel>().Depth = cards;
-        _scroll.Node.Own<Panel>().Depth = cards;
-        _dragged.Own<Panel>().Depth = dragged;
-    }
-
     /// <summary>Scrolls to the card of this name, or to the list's beginning.</summary>
     public void ScrollTo(string? name = null)
     {

@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 public sealed class EditTeamScreen : BaseScreen
 {
     const float PositionDelay = 0.5f;
-    const int Depth = 78, DepthOfDragged = 80;
 
     /// <summary>The team when the screen was opened. Coming back from a card's own screen does not reset it.</summary>
     eRobotCardName[] _before = [];
@@ -41,7 +40,6 @@ public sealed class EditTeamScreen : BaseScreen
         PopulateListAndSlot();
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             _before = [.. Team.Select(card => card.m_eRobotName)];
-        _shelf.SetDepths(Depth, DepthOfDragged);
         m_Center["Synergy"].On = m_Center["SlotTree/SlotTreeBg"].On = ThisMenu.ShowsSynergies;
         scrollToRobot = obj as eRobotCardName? ?? eRobotCardName.none;
         Cancel(ResetPosition);

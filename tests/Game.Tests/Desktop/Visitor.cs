@@ -21,7 +21,7 @@ sealed class Visitor : Component
         ("clicks quickly", hands => { hands.Press(1); hands.Release(1); }, "finger 0 Began, finger 0 Ended"),
         ("clicks right", hands => { hands.Press(3); hands.Release(3); }, "finger 1 Began, finger 2 Began, finger 1 Ended, finger 2 Ended"),
         ("turns the wheel", hands => hands.Press(5), "wheel -1"),
-        ("types", hands => { hands.Press("a"); hands.Release("a"); }, "key A, key Q, typed a"),
+        ("types", hands => { hands.Press("a"); hands.Release("a"); }, "key A, key Q"),
         ("types on the number pad", hands => { hands.Press("KP_7"); hands.Release("KP_7"); }, "key Digit7"),
         ("takes a picture", _ => Here.Look(), "red from 20, 30 to 60, 50"),
         ("looks away", hands => hands.LookAway(), "paused"),
@@ -75,8 +75,6 @@ sealed class Visitor : Component
                 Hear($"finger {touch.Finger} {touch.Phase}");
         foreach (Key key in Enum.GetValues<Key>().Where(input.Pressed))
             Hear($"key {key}");
-        if (input.Typed != "")
-            Hear($"typed {input.Typed}");
         if (input.Wheel != 0)
             Hear($"wheel {input.Wheel}");
         if (_window != window)

@@ -7,12 +7,14 @@ public sealed class ListTests : WidgetTest
     public void A_spring_slows_down_towards_its_place_and_a_strong_one_jumps()
     {
         ScrollView view = new Node().Add<ScrollView>();
-        view.Arrived = () => Say(Steps);
         view.SpringTo(new(500, 0, 0));
-        Run(60);
+        Run(51);
+        Assert.InRange(view.Moved.X, 499, 499.9f);
+        Run(1);
+        Assert.Equal(500, view.Moved.X);
         view.SpringTo(default, 100000);
         Run(1);
-        Assert.Equal("52 61", Journal);
+        Assert.Equal(0, view.Moved.X);
     }
 
     [Fact]

@@ -49,9 +49,6 @@ public sealed class WidgetTests : WidgetTest
         b.IsOn = true;
         Tap();
         Assert.Equal("a+ a- b+", Journal);
-        b.MayBeOff = true;
-        Tap();
-        Assert.Equal("b-", Journal);
     }
 
     /// <summary>What a text is tinted with multiplies its gradient.</summary>

@@ -17,7 +17,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
     {
         effects.Lamps.Clear();
         foreach (Light light in scene.Lights)
-            effects.Lamps.Add(new(PlaceOf(light), new Vector3(light.Color.X, light.Color.Y, light.Color.Z) * light.Color.W, light.Range));
+            effects.Lamps.Add(new(PlaceOf(light), new Vector3(light.Color.X, light.Color.Y, light.Color.Z) * light.Color.W, Light.Range));
         foreach (Particles node in scene.Effects)
             if (!_running.ContainsKey(node) && Start(node) is { } begun)
                 _running[node] = begun;

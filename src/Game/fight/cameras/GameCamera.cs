@@ -13,7 +13,6 @@ public sealed class GameCamera : Component
     const float LongestStep = 1;
     const float Rest = 0.00001f;
     const float RoomyShape = 1.55f;
-    const float UsualNear = 0.5f, LeastNear = 0.1f;
 
     /// <summary>The two in the ring.</summary>
     public Node? Robot1, Robot2;
@@ -54,17 +53,11 @@ public sealed class GameCamera : Component
     /// <summary>The arena's camera; null outside a fight.</summary>
     public static GameCamera? InScene => Node.Named(ObjectName)?.Get<GameCamera>();
 
-    Camera Lens => field ??= Node.GetOrAdd<Camera>();
-
     public void Init()
     {
         (Theta, Phi) = (float.DegreesToRadians(Theta_Deg), float.DegreesToRadians(Phi_Deg));
         m = (dMax - dMin) / (rMax - rMin);
-        Lens.Near = UsualNear;
     }
-
-    /// <summary>The near clipping plane; closer when the camera comes very close to its subject.</summary>
-    internal static float NearFor(float distance) => distance < 1 ? Math.Max(distance - UsualNear, LeastNear) : UsualNear;
 
     /// <summary>How often the view has jumped (cuts): the picture then starts anew.</summary>
     public int Cuts { get; private set; }
@@ -97,7 +90,6 @@ public sealed class GameCamera : Component
         offVel = Limited((Target(Robot1.World, Robot2.World) - LookAtPoint) * OffsetRigidity * seconds + offVel * (1 - OffsetDamping) * seconds,
             MaxOffsetSpeed);
         LookAtPoint += offVel * seconds;
-        Lens.Near = NearFor(Vector3.Distance(Node.World, LookAtPoint));
         vel = Limited((Place(Robot1.World, Robot2.World) - Node.World) * Rigidity * seconds + vel * (1 - Damping) * seconds, MaxCamSpeed);
         Node.World += vel * seconds;
         Node.LookAt(LookAtPoint);

@@ -87,12 +87,10 @@ public sealed class SpecialCamera : Component
 
     protected override void OnStep()
     {
-        if (!bSPCamActive)
+        if (!bSPCamActive || Player.Current is { IsPlaying: true })
             return;
 
-        if (Player.Current is { IsPlaying: true })
-            MySpCam.Near = GameCamera.NearFor(Vector3.Distance(MyRobotConfiguration!.Torso!.World, Node.World));
-        else if (++SpCamAnimIndex < SpCamAnimList!.Count)
+        if (++SpCamAnimIndex < SpCamAnimList!.Count)
             Player.Play(SpCamAnimList[SpCamAnimIndex]);
         else if (spcam_state == eSpCameraState.Win)
             bSPCamActive = false;

@@ -80,8 +80,6 @@ sealed class Footwork(AnimationController robot)
         {
             body.Enabled = isSolid;
             body.Radius = isSolid ? UsualRadius : 0;
-            if (!isSolid)
-                body.Height = 0;
         }
     }
 

@@ -38,7 +38,6 @@ public sealed class RobotData
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;
         m_objCapsuleCollider = m_goRobot.Add<Capsule>();
-        m_objCapsuleCollider.Height = m_objRobotInfo.m_fRobotHeight;
         m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;
     }
 
