@@ -269,6 +269,7 @@ public sealed class MindTests : FightTest
             (odds[(int)eMajorChoice.Block], odds[(int)eMajorChoice.Idle]) = (100, 0);
         Run(30);
         Player.SetState(blow, 0);
+        Mind.Memory.Forget(but: Event.Nothing);
         Run(5);
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }

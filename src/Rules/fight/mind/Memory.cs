@@ -22,7 +22,7 @@ sealed class Memory(AnimationController self)
     /// <summary>Seconds for which it still waits, guards, holds its shield or gathers itself. Each new state ends that.</summary>
     public float Busy;
 
-    /// <summary>Whether it has chosen to wait, and nothing has happened since.</summary>
+    /// <summary>Whether it has chosen to wait, and nothing has happened since. It never does so twice in a row: whoever wants to guard its next combo would wait for long.</summary>
     public bool HasWaited;
 
     /// <summary>The rest of the combo that it has drawn.</summary>
@@ -76,8 +76,6 @@ sealed class Memory(AnimationController self)
             Last = Event.ComboGuarded;
         else if (self.state.IsBlow() && state.IsHitReaction())
             Last = Event.ComboLanded;
-        else if (HasWaited && state.IsBlow())
-            Forget(but: Event.Nothing);
         Count(Worth(state));
     }
 
