@@ -11,6 +11,7 @@ public static class CardNames
 
     extension(BuffCardHandler it)
     {
+        public Sprite? card => it.Node.Part<Sprite>("card");
         public void RefreshQuantity() => it.ShowCount(EditBuffDropItemCard.Left.GetValueOrDefault(it.m_eBuffType));
         public void SetCard(Node card, Buff info, eCardType type) => it.SetCard(info, type);
     }
@@ -156,6 +157,8 @@ public static class CardNames
 
     extension(BigRobotCardHandler it)
     {
+        public eRobotCardName m_RobotName => Strings.ParseEnum(eRobotCardName.none, it.Node.Name);
+        public void LoadVFX(int i) => it.LoadVFX();
         public void SetCard(Node card, PlayerRobotCardInfo info, eCardType type) => it.SetCard(info, type);
         public void SetCard(Node card) => it.SetCard();
     }

@@ -6,10 +6,7 @@ namespace Clankdown.Game;
 public sealed class BigRobotCardHandler : Component
 {
     const string Pictures = "RobotCardsBig/", NoPicture = Pictures + "ronin";
-    const float CardPitch = 200;
     const float BlastDelay = 1.2f;
-
-    public eRobotCardName m_RobotName = eRobotCardName.none;
 
     /// <summary>The owned robot that the card shows; null on other cards.</summary>
     public PlayerRobotCardInfo? m_PlayerRobotCardInfo;
@@ -65,7 +62,6 @@ public sealed class BigRobotCardHandler : Component
 
     void Begin(eRobotCardName robot, eRobotCardTypes grade)
     {
-        m_RobotName = robot;
         cardImg?.Name = Sprite.Exists(Pictures + robot) ? Pictures + robot : NoPicture;
         card_frame?.Name = $"{grade}";
         promotion_icon?.Name = $"{Pictures}pramote_icon_{grade}_big";
@@ -99,11 +95,10 @@ public sealed class BigRobotCardHandler : Component
     // the animation of a level-up: a banner, sparks, and numbers that count up
 
     /// <summary>Prepares the sparks of a level-up.</summary>
-    /// <param name="i">The card's place on the result screen, from 0.</param>
-    public void LoadVFX(int i)
+    public void LoadVFX()
     {
-        if (vfx_holder != null && Load("Prefabs/levelup_vfx", vfx_holder))
-            vfx_holder.Position += new Vector3((i - 1) * CardPitch, 0, 0);
+        if (vfx_holder != null)
+            Load("Prefabs/levelup_vfx", vfx_holder);
     }
 
     public void PlayLevelUpVFX() => Appear(vfx_holder);
@@ -208,16 +203,15 @@ public sealed class BigRobotCardHandler : Component
     }
 
     /// <summary>Puts an effect into its holder, which stays hidden until it is needed.</summary>
-    static bool Load(string effect, Node holder)
+    static void Load(string effect, Node holder)
     {
         if (Content.Make(effect, holder) is not { } made)
-            return false;
+            return;
 
         made.Position = Vector3.Zero;
         made.Scale = Vector3.One;
         made.Rotation = Quaternion.Identity;
         holder.On = false;
-        return true;
     }
 
 

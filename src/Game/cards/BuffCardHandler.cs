@@ -9,7 +9,7 @@ public sealed class BuffCardHandler : Component
     const float PulseSeconds = 0.5f, PulseTo = 0.8f;
 
     public eBuffs m_eBuffType = eBuffs.NONE;
-    public Sprite? buff_icon, card, card_frame, tag_bg;
+    public Sprite? buff_icon, card_frame, tag_bg;
     public Label? buff_title, buff_desc, price_0, price_1, price_2, tag_lable, buff_count, batch_value;
     public Node? buff_time, off_batch_bg;
 
@@ -47,7 +47,6 @@ public sealed class BuffCardHandler : Component
     protected override void OnCreate()
     {
         buff_icon = Node.Part<Sprite>("buff_icon");
-        card = Node.Part<Sprite>("card");
         card_frame = Node.Part<Sprite>("card_frame");
         tag_bg = Node.Part<Sprite>("tag_bg");
         buff_title = Node.Part<Label>("buff_title");

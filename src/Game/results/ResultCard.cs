@@ -3,7 +3,6 @@ namespace Clankdown.Game;
 /// <summary>One robot on the result screen: its card, its time and damage in the fight, and its experience bar with the levels that it reaches.</summary>
 public sealed class ResultCard : Component
 {
-    const int Middle = 1;           // each card has a panel of its own, so its sparks stay with it
     const string OnBench = "–";
     const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f, SpecialSeconds = 1.8f;
 
@@ -43,7 +42,7 @@ public sealed class ResultCard : Component
         Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)fought.Seconds) : OnBench;
         Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
         _card = CardMaker.BigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
-        _card?.LoadVFX(Middle);
+        _card?.LoadVFX();
         _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);
         ShowGain(shown.m_XpGained);
         ShowExperience(shown.m_CurrentXP, shown.m_CurrentLevel);

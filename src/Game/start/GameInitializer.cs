@@ -36,8 +36,6 @@ public sealed class GameInitializer : Component
         }
     }
 
-    protected override void OnCreate() => Node.Survives = true;
-
     protected override void OnEnable()
     {
         Hear(() => ref Quest.Changed, TellQuestDone);
