@@ -152,12 +152,18 @@ public sealed class DailyExhibitionQuestItem : Component
         StartFight();
     }
 
+    /// <summary>Pays the reward. Only then the borrowed robot is sometimes offered: its price would lie over this button.</summary>
     [Press("ClaimButton")]
     void ClaimButtonPressed()
     {
-        int reward = Current?.Reward ?? 0;
+        if (Current is not { IsWaitingForClaim: true } fought)
+            return;
+
+        bool isOffered = Exhibitions.IsSpecialDiscountAvailable();
         if (Exhibitions.ClaimReward())
-            MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node["DigiCoins"], reward);
+            MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node["DigiCoins"], fought.Reward);
+        if (isOffered && ShopData.Instance.GetItemDataFromItemName($"{fought.player}") is { } robot)
+            InAppPurchase.Instance.ShowProductPurchasePopup(robot, isOneTime: true);
     }
 
     [Press("OverlayCloseBtn")]

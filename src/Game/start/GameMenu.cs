@@ -94,18 +94,9 @@ public sealed class GameMenu : Component
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();
         if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
-            EndExhibition();
+            DailyExhibitionSystem.instance.CheckForInTransistExpiry();
         Herald.TellOfMedals();
         TellOfDamagedRecords();
         WatchSaves();
-    }
-
-    /// <summary>An exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
-    static void EndExhibition()
-    {
-        DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
-        if (exhibitions.IsSpecialDiscountAvailable() && ShopData.Instance.GetItemDataFromItemName($"{exhibitions.currentExhibition?.player}") is { } item)
-            InAppPurchase.Instance.ShowProductPurchasePopup(item, isOneTime: true);
-        exhibitions.CheckForInTransistExpiry();
     }
 }

@@ -83,10 +83,12 @@ public sealed class ExhibitionTileTests : ShopTest
     [InlineData(FightEnd.Lost, 3, 2)]
     public void The_next_offer_waits_for_some_fights(FightEnd end, int wait, int waitLater)
     {
-        Exhibitions.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
+        Exhibitions.currentExhibition = new(GameDate.Day, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
         (Exhibitions.coolDownCount, Exhibitions.OfferPercent, Exhibitions.FightsBetweenOffers) = (wait, 100, 5);
         (ChosenFight.Now.Mode, FightAnalysisData.Last.End, SceneChange.Page) = (eGameModes.EXHIBITION, end, MenuScreenNames.LANDING_SCREEN);
         Open();
+        Assert.False(PopUpController.Instance.bIsOnScreen);         // over the button that collects the pay, it might be bought by mistake
+        Press("ClaimButton");
         Assert.Equal((waitLater, waitLater > wait), (Exhibitions.coolDownCount, PopUpController.Instance.bIsOnScreen));
 
         for (int press = 0; press < 4; press++)             // whoever presses Enter to go on buys nothing
