@@ -46,7 +46,7 @@ public sealed class DailyExhibitionQuestItem : Component
         _shownSecond = left.Seconds;
         string time = left.ToString(@"hh\:mm\:ss");
         Write("TimerText", time);
-        Write("OverlayTimerText", time);
+        Write("OverlayTimerText", $"{Texts.Of("next_fight_in")} {time}");
     }
 
     void ShowVsObject(eRobotCardName player, eRobotCardName opponent)
@@ -80,7 +80,8 @@ public sealed class DailyExhibitionQuestItem : Component
         Node["MainDescription"].Position = view == View.Claim ? AboveButton : BelowReward;
         int pay = Current!.Reward;
         string reward = Texts.Of("reward_text");
-        Write("RewardText", Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(pay)}"));
+        foreach (string label in (string[])["RewardText", "OverlayReward"])
+            Write(label, Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(pay)}"));
         Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]{Currency.DigiPoints(pay)}"));
         Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
         string price = Exhibitions.IsNextFree ? Texts.Of("free_text") : Currency.PlainGold(Exhibitions.PreponePrice);
