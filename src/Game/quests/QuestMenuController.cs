@@ -64,6 +64,7 @@ public sealed partial class QuestMenuController : Component
     internal void RewardTaken()
     {
         StopTelling();
+        DropDownNotification.Instance.Withdraw("quest_notification2");
         if (IsThereAnyQuestRemaining() < 0)
             _comesByItself = false;
         if (_set is { NoOfQuestsWaitingForClaim: 0 })

@@ -88,6 +88,28 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal((2f, false), (Set.Id, Node.Named("congratulation_panel") is { Active: true }));
     }
 
+    [Fact]
+    public void A_collected_reward_is_no_news()
+    {
+        _ = GameInitializer.Instance;               // tells of done tasks, but not while the list is open
+        Run(1);
+        QuestSystem.Instance.OpenList(0);
+        EquipSilver();
+        QuestMenuController.Instance!.OpenQuestPanel();
+        Run(StepsToMove);
+        while (App.Top.All<HitBox>().FirstOrDefault(box => box.Node.Name == "ClaimButton") is { } reward)
+        {
+            Press(reward.Node);
+            Run(StepsToMove);
+        }
+        Key(Clankdown.Engine.Key.Escape);
+        for (int step = 0; step < 3 * StepsAway; step++)
+        {
+            Run(1);
+            Assert.NotEqual(Texts.Of("quest_notification2"), DropDownNotification.Instance.Node.Find<Label>("Top/panel/label").Text);
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(StepsToCollect)]
