@@ -259,20 +259,22 @@ public sealed class RingView : FightView
         _restToldAt = Clock.Game.Now;
         Sounds.Play("Attack_Connect", "blow_now");
         if (_fight.Terms is { Mode: eGameModes.LADDER, Place.Works: 0 })
-            Say(rival, "blow_now_text", Green);
+            Say(rival, "blow_now_text", Green)?.IsOver = () => rival.m_objAIComponent is not { IsResting: true };
     }
 
     /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>
-    void Say(AnimationController robot, string text, (Vector4 Top, Vector4 Bottom) colours, string? sound = null, Vector2? from = null)
+    floatingText? Say(AnimationController robot, string text, (Vector4 Top, Vector4 Bottom) colours, string? sound = null, Vector2? from = null)
     {
         if (sound != null)
             Sounds.Play("Attack_Connect", sound);
         if (_said == (robot, text) && Clock.Game.Since(_saidAt) < OnceSeconds || !robot.IsAlive || !robot.Rival.IsAlive)
-            return;         // of a beaten robot, "Switched off" stands there
+            return null;        // of a beaten robot, "Switched off" stands there
 
         (_said, _saidAt) = ((robot, text), Clock.Game.Now);
         EndWords();
-        Float(robot, Texts.Of(text), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet)?.Node.Own<TweenAlpha>().Duration = WordSeconds;
+        floatingText? word = Float(robot, Texts.Of(text), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet);
+        word?.Node.Own<TweenAlpha>().Duration = WordSeconds;
+        return word;
     }
 
     /// <summary>All words of a fight have one row, above the buttons: a new one ends the last.</summary>

@@ -333,6 +333,19 @@ public sealed class MindTests : FightTest
     }
 
     [Fact]
+    public void Hit_now_is_said_for_as_long_as_it_is_true()
+    {
+        ChosenFight.Now.Mode = eGameModes.LADDER;
+        MakeItRest();
+        Assert.True(IsSaid());
+        Until(() => !Mind.IsResting);
+        Run(1);
+        Assert.False(IsSaid());
+
+        static bool IsSaid() => App.Current.Top.All<floatingText>().Any(word => word.Text == Texts.Of("blow_now_text"));
+    }
+
+    [Fact]
     public void Rival_that_is_about_to_guard_does_not_look_open()
     {
         Fight();

@@ -79,7 +79,7 @@ sealed class SpecialButtons
 
     void ExplainLock(int special)
     {
-        RobotCardInfo robot = _fight.Players.InRing.m_objRobotInfo;
+        RobotCardInfo robot = Robot.Card;
         Refuse($"special_needs_level|{robot.RobotDisplayName}|{SpecialButton.OpensAt(special, robot)}");
     }
 }
