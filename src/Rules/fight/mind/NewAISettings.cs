@@ -8,7 +8,7 @@ public sealed class NewAISettings
     /// <summary>So many lines of the file are found by their number, counted from 1. Behind them stand the columns of minds.csv, each with its name; older files lack these.</summary>
     public const int NumberedLines = 200;
 
-    public const int IdleLine = 147;
+    public const int IdleLine = 147;        // idle_min and idle_max; older files have them, too
 
     /// <summary>The table that it was read from; without such a file the robot only stands there.</summary>
     public GameTable? aiDataFile;
