@@ -16,6 +16,12 @@ public static class CardNames
         public void SetCard(Node card, Buff info, eCardType type) => it.SetCard(info, type);
     }
 
+    extension(UIDragDropItemCard it)
+    {
+        /// <summary>The movement that takes the card: 2 up or down, because the others scroll its list; 0 any.</summary>
+        public int restriction => it.Node.Above<ScrollView>() is { Active: true } ? 2 : 0;
+    }
+
     extension(Buff buff)
     {
         public bool IsValid => buff.m_eBuffType != eBuffs.NONE && buff.state != Buff.BuffState.None;

@@ -10,7 +10,6 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
 
     Node? _held;
     Vector2 _at, _pressedAt;
-    double _since;
     DragItem? _carried;
     ScrollView? _scrolled;
     bool _isDragging;
@@ -52,7 +51,6 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
         if (Vector2.Distance(at, _pressedAt) > Aside)
             intent.Move();
         _at = _pressedAt = at;
-        _since = stage.Real.Now;
         _isDragging = false;
         _isMeant = _held != null && intent.IsFor(_held);
         if (_isMeant && _held!.Get<Button>() is { } button)
@@ -91,20 +89,21 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
             Press(held);
     }
 
-    /// <summary>The finger begins to drag: a thing, a list, or nothing.</summary>
+    /// <summary>The finger begins to drag: a thing, a list, or nothing. A thing leaves a list upwards, so that other movements scroll the list.</summary>
     void Begin(Vector2 start, Vector2 at)
     {
         _isDragging = true;
         if (_held?.Get<Slider>() is { Active: true })
             return;
 
-        bool rested = stage.Real.Since(_since) >= DragItem.HoldSeconds;
+        Vector2 way = Vector2.Abs(at - start);
+        ScrollView? list = ListAt(_held, start);
         DragItem? item = _held?.Above<DragItem>();
         item?.Hold(start);
-        if (item is { Active: true } && item.Takes(at - start, rested))
+        if (item is { Active: true, IsLoose: true } && (list == null || way.Y > way.X))
             _carried = item.Lifted();
         else
-            _scrolled = ListAt(_held, start);
+            _scrolled = list;
         _scrolled?.Take();
         ReleaseButton();
     }

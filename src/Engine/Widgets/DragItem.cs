@@ -5,15 +5,12 @@ namespace Clankdown.Engine;
 /// <summary>Drag and drop: a thing that can be taken out of its place and dropped elsewhere.</summary>
 public class DragItem : Component
 {
-    internal const float HoldSeconds = 0.4f;
     const string Layer = "DragDropRoot";                   // the node that holds dragged things, above everything else
     const string CopyMark = "(Clone)";
 
     DropArea? _aimed;
     int _place;
     Vector3 _rest, _grip;
-
-    public Lift Lift { get; set; }
 
     /// <summary>Leaves the original where it is and drags a copy.</summary>
     public bool Copies { get; set; }
@@ -48,28 +45,13 @@ public class DragItem : Component
     }
 
     /// <summary>Moves it elsewhere, as if it had been dropped there.</summary>
-    protected void MoveTo(Node parent)
+    public virtual void UpdateParent(Node newParent)
     {
         Vector3 last = Node.World;
-        Node.MoveTo(parent);
+        Node.MoveTo(newParent);
         Node.Position = default;
-        parent.Get<Grid>()?.Reposition();
+        newParent.Get<Grid>()?.Reposition();
         Landing.Begin(Node, last);
-    }
-
-    internal bool Takes(Vector2 way, bool rested)
-    {
-        if (!IsLoose)
-            return false;
-
-        bool upward = MathF.Abs(way.Y) > MathF.Abs(way.X);
-        return Lift switch
-        {
-            Lift.Sideways => !upward,
-            Lift.Upward => upward,
-            Lift.Held => rested,
-            _ => true,
-        };
     }
 
     /// <summary>A finger has touched it here, and may only want to scroll.</summary>

@@ -102,7 +102,7 @@ public sealed class EditBuffDropItemCard : DragItem
     }
 
     /// <summary>Moves the card into another slot's grid.</summary>
-    public void UpdateParent(Node newParent)
+    public override void UpdateParent(Node newParent)
     {
         Node.MoveTo(newParent);
         Node.Position = default;

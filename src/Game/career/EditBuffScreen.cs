@@ -106,7 +106,6 @@ public sealed class EditBuffScreen : BaseScreen
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();
                 drag.Copies = true;
-                drag.Lift = Lift.Upward;
                 card.Node.Get<Button>()?.Pressed = _ => Place(drag);
                 _list.Add(card);
             }

@@ -88,7 +88,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
         SupportCardHandler? made = CardMaker.SupportCard(card, place, eCardType.Sell);
         CardMaker.ShowPrice(made?.Node, false);
         made?.quantity_value?.Node.On = false;
-        _shelf.Loosen(made, Lift.Upward);
+        _shelf.Loosen(made);
     }
 
     void ResetPosition() => _shelf.ScrollTo();

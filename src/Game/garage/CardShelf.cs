@@ -7,7 +7,6 @@ sealed class CardShelf
 {
     const float CardScale = 0.93f;
 
-    readonly ScrollView _scroll;
     readonly Node _dragged;
     readonly Action? _changed;
 
@@ -15,12 +14,14 @@ sealed class CardShelf
     public CardShelf(Node screen, Action? changed = null)
     {
         _changed = changed;
-        _scroll = screen.Find<ScrollView>("Bottom/ScrollBg/ScrollViewContainer/ScrollView");
+        Scroll = screen.Find<ScrollView>("Bottom/ScrollBg/ScrollViewContainer/ScrollView");
         _dragged = screen["DragDropRoot"];
-        List = _scroll.Node.Find<Grid>("Grid");
+        List = Scroll.Node.Find<Grid>("Grid");
         Slots = [.. Enumerable.Range(1, Garage.TeamSize).Select(n => screen.Find<Grid>($"Center/SlotTree/slot_bg_{n}/SlotGrid{n}"))];
-        _scroll.Node.Add<DropArea>().Target = List.Node;
+        Scroll.Node.Add<DropArea>().Target = List.Node;
     }
+
+    public ScrollView Scroll { get; }
 
     public Grid List { get; }
 
@@ -30,14 +31,13 @@ sealed class CardShelf
     public IEnumerable<string?> Chosen => Slots.Select(slot => slot.Node.Children.FirstOrDefault()?.Name);
 
     /// <summary>Makes a card of the list or of a slot draggable.</summary>
-    public UIDragDropItemCard? Loosen(Component? card, Lift restriction)
+    public UIDragDropItemCard? Loosen(Component? card)
     {
         if (card == null)
             return null;
 
         card.Node.Scale = new Vector3(CardScale);
         UIDragDropItemCard item = card.Node.Add<UIDragDropItemCard>();
-        item.restriction = restriction;
         item.Dropped = _changed;
         return item;
     }
@@ -63,8 +63,8 @@ sealed class CardShelf
     /// <summary>Scrolls to the card of this name, or to the list's beginning.</summary>
     public void ScrollTo(string? name = null)
     {
-        _scroll.ResetPosition();
+        Scroll.ResetPosition();
         if (List.Node.Children.FirstOrDefault(card => card.Name == name) is { } card)
-            _scroll.SpringTo(_scroll.Node.Position - new Vector3(MathF.Floor(card.Position.X / List.Cell.X) * List.Cell.X, 0, 0));
+            Scroll.SpringTo(Scroll.Node.Position - new Vector3(MathF.Floor(card.Position.X / List.Cell.X) * List.Cell.X, 0, 0));
     }
 }

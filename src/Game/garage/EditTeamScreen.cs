@@ -139,6 +139,7 @@ public sealed class EditTeamScreen : BaseScreen
     void PopulateListAndSlot()
     {
         _shelf.Clear();
+        _shelf.Scroll.Enabled = ThisMenu.MayGoAnywhere;        // a new player has too few cards to scroll: any movement takes one
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)))
             AddToList(robot);
@@ -149,13 +150,13 @@ public sealed class EditTeamScreen : BaseScreen
         foreach ((PlayerRobotCardInfo robot, Grid slot) in team.Zip(_shelf.Slots))
         {
             RobotCardHandler? card = CardMaker.OwnRobotCard(robot.m_eRobotName, slot.Node, eCardType.Collection);
-            SetTouchable(_shelf.Loosen(card, Lift.Any)?.Node, ThisMenu.MayGoAnywhere);
+            SetTouchable(_shelf.Loosen(card)?.Node, ThisMenu.MayGoAnywhere);
         }
         ShowSynergy();
     }
 
     void AddToList(eRobotCardName robot) =>
-        _shelf.Loosen(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), UIDragDropItemCard.FromList);
+        _shelf.Loosen(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection));
 
     /// <summary>Called when logging in has given the player a robot.</summary>
     void Refill()

@@ -20,15 +20,6 @@ public sealed class UIDragDropItemCard : DragItem
 
     public override bool IsLoose => !isBusy;
 
-    /// <summary>A card leaves the list upwards, so that other directions scroll it. The list of a new player is too short to scroll.</summary>
-    public static Lift FromList => ThisMenu.MayGoAnywhere ? Lift.Upward : Lift.Any;
-
-    public Lift restriction
-    {
-        get => Lift;
-        set => Lift = value;
-    }
-
     public override void OnDragDropStart()
     {
         isBusy = true;
@@ -52,16 +43,8 @@ public sealed class UIDragDropItemCard : DragItem
         Node.Scale = new(_scale);
         Node.Rotation = Quaternion.Identity;
         base.OnDragDropRelease(slot?.Node ?? surface);     // the surface may be the card that has just been moved away
-        Settle();
         Dropped?.Invoke();
         After(Rest, Reset);
-    }
-
-    /// <summary>Moves the card into another grid.</summary>
-    public void UpdateParent(Node newParent)
-    {
-        MoveTo(newParent);
-        Settle();
     }
 
     public void Reset() => isBusy = false;
@@ -79,8 +62,6 @@ public sealed class UIDragDropItemCard : DragItem
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
         MenuLesson.Did(Lesson.PutRobotIntoTeam);
     }
-
-    void Settle() => restriction = Node.Above<UIDragDropContainerSlot>() == null ? FromList : Lift.Any;
 
     sealed class Data
     {

@@ -156,7 +156,7 @@ public sealed class ContentTests : EngineTest
     [InlineData("<node><Nothing/></node>", "there is no component Nothing")]
     [InlineData("<node at=\"1 2\"/>", "at: \"1 2\" is no Vector3")]
     [InlineData("<node place=\"1 2\"/>", "place: a node has no such value")]
-    [InlineData("<node><Camera Near=\"1,5\"/></node>", "Near: \"1,5\" is not a number (write 1.5)")]
+    [InlineData("<node><Camera FieldOfView=\"1,5\"/></node>", "FieldOfView: \"1,5\" is not a number (write 1.5)")]
     [InlineData("<node><Camera Colour=\"1\"/></node>", "Camera has no value Colour")]
     [InlineData("<node>", "'node' start tag")]
     [InlineData("<!DOCTYPE scene [<!ENTITY x SYSTEM \"/etc/passwd\">]><scene>&x;</scene>", "DTD is prohibited")]

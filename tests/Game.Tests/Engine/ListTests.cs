@@ -24,7 +24,6 @@ public sealed class ListTests : WidgetTest
         list.Add<ScrollView>();
         slot.Add<DropArea>();
         Card card = Box("card", parent: list).Add<Card>();
-        card.Lift = Clankdown.Engine.Lift.Upward;
 
         Touch(0);
         Touch(60);
@@ -101,7 +100,7 @@ public sealed class ListTests : WidgetTest
         list.Add<ScrollView>();
         list.Add<Panel>().Window = (default, new(600, 100));
         slot.Add<DropArea>();
-        Box("card", parent: list).Add<Card>().Lift = Clankdown.Engine.Lift.Upward;
+        Box("card", parent: list).Add<Card>();
         Box("far", at: new(2000, 0), parent: list);
 
         Touch(0);
