@@ -46,7 +46,10 @@ public sealed class HUDScreen : BaseScreen
         Stolen = new(m_BottomRight, m_BottomLeft);
         _timer = new(fight.Time, PauseButton);
         if (fight.FirstFight != null)
+        {
+            Own.Team.HideForLesson();
             HideSpBarInFTUE();
+        }
         Enabled = true;
     }
 

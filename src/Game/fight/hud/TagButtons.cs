@@ -23,8 +23,6 @@ sealed class TagButtons
         }
         if (team.Current != 0)              // the first one sleeps
             PutFirst().ExchangeAtOnce(_buttons[0]);
-        if (isPlayers && fight.FirstFight != null)
-            _buttons.Skip(1).ToList().ForEach(button => button.HideForLesson());
     }
 
     public void Step()
@@ -67,7 +65,9 @@ sealed class TagButtons
         }
     }
 
-    /// <summary>The first fight explains the bench now.</summary>
+    /// <summary>Hides the bench until the first fight explains it.</summary>
+    public void HideForLesson() => _buttons.Skip(1).ToList().ForEach(button => button.HideForLesson());
+
     public void Introduce() => _buttons.Skip(1).ToList().ForEach(button => button.Appear());
 
     /// <summary>With each tag, two buttons swap places.</summary>
