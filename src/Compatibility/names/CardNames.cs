@@ -158,7 +158,12 @@ public static class CardNames
     }
 
     extension(PrefightSupportCardHandler it) { public void SetCard(Node card, StructPrefightSupportCard info, eCardType type) => it.SetCard(info, type); }
-    extension(PackCardHandler it) { public void SetCard(Node card, ePackCardID pack, eCardType type, bool isPromotional) => it.SetCard(pack, type, isPromotional); }
+    extension(PackCardHandler it)
+    {
+        public Node? scrach_line => it.Node.Search("scrach_line");
+        public void SetCard(Node card, ePackCardID pack, eCardType type, bool isPromotional) => it.SetCard(pack, type, isPromotional);
+    }
+
     extension(SynergyPackHandler it) { public void SetCard(Node card, SkillInfo info, eCardType type, eRobotCardName first) => it.SetCard(info, type, first); }
 
     extension(BigRobotCardHandler it)

@@ -88,6 +88,13 @@ public static class ShopNames
         public void sellSuccessfull(string purchaseId) { }
     }
 
+    extension(ShopData shop)
+    {
+        public List<ShopData.ShopItemData> m_SpUpgradeDataList => shop.Of(eProductCategory.SP_UPGRADE);
+        public List<ShopData.ShopItemData> m_SpUnlockDataList => shop.Of(eProductCategory.SP_UNLOCK);
+        public List<ShopData.ShopItemData> GetDiscountedItems(eProductCategory category) => shop.Of(category).FindAll(item => item.IsDiscounted);
+    }
+
     extension(ShopData.ShopItemData item)
     {
         public int m_PriceInCoins { get => item.FullGoldPrice; set => item.FullGoldPrice = value; }

@@ -12,7 +12,7 @@ public sealed class PackCardHandler : PricedCard
 
     public Sprite? cardImg, gachaCardImg;
     public Label? pack_name, time_countdown;
-    public Node? scrach_line, timer_bg;
+    public Node? timer_bg;
     public bool isPromotionalPack;
 
     public void SetCard(ePackCardID pack, eCardType cardType, bool isPromotional)
@@ -21,7 +21,6 @@ public sealed class PackCardHandler : PricedCard
         isPromotionalPack = isPromotional;
         Log.Debug($"packID>>{pack}");
         HidePrice();
-        scrach_line?.On = false;
         timer_bg?.On = isPromotional && cardType == eCardType.Basic;
         if (ShopData.Instance.GetItemDataFromItemName(Node.Name) is not { } item)
             return;
@@ -57,7 +56,6 @@ public sealed class PackCardHandler : PricedCard
         gachaCardImg = Node.Part<Sprite>("gacha_card");
         pack_name = Node.Part<Label>("pack_name");
         time_countdown = Node.Part<Label>("time_countdown");
-        scrach_line = Node.Search("scrach_line");
         timer_bg = Node.Search("timer_bg");
     }
 

@@ -12,18 +12,6 @@ public sealed class ShopData
     static readonly Columns Plain = new(NoField, Quantity: 2, SellPrice: NoField, ProductId: 5);
     static readonly Columns Free = new(Image: 2, Quantity: 3, SellPrice: NoField, ProductId: 6);
 
-    public List<ShopItemData> m_RobotsDataList = [];
-    public List<ShopItemData> m_PacksDataList = [];
-    public List<ShopItemData> m_SupportCardDataList = [];
-    public List<ShopItemData> m_CoinsDataList = [];
-    public List<ShopItemData> m_EnergyDataList = [];
-    public List<ShopItemData> m_SynergyPackDataList = [];
-    public List<ShopItemData> m_SpUpgradeDataList = [];
-    public List<ShopItemData> m_SpUnlockDataList = [];
-    public List<ShopItemData> m_FreeCoinsDataList = [];
-    public List<ShopItemData> m_FreeEnergyDataList = [];
-    public List<ShopItemData> m_buffDataList = [];
-
     /// <summary>Product ids by item name.</summary>
     public Dictionary<string, string> ItemProductID = [];
 
@@ -39,30 +27,24 @@ public sealed class ShopData
 
     public static ShopData Init() => Instance;
 
+    public List<ShopItemData> m_RobotsDataList => Of(eProductCategory.ROBOT_CARD);
+    public List<ShopItemData> m_PacksDataList => Of(eProductCategory.PACK_DATA);
+    public List<ShopItemData> m_SupportCardDataList => Of(eProductCategory.SUPPORT_CARD);
+    public List<ShopItemData> m_CoinsDataList => Of(eProductCategory.GOLD_POINTS);
+    public List<ShopItemData> m_EnergyDataList => Of(eProductCategory.ENERGY);
+    public List<ShopItemData> m_SynergyPackDataList => Of(eProductCategory.SYNERGY_PACK);
+    public List<ShopItemData> m_FreeCoinsDataList => Of(eProductCategory.FREE_GOLD);
+    public List<ShopItemData> m_FreeEnergyDataList => Of(eProductCategory.FREE_ENERGY);
+    public List<ShopItemData> m_buffDataList => Of(eProductCategory.BUFF);
+
+    public List<ShopItemData> Of(eProductCategory category) => [.. m_ItemDictionary.Values.Where(item => item.m_ProductCategory == category)];
+
     public ShopItemData? GetItemData(string productId) => m_ItemDictionary.GetValueOrDefault(productId);
 
     public ShopItemData? GetItemDataFromItemName(string itemName) => ItemProductID.TryGetValue(itemName, out string? id) ? GetItemData(id) : null;
 
-    public List<ShopItemData> GetDiscountedItems(eProductCategory category) => ListOf(category).FindAll(item => item.IsDiscounted);
-
     public bool IsItemDiscounted(string itemName) => GetItemDataFromItemName(itemName) is { IsOnSale: true, IsDiscounted: true };
     public bool IsReadyForSale(string itemName) => GetItemDataFromItemName(itemName)?.IsOnSale == true;
-
-    List<ShopItemData> ListOf(eProductCategory category) => category switch
-    {
-        eProductCategory.GOLD_POINTS => m_CoinsDataList,
-        eProductCategory.ROBOT_CARD => m_RobotsDataList,
-        eProductCategory.SUPPORT_CARD => m_SupportCardDataList,
-        eProductCategory.ENERGY => m_EnergyDataList,
-        eProductCategory.PACK_DATA => m_PacksDataList,
-        eProductCategory.SYNERGY_PACK => m_SynergyPackDataList,
-        eProductCategory.SP_UPGRADE => m_SpUpgradeDataList,
-        eProductCategory.SP_UNLOCK => m_SpUnlockDataList,
-        eProductCategory.FREE_GOLD => m_FreeCoinsDataList,
-        eProductCategory.FREE_ENERGY => m_FreeEnergyDataList,
-        eProductCategory.BUFF => m_buffDataList,
-        _ => [],
-    };
 
 
     // its eleven files, and the price table that overrides them
@@ -120,10 +102,7 @@ public sealed class ShopData
         else if (!ItemProductID.TryAdd(item.m_ItemName, item.m_ProductID))
             row.Fail("item name", $"{item.m_ItemName} is there already");
         else
-        {
             m_ItemDictionary.Add(item.m_ProductID, item);
-            ListOf(item.m_ProductCategory).Add(item);
-        }
     }
 
     void UpdateDataFromPricingToolServer()

@@ -143,7 +143,7 @@ public sealed class MutationTests
         }
 
         GameCalculation.Instance.GetXpRequiredForLevelUp(int.MaxValue);
-        ShopData.Instance.GetDiscountedItems(eProductCategory.BUFF);
+        _ = ShopData.Instance.m_buffDataList;
         PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1);
         _ = (EqualizeCost.Instance, TotalLadderReward.Instance, TotalTierReward.Instance, StatsData.Instance);
     }

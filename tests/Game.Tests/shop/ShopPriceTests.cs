@@ -32,7 +32,7 @@ public sealed class ShopPriceTests : ServicesTest
             unlisted: GOLD_POINTS, gold 70, digi 0 -0%, sells for 5, 1 pieces, place 2, on sale True
             discounted: GOLD_POINTS, gold 8, digi 0 -0%, sells for 5, 1 pieces, place 0, on sale True
             """, string.Join('\n', shop.m_RobotsDataList.Select(Told)));
-        Assert.Equal(["both", "discounted"], shop.GetDiscountedItems(eProductCategory.ROBOT_CARD).Select(item => item.m_ProductID));
+        Assert.Equal(["both", "discounted"], shop.m_RobotsDataList.Where(item => item.IsDiscounted).Select(item => item.m_ProductID));
 
         static string Told(ShopData.ShopItemData item) =>
             $"{item.m_ProductID}: {item.m_ePurchaseType}, gold {item.FullGoldPrice}, digi {item.FullDigiPrice} -{item.DigiDiscount}%, "
