@@ -10,7 +10,7 @@ public sealed partial class FightBot
         { Input: SwipeDirection.Horizontal } => Press(FightKeys.Heavy, skill.Gap.Most),
         { Input: SwipeDirection.LongTap } => Guard(),
         { Id: Lesson.TagIn } => Press(FightKeys.Bench[0], Pause),
-        { Goal: { } special } => Press(FightKeys.Specials[special.SpecialNumber() - 1], Pause),
+        { Goal: { } special } => Press(FightKeys.Specials[special.SpecialIndex()], Pause),
         _ => null,
     };
 }

@@ -113,7 +113,7 @@ public sealed class RingView : FightView
     public override void BeginSpecial(AnimationController robot, eCharacterState special)
     {
         Clear();
-        robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialNumber() - 1];
+        robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialIndex()];
         robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         if (robot.IsPlayers)
             FtueIngame.InScene?.BeginSpecial();

@@ -87,7 +87,7 @@ public sealed class CRewardConditions(FightAnalysisData fight)
             DEFEAT_OPP_WITH_X_HP => fight.m_objUserRobotAnalysisData.Any(robot => robot.HealthAtKnockOut >= Strings.ToFloat(value)),
             USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health)
                 && fight.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= health),
-            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && fight.Finishers.Exists(move => move.SpecialNumber() == special + 1),
+            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && fight.Finishers.Exists(move => move.SpecialIndex() == special),
             NO_DAMAGE => fight[Tally.BlowsTaken] == 0,
             USE_HEAVY_ATTACK_FINISH_OPP => fight.Finishers.Exists(StateGroups.IsHeavy),
             USE_HEAVY_ATTACK_MAX_X => fight[Tally.HeavyBlows] <= x,

@@ -103,12 +103,12 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <param name="wound">Null if a combo goes on.</param>
     public void CountWound(float damage, Wound? wound) => report.Wounds.Add(wound, damage);
 
-    /// <summary>The player's robot begins a special, counted from 1.</summary>
-    public void CountSpecial(int number)
+    /// <summary>The player's robot begins a special.</summary>
+    public void CountSpecial(int index)
     {
         _stats.m_UseSpecialPower++;
-        Count(Tally.FirstSpecials + number - 1);
-        ref float least = ref report.Rival.HealthAtSpecials[number - 1];
+        Count(Tally.FirstSpecials + index);
+        ref float least = ref report.Rival.HealthAtSpecials[index];
         least = Math.Min(least, 100 * opponents.InRing.Health);
     }
 

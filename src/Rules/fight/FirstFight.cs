@@ -43,7 +43,7 @@ public sealed class FirstFight(TagTeamController fight)
 
     /// <summary>Whether a special, counted from 0, may be used now.</summary>
     public bool Allows(int special) =>
-        Lesson is not { } lesson || lesson.Goal?.SpecialNumber() == special + 1 && (Course.Now.IsReadyToAct || lesson.Id == ThirdSpecial);
+        Lesson is not { } lesson || lesson.Goal?.SpecialIndex() == special && (Course.Now.IsReadyToAct || lesson.Id == ThirdSpecial);
 
     /// <summary>Begins the current lesson, or the next one if it asks for a full meter and has it.</summary>
     public void BeginLesson()

@@ -35,9 +35,12 @@ public static class StateGroups
     /// <summary>Whether a blow has met a guard.</summary>
     public static bool IsGuardedHit(this eCharacterState state) => state is CounterBlock or UpperBlockReaction;
 
-    /// <summary>The number of a special, from 1; 0 for anything else.</summary>
-    public static int SpecialNumber(this eCharacterState state) => state.IsSpecial() ? (state - SP1) / 2 + 1 : 0;
+    /// <summary>The three specials. They are counted from 0 everywhere.</summary>
+    public static IReadOnlyList<eCharacterState> Specials { get; } = [SP1, SP2, SP3];
+
+    /// <summary>Which special it is, from 0; -1 for anything else.</summary>
+    public static int SpecialIndex(this eCharacterState state) => state.IsSpecial() ? (state - SP1) / 2 : -1;
 
     /// <summary>The rival's reaction while this special is running.</summary>
-    public static eCharacterState SpecialReaction(this eCharacterState special) => SP1Reaction + special.SpecialNumber() - 1;
+    public static eCharacterState SpecialReaction(this eCharacterState special) => SP1Reaction + special.SpecialIndex();
 }

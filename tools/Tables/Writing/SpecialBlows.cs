@@ -13,7 +13,7 @@ readonly struct SpecialBlows
 
     public SpecialBlows(string robot, eCharacterState state)
     {
-        _counting = state.IsSpecialReaction() ? state - eCharacterState.SP1Reaction + 1 : state.SpecialNumber();
+        _counting = state.IsSpecialReaction() ? state - eCharacterState.SP1Reaction + 1 : state.SpecialIndex() + 1;
         if (_counting > 0)
             _frames = [.. Moves.Of(ContentFolder.Shipped, robot)[$"sp{_counting}"].Strikes.Select(strike => (int)strike.Frame)];
     }

@@ -94,7 +94,7 @@ public sealed class BasicGesturesSample : Component, IGestures
             Fight.QuickTime.ReceiveLate();
         }
         for (int i = 0; i < FightKeys.Specials.Count; i++)
-            if (AsksForPresses && input.Pressed(FightKeys.Specials[i]) && Fight.Players.Fighter.state == eCharacterState.SP1 + 2 * i)
+            if (AsksForPresses && input.Pressed(FightKeys.Specials[i]) && Fight.Players.Fighter.state == StateGroups.Specials[i])
                 Send(SwipeDirection.Tap);
         for (int i = 0; i < FightKeys.Buttons.Count; i++)
             if (input.Pressed(FightKeys.Buttons[i]))

@@ -88,12 +88,12 @@ sealed class Special(AnimationController robot)
 
     void Introduce(eCharacterState special)
     {
-        int number = special.SpecialNumber();
+        int index = special.SpecialIndex();
         string title = $"{robot.Card.m_strRobotName}_{special.Word()}_title";
-        robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
+        robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", (index + 1).ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
 
         if (robot.IsPlayers)
-            robot.Fight.Reporter.CountSpecial(number);
+            robot.Fight.Reporter.CountSpecial(index);
     }
 
     /// <summary>The quick-time event is over: the player's inputs have increased the damage of the own special, or reduced that of the rival's.</summary>

@@ -94,7 +94,7 @@ public sealed class BrawlTests
             if (Random.Next(20) == 0 && Teams.QuickTime.CurrentCode is var code and not SwipeDirection.None)
                 Teams.Input.AddInputToBuffer(code);
             if (Random.Next(60) == 0)
-                Player.Special.Try(eCharacterState.SP1 + 2 * Random.Next(1 + (int)Player.specialMeter.sp_level / 101));
+                Player.Special.Try(StateGroups.Specials[Random.Next(1 + (int)Player.specialMeter.sp_level / 101)]);
             if (Random.Next(200) == 0)
                 Teams.Buffs.Use();
             if (Random.Next(1200) == 0 && Player.state == eCharacterState.Stance
@@ -105,7 +105,7 @@ public sealed class BrawlTests
         void RivalsTurn()
         {
             if (Random.Next(8) == 0 && Rival.specialMeter.IsInSpecial && !Teams.QuickTime.IsActive)
-                Rival.Special.Try(eCharacterState.SP1 + 2 * Random.Next((int)Rival.specialMeter.sp_level / 100));
+                Rival.Special.Try(StateGroups.Specials[Random.Next((int)Rival.specialMeter.sp_level / 100)]);
             else
                 Rival.SetState(Moves[Random.Next(Moves.Length)], 0.05f);
         }

@@ -22,7 +22,7 @@ public sealed class FightAnalysisTests : FightTest
         foreach (float share in (float[])[0.35f, 0.6f])
         {
             Rival.m_objHealthSystem.CurrentHealth = share * Rival.m_objHealthSystem.MaxHealth;
-            Teams.Reporter.CountSpecial(1);
+            Teams.Reporter.CountSpecial(0);
         }
         Assert.Equal(35, analysis.Rival.HealthAtSpecials[0], 0.1f);
         Assert.Equal((2, 2), (analysis[Tally.FirstSpecials], analysis.Specials));

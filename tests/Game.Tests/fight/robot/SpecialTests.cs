@@ -9,8 +9,8 @@ public sealed class SpecialTests : FightTest
     public void Rapid_input_makes_a_special_stronger(int special, int inputs)
     {
         Start();
-        Player.Special.Try(eCharacterState.SP1 + 2 * special);
-        Assert.Equal((eCharacterState.SP1 + 2 * special, eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
+        Player.Special.Try(StateGroups.Specials[special]);
+        Assert.Equal((StateGroups.Specials[special], eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
         Assert.Equal(200 - 100 * special, Player.specialMeter.specialPowerPoints);
 
         Until(() => Teams.Input.State == InputState.Event);
