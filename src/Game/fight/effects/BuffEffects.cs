@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Clankdown.Game;
 
 /// <summary>The effects of a used buff on the robots.</summary>
@@ -15,20 +17,17 @@ public static class BuffEffects
     public static void ShowDoyble_ThreatEffect(this AnimationController robot, float seconds)
     {
         foreach (Node? hand in (ReadOnlySpan<Node?>)[robot.robotConfiguration.R_Hand, robot.robotConfiguration.L_Hand])
-            if (Attach("double_threat", hand, seconds) == null)
-                Log.Error(" ==========  ShowDoyble_ThreatEffect is null==============");
+            Attach("double_threat", hand, seconds);
     }
 
     public static void ShowDiminisherEffect(this AnimationController robot)
     {
-        if (Attach("diminisher", robot.Rival.robotConfiguration.m_UpperSpine) == null)
-            Log.Error(" ==========  ShowDiminisherEffect is null==============");
+        Attach("diminisher", robot.Rival.robotConfiguration.m_UpperSpine);
     }
 
     public static void Showlethal_strikeEffect(this AnimationController robot)
     {
-        if (Attach("lethal_strike", robot.robotConfiguration.m_UpperSpine) == null)
-            Log.Error(" ==========  Showlethal_strikeEffect is null==============");
+        Attach("lethal_strike", robot.robotConfiguration.m_UpperSpine);
     }
 
     /// <summary>Shows something travelling from the rival to this robot, which benefits from it.</summary>
@@ -36,19 +35,19 @@ public static class BuffEffects
     {
         Particles? stolen = Attach("thug_ways_anchor_opponent", robot.Rival.robotConfiguration.m_UpperSpine);
         if (stolen != null && Attach("thug_ways_heal", robot.robotConfiguration.m_UpperSpine) != null)
-        {
             stolen.Target = robot.robotConfiguration.m_UpperSpine;
-            return;
-        }
-        Log.Error(" ==========  ShowThung_WaysEffect is null==============");
-        stolen?.Node.Destroy();
+        else
+            stolen?.Node.Destroy();
     }
 
     /// <summary>The effect stays on the part for some seconds, or for its own duration.</summary>
-    static Particles? Attach(string effect, Node? part, float seconds = 0)
+    static Particles? Attach(string effect, Node? part, float seconds = 0, [CallerMemberName] string caller = "")
     {
         if (part == null || Content.Make(Folder + effect, part)?.Get<Particles>() is not { } particles)
+        {
+            Log.Error($" ==========  {caller} is null==============");
             return null;
+        }
 
         particles.Bone = part;
         if (seconds > 0)
