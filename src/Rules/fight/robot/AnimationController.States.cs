@@ -30,7 +30,7 @@ public sealed partial class AnimationController
         [Win] = new(Ends: robot => robot.EndFight()),
     };
 
-    /// <summary>Changes the state, unless that is refused. The clip is cross-faded over some seconds.</summary>
+    /// <summary>Changes the state, unless that is refused. A robot without health may enter another one (<see cref="KnockOut.InsteadOf"/>). The clip is cross-faded over some seconds.</summary>
     public bool SetState(eCharacterState newState, float fade)
     {
         if (!MayEnter(newState))
