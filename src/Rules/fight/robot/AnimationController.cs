@@ -77,8 +77,8 @@ public sealed partial class AnimationController : Component
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
-    /// <summary>Whether it is entering its state because a blow has met its guard: it may also raise a shield without one.</summary>
-    internal bool HasGuarded { get; set; }
+    /// <summary>Whether a blow has met its guard. A shield is also raised without one, and stays up while one is coming.</summary>
+    internal bool HasGuarded => state == UpperBlockReaction || state == CounterBlock && prevState == CounterBlock && !Rival.Blow.IsComing;
 
     bool IsLooping => animState is { Clip.Loops: true };
     internal ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
@@ -203,7 +203,7 @@ public sealed partial class AnimationController : Component
     /// <summary>Begins the special that was asked for, as soon as that is possible.</summary>
     void TakeSpecial(int special, SwipeInputBuffer input)
     {
-        if (Special.Try(SP1 + 2 * special) || !specialMeter.IsInSpecial || state.IsSpecialReaction())
+        if (Special.Try(StateGroups.Specials[special]) || !specialMeter.IsInSpecial || state.IsSpecialReaction())
             input.Special = null;
     }
 

@@ -16,7 +16,7 @@ public sealed class AnimationInfo
         }
     } = "";
 
-    /// <summary>The attack range: it can only land if it began within this distance.</summary>
+    /// <summary>A column of the frame data that the ring does not use: <see cref="hitDist"/> decides.</summary>
     public float hitRange;
 
     /// <summary>The blow lands at this time, a single moment in place of active frames; until then it starts up (startup frames).</summary>

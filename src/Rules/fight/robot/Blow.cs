@@ -39,9 +39,7 @@ sealed class Blow(AnimationController robot)
     public void Step()
     {
         eCharacterState state = robot.state;
-        if (_isOver || state.IsSpecial() || state.IsSpecialReaction() || !(robot.animState?.Time >= robot.Row.hitFrameTime))
-            return;
-        if (state == UpperBlockReaction && robot.Rival.state.IsSpecial())
+        if (!IsComing || !(robot.animState?.Time >= robot.Row.hitFrameTime))
             return;
 
         _isOver = true;
@@ -49,8 +47,7 @@ sealed class Blow(AnimationController robot)
             : IsAimed() ? Meet(robot.Rival)
             : BlowOutcome.FindsNobody;
         HasLanded = outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
-        if (state.IsBlow())
-            robot.Fight.View.Judge(robot, outcome);
+        robot.Fight.View.Judge(robot, outcome);
         robot.observer?.OnHitFrame(robot);
     }
 
@@ -98,9 +95,7 @@ sealed class Blow(AnimationController robot)
         if (rival.IsPlayers)
             robot.Fight.Reporter.CountHit(damage, reaction);
         rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: true);
-        rival.HasGuarded = rival.IsAlive && reaction.IsGuardedHit();
         rival.SetState(reaction, AnimationController.Blend);
-        rival.HasGuarded = false;
         if (rival.state != reaction)
             return;         // it is knocked out, and falls in its own time
 
