@@ -121,18 +121,19 @@ public sealed partial class TagTeamController
         {
             pendingSwapIndex = -1;
             Input.Special = null;
+            if (team.InRing.IsAlive)
+                Reporter.Count(Tally.Tags);
+            team.LockSeconds = GameCalculation.Instance.Number("tag_lock") + Terms.ExtraTagLock;
+        }
+        else
+        {
+            team.LockSeconds = GameCalculation.Instance.Number("rival_tag_lock");
         }
         Input.Drop();
-        if (side == RobotType.PLAYER && team.InRing.IsAlive)
-            Reporter.Count(Tally.Tags);
         RobotData fresh = team.Robots[index];
         SendOut(team.InRing, leaving);
         fresh.m_goParent.On = true;
         team.Enter(index);
-        if (side == RobotType.PLAYER)
-            Players.LockSeconds = GameCalculation.Instance.Number("tag_lock") + Terms.ExtraTagLock;
-        else
-            Opponents.LockSeconds = GameCalculation.Instance.Number("rival_tag_lock");
         Link();
         SendIn(fresh);
 
