@@ -19,10 +19,7 @@ public sealed partial class TagTeamController
         Reporter = new(Report, Players, Opponents);
         Reporter.Begin();
         if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
-        {
-            Log.Error("Current Scene does not has player/opponent game object.");
-            return;
-        }
+            throw new InvalidOperationException("Current Scene does not has player/opponent game object.");
 
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
         teams.Add<Pulse>().Fight = new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
@@ -190,7 +187,7 @@ public sealed partial class TagTeamController
         using IDisposable one = Prefs.Together();
         Reporter.End(end, Time.Played);
         Log.Info(Summary());
-        Terms.IsEqualized = false;
+        Terms.IsEqualized = false;      // equal chances are bought for one fight
         Result = FightResult.Pay(Report);
         StatsData.Instance.SaveToPrefs();
     }
@@ -218,7 +215,7 @@ public sealed partial class TagTeamController
     /// <summary>Summarises the fight in one line of the log.</summary>
     string Summary()
     {
-        string number = Report.Place is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
+        string number = Report.InCareer is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
         return $"{Terms.Mode}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 

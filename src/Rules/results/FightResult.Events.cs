@@ -16,7 +16,7 @@ public sealed partial class FightResult
             Send("Max_Level_Reached", robot.m_eRobotName.ToString());
     }
 
-    /// <summary>Which of the tutorial's three fights it was.</summary>
+    /// <summary>Which fight of the tutorial it was. Only players of older versions have a third one.</summary>
     void RegisterLessonQNA()
     {
         int lesson = Course.Now.Lesson switch

@@ -48,7 +48,7 @@ public sealed partial class FightResult
         new CRewardConditions(fight).Judge();
         if (!fight.Terms.IsFirst)
             result.AddExperience();
-        if (fight.Place != null)
+        if (fight.InCareer != null)
             result.AdvanceCareer();
         return result;
     }

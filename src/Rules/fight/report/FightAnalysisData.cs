@@ -46,15 +46,15 @@ public sealed class FightAnalysisData(ChosenFight terms)
     public static FightAnalysisData Last => App.State<Data>().Last;
 
     /// <summary>Its place in the career; null if it was none of the career.</summary>
-    public CareerPlace? Place => Terms.Mode == eGameModes.LADDER ? Terms.Place : null;
+    public CareerPlace? InCareer => Terms.Mode == eGameModes.LADDER ? Terms.Place : null;
 
     public bool IsWon => End == FightEnd.Won;
 
     /// <summary>The place of a won fight of the career; null after any other.</summary>
-    public CareerPlace? Won => IsWon ? Place : null;
+    public CareerPlace? Won => IsWon ? InCareer : null;
 
     /// <summary>The place of a lost fight of the career; null after any other.</summary>
-    public CareerPlace? Lost => End is FightEnd.Lost or FightEnd.TimeUp ? Place : null;
+    public CareerPlace? Lost => End is FightEnd.Lost or FightEnd.TimeUp ? InCareer : null;
 
     /// <summary>The player's robots that take part, in their places.</summary>
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
