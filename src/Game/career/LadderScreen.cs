@@ -51,17 +51,13 @@ public sealed class LadderScreen : BaseScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed()
-    {
-        if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
-    }
-
     /// <summary>Called when the player has opened the tasks, which the hint suggests.</summary>
     public override void HidePanel() => QuestInfoClicked();
 
     [Press("info_bg")]
     public void QuestInfoClicked() => QuestInfo.On = false;
+
+    protected override string PageBefore => MenuScreenNames.TIER_SELECTION_SCREEN;
 
     protected override Action? Dismiss => Foreman.bTauntActive ? Foreman.CloseTaunt : QuestInfo.On ? QuestInfoClicked : null;
 

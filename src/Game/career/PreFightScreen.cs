@@ -62,12 +62,6 @@ public sealed class PreFightScreen : BeforeFightScreen
             After(0, CountForHelp);
     }
 
-    public override void BackButtonPressed()
-    {
-        if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.PushScreen(ThisMenu.MayGoAnywhere ? MenuScreenNames.LADDER_SELECTION_SCREEN : MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
-    }
-
     public override void HideScreen()
     {
         _alerts.End();
@@ -118,6 +112,8 @@ public sealed class PreFightScreen : BeforeFightScreen
             ? Math.Max(LeastEffort, 0.5f - (own - rivals) / rivals * 0.5f)
             : Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
     }
+
+    protected override string PageBefore => ThisMenu.MayGoAnywhere ? MenuScreenNames.LADDER_SELECTION_SCREEN : MenuScreenNames.TIER_SELECTION_SCREEN;
 
     /// <summary>While an alert explains the backs of the cards, Escape does not turn them.</summary>
     protected override Action? Dismiss => _alerts.IsRunning ? null : base.Dismiss;

@@ -64,8 +64,8 @@ public sealed class TierSelectScreen : BaseScreen
 
         if (!ThisMenu.MayGoAnywhere)
             MainMenuContoller.AskToQuit();
-        else if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
+        else
+            base.BackButtonPressed();
     }
 
     /// <summary>Highlights the card of the works being played.</summary>

@@ -10,6 +10,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     Grid Tasks => field ??= m_BottomLeft.Find<Grid>("RewardGrid");
 
     protected override Node Table => m_Top;
+    protected override string PageBefore => MenuScreenNames.CHALLENGE_SELECTION_SCREEN;
 
     static CFight Fight => CFight.Chosen!;
 
@@ -43,8 +44,6 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         Tasks.Node.Clear();
         base.HideScreen();
     }
-
-    public override void BackButtonPressed() => GoBack();
 
     public static bool IsEnergySufficientForFight() => Entry.CanPay(Entry.LeastForChallenge);
 
@@ -117,11 +116,5 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     void ExplainEntryCondition() =>
         PopUpController.Instance.Tell("recheck_entry_condition_on_Prefight_header",
-            Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, GoBack);
-
-    void GoBack()
-    {
-        if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
-    }
+            Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, BackButtonPressed);
 }

@@ -67,8 +67,6 @@ public sealed class DeckScreen : BaseScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
-
     protected override void OnEnable() => Hear(() => ref Checkout.Sold, TakeAway);
 
     void ShowShopSubScreen(DeckType type)

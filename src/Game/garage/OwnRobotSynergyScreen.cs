@@ -29,8 +29,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
-
     public void SetParam(object? obj)
     {
         if (obj is eRobotCardName robot)

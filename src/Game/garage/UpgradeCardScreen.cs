@@ -66,8 +66,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
     }
 
-    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
-
     protected override void OnEnable() => Hear(() => ref Checkout.Bought, ShowBought);
 
     /// <param name="isNew">Whether to create the cards again as well.</param>

@@ -47,11 +47,11 @@ public abstract class BaseScreen : Component, IScreen
     /// <summary>Closes a panel that lies over the screen, because something else needs the room.</summary>
     public virtual void HidePanel() { }
 
-    /// <summary>The back button: goes back to the previous screen, or to the first one if there is none.</summary>
+    /// <summary>The back button: goes back to the previous screen, or to <see cref="PageBefore"/> if there is none.</summary>
     public virtual void BackButtonPressed()
     {
         if (m_MainMenuController is { } menu && !menu.PopScreen())
-            menu.ShowLanding();
+            menu.PushScreen(PageBefore, updateList: false);
     }
 
     /// <summary>Escape, if nothing in front of the screen has handled it: closes what is open on the screen. If nothing is, it goes back.</summary>
@@ -60,6 +60,9 @@ public abstract class BaseScreen : Component, IScreen
         PlayTap();
         (Dismiss ?? BackButtonPressed)();
     }
+
+    /// <summary>Where the back button leads after a fight, for example, which leaves nothing to go back to.</summary>
+    protected virtual string PageBefore => MenuScreenNames.LANDING_SCREEN;
 
     /// <summary>Closes the panel in front, or turns a card to its front again; null if there is nothing to dismiss.</summary>
     protected virtual Action? Dismiss => null;

@@ -87,7 +87,7 @@ public sealed partial class NewsFeedScreen : BaseScreen
         card.isNew = false;
         ShowNewTag(_selected, false);
         if (string.IsNullOrEmpty(card.callOfAction))
-            Leave();
+            BackButtonPressed();
         else if (Follow(card))
             CountDone("News_Feed");
     }
@@ -110,7 +110,7 @@ public sealed partial class NewsFeedScreen : BaseScreen
         }
         else if (!ProcessData(orders))
             return false;
-        Leave();
+        BackButtonPressed();
         return true;
     }
 
@@ -119,12 +119,6 @@ public sealed partial class NewsFeedScreen : BaseScreen
     {
         DropDownNotification.Instance.Play("newsfeeds_reward_collected", SlideSeconds, StaySeconds, bHigherPriority: true);
         News.Remove(card);
-    }
-
-    void Leave()
-    {
-        if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.ShowLanding();
     }
 
     static IReadOnlyDictionary<string, object?>? ActionOf(NewsCard card) =>

@@ -52,9 +52,6 @@ public sealed class DailyRewardScreen : BaseScreen
         base.HideScreen();
     }
 
-    /// <summary>A reward that was not collected can still be found by its button on the first screen.</summary>
-    public override void BackButtonPressed() => Leave();
-
     [Press("collect_button")]
     void CollectReward()
     {
@@ -77,14 +74,7 @@ public sealed class DailyRewardScreen : BaseScreen
     }
 
     [Press("ok_button")]
-    void OkClicked() => Leave();
-
-    void Leave()
-    {
-        HideScreen();
-        if (!m_MainMenuController.PopScreen())
-            m_MainMenuController.ShowLanding();
-    }
+    void OkClicked() => BackButtonPressed();
 
     void Take(int times)
     {
@@ -192,7 +182,7 @@ public sealed class DailyRewardScreen : BaseScreen
         while (flight.Enabled)
             yield return Wait.Step;
         yield return Wait.RealSeconds(AfterFlight);
-        Leave();
+        BackButtonPressed();
     }
 
     void ClearPresents()

@@ -67,8 +67,6 @@ public sealed class ShopScreen : BaseScreen
         _tabs[isBack ? _lastTab : obj is ShopType asked ? asked : ShopType.shopPacks].Open();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
-
     public void ShowShopSubScreen(ShopType type)
     {
         _lastTab = type;

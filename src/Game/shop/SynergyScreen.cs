@@ -20,8 +20,6 @@ public sealed class SynergyScreen : BaseScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
-
     void OnRobotClick(eRobotCardName robot)
     {
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
