@@ -9,7 +9,7 @@ public static class CardMaker
     {
         Log.Debug($"InstantiateOwnRobotCard>>{robot}");
         if (Garage.Instance.Find(robot) is { } info)
-            return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent, card => card.SetCard(info, cardType));
+            return MakeCard<RobotCardHandler>("Prefabs/Robotcard", robot.ToString(), parent, card => card.SetCard(info, cardType));
 
         Log.Debug("playerRobotInfo is null");
         return null;
@@ -20,7 +20,7 @@ public static class CardMaker
         if (RobotCatalogue.Instance.Find(robot) is not { } info)
             return null;
 
-        return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent, card =>
+        return MakeCard<RobotCardHandler>("Prefabs/Robotcard", robot.ToString(), parent, card =>
         {
             if (cardType == eCardType.POPUP)
                 card.SetPopupCard(info, onlyRobotImage);
@@ -33,7 +33,7 @@ public static class CardMaker
 
     /// <summary>A rival's card; it cannot be touched.</summary>
     public static RobotCardHandler? OpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
-        MakeCard<RobotCardHandler>(RobotTemplate(info.m_eRobotName), info.m_eRobotName.ToString(), parent, card =>
+        MakeCard<RobotCardHandler>("Prefabs/Robotcard", info.m_eRobotName.ToString(), parent, card =>
         {
             card.SetCard(info, cardType, isHidden);
             card.Node.Get<HitBox>()?.Size = Vector2.Zero;
@@ -41,7 +41,7 @@ public static class CardMaker
 
     public static SupportCardHandler? SupportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { } info
-            ? MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, card => card.SetCard(info, cardType))
+            ? MakeCard<SupportCardHandler>("Prefabs/SupportCard", id.ToString(), parent, card => card.SetCard(info, cardType))
             : null;
 
     public static SupportCardHandler? SupportCardIcon(eSupportCardID id, Node? parent) =>
@@ -86,10 +86,6 @@ public static class CardMaker
     }
 
     public static void ShowPrice(Node? card, bool isVisible) => card?.Search("price_value")?.On = isVisible;
-
-    static string RobotTemplate(eRobotCardName robot) => IsOnOtherSheet(robot.ToString()) ? "Prefabs/RobotCard_OtherAtlas" : "Prefabs/Robotcard";
-    static string SupportTemplate(eSupportCardID id) => IsOnOtherSheet(id.ToString()) ? "Prefabs/SupportCard_OtherAtlas" : "Prefabs/SupportCard";
-    static bool IsOnOtherSheet(string name) => name.Contains("vantrix", StringComparison.Ordinal);
 
     static T? MakeCard<T>(string template, string name, Node? parent, Action<T> fill) where T : Component, new()
     {
