@@ -125,8 +125,7 @@ public sealed class MainMenuContoller : Component
         if (WayBack.Count == 0 || WayBack[^1].m_CurrentScreen != curScreen || WayBack[^1].m_PreviousScreen != prevScreen)
             return false;
 
-        Log.Error("Same Screen pressent");
-        Log.Info($"The way back already ends with {curScreen} after {prevScreen}.");
+        Log.Error($"Same Screen pressent: the way back already ends with {curScreen} after {prevScreen}.");
         return true;
     }
 
