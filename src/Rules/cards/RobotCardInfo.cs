@@ -92,7 +92,7 @@ public class RobotCardInfo
     protected void AddMissingSpecials()
     {
         for (int i = m_objSpecialPower.SpecialPowerInfoList.Count; i < (int)eSpecialPowerType.Max_COUNT; i++)
-            m_objSpecialPower.AddData((eSpecialPowerType)i, 1, Texts.Of($"{m_strRobotName}_{(eSpecialPowerType)i}_text"));
+            m_objSpecialPower.AddData((eSpecialPowerType)i, 1, Texts.Of($"{m_strRobotName}_sp{i + 1}_title"));
     }
 
     float Boost(eSupportCardType type) => 1 + SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, type);

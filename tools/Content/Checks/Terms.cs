@@ -13,7 +13,7 @@ static partial class Terms
     static readonly (string Table, string Terms)[] Built =
     [
         ("roster", "{id}_name {id}_biograhy_text {id}_end {id}_ability_text {id}_sp1_title {id}_sp2_title {id}_sp3_title "
-            + "{id}_sp1_text {id}_sp2_text {id}_sp3_text {id}_SP_1_text {id}_SP_2_text {id}_SP_3_text"),
+            + "{id}_sp1_text {id}_sp2_text {id}_sp3_text"),
         ("skills", "{id}_text {id}_disc_text"),
         ("buffs", "{buff}_title {buff}_desc"),
         ("packs", "{pack}"),
