@@ -124,6 +124,9 @@ public static class MenuNames
     }
 }
 
+/// <summary>The forms of a pop-up.</summary>
+public enum DisplayMode { NONE, SHOW_POPUP, SHOW_SPUPGRADEPOPUP, SHOW_PURCHASEPOPUP }
+
 /// <summary>Called with the pressed button, and the currency it pays with, or -1.</summary>
 public delegate void OnPopUpButtonPressed(PopUpController.ButtonType buttonPressed, int buttonType);
 

@@ -35,6 +35,16 @@ public static class SkillNames
         public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info) => skill.Announce();
         public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => SkillsInFight.Worked?.Invoke(skill, info.skill);
         public void CheckForRobotKnockDown(PassiveSkill skill) => SkillsInFight.Credit(skill);
+
+        /// <summary>The synergies that have the most of these robots.</summary>
+        public List<SkillInfo> GetAllMatchingSynergyInfo(List<eRobotCardName> robotList)
+        {
+            int most = skills.skills.Where(PassiveSkills.IsSynergy).Select(Friends).DefaultIfEmpty().Max();
+            return most == 0 ? [] : skills.skills.FindAll(info => PassiveSkills.IsSynergy(info) && Friends(info) == most);
+
+            int Friends(SkillInfo info) => robotList.Count(info.robotList.Contains);
+        }
+
         /// <summary>Whoever has no health is out at once, without a fall.</summary>
         public void CheckIsDead() =>
             skills.activeSkills.FindAll(skill => !skill.Player.IsAlive).ForEach(skill => skill.Player.m_acRobot.state = eCharacterState.CorpseBack);

@@ -5,15 +5,6 @@ namespace Clankdown.Game;
 /// <content>The pop-up's five buttons: which are shown, where they are and how they look.</content>
 public sealed partial class PopUpController
 {
-    /// <summary>Which of its forms the pop-up shows.</summary>
-    public enum DisplayMode
-    {
-        NONE,
-        SHOW_POPUP,
-        SHOW_SPUPGRADEPOPUP,
-        SHOW_PURCHASEPOPUP,
-    }
-
     /// <summary>The pop-up button that was pressed.</summary>
     public enum ButtonType
     {

@@ -35,7 +35,7 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Whether the list covers the page.</summary>
     public bool isPanelOpened() => _list.Node.On;
 
-    public bool AnyPanelOpened() => _list.Node.On || _message.Node.On;
+    public bool AnyPanelOpened() => isPanelOpened() || _message.Node.On;
 
     /// <summary>Whether a panel is sliding in or out.</summary>
     public bool IsMoving => _list.IsMoving || _message.IsMoving;

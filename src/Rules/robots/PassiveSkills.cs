@@ -61,16 +61,7 @@ public sealed class PassiveSkills
         int Friends(SkillInfo info) => robotList.Count(robot => robot != eRobotCardName.none && info.robotList.Contains(robot));
     }
 
-    /// <summary>All synergies that come equally close.</summary>
-    public List<SkillInfo> GetAllMatchingSynergyInfo(List<eRobotCardName> robotList)
-    {
-        int most = skills.Where(IsSynergy).Select(Friends).DefaultIfEmpty().Max();
-        return most == 0 ? [] : skills.FindAll(info => IsSynergy(info) && Friends(info) == most);
-
-        int Friends(SkillInfo info) => robotList.Count(info.robotList.Contains);
-    }
-
-    static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };
+    internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };
 
     /// <summary>A row that cannot be read ends the table, as the skills behind it would have wrong numbers.</summary>
     void ReadDataFile()

@@ -18,6 +18,11 @@ public sealed class OlderSkillTests : SkillTest
         CheckBlow(trigger, blow, isRivals);
 
     [Fact]
+    public void All_synergies_that_are_equally_close_are_found() =>
+        Assert.Equal(PassiveSkills.Instance.GetMatchingTeamSkills(eRobotCardName.hazmat),
+            PassiveSkills.Instance.GetAllMatchingSynergyInfo([eRobotCardName.hazmat]).Select(synergy => synergy.skill));
+
+    [Fact]
     public void Each_skill_reacts_only_to_its_own_trigger() => CheckTriggers("""
         Player_LP: LP1 LP2 LP4
         Player_LP_HP: LP1 LP2 LP4 HP1 HP2 HP3

@@ -123,7 +123,6 @@ public sealed class MutationTests
             _ = Garage.Instance.Find(robot)!.CurrentAPS;
             GameCalculation.Instance.GetAPS(robot, Garage.Instance.Find(robot)!.CurrentLevel, eRobotRanks.Elite5);
             PassiveSkills.Instance.GetMatchingSynergyRobots([robot, eRobotCardName.none]);
-            PassiveSkills.Instance.GetAllMatchingSynergyInfo([robot]);
             SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
         }
 
