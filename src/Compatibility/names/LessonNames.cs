@@ -97,7 +97,7 @@ public static class LessonNames
     public static void MakeStateCTAActive(this FtueMenu hints, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES state)
     {
         hints.HideMenuFtueCTA();
-        foreach (Node pointer in hints.Node[$"CTA/{chapter}"].Children.SelectMany(side => side.Children))
+        foreach (Node pointer in hints.Node.Find($"CTA/{chapter}")?.Children.SelectMany(side => side.Children) ?? [])
             pointer.On = pointer.Name.Contains($"{state}", StringComparison.Ordinal);
     }
 
@@ -105,9 +105,20 @@ public static class LessonNames
 
     public static void ActivateHandAnimInPrefight(this FtueMenu hints, Vector3 place)
     {
-        Node hand = hints.Node[FtueMenu.HandBeforeFight];
-        (hand.World, hand.On) = (place, true);
+        Node hand = hints.Node.Find("HandAnim") ?? Content.MakePart("screens/parts/hand_tap", hints.Node);
+        (hand.Name, hand.World) = ("HandAnim", place);
     }
+
+    /// <summary>Lets the card pulse that can be promoted. Older versions had a lesson about it.</summary>
+    public static void AnimateCardFtueRankUp(this PreFightScreen page) => page.Node.All<PlayerGridManager>().First().AnimateCardFtueRankUp();
+    public static void AnimateCardFtueRankUp(this PlayerGridManager row)
+    {
+        List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        if ((team.Find(robot => robot.ExtraCards > 0) ?? team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze)) is { } promoted)
+            row.PlayerRobotHandlers[team.IndexOf(promoted)].Node.Parent!.Pulse(0.9f, 1, 0.3f);
+    }
+
+    public static void AnimateFtueUpgradeBtn(this UpgradeCardScreen page) => page.Node["promote_button"].On = true;
 
     public static void SetText(this NativeIndicator it, string text)
     {

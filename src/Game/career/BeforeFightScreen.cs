@@ -83,12 +83,9 @@ public abstract class BeforeFightScreen : BaseScreen
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
         if (type == eCardType.Opponent || !MayUpgrade)
-        {
             PressElsewhere();
-            return;
-        }
-        MenuLesson.Did(Lesson.ChooseForPromotion, robot);
-        UpgradeCardScreen.Open(robot);
+        else
+            UpgradeCardScreen.Open(robot);
     }
 
 

@@ -172,8 +172,6 @@ public sealed class FightRewardScreen : BaseScreen
         bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
         if (isRobot && Course.IsAt(Lesson.SecondFight))
             Analytics.Send("FTUE", $"Collect_Reward_2;{reward.m_eRobotCardName}");
-        else if (isRobot && Course.IsAt(Lesson.ThirdFight))
-            Analytics.Send("FTUE", MoneyLine.Earned("Collect_Reward_3", reward.m_eRobotCardName));
         else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsAt(Lesson.FirstReward))
             Analytics.SendCoins("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
         else if (reward.m_eRewardType is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)

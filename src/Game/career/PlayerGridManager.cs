@@ -3,9 +3,6 @@ namespace Clankdown.Game;
 /// <summary>The player's team before a fight, each robot with the support cards behind it.</summary>
 public sealed class PlayerGridManager : Component
 {
-    const int OverLessons = 380;
-    const float BeatSeconds = 0.3f;
-
     Grid Row => field ??= Node.Find<Grid>("PlayerGrid");
 
     /// <summary>The cards, in the team's order.</summary>
@@ -14,16 +11,6 @@ public sealed class PlayerGridManager : Component
     public List<PrefightSupportCardHandler> SupportCards { get; } = [];
 
     static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
-
-    /// <summary>The robot that the tutorial promotes.</summary>
-    static int Promoted
-    {
-        get
-        {
-            int withSpareCard = Team.FindIndex(robot => robot.ExtraCards > 0);
-            return withSpareCard >= 0 ? withSpareCard : Team.FindIndex(robot => robot.RobotCardType == eRobotCardTypes.bronze);
-        }
-    }
 
     public void InitData()
     {
@@ -44,17 +31,6 @@ public sealed class PlayerGridManager : Component
         PlayerRobotHandlers.Clear();
         SupportCards.Clear();
         Row.Node.Clear();
-    }
-
-    /// <summary>The tutorial points at the robots that can be promoted: they stand in front of its dimmed page, and one pulses.</summary>
-    public void AnimateCardFtueRankUp()
-    {
-        int promoted = Promoted;
-        foreach ((int place, PlayerRobotCardInfo robot) in Team.Index())
-            if (robot.ExtraCards > 0 || place == promoted)
-                Row.Node.Children[place].GetOrAdd<Panel>().Depth = OverLessons;
-        if (promoted >= 0)
-            Row.Node.Children[promoted].Pulse(0.9f, 1, BeatSeconds);
     }
 
     static StructPrefightSupportCard CreatePrefightSupportCardInfo(PlayerRobotCardInfo robot) => new()

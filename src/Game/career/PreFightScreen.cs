@@ -99,9 +99,6 @@ public sealed class PreFightScreen : BeforeFightScreen
         Description.Text = ShowsSupport ? Texts.Of("ui_support_side") : _notes;        // the backs only have icons
     }
 
-    /// <summary>Lets the tutorial point at the robot that can be promoted.</summary>
-    public void AnimateCardFtueRankUp() => Team.AnimateCardFtueRankUp();
-
     /// <summary>The fight's difficulty from 0 to 1: 0.5 for equal teams, less if the player's team is stronger.</summary>
     public static float EffortOf(float own, float rivals)
     {
@@ -120,7 +117,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     protected override void PressElsewhere() => _alerts.TapToContinue();
 
-    protected override bool MayUpgrade => ThisMenu.MayPromote && !_alerts.IsRunning;
+    protected override bool MayUpgrade => ThisMenu.MayGoAnywhere && !_alerts.IsRunning;
 
     /// <summary>The player can act now. Starts what is due: a lesson, or else an explanation, an invitation, and the list of finished quests.</summary>
     void Begin()

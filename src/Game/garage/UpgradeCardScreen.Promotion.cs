@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 public sealed partial class UpgradeCardScreen
 {
     const float RankupMoment = 2.2f, TakeOver = 0.3f, Pause = 0.1f, PauseAtTheTop = 1, Settling = 0.3f;
-    const int Depth = 78, DepthInLesson = 380;
 
     static readonly float[] ValueMoments = [0.5f, 1, 1.5f];
     static readonly string[] Markers = ["anim_rank", "anim_damage", "anim_health"];
@@ -19,8 +18,6 @@ public sealed partial class UpgradeCardScreen
     [Press("promote_button")]
     void PromotePressed()
     {
-        if (IsLesson)
-            Lift(Depth);
         if (cardInfo == null || IsAtTheTop)
             return;
 
@@ -33,12 +30,9 @@ public sealed partial class UpgradeCardScreen
     /// <summary>Offers to buy a spare card, which promotes the robot at once.</summary>
     void OfferCopy(PlayerRobotCardInfo card)
     {
-        if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is not { } item)
-            return;
-
-        ePurchaseType way = ThisMenu.TakesDigiPoints ? ePurchaseType.NONE : ePurchaseType.GOLD_POINTS;
-        InAppPurchase.Instance.ShowProductPurchasePopup(item, way, card,
-            title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"));
+        if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is { } item)
+            InAppPurchase.Instance.ShowProductPurchasePopup(item, card: card,
+                title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"));
     }
 
     void Promote(PlayerRobotCardInfo card)
@@ -53,14 +47,6 @@ public sealed partial class UpgradeCardScreen
 
 
     // The animation of a promotion: the new values light up one after the other and replace the old ones. The promotion is saved before it begins.
-
-    static bool IsLesson => !ThisMenu.MayGoAnywhere;
-
-    /// <summary>The parts that the lesson shows in front of its dimmed background.</summary>
-    Node[] Lifted => [Holder, PromoteButton, Arrows, Now.Node, Next.Node, Titles, Node["extra"]];
-
-    /// <summary>Called when Wren has finished speaking.</summary>
-    public void AnimateFtueUpgradeBtn() => PromoteButton.On = true;
 
     void TakeOldValues()
     {
@@ -108,8 +94,6 @@ public sealed partial class UpgradeCardScreen
 
     void EndRankUpAnim()
     {
-        if (IsLesson)
-            ProcessFtueOnUpgrade();
         HideRankUp();
         ShowRanks();
     }
@@ -126,26 +110,5 @@ public sealed partial class UpgradeCardScreen
     {
         foreach (string marker in Markers)
             OverlayNow.Node.Search(marker)?.On = isShown;
-    }
-
-    void ProcessFtue()
-    {
-        if (!IsLesson)
-            return;
-
-        Lift(DepthInLesson);
-        PromoteButton.On = false;
-    }
-
-    void ProcessFtueOnUpgrade()
-    {
-        Lift(Depth);
-        MenuLesson.Did(Lesson.Promote, robotCardName);
-    }
-
-    void Lift(int depth)
-    {
-        foreach (Node part in Lifted)
-            part.GetOrAdd<Panel>().Depth = depth;
     }
 }

@@ -46,7 +46,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     {
         SetParam(obj);
         ShowCard(isNew: true);
-        ProcessFtue();
         if (m_MainMenuController is { ScreenAppearedThrough: ScreenAppear.THROUGH_PUSH, GetPreviousScreen: { Length: > 0 } from })
             Course.Count("Upgrade_Robot", from);
     }
@@ -83,7 +82,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         ShowRanks();
         ShowSpares(cardInfo.ExtraCards);
         ShowSkills(cardInfo);
-        Node["synergy_button"].On = ThisMenu.ShowsSynergies && PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
+        Node["synergy_button"].On = PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName).Any();
         if (isNew)
         {
             MakeBigCard();
@@ -139,7 +138,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         title.Color = value.Color = spares < 1 ? Theme.Current.Color("red-hi") : Vector4.One;
         title.Node.Parent!.On = !IsAtTheTop;
         Node["button_anim"].On = spares > 0 && !IsAtTheTop;
-        Invite(spares > 0 || IsLesson);
+        Invite(spares > 0);
     }
 
     /// <summary>Without a spare card the button only leads to an offer, and is not highlighted.</summary>
@@ -164,9 +163,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen
 
     void RobotCardClick()
     {
-        if (IsLesson)
-            return;
-
         ShowCaseScreen.Open(robotCardName, isForSale: false);
         Course.Count("Upgrade_Showcase", $"{robotCardName}");
     }

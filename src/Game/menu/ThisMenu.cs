@@ -11,9 +11,6 @@ public static class ThisMenu
     /// <summary>The player may choose among the works. Until then there is only the first, and Wren's button leads from there to the first fight.</summary>
     public static bool ShowsAllWorks => !Course.IsAt(Lesson.FirstFight);
 
-    /// <summary>A press on a robot of the team opens its workbench.</summary>
-    public static bool MayPromote => !IsLesson || Course.IsAt(Lesson.ChooseForPromotion);
-
     /// <summary>In the team editor, a press on a robot puts it into the team. Only in its lesson: later it opens the robot's workbench.</summary>
     public static bool PressFillsTeam => Course.IsAt(Lesson.PutRobotIntoTeam);
 

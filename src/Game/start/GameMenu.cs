@@ -83,14 +83,16 @@ public sealed class GameMenu : Component
     void InitScreen()
     {
         Clock.Game.Scale = 1;
-        if (Course.IsActive && (Career.Reached >= new CareerPlace(0, 1) || Course.Now.Lesson == Lesson.Over))
-            Course.Now.End();          // a player who has come this far does not need the tutorial
+        if (Course.IsActive)
+        {
+            WelcomeParcel.AddFTUEInboxReward();
+            if (Career.Reached >= new CareerPlace(0, 1) || Course.Now.Lesson > Lesson.SecondFight)
+                Course.Now.End();      // a player who has come this far does not need the tutorial; older versions had more lessons
+        }
         FtueController.Instance.SetMenuController(Pages);
         if (Explained.IsFirstLaunch)
             Explained.DailyExhibitionFtueShown = 1;
-        if (Course.IsActive)
-            WelcomeParcel.AddFTUEInboxReward();
-        else
+        if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();
         if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)

@@ -114,7 +114,7 @@ public sealed class FtueController : Component
     /// <summary>Called when a line is complete. Shows what the player can do now.</summary>
     void TypingFinished()
     {
-        if (m_FtueMenu is not { } hints || m_MainMenuController is not { } menu || MenuLesson.Now is not { } lesson)
+        if (m_FtueMenu is not { } hints || MenuLesson.Now is not { } lesson)
             return;
 
         if (lesson.Control != null)
@@ -122,7 +122,6 @@ public sealed class FtueController : Component
         After(lesson.PointerAfter, ShowPointer);
         if (lesson.Dimmed != Dimmed.Always)
             hints.HideBG();
-        lesson.AfterLine?.Invoke(menu);
     }
 
     void ShowPointer()

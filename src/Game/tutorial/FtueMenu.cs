@@ -8,8 +8,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class FtueMenu : Component
 {
-    internal const string HandBeforeFight = "CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim";
-
     Node?[] _checkPoint = [];
     Node[] _pointers = [];
     Node[] _storeHandTap = [];
@@ -122,7 +120,7 @@ public sealed class FtueMenu : Component
         _storeHandTap = [.. Enumerable.Range(0, 3).Select(i => Node[$"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"])];
         foreach (Button button in Node.All<Button>(off: true))
             button.IsNext = true;
-        foreach (Node hidden in (Node[])[HandCard.Node, Node[HandBeforeFight], .. _storeHandTap])
+        foreach (Node hidden in (Node[])[HandCard.Node, .. _storeHandTap])
             hidden.On = false;
         foreach (Node step in _checkPoint.OfType<Node>().SelectMany(Below))
             step.On = false;

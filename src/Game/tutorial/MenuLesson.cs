@@ -19,10 +19,9 @@ namespace Clankdown.Game;
 /// <param name="Dimmed">How long the page is dark, and cannot be used.</param>
 /// <param name="OnPage">What it does with the page.</param>
 /// <param name="OnPageAfter">Seconds until then, if the page's cards have to stop moving first.</param>
-/// <param name="AfterLine">What it does with the page when her line is complete.</param>
 public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Control = null, string? Pointer = null, float PointerAfter = 1,
     string Event = "", Lesson? Back = null, int? Fight = null, string Page = "", bool WaitsForPage = false, Dimmed Dimmed = Dimmed.Never,
-    Action<MainMenuContoller, FtueMenu>? OnPage = null, float OnPageAfter = 0, Action<MainMenuContoller>? AfterLine = null)
+    Action<MainMenuContoller, FtueMenu>? OnPage = null, float OnPageAfter = 0)
 {
     static readonly MenuLesson[] All =
     [
@@ -47,27 +46,19 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
             Next: Lesson.SecondFight, Event: "Silver_Robot_Equipped", OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
 
         new(Lesson.SecondFight, "CHECKPOINT_ANIM_STATES_3_1_1", Control: "CHECKPOINT_ANIM_STATES_3_1_2", Next: Lesson.Over, Fight: 1, Page: PREFIGHT_SCREEN),
-
-        // only players of older versions are still here
-        new(Lesson.ChooseForPromotion, "CHECKPOINT_ANIM_STATES_4_1_1", Control: "CHECKPOINT_ANIM_STATES_4_1_2", Next: Lesson.Promote, Event: "Rank_Up_Robot",
-            Fight: 2, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, AfterLine: menu => menu.Screen<PreFightScreen>().AnimateCardFtueRankUp()),
-        new(Lesson.Promote, "CHECKPOINT_ANIM_STATES_4_2_1", Control: "CHECKPOINT_ANIM_STATES_4_2_2", Next: Lesson.ThirdFight, Event: "Promote_Robot",
-            Back: Lesson.ChooseForPromotion, Dimmed: Dimmed.Always, AfterLine: menu => menu.Screen<UpgradeCardScreen>().AnimateFtueUpgradeBtn()),
-        new(Lesson.ThirdFight, "CHECKPOINT_ANIM_STATES_5_1_1", Control: "CHECKPOINT_ANIM_STATES_5_1_2", Next: Lesson.Over, Fight: 2, Page: PREFIGHT_SCREEN, Dimmed: Dimmed.Always),
     ];
 
     /// <summary>The current lesson; null in the ring and after the tutorial.</summary>
     public static MenuLesson? Now => Array.Find(All, lesson => Course.IsAt(lesson.Id));
 
     /// <summary>The player has done what a lesson asks for. If it is the current one, the next one begins, and the answer is true.</summary>
-    /// <param name="robot">With which robot, for the statistics.</param>
-    public static bool Did(Lesson lesson, eRobotCardName? robot = null)
+    public static bool Did(Lesson lesson)
     {
         if (!Course.IsAt(lesson) || Now is not { } done)
             return false;
 
         if (done.Event != "")
-            Analytics.Send("FTUE", robot == null ? done.Event : $"{done.Event};{robot}");
+            Analytics.Send("FTUE", done.Event);
         Course.Begin(done.Next);
         return true;
     }
@@ -75,7 +66,7 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
     /// <summary>The player has collected a fight's reward. The next lesson is saved at once, but only begins when the menu goes on.</summary>
     public static void DidFight()
     {
-        if (Now is not { Id: Lesson.FirstReward or Lesson.SecondFight or Lesson.ThirdFight } done)
+        if (Now is not { Id: Lesson.FirstReward or Lesson.SecondFight } done)
             return;
 
         FtueController.Instance.StopTalking();

@@ -16,14 +16,13 @@ public sealed partial class FightResult
             Send("Max_Level_Reached", robot.m_eRobotName.ToString());
     }
 
-    /// <summary>Which fight of the tutorial it was. Only players of older versions have a third one.</summary>
+    /// <summary>Which fight of the tutorial it was.</summary>
     void RegisterLessonQNA()
     {
         int lesson = Course.Now.Lesson switch
         {
             Lesson.FirstReward => 1,
             Lesson.SecondFight => 2,
-            Lesson.ThirdFight => 3,
             _ => 0,
         };
         if (lesson == 0)

@@ -58,7 +58,6 @@ public sealed partial class FightResult
     {
         0 => "FTUEFirstFightOver",
         1 => "FTUESecondFightOver",
-        2 => "FTUEThirdFightOver",
         _ => null,
     };
 

@@ -7,7 +7,7 @@ public enum FTUE_CHECKPOINT
     CHECKPOINT_1,       // a new robot is bought,
     CHECKPOINT_2,       // and put into the team
     CHECKPOINT_3,       // the second fight
-    CHECKPOINT_4,       // a robot is promoted
-    CHECKPOINT_5,       // the third fight
+    CHECKPOINT_4,       // the last two are only in the saved games of older versions
+    CHECKPOINT_5,
     CHECKPOINT_END,
 }

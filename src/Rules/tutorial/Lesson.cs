@@ -36,10 +36,5 @@ public enum Lesson
 
     SecondFight = 300,
 
-    ChooseForPromotion = 400,
-    Promote = 401,
-
-    ThirdFight = 500,
-
     Over = 600,
 }

@@ -93,8 +93,8 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         Course.IsActive = true;
-        Assert.Equal(["FTUEFirstFightOver", "FTUESecondFightOver", "FTUEThirdFightOver", null],
-            Enumerable.Range(0, 4).Select(fight => FightResult.LessonKey(new(new CareerPlace(0, 0, fight), []))));
+        Assert.Equal(["FTUEFirstFightOver", "FTUESecondFightOver", null],
+            Enumerable.Range(0, 3).Select(fight => FightResult.LessonKey(new(new CareerPlace(0, 0, fight), []))));
         for (int fight = 0; fight < 2; fight++)
         {
             ChosenFight.Now = new(new CareerPlace(0, 0, fight), []);
@@ -106,8 +106,7 @@ public sealed class FightResultTests : GameTest
     [Theory]
     [InlineData(Lesson.FirstReward, true)]
     [InlineData(Lesson.SecondFight, false)]
-    [InlineData(Lesson.ThirdFight, false)]
-    public void The_second_and_the_third_fight_end_the_lessons(Lesson lesson, bool goesOn)
+    public void The_second_fight_ends_the_lessons(Lesson lesson, bool goesOn)
     {
         Start();
         (Course.IsActive, Course.Now.Lesson) = (true, lesson);

@@ -16,8 +16,6 @@ public sealed class TutorialTests : MenuTest
     [InlineData(Lesson.OpenQuests, PREFIGHT_SCREEN, 1, "ui_lesson_1_1_1")]
     [InlineData(Lesson.OpenTeam, PREFIGHT_SCREEN, 1, "ui_lesson_2_1_1")]
     [InlineData(Lesson.SecondFight, PREFIGHT_SCREEN, 1, "ui_lesson_3_1_1")]
-    [InlineData(Lesson.ChooseForPromotion, PREFIGHT_SCREEN, 2, "ui_lesson_4_1_1")]
-    [InlineData(Lesson.ThirdFight, PREFIGHT_SCREEN, 2, "ui_lesson_5_1_1")]
     public void A_chapter_begins_with_its_line(Lesson lesson, string screen, int fight, string line)
     {
         Begin(lesson);
@@ -155,33 +153,6 @@ public sealed class TutorialTests : MenuTest
         Assert.Equal((1, 0, Lesson.OpenTeam), (Game.GetRobotCardQuantity(eRobotCardName.skarnveld), Game.m_Wallet.GoldPoint, Course.Now.Lesson));
     }
 
-    [Fact]
-    public void A_promotion_leads_to_the_third_fight()
-    {
-        eRobotCardName robot = Game.m_PlayerRobotTeam[1];
-        Game.IncreaseRobotCardByValue(robot, 1);
-        Begin(Lesson.ChooseForPromotion);
-        Run(60 * 5);
-        ChooseRobot();
-        Key(Engine.Key.Escape);                 // thought over
-        Run(60 * 5);
-        Assert.Equal((Lesson.ChooseForPromotion, PREFIGHT_SCREEN), (Course.Now.Lesson, Menu.CurrentScreenName));
-        ChooseRobot();
-        Press("promote_button");
-        Run(60 * 12);
-        Assert.Equal((Lesson.ThirdFight, PREFIGHT_SCREEN), (Course.Now.Lesson, Menu.CurrentScreenName));
-        Press("Fightbutton");
-        Run(2);
-        Assert.Equal("Loading", App.Scene);
-
-        void ChooseRobot()
-        {
-            Press(Menu.Screen<PreFightScreen>().Node["Center/Player/PlayerGrid"].Children[1].All<HitBox>().First().Node);
-            Run(60 * 5);
-            Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
-        }
-    }
-
     /// <summary>Nothing leads into a page without a way on, whatever the last fight was.</summary>
     [Theory]
     [InlineData(Lesson.HeavyBlow, FightEnd.Lost, TIER_SELECTION_SCREEN, Lesson.FirstFight)]
@@ -213,11 +184,21 @@ public sealed class TutorialTests : MenuTest
         Assert.Equal((Lesson.OpenTeam, PREFIGHT_SCREEN), (Course.Now.Lesson, Menu.CurrentScreenName));
     }
 
-    [Fact]
-    public void A_tutorial_that_has_nothing_left_to_say_is_over()
+    /// <summary>Older versions had two more chapters: promotion, and a third fight.</summary>
+    [Theory]
+    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_4)]
+    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_5)]
+    [InlineData(FTUE_CHECKPOINT.CHECKPOINT_END)]
+    public void A_tutorial_that_has_nothing_left_to_say_is_over(FTUE_CHECKPOINT stored)
     {
-        Begin(Lesson.Over);
-        Assert.Equal((LANDING_SCREEN, false), (Menu.CurrentScreenName, Course.IsActive));
+        Career.Reached = new(0, 0, 2);
+        Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_0, true);
+        Game.SetFightRewardAsCollected((int)eFightRewardID.Reward_1, true);
+        Prefs.Set("FTUEActive", 1);
+        Prefs.Set("FTUECheckPoint", (int)stored);
+        Course.Now.Resume();
+        Open();
+        Assert.Equal((LANDING_SCREEN, false, new CareerPlace(0, 0, 2)), (Menu.CurrentScreenName, Course.IsActive, Career.Reached));
     }
 
     [Theory]
