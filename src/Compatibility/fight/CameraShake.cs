@@ -32,7 +32,18 @@ public sealed class CameraShake : Component
 
         startsheak = shake_intensity > 0;
         _chance ??= new(App.Current.Seed);        // not the fight's: what is seen must not change how it goes
-        Lens.Position = startsheak ? originPosition + _chance.InSphere() * shake_intensity : originPosition;
+        Lens.Position = startsheak ? originPosition + InSphere(_chance) * shake_intensity : originPosition;
         shake_intensity -= shake_decay;
+    }
+
+    /// <summary>A random point in the sphere of radius 1, evenly distributed.</summary>
+    static Vector3 InSphere(Random random)
+    {
+        while (true)
+        {
+            Vector3 point = new Vector3(random.Unit(), random.Unit(), random.Unit()) * 2 - Vector3.One;
+            if (point.LengthSquared() <= 1)
+                return point;
+        }
     }
 }

@@ -37,7 +37,7 @@ public sealed class DeterminismTests
 
         public static void Breed(Node parent)
         {
-            Node node = new("beetle", parent) { Position = Random.InSphere() with { Y = 0 }, Layer = "Beetles" };
+            Node node = new("beetle", parent) { Position = new(2 * Random.Unit() - 1, 0, 2 * Random.Unit() - 1), Layer = "Beetles" };
             ClipPlayer player = node.Add<ClipPlayer>();
             player.Pelvis = new Node("Robot", node);
             player.Add(new Pace("walk", 1.5f));

@@ -2,7 +2,7 @@ using static Clankdown.Rules.eRobotCardName;
 
 namespace Clankdown.Rules;
 
-/// <summary>How high a robot's legs carry it, and how far above the floor its pelvis stops when it falls.</summary>
+/// <summary>How high the fight's camera looks at a robot, which is itself drawn on the floor, and how far above the floor its pelvis stops when it falls.</summary>
 static class BodyOffsets
 {
     public static (float Height, float Fall) Of(eRobotCardName robot) => robot switch
