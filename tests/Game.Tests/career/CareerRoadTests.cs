@@ -27,7 +27,8 @@ public sealed class CareerRoadTests : MenuTest
         Run(60);
         Press("Fightbutton");
         Run(60);
-        Assert.All(Garage.Instance.Team, robot => Assert.Equal(9, robot.Energy.Level));
+        int left = RobotBattery.m_maxBatteryLevel - Career.Playing.LadderInfo.m_iEnergyCost;
+        Assert.All(Garage.Instance.Team, robot => Assert.Equal(left, robot.Energy.Level));
         Assert.Equal(("Loading", false), (App.Scene, ChosenFight.Now.IsFirst));       // who has learned it all gets no lessons, and no rival who cannot win
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], ChosenFight.Now.Buffs.Select(buff => buff.m_eBuffType));
     }

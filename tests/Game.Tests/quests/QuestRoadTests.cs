@@ -69,7 +69,7 @@ public sealed class QuestRoadTests : CardTest
     public void Leaving_with_the_last_reward_makes_the_next_list_ready(string reward, bool comesByItself)
     {
         QuestSystem.Instance.OpenList(0);
-        Saved.m_Wallet.DigiPoint = SkipPrice * 2;
+        Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
         Assert.True(Set.QuestList[0].Skip() && Set.QuestList[2].Skip());
         EquipSilver();
         if (comesByItself)
