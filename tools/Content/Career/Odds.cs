@@ -37,14 +37,17 @@ static class Odds
             .Select(fight => new Bout(fight.place, fight.player,
                 Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 
-        Print("won, in per cent", Won);
-        Print("remaining health, compared with the rivals', in per cent", duels => 100 * duels.Average(bout => bout.Duel.Lead));
-        Print("median length of a fight, in seconds", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
-        Print("longest fight, in seconds", duels => duels.Max(bout => bout.Duel.Seconds));
-        Print("longest time without control, in seconds", duels => duels.Max(bout => bout.Duel.Helpless.Seconds));
-        Print("most blows taken in a row without control", duels => duels.Max(bout => bout.Duel.Helpless.Blows));
         if (args.Has("ladders"))
             PrintLadders(bouts, [.. bots.Keys]);
+        else
+        {
+            Print("won, in per cent", Won);
+            Print("remaining health, compared with the rivals', in per cent", duels => 100 * duels.Average(bout => bout.Duel.Lead));
+            Print("median length of a fight, in seconds", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
+            Print("longest fight, in seconds", duels => duels.Max(bout => bout.Duel.Seconds));
+            Print("longest time without control, in seconds", duels => duels.Max(bout => bout.Duel.Helpless.Seconds));
+            Print("most blows taken in a row without control", duels => duels.Max(bout => bout.Duel.Helpless.Blows));
+        }
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();
 
         void Print(string what, Func<Bout[], double> figure)
@@ -60,7 +63,7 @@ static class Odds
 
     static void PrintLadders(Bout[] bouts, string[] players)
     {
-        Console.WriteLine($"ladder {string.Join(' ', players)}");
+        Console.WriteLine($"won, in per cent\nladder {string.Join(' ', players)}");
         foreach (var ladder in bouts.GroupBy(bout => (bout.Place.Tier, bout.Place.Ladder)).OrderBy(ladder => ladder.Key))
         {
             IEnumerable<string> won = players.Select(player => $"{Won([.. ladder.Where(bout => bout.Player == player)]):0}".PadLeft(player.Length));
