@@ -53,7 +53,9 @@ public sealed class Row
         if (names.Contains(text))
             return System.Enum.TryParse(text, out value);
 
-        return Wrong(field, text, names.Length > ManyNames ? $"is no {typeof(T).Name}" : $"is none of {string.Join(", ", names)}");
+        return Wrong(field, text, names.Length <= ManyNames ? $"is none of {string.Join(", ", names)}"
+            : Spelling.Nearest(text, names) is { } meant ? $"is unknown (write {meant})"
+            : $"is unknown ({(typeof(T).DeclaringType ?? typeof(T)).Name}.cs lists the names)");
     }
 
     /// <summary>Reports a mistake that the caller has found in a field; returns false.</summary>
