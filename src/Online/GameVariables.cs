@@ -47,7 +47,7 @@ public static class GameVariables
     {
         bool isGood = DateTime.TryParseExact(row[field], "MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date);
         day = (date.Month, date.Day);
-        return isGood || row.Wrong(field, row[field], "is no day of the year (write 12-24)");
+        return isGood || row.Wrong(field, row[field], "is not a day of the year (write 12-24)");
     }
 
     sealed class Known

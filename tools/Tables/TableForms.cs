@@ -133,7 +133,10 @@ sealed class TableForms(DesignTables tables)
     {
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers), "face")],
         ["portraits/faces"] = [(Robot, "robot"), (Like("not a share of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
-        ["services/game_variables"] = [(Some, "name value kind"), (Free, "why")],
+        ["services/game_variables"] =
+        [
+            (Some, "name value"), (Among("kind of variable", "answer", "number", "numbers", "works", "products"), "kind"), (Free, "why"),
+        ],
         ["services/seasons"] = [(Some, "name"), (Number, "value"), (Like("not a day of the year (write 12-24)", IsDay), "first last"), (Free, "why")],
         ["services/visitors"] = [(Robot, "robot")],
         ["sounds/groups"] = [(Some, "group"), (Among("bus", "GameSFX", "InGameSFX"), "bus"), (Whole, "voices"), (Number, "heat hushes")],

@@ -28,7 +28,8 @@ public static class QNJsonHelper
         }
         catch (JsonException e)
         {
-            string mistake = $"{file}:{e.LineNumber + 1}: {e.Path}: {e.Message.Split(" Path: ")[0]}";
+            string field = e.InnerException is JsonException ? "" : $"{e.Path}: ";       // not JSON: the line says where
+            string mistake = $"{file}:{e.LineNumber + 1}: {field}{e.Message.Split(" Path: ")[0]}";
             bool isNew = App.State<Reported>().Mistakes.Add(mistake);
             if (isNew)
                 Log.Error(mistake);

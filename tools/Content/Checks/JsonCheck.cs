@@ -59,7 +59,7 @@ static class JsonCheck
         }
         catch (JsonException e)
         {
-            return [$"{name}:{e.LineNumber + 1}: {e.Message}"];
+            return [$"{name}:{e.LineNumber + 1}: {e.Message.Split(" LineNumber: ")[0]}"];
         }
     }
 

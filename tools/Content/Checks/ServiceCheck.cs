@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks that the game knows everything in content/services and the configuration.</summary>
 static class ServiceCheck
 {
-    const string Variables = "services/game_variables", Seasons = "services/seasons", Products = "product";
+    const string Variables = "services/game_variables", Products = "product";
 
     static readonly string[] Sprites = ["art", "card", "rival"], Terms = ["title", "text"];
 
@@ -35,7 +35,7 @@ static class ServiceCheck
         CheckVariables(tables);
         return
         [
-            .. tables.Open(Variables).Mistakes, .. tables.Open(Seasons).Mistakes,
+            .. tables.Open(Variables).Mistakes,
             .. Records.SelectMany(record => FindUnknown(record.File, record.Kind, record.Also)),
             .. ContentFolder.Shipped.List("services/pictures").SelectMany(FindInPicture),
             .. FindNames(),
@@ -46,17 +46,17 @@ static class ServiceCheck
     static void CheckVariables(DesignTables tables)
     {
         HashSet<string> products = [.. tables["prices"].Select(row => row[Products])];
-        foreach (Row row in (Row[])[.. tables[Variables], .. tables[Seasons]])
+        foreach (Row row in tables[Variables])
         {
             string value = row["value"];
             bool isGood = row["kind"] switch
             {
                 "answer" => value is "Y" or "N",
-                "number" or "" => Numeral.TryRead(value, out _),
+                "number" => Numeral.TryRead(value, out _),
                 "numbers" => value.Split('_').All(number => Numeral.TryRead(number, out _)),
                 "works" => NameCheck.Is<eTiers>(value),
                 "products" => value.Split(',').All(products.Contains),
-                _ => row.Wrong("kind", row["kind"], "is none of answer, number, numbers, works, products"),
+                _ => true,
             };
             if (!isGood)
                 row.Wrong("value", value, $"is not a valid {row["kind"]}");
