@@ -152,7 +152,7 @@ public static class TimeServers
         {
             Task<(long, int)> answer = server.StartsWith("http", StringComparison.Ordinal)
                 ? GetMillisFromHTTPServer(server, config.timeoutInMillis) : GetMillisFromNTPServer(server);
-            yield return Wait.For(answer);
+            yield return Wait.For(App.Expect(answer));
             last = answer.Result;
             if (last.Time > 0)
                 break;
