@@ -210,7 +210,7 @@ public sealed class PauseScreen : BaseScreen
         item.Position = Vector3.Zero;
         item.Scale = Vector3.One;
         item.Rotation = Quaternion.Identity;
-        item.Find<Label>("discription").Text = $"[ffc441]{number + 1}.[-] {Texts.Of(quest.TextId)}";
+        item.Find<Label>("discription").Text = $"[ffc441]{number + 1}.[-] {quest.Text}";
         item["skipped"].On = quest.State == Quest.QuestState.QuestSkipped;
         item["completed"].On = quest.State == Quest.QuestState.QuestCompleted;
         bool isOpen = quest.State is not (Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted);

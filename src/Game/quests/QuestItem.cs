@@ -97,7 +97,7 @@ public sealed class QuestItem : Component
         ProgressText.Text = Quest.ProgressFormat is { } progress and not "0/0" ? progress : $"{(Quest.IsWaitingForClaim ? 1 : 0)}/1";
         ProgressBar.Value = Quest.Progress;
         MainDescription.Text = SkippedDescription.Text = CompletedDescription.Text =
-            $"[FFC441]{Quest.Id}.[-] {Texts.Of(Quest.TextId)}";
+            $"[FFC441]{Quest.Id}.[-] {Quest.Text}";
     }
 
     /// <summary>Asks whether to skip the task, at the current price.</summary>

@@ -64,6 +64,16 @@ public sealed class Quest
     /// <summary>The key of its text, and of its saved record.</summary>
     public string TextId => $"Quest_{sectionId}_{Set}_{Id}";
 
+    /// <summary>What players read. The text names its limits: {0} is how often, {1} in how many won fights.</summary>
+    public string Text
+    {
+        get
+        {
+            IEnumerable<string> limits = targetStr.Split(';').Where(word => int.TryParse(word, out _)).Select(limit => Texts.Number(int.Parse(limit)));
+            return Texts.Say($"{TextId}|{string.Join('|', limits)}");
+        }
+    }
+
     public bool IsActive => State is QuestActive or QuestWaitingForClaim;
     public bool IsWaitingForClaim => State == QuestWaitingForClaim;
     public bool IsCompleted => State is QuestSkipped or QuestCompleted or QuestEnded;

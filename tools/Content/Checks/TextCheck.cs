@@ -48,7 +48,7 @@ static partial class TextCheck
             row.Wrong("text", text, "is still English");
         if (Loose().IsMatch(text))
             row.Wrong("text", text, "has a normal space before : ; ! or ? (write a no-break space, or it may begin a line)");
-        int length = Tag().Replace(text, "").Sum(sign => sign < FirstWide ? 1 : 2);
+        int length = Mark().Replace(Tag().Replace(text, ""), "0").Sum(sign => sign < FirstWide ? 1 : 2);
         if (row.Int("max", out int max) && length > max)
             row.Wrong("text", text, $"is too long: {length} letters, but only {max} fit");
     }
