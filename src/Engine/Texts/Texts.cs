@@ -58,11 +58,15 @@ public static partial class Texts
 
     public static bool Has(string term) => Find(term) != null;
 
-    /// <summary>A number as players of this language write it: 4000, but 10,000 or 10.000.</summary>
-    public static string Number(long number)
+    /// <summary>A number as players of this language write it: 4000, but 10,000 or 10.000; 2.5 or 2,5.</summary>
+    public static string Number(double number)
     {
-        string thousands = Math.Abs(number) < 10_000 ? "" : Array.Find(Spoken, language => language.Name == Language).Thousands ?? "";
-        return number.ToString("N0", new NumberFormatInfo { NumberGroupSeparator = thousands });
+        string thousands = Array.Find(Spoken, language => language.Name == Language).Thousands ?? "";
+        return number.ToString("#,0.##", new NumberFormatInfo
+        {
+            NumberGroupSeparator = Math.Abs(number) < 10_000 ? "" : thousands,
+            NumberDecimalSeparator = thousands is "," or "" ? "." : ",",
+        });
     }
 
     /// <summary>A percentage as players of this language write it: 8%, or with a space in German and French.</summary>

@@ -27,7 +27,7 @@ public sealed class SynergyPackHandler : Component
         }
 
         synergy_name?.Term = info.skill + "_text";
-        synergy_disc?.Term = info.skill + "_disc_text";
+        synergy_disc?.Term = PassiveSkills.Instance.TermOf(info.skill);
         puchase_details?.On = cardType == eCardType.Basic;
         if (cardType == eCardType.Basic && item != null)
             ShowPrices(item, [.. robots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()]);

@@ -140,7 +140,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         ePassiveSkills synergy = Synergy();
         Effect.On = synergy != ePassiveSkills.None;
-        SynergyInfo.Text = Effect.On ? $"[b]{Texts.Of($"{synergy}_text")}[/b]\n{Texts.Of($"{synergy}_disc_text")}" : Texts.Of("edit_team_synergy_text");
+        SynergyInfo.Text = Effect.On ? $"[b]{Texts.Of($"{synergy}_text")}[/b]\n{Texts.Say(PassiveSkills.Instance.TermOf(synergy))}" : Texts.Of("edit_team_synergy_text");
     }
 
     [Press("use_button")]

@@ -94,7 +94,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     void ShowNames(PlayerRobotCardInfo card)
     {
         Write("robot_name", $"{robotCardName}_name");
-        Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{Texts.Of($"{robotCardName}_ability_text")}");
+        Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{Texts.Say(PassiveSkills.Instance.TermOf(robotCardName))}");
         Write("level", $"level_no_upgrade_card_text|{card.CurrentLevel}/{card.m_iMaxLevel}");
     }
 

@@ -51,7 +51,7 @@ public sealed partial class PopUpController
         skills.On = true;
         for (int i = 1; i <= 3; i++)
             Write(skills, $"sp{i}", Texts.Of($"{robot}_sp{i}_title"));
-        Write(skills, "msg", Texts.Of($"{robot}_ability_text"));
+        Write(skills, "msg", Texts.Say(PassiveSkills.Instance.TermOf(robot)));
 
         Label message = body.Find<Label>("popMsg1");
         if (!body["popMsg2"].On)

@@ -82,7 +82,7 @@ public sealed partial class ShowCaseScreen
         Compare("level", info.level, info.MaxLevel);
         Compare("damage", info.damage, most.Power);
         Compare("health", info.health, most.Armor);
-        Write("stats_text", $"{_robotName}_ability_text");
+        Write("stats_text", PassiveSkills.Instance.TermOf(_robotName));
     }
 
     void Compare(string what, float first, float most)
@@ -107,7 +107,7 @@ public sealed partial class ShowCaseScreen
     {
         card.Name = $"0_{synergy}";
         card.Find<Label>("synergy_heading").Term = $"{synergy}_text";
-        card.Find<Label>("synergy_text").Term = $"{synergy}_disc_text";
+        card.Find<Label>("synergy_text").Term = PassiveSkills.Instance.TermOf(synergy);
         for (int i = 0; i < Garage.TeamSize; i++)
         {
             bool isThere = i < robots.Count;

@@ -18,6 +18,13 @@ public sealed class PassiveSkills
     public SkillInfo? GetSkillInfo(ePassiveSkills id) =>
         id != ePassiveSkills.None && skills.ElementAtOrDefault((int)id) is { } info && info.skill != ePassiveSkills.None ? info : null;
 
+    /// <summary>What a skill does, for <see cref="Texts.Say"/>.</summary>
+    public string TermOf(ePassiveSkills id) => GetSkillInfo(id)?.Told($"{id}_disc_text") ?? "";
+
+    /// <summary>The name of a robot's own skill, and what it does, for <see cref="Texts.Say"/>.</summary>
+    public string TermOf(eRobotCardName robot) =>
+        skills.Find(info => info.appliedOn == AppliedOn.Player && info.robotList.Contains(robot))?.Told($"{robot}_ability_text") ?? "";
+
     /// <summary>The skills of single robots, or those that a team has together.</summary>
     public List<ePassiveSkills> GetMatchingSkills(AppliedOn appliedOn, List<eRobotCardName> robotList) => appliedOn switch
     {

@@ -21,6 +21,16 @@ public sealed class SkillInfo
     internal bool ChangesRivals => attribute.ToString().StartsWith("Opponent_", StringComparison.Ordinal);
     internal bool ChangesTeam => attribute.ToString().Contains("_Team_", StringComparison.Ordinal);
 
+    /// <summary>
+    /// Fills the table's numbers into a text about it, for <see cref="Texts.Say"/>. {0} is how much it changes, in per cent or special points,
+    /// {1} the health that triggers it, {2} its seconds.
+    /// </summary>
+    internal string Told(string term)
+    {
+        float change = Math.Abs(percentage) * (calculateBasedOn == PassiveSkills.CalculateBasedOn.Min ? 1 : 100);
+        return $"{term}|{Texts.Number(change)}|{Texts.Number(triggerPercentage * 100)}|{Texts.Number(value)}";
+    }
+
     public override string ToString()
     {
         string robots = robotList.Count == 0 ? "all" : string.Concat(robotList.Select(robot => robot + ","));
