@@ -22,7 +22,7 @@ public sealed class BuffCardHandler : Component
         buff_icon?.Name = $"{m_eBuffType}".ToLowerInvariant();
         buff_time?.On = info.isThisTimeBase;
         buff_title?.Term = m_eBuffType + "_title";
-        buff_desc?.Term = m_eBuffType + "_desc";
+        buff_desc?.Term = info.Term;
 
         tag_bg?.Node.On = !Buffs.IsForSale(m_eBuffType);
         tag_lable?.Term = "exclusive_text";

@@ -96,13 +96,13 @@ public sealed partial class InAppPurchase
     static string Chances(ePackCardID pack)
     {
         string? description = GameVariables.Get($"{pack}_description".ToLowerInvariant())?.Trim();
-        return string.IsNullOrEmpty(description) ? Texts.Of(GachaSystem.ContentTerm(pack)) : description;
+        return string.IsNullOrEmpty(description) ? GachaSystem.Instance.ContentsOf(pack) : description;
     }
 
     void OfferBuff(ShopItemData item, string? title, string? message)
     {
         eBuffs buff = item.Buff;
-        Show(new(item, Price.OfBuff(item)), title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}",
+        Show(new(item, Price.OfBuff(item)), title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Say(BuffSystem.Instance.BuffInfoList[buff].Term)}",
             CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node);
     }
 

@@ -30,6 +30,9 @@ public sealed class Buff
 
     public static ref Action<Buff>? OnBuffStateChangedEvent => ref App.State<Events>().StateChanged;
 
+    /// <summary>What it does, for <see cref="Texts.Say"/>: {0} is how much, in per cent, {1} for how many seconds.</summary>
+    public string Term => $"{m_eBuffType}_desc|{Texts.Number(m_fAffectpercentage * 100)}|{Texts.Number(m_fActiveTime)}";
+
     public bool isThisTimeBase => m_fActiveTime > 0;
     public bool IsActive => m_eBuffType != eBuffs.NONE && state == BuffState.Active;
 

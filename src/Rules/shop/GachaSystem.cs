@@ -49,6 +49,10 @@ public sealed class GachaSystem
         _ => $"{crate}_content",
     };
 
+    /// <summary>What players read about a crate's contents. {0}, {1} and {2} are the chances of its sets for gold points, {3}, {4} and {5} for digi points.</summary>
+    public string ContentsOf(ePackCardID crate) =>
+        Texts.Say(string.Join('|', [ContentTerm(crate), .. GetPackData((int)crate)?.currenciesProbablity.SelectMany(chances => chances) ?? []]));
+
     public GachaPack? GetPackData(int packID) => packs.Find(pack => (int)pack.packID == packID);
 
     /// <summary>Draws the contents of a crate, without giving them to the player yet. Empty for an unknown one.</summary>
