@@ -42,7 +42,8 @@ public sealed class AchievementPanel : Component
         string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
         ShowMedals(Node, achievementRef.curlevel);
         AchievementName.Term = $"title_{key}";
-        AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{Texts.Number(target)}");
+        string share = Texts.Number(Strings.ToFloat(achievementRef.extraTargets[level]) * 100);
+        AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{Texts.Number(target)}|{share}");
         ProgressBarStatus.Text = $"{Texts.Number(achievementRef.curPrgress)}/{Texts.Number(steps)}";
         ProgressBar.Own<Slider>().Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)

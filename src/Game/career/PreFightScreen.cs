@@ -171,7 +171,9 @@ public sealed class PreFightScreen : BeforeFightScreen
             if (Career.IsCityLit)
                 return Texts.Of("circuit_intro_text_lit");
         }
-        return Texts.Of($"circuit_intro_text_{place.Works + 1}_{place.Ladder + 1}");
+        // its text names the number of the first rule as {0}, or as {1} how many per cent more or less than 1 it is; that of the second as {2} or {3}
+        IEnumerable<string> rules = place.LadderInfo.Modifiers.SelectMany(rule => (string[])[Texts.Number(rule.param), Texts.Number(Math.Abs(rule.param - 1) * 100)]);
+        return Texts.Say($"circuit_intro_text_{place.Works + 1}_{place.Ladder + 1}|{string.Join('|', rules)}");
     }
 
     /// <summary>The ladder's name. It tells whether the player has completed the ladder before.</summary>

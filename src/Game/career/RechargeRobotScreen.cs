@@ -12,6 +12,9 @@ public sealed class RechargeRobotScreen : BaseScreen
     static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
+    /// <summary>How long a battery needs for a level.</summary>
+    static string Minutes => Texts.Number(GameCalculation.Instance.Number("battery_level") / 60);
+
     public override Around Around => Around.Usual & ~Around.Options;
 
     public override void GetAllHandler()
@@ -26,7 +29,7 @@ public sealed class RechargeRobotScreen : BaseScreen
     {
         Node.On = true;
         Advice.Term = Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel)
-            ? "recharge_screen_text_full" : "recharge_screen_text_on_recharge_press";
+            ? $"recharge_screen_text_full|{Minutes}" : "recharge_screen_text_on_recharge_press";
         foreach ((int slot, Node charger) in _slots.Index())
         {
             charger.On = slot < Team.Count;
@@ -77,7 +80,7 @@ public sealed class RechargeRobotScreen : BaseScreen
         }
         else if (Purse.EnergyUnits < 1)
         {
-            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("insufficient_charge_title"), Texts.Of("insufficient_charge_text"))
+            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("insufficient_charge_title"), Texts.Say($"insufficient_charge_text|{Minutes}"))
             {
                 Buttons = [new(Texts.Capitals("add_text"), Press: OpenEnergyStore)],
                 CanClose = true,

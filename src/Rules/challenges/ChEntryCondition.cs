@@ -53,7 +53,7 @@ public sealed class ChEntryCondition
         _ => "",
     };
 
-    public string GetEntryConditionDescText() => Texts.Of(m_sEntryConditionDescTxtId);
+    public string GetEntryConditionDescText() => Texts.Say($"{m_sEntryConditionDescTxtId}|{m_RobotLevel}");
 
     string Name => Texts.Of($"{m_RobotName}_name");
     string Rank => Texts.Of($"{m_RobotRank}_text".ToLowerInvariant());
