@@ -98,18 +98,6 @@ public sealed class DesignTableTests
         Assert.Single(told, mistake => mistake.Contains(wrong));
     }
 
-    /// <summary>A skill has two texts: what it does, and the card of the robot that has it.</summary>
-    [Theory]
-    [InlineData("skills", "PassiveSkill_38,", "by", "-0.205", 2)]
-    [InlineData("quests", "0,1,3", "number", "99", 1)]
-    public void Whoever_changes_a_figure_hears_which_texts_still_tell_the_old_one(string table, string row, string field, string value, int texts)
-    {
-        using ScratchFolder content = new();
-        Spoil(content, table, row, field, value);
-        IEnumerable<string> before = ToldNumberCheck.Find(new DesignTables(ContentFolder.Shipped));
-        Assert.Equal(texts * Texts.Languages.Count, ToldNumberCheck.Find(new DesignTables(new ContentFolder(content.Place))).Except(before).Count());
-    }
-
     /// <summary>The shipped content with changes in some tables.</summary>
     static IDisposable Edit(params (string Table, string From, string To)[] changes) => new ContentFolder(ContentFolder.Shipped.Place)
     {

@@ -41,6 +41,22 @@ public sealed class ShippedTablesTests : IDisposable
     }
 
     [Fact]
+    public void Texts_say_the_numbers_of_the_tables()
+    {
+        GachaPack crate = GachaSystem.Instance.packs[0];
+        crate.currenciesProbablity[0][0] = 77;
+        Assert.Contains("77%", GachaSystem.Instance.ContentsOf(crate.packID));
+
+        IEnumerable<string> tasks = Enumerable.Range(0, Career.Works).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList)
+            .SelectMany(list => list.QuestList).Select(task => task.Text);
+        IEnumerable<string> terms = PassiveSkills.Instance.skills.Select(info => PassiveSkills.Instance.TermOf(info.skill))
+            .Concat(RobotCatalogue.Instance.Robots.Keys.Select(PassiveSkills.Instance.TermOf)).Concat(BuffSystem.Instance.BuffInfoList.Values.Select(buff => buff.Term));
+        string[] texts = [.. tasks, .. terms.Select(Texts.Say), .. GachaSystem.Instance.packs.Select(pack => GachaSystem.Instance.ContentsOf(pack.packID))];
+        Assert.Contains("Land 25 light attacks.", texts);
+        Assert.DoesNotContain(texts, text => text.Contains('{'));
+    }
+
+    [Fact]
     public void Each_level_and_each_promotion_makes_every_robot_stronger()
     {
         foreach (StructRobotBasicInfo robot in RobotCatalogue.Instance.Robots.Values)

@@ -53,7 +53,6 @@ public static class CheckCommand
             .. ScreenCheck.Each,
             new(_ => DrawingCheck.Find()),
             new(_ => AliasCheck.Find()),
-            new(ToldNumberCheck.Find),
             new(SourceCode.FindUnknownNumbers),
             new(XmlCheck.Find),
             new(LetterCheck.Find),

@@ -20,7 +20,7 @@ static class SkillFiles
         row["lasts"], row["seconds"], row["robots"]);
 
     /// <summary>A team has it that has all its robots.</summary>
-    public static bool IsSynergy(Row skill) => skill["robots"].Contains(':');
+    static bool IsSynergy(Row skill) => skill["robots"].Contains(':');
 
     /// <summary>"#FF8000" as red, green and blue between 0 and 1.</summary>
     static string Shares(string colour)
