@@ -296,14 +296,15 @@ public sealed class QuestRoadTests : CardTest
     [InlineData(false)]
     public void A_foreman_who_was_beaten_before_his_list_came_is_paid_for(bool goesOn)
     {
+        const int Level = 20;                       // more than the task of the third list asks for
         QuestSystem.Instance.OpenList(0);
         Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
         while (Set.Id < 3 || States != "Skipped Active Skipped")
             Assert.True((Set.Id == 3 && Set.QuestList[0].IsCompleted ? Set.QuestList[2] : Set.QuestList.Find(quest => !quest.IsCompleted)!).Skip());
         PlayerGameData.Instance.LastLit = 0;
         Own(eRobotCardName.bubbles);
-        Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = 3;
-        QuestTarget.OnRobotLevelUpEvent?.Invoke(eRobotCardName.bubbles, 3);
+        Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = Level;
+        QuestTarget.OnRobotLevelUpEvent?.Invoke(eRobotCardName.bubbles, Level);
         if (goesOn)
             QuestSystem.Instance.TurnTo(1);
         else

@@ -12,7 +12,7 @@ public sealed class FreeOfferTests : ShopTest
         int before = Purse.EnergyUnits;
         Open(FREE_ENERY_SCREEN);
         Press(Box(Noticeboard).Node);
-        Assert.Equal((1, before + 1), (Host.Pages.Count, Purse.EnergyUnits));
+        Assert.Equal((1, before + Item("free_energy_qn_forum").m_iQuantity), (Host.Pages.Count, Purse.EnergyUnits));
 
         Menu.PopScreen();
         Open(FREE_ENERY_SCREEN);
@@ -29,7 +29,7 @@ public sealed class FreeOfferTests : ShopTest
         Run(30);
         Assert.Equal((Rich, 1), (Purse.GoldPoint, Saved.GetRobotCardQuantity(eRobotCardName.duhh)));
         Press("Center_Btn");
-        Assert.Equal((1, Rich + 5), (Host.Pages.Count, Purse.GoldPoint));
+        Assert.Equal((1, Rich + Item("free_coin_x5_fb_like").m_iQuantity), (Host.Pages.Count, Purse.GoldPoint));
 
         Menu.PopScreen();
         Open(FREE_COINS_SCREEN);
