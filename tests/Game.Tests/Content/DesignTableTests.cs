@@ -63,10 +63,11 @@ public sealed class DesignTableTests
     [Fact]
     public void A_ladder_with_another_fight_pays_its_reward_after_that_one()
     {
-        using IDisposable edited = Edit(("fights", @"(Tier2,Ladder_1,Fight)4(,.*\n)", "$&${1}5$2"));
+        int last = new DesignTables(ContentFolder.Shipped)["fights"].Count(fight => (fight["tier"], fight["ladder"]) == ("Tier2", "Ladder_1"));
+        using IDisposable edited = Edit(("fights", $@"(Tier2,Ladder_1,Fight){last}(,.*\n)", $"$&${{1}}{last + 1}$2"));
         string rewards = GameData.Read(new DesignTables(ContentFolder.Shipped), out _).Single(file => file.Path.EndsWith("FightRewardData.txt", StringComparison.Ordinal)).Text;
-        Assert.Contains("Tier2,Ladder_1,Fight5,LadderReward", rewards);
-        Assert.DoesNotContain("Tier2,Ladder_1,Fight4", rewards);
+        Assert.Contains($"Tier2,Ladder_1,Fight{last + 1},LadderReward", rewards);
+        Assert.DoesNotContain($"Tier2,Ladder_1,Fight{last},", rewards);
     }
 
     [Theory]
