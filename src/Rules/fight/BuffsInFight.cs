@@ -68,7 +68,8 @@ public sealed class BuffsInFight(TagTeamController fight)
         switch (buff.m_eBuffType)
         {
             case eBuffs.DIMINISHER:
-                rival.m_objHealthSystem.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage, eDamageType.lp_hp, bShowDamage: false);
+                float damage = rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage;
+                rival.m_objHealthSystem.SetDamageInflicted(damage, eDamageType.lp_hp, bShowDamage: false);
                 break;
             case eBuffs.LETHAL_STRIKE:
                 fight.Players.Fighter.specialMeter.IncrementSPPToMax();

@@ -21,9 +21,15 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     AnimationController Player => players.Fighter;
 
     /// <summary>What the player's robot has done wrong if it is struck now.</summary>
-    Wound Mistake => _hasMetGuard
-        ? Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard
-        : Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
+    Wound Mistake
+    {
+        get
+        {
+            if (_hasMetGuard)
+                return Clock.Game.Since(_foundOpen) < WholeCombo ? Wound.WentOn : Wound.StruckGuard;
+            return Clock.Game.Since(_lastStruck) < JustStruck ? Wound.Swung : Wound.Stood;
+        }
+    }
 
     public void Begin()
     {
@@ -95,8 +101,13 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         bool isGuarded = reaction.IsGuardedHit();
         Count(Tally.BlowsTaken);
         if (isGuarded)
+        {
             Count(Tally.BlowsGuarded);
-        CountWound(damage, isGuarded ? Wound.Guarded : Player.state.IsHitReaction() ? null : Mistake);
+            CountWound(damage, Wound.Guarded);
+            return;
+        }
+        bool isInCombo = Player.state.IsHitReaction();
+        CountWound(damage, isInCombo ? null : Mistake);
     }
 
     /// <summary>The player's robot has lost health.</summary>

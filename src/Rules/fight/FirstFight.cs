@@ -42,8 +42,14 @@ public sealed class FirstFight(TagTeamController fight)
     bool HasFilledMeter => Lesson is { Sections: > 0 } lesson && Robot.specialMeter.FullSections >= lesson.Sections;
 
     /// <summary>Whether a special, counted from 0, may be used now.</summary>
-    public bool Allows(int special) =>
-        Lesson is not { } lesson || lesson.Goal?.SpecialIndex() == special && (Course.Now.IsReadyToAct || lesson.Id == ThirdSpecial);
+    public bool Allows(int special)
+    {
+        if (Lesson is not { } lesson)
+            return true;
+
+        bool isReady = Course.Now.IsReadyToAct || lesson.Id == ThirdSpecial;
+        return isReady && lesson.Goal?.SpecialIndex() == special;
+    }
 
     /// <summary>Begins the current lesson, or the next one if it asks for a full meter and has it.</summary>
     public void BeginLesson()
@@ -78,8 +84,14 @@ public sealed class FirstFight(TagTeamController fight)
     }
 
     /// <summary>How many times as long as usual a robot's quick-time event waits. In the lesson about combos that is longer after each one that was missed.</summary>
-    internal float PatienceWith(AnimationController robot) =>
-        robot.state.IsSpecial() ? Patience : Lesson is { IsCombo: true } ? Patience * (1 + fight.Report[Tally.ArrowsMissed]) : 1;
+    internal float PatienceWith(AnimationController robot)
+    {
+        if (robot.state.IsSpecial())
+            return Patience;
+        if (Lesson is { IsCombo: true })
+            return Patience * (1 + fight.Report[Tally.ArrowsMissed]);
+        return 1;
+    }
 
     /// <summary>Does what the player wants, if the lesson waits for that.</summary>
     internal void TakeInput()
@@ -103,8 +115,12 @@ public sealed class FirstFight(TagTeamController fight)
             return;
 
         if (lesson.IsCombo && begun.IsBlow())
-            CountBlow(begun - (begun.IsHeavy() ? HP1 : LP1));
-        if (lesson.Goal is SP1 or SP2 && ended == lesson.Goal && fight.QuickTime.InputPercentage == 0 && _missed != ended)
+        {
+            eCharacterState first = begun.IsHeavy() ? HP1 : LP1;
+            CountBlow(begun - first);
+        }
+        bool hasMissedEvent = lesson.Goal is SP1 or SP2 && lesson.Goal == ended && fight.QuickTime.InputPercentage == 0;
+        if (hasMissedEvent && _missed != ended)
         {
             _missed = ended;
             Course.Now.Lesson = lesson.Before!.Id;

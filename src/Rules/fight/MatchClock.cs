@@ -21,7 +21,7 @@ public sealed class MatchClock(ChosenFight terms)
     public bool IsOver => Limit != null && Seconds <= 0;
 
     /// <summary>How long the fight took.</summary>
-    public float Played => Limit - Seconds ?? Seconds;
+    public float Played => Limit is { } limit ? limit - Seconds : Seconds;
 
     /// <summary>The time limit counts real time, also in slow motion.</summary>
     public void Step(bool isRunning)
@@ -33,5 +33,6 @@ public sealed class MatchClock(ChosenFight terms)
 
     /// <summary>Whether a reward of the current challenge depends on the time.</summary>
     static bool IsRewardTimed(ChosenFight terms) =>
-        (terms.Info as CFight)?.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X) == true;
+        terms.Info is CFight challenge
+        && challenge.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X);
 }

@@ -18,8 +18,10 @@ public sealed record RingLesson(Lesson Id, string Text, string Event = "", Swipe
     public const eCharacterState AnyBlow = eCharacterState.None;
     const SwipeDirection AllBlows = SwipeDirection.Tap | SwipeDirection.Horizontal;
 
-    static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}", Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}", Guard = $"@ui_mouse_right@ / {FightKeys.Guard}",
-        Bench = string.Join(" / ", FightKeys.Bench);
+    static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}";
+    static readonly string Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}";
+    static readonly string Guard = $"@ui_mouse_right@ / {FightKeys.Guard}";
+    static readonly string Bench = string.Join(" / ", FightKeys.Bench);
 
     /// <summary>The order in which they are taught.</summary>
     static readonly RingLesson[] InOrder =
@@ -47,8 +49,12 @@ public sealed record RingLesson(Lesson Id, string Text, string Event = "", Swipe
     public RingLesson? Before => InOrder.ElementAtOrDefault(Array.IndexOf(InOrder, this) - 1);
 
     /// <summary>Whether the player's robot has done it, now that it goes from one state to another.</summary>
-    public bool IsDone(eCharacterState ended, eCharacterState begun) =>
-        Goal is UpperBlockReaction or SP1 or SP2 ? Goal == ended : Goal == begun || Goal == AnyBlow && begun.IsBlow();
+    public bool IsDone(eCharacterState ended, eCharacterState begun)
+    {
+        if (Goal is UpperBlockReaction or SP1 or SP2)
+            return Goal == ended;
+        return Goal == begun || Goal == AnyBlow && begun.IsBlow();
+    }
 
     /// <summary>Null if the lesson is not one of the ring.</summary>
     public static RingLesson? Of(Lesson id) => Array.Find(InOrder, lesson => lesson.Id == id);

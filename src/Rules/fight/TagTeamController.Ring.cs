@@ -28,7 +28,8 @@ public sealed partial class TagTeamController
             return null;
 
         TagTeamController fight = new(terms.Players, terms.Rivals, terms, view);
-        fight.InitTeam(fight.PutOneToSleep() == 0 ? 1 : 0, 0);
+        int asleep = fight.PutOneToSleep();
+        fight.InitTeam(player: asleep == 0 ? 1 : 0, opponent: 0);
         return fight;
     }
 

@@ -22,7 +22,8 @@ public sealed partial class TagTeamController
             throw new InvalidOperationException("Current Scene does not has player/opponent game object.");
 
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
-        teams.Add<Pulse>().Fight = new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
+        teams.Add<Pulse>().Fight = this;
+        new Node("Gesture Input Handler").Add<BasicGesturesSample>().Fight = this;
         View.Begin(this);
         TeamMaker maker = new(this);
         maker.Build(RobotType.PLAYER, players, left);

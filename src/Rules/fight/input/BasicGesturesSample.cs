@@ -111,7 +111,8 @@ public sealed class BasicGesturesSample : Component, IGestures
             return;
 
         _way = default;
-        bool isFirst = Dragged == SwipeDirection.None, isBack = (Dragged | direction) is SwipeDirection.Horizontal or SwipeDirection.Vertical;
+        bool isFirst = Dragged == SwipeDirection.None;
+        bool isBack = (Dragged | direction) is SwipeDirection.Horizontal or SwipeDirection.Vertical;
         if (!isFirst && !isBack)
             return;
 

@@ -134,12 +134,14 @@ public sealed class QTEventManager : Component
     {
         IsActive = true;
         InputPercentage = 0;
-        QTEStructure definition = _event = asked.m_QTEKey switch
+        QTEStructure? drawn = asked.m_QTEKey switch
         {
             RandomSwipe => Draw("QTE"),
             RandomSpecial => Draw("QTESpecial"),
             _ => null,
-        } ?? asked;
+        };
+        QTEStructure definition = drawn ?? asked;
+        _event = definition;
         IsSingleInput = definition.m_progressValue >= 1;
         Drain = definition.IsDepleting ? definition.m_depletionRate : 0;
         _seconds = seconds ?? definition.m_lifeTime;
@@ -183,7 +185,11 @@ public sealed class QTEventManager : Component
             Fight.Input.State = InputState.Open;
     }
 
-    QTEStructure? Draw(string kind) => QTEventAnalyser.RequestQTE(kind + Directions[FightChance.Random.Next(Chances) * Directions.Length / Chances]);
+    QTEStructure? Draw(string kind)
+    {
+        int direction = FightChance.Random.Next(Chances) * Directions.Length / Chances;
+        return QTEventAnalyser.RequestQTE(kind + Directions[direction]);
+    }
 
     sealed class Events
     {

@@ -163,7 +163,8 @@ public sealed class SwipeInputBuffer : Component
             ReturnToRoot();
         if (Robot.state.IsReaction() && !Robot.bIsReadyToAct)
             BeginAnew();        // a hit ends the combo
-        _specialWaits = Robot.state.IsHitReaction() || Robot.state.IsDown() || Fight.QuickTime.IsActive ? 0 : _specialWaits + Clock.Game.Step;
+        bool isHindered = Robot.state.IsHitReaction() || Robot.state.IsDown() || Fight.QuickTime.IsActive;
+        _specialWaits = isHindered ? 0 : _specialWaits + Clock.Game.Step;
         if (_specialWaits >= SpecialSeconds)
             Special = null;
     }

@@ -26,8 +26,12 @@ public sealed class AITaggingController : Component
     }
 
     /// <summary>Whether a tag interrupts nothing. Nobody leaves a rest, or before one: the player may strike then.</summary>
-    bool MayTag() =>
-        Fight.IsRunning && !Fight.QuickTime.IsActive
-        && !Fight.IsSwapLocked(RobotType.OPPONENT) && Fight.Opponents.IsIdle
-        && Fight.Opponents.InRing is { IsAlive: true, m_acRobot.m_objAIComponent: { Memory.Rest: <= 0, IsSpent: false } };
+    bool MayTag()
+    {
+        if (!Fight.IsRunning || Fight.QuickTime.IsActive || Fight.IsSwapLocked(RobotType.OPPONENT))
+            return false;
+
+        AnimationController robot = Fight.Opponents.Fighter;
+        return Fight.Opponents.IsIdle && robot.IsAlive && robot.m_objAIComponent is { Memory.Rest: <= 0, IsSpent: false };
+    }
 }

@@ -49,9 +49,15 @@ sealed class Memory(AnimationController self)
         if (state.IsReaction() || state.IsTagging() || state == DashForward)
             Combo.Clear();      // who comes in, or nearer, covers up first
         Busy = 0;
-        Rest = state == Stance ? Rest : state.IsHitReaction() && !state.IsDown() ? Math.Min(Rest, Unseen) : 0;
+        if (state.IsHitReaction() && !state.IsDown())
+            Rest = Math.Min(Rest, Unseen);
+        else if (state != Stance)
+            Rest = 0;
         HasWaited &= state == Stance;
-        Caught = state == UpperBlockReaction ? Caught + 1 : state == CounterBlock ? 0 : Caught;
+        if (state == UpperBlockReaction)
+            Caught++;
+        else if (state == CounterBlock)
+            Caught = 0;
         Last = state switch
         {
             UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,
@@ -90,9 +96,16 @@ sealed class Memory(AnimationController self)
     void Count(int points)
     {
         BlowsAhead += points;
-        int step = BlowsAhead >= PointsOfEase && Ease < MostEase ? 1 : BlowsAhead <= -PointsOfEase && Ease > 0 ? -1 : 0;
-        Ease += step;
-        BlowsAhead -= step * PointsOfEase;
+        if (BlowsAhead >= PointsOfEase && Ease < MostEase)
+        {
+            Ease++;
+            BlowsAhead -= PointsOfEase;
+        }
+        else if (BlowsAhead <= -PointsOfEase && Ease > 0)
+        {
+            Ease--;
+            BlowsAhead += PointsOfEase;
+        }
     }
 
     static int Worth(eCharacterState reaction) => reaction switch

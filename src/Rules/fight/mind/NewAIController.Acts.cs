@@ -82,7 +82,9 @@ public partial class NewAIController
         if (IsSurprised)
             return;
 
-        Situation situation = IsAttacked ? Situation.PlayerStrikes : Player.state.IsGuard() ? Situation.PlayerGuards : Situation.PlayerWaits;
+        Situation situation = IsAttacked ? Situation.PlayerStrikes
+            : Player.state.IsGuard() ? Situation.PlayerGuards
+            : Situation.PlayerWaits;
         switch ((eMajorChoice)Draw(situation))
         {
             case eMajorChoice.LP:
@@ -169,7 +171,11 @@ public partial class NewAIController
     }
 
     /// <summary>Whether it guards the player's special, by chance: as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
-    internal bool GuardsSpecial() => Weights.Draw() < settings.Odds(Situation.PlayerWaits, Memory.Ease, hasSpecial: false)[(int)eMajorChoice.Block];
+    internal bool GuardsSpecial()
+    {
+        float[] odds = settings.Odds(Situation.PlayerWaits, Memory.Ease, hasSpecial: false);
+        return Weights.Draw() < odds[(int)eMajorChoice.Block];
+    }
 
     /// <summary>Enters a state, to hold it for so many seconds.</summary>
     protected void Enter(eCharacterState state, float seconds = 0)
@@ -187,7 +193,11 @@ public partial class NewAIController
         Memory.Combo.Clear();
         for (eCharacterState move = last.IsLight() ? LP1 : HP1; move <= last; move++)
             Memory.Combo.Add(move);
-        while (combo == Situation.CounterCombo && Memory.Combo.Count > 1 && DamageOf(Memory.Combo) > MostReturned * Player.m_objHealthSystem.MaxHealth)
+        if (combo != Situation.CounterCombo)
+            return;
+
+        float most = MostReturned * Player.m_objHealthSystem.MaxHealth;
+        while (Memory.Combo.Count > 1 && DamageOf(Memory.Combo) > most)
             Memory.Combo.RemoveAt(Memory.Combo.Count - 1);
     }
 

@@ -108,15 +108,25 @@ public partial class NewAIController : AnimationControllerObserver
     bool IsSurprised => IsAttacked && Player.state.IsLight();
 
     /// <summary>Whether it has time for a blow before the player can act again.</summary>
-    bool HasGap => !IsAttacked && Player is { bIsReadyToAct: false, animState: { Speed: > 0 } run } && Player.state.IsBlow()
-        && (Player.ReadyTime - run.Time) / run.Speed > Self.RowOf(LP1).hitFrameTime && Self.Blow.Reaches(LP1);
+    bool HasGap
+    {
+        get
+        {
+            if (IsAttacked || Player.bIsReadyToAct || !Player.state.IsBlow() || Player.animState is not { Speed: > 0 } run)
+                return false;
+
+            float untilPlayerIsReady = (Player.ReadyTime - run.Time) / run.Speed;
+            return untilPlayerIsReady > Self.RowOf(LP1).hitFrameTime && Self.Blow.Reaches(LP1);
+        }
+    }
 
     /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
 
     /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
-    protected bool ShouldComeNearer => Self.Marks.WayTooLong > Marks.WorthADash
-        && (Self.CanAutoAlign() || Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state));
+    protected bool ShouldComeNearer => Self.Marks.WayTooLong > Marks.WorthADash && (Self.CanAutoAlign() || IsPlayerBeatingAir);
+
+    bool IsPlayerBeatingAir => Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state);
 
     public override void StateSet(eCharacterState state, AnimationController robot)
     {

@@ -23,7 +23,7 @@ public sealed class NewAISettings
     public float Forgives = float.PositiveInfinity;
 
     /// <summary>The numbers of each numbered line.</summary>
-    public readonly float[][] Lines = [.. Enumerable.Range(0, NumberedLines + 1).Select(line => new float[line < LineOf(Situation.MayCoverUp) ? (int)eMajorChoice.MaxChoices : 4])];
+    public readonly float[][] Lines = [.. Enumerable.Range(0, NumberedLines + 1).Select(line => new float[NumbersIn(line)])];
 
     /// <param name="mind">Its row in minds.csv.</param>
     public static NewAISettings Load(string mind)
@@ -53,6 +53,9 @@ public sealed class NewAISettings
         _ => 195,       // MayCoverUp
     };
 
+    /// <summary>When it may cover up, it has four answers to choose from. These lines are the last ones.</summary>
+    static int NumbersIn(int line) => line < LineOf(Situation.MayCoverUp) ? (int)eMajorChoice.MaxChoices : 4;
+
     /// <summary>Parses all values again.</summary>
     public void Parse()
     {
@@ -72,7 +75,10 @@ public sealed class NewAISettings
         BreaksOff = Column("breaks_off") ?? BreaksOff;
         Forgives = Column("forgives") ?? Forgives;
 
-        float? Column(string name) =>
-            file.RowsFrom(NumberedLines).FirstOrDefault(row => row[0] == name) is { } row && row.Float(1, name, out float number) ? number : null;
+        float? Column(string name)
+        {
+            TableRow? column = file.RowsFrom(NumberedLines).FirstOrDefault(row => row[0] == name);
+            return column != null && column.Float(1, name, out float number) ? number : null;
+        }
     }
 }

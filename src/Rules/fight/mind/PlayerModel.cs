@@ -24,9 +24,10 @@ public sealed class PlayerModel
             return;
 
         int presses = player.Fight.Input.Presses;
+        bool isGuarding = player.state is eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction;
         if (presses != _presses)
             _idle = 0;
-        else if (canGuard && player.state is not (eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction) && !player.Fight.QuickTime.IsActive)
+        else if (canGuard && !isGuarding && !player.Fight.QuickTime.IsActive)
             _idle += Clock.Game.Step;
         _presses = presses;
         if (_idle >= PauseSeconds)

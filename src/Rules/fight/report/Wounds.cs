@@ -5,11 +5,11 @@ public sealed class Wounds
 {
     const float Much = 0.15f;       // of all that was lost
 
-    readonly (int Times, int Hits, float Damage)[] _all = new (int, int, float)[Enum.GetValues<Wound>().Length];
+    readonly Loss[] _all = new Loss[Enum.GetValues<Wound>().Length];
 
     Wound _last;
 
-    public (int Times, int Hits, float Damage) this[Wound wound] => _all[(int)wound];
+    public Loss this[Wound wound] => _all[(int)wound];
 
     /// <summary>What has cost much, the worst first. Guarded blows come last: they cost little by little, and nobody remembers them as the reason.</summary>
     public IEnumerable<Wound> Worst
@@ -43,7 +43,12 @@ public sealed class Wounds
         Wound cause = wound ?? _last;
         if (cause != Wound.Time)        // passes in the middle of a combo, too
             _last = cause;
-        var (times, hits, lost) = this[cause];
-        _all[(int)cause] = (times + (wound == null ? 0 : 1), hits + 1, lost + damage);
+        Loss before = this[cause];
+        int times = wound == null ? before.Times : before.Times + 1;
+        _all[(int)cause] = new(times, before.Hits + 1, before.Damage + damage);
     }
+
+    /// <summary>What a mistake has cost.</summary>
+    /// <param name="Times">A combo counts once.</param>
+    public readonly record struct Loss(int Times, int Hits, float Damage);
 }

@@ -156,14 +156,27 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Whether enough has been seen of how the fight ends: of the last robot, which lies still, or of the winner. A press leads on sooner.</summary>
-    bool IsEndSeen => animState is { } clip && (state == Win
-        ? IsCheerSkipped || !Fight.IsOver && clip.Time >= LongCheerSeconds
-        : Phase == RobotPhase.Falling && !Team.HasRelief && clip.Time >= clip.Clip.Length - (App.Current.Input.PressedAny ? StillSeconds : LeftOut));
+    bool IsEndSeen
+    {
+        get
+        {
+            if (animState is not { } clip)
+                return false;
+            if (state == Win)
+                return IsCheerSkipped || !Fight.IsOver && clip.Time >= LongCheerSeconds;
+            if (Phase != RobotPhase.Falling || Team.HasRelief)
+                return false;
+
+            float leftOut = App.Current.Input.PressedAny ? StillSeconds : LeftOut;
+            return clip.Time >= clip.Clip.Length - leftOut;
+        }
+    }
 
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        if (animState is { IsPlaying: true } && !IsEndSeen || Fight.IsPaused)
+        bool isClipOver = animState is not { IsPlaying: true } || IsEndSeen;
+        if (!isClipOver || Fight.IsPaused)
             return;
 
         if (Fight.IsOver)

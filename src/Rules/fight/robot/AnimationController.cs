@@ -127,8 +127,12 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>The time of a clip, some frames before its end.</summary>
-    internal float TimeBeforeEnd(eCharacterState of, int framesBeforeEnd) =>
-        (ClipPlayer[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FrameData.FramesPerSecond;
+    internal float TimeBeforeEnd(eCharacterState of, int framesBeforeEnd)
+    {
+        string clip = animInfoList[(int)of]?.animName ?? "";
+        float length = ClipPlayer[clip]?.Length ?? 0;
+        return length - framesBeforeEnd / FrameData.FramesPerSecond;
+    }
 
     /// <summary>Uses a special, if it can now.</summary>
     public bool PerformSpecialMove(eCharacterState special) => Special.Try(special);
@@ -140,7 +144,8 @@ public sealed partial class AnimationController : Component
             return false;
 
         state = prevState;
-        return bIsReadyToAct = true;
+        bIsReadyToAct = true;
+        return true;
     }
 
     internal void Play(CustomTreeStructure move)

@@ -61,7 +61,8 @@ sealed class Blow(AnimationController robot)
     {
         Vector3 forward = robot.Node.Forward, way = robot.Rival.Node.World - robot.Node.World;
         float lengths = forward.LengthSquared() * way.LengthSquared();
-        Angle = lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / MathF.Sqrt(lengths), -1, 1)));
+        float cosine = lengths < 1e-15f ? 1 : Vector3.Dot(forward, way) / MathF.Sqrt(lengths);
+        Angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(cosine, -1, 1)));
         return Angle < HitAngle;
     }
 
@@ -71,26 +72,27 @@ sealed class Blow(AnimationController robot)
         eCharacterState attack = robot.state, before = rival.state;
         bool isStriking = rival.Blow.IsComing;
         bool swingsThrough = isStriking && before is HP2 or HP3 && attack is LP1 or HP1;        // the first blow of a combo cannot stop a heavy one
-        (eCharacterState reaction, float push, int? framesBeforeEnd) = AnswerTo(robot.Row, before);
-        bool isHit = !swingsThrough && rival.MayEnter(reaction);
+        Answer answer = AnswerTo(robot.Row, before);
+        bool isHit = !swingsThrough && rival.MayEnter(answer.Reaction);
 
         if (before == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
         if (robot.IsPlayers)
             robot.Fight.Reporter.CountBlow(attack, isHit, before);
         if (isHit)
-            Hurt(rival, reaction, push, framesBeforeEnd);
+            Hurt(rival, answer);
 
         return before == CounterBlock ? BlowOutcome.Countered
-            : reaction == UpperBlockReaction && rival.IsAlive ? BlowOutcome.Guarded
+            : answer.Reaction == UpperBlockReaction && rival.IsAlive ? BlowOutcome.Guarded
             : before.IsDown() || before.IsTagging() ? BlowOutcome.FindsNobody
             : !isHit || IsHarmless ? BlowOutcome.ShruggedOff
             : isStriking ? BlowOutcome.Interrupts
             : BlowOutcome.Landed;
     }
 
-    void Hurt(AnimationController rival, eCharacterState reaction, float push, int? framesBeforeEnd)
+    void Hurt(AnimationController rival, Answer answer)
     {
+        eCharacterState reaction = answer.Reaction;
         float damage = DamageTo(rival, reaction);
         if (rival.IsPlayers)
             robot.Fight.Reporter.CountHit(damage, reaction);
@@ -99,10 +101,14 @@ sealed class Blow(AnimationController robot)
         if (rival.state != reaction)
             return;         // it is knocked out, and falls in its own time
 
+        float push = answer.Push;
         if (reaction == UpperBlockReaction)         // a guard stays near enough for the light blow that answers
-            push = Math.Min(push, Math.Max(0, rival.Marks.SafeDistance + Marks.WorthADash - rival.Marks.DistanceToRival));
+        {
+            float room = rival.Marks.SafeDistance + Marks.WorthADash - rival.Marks.DistanceToRival;
+            push = Math.Min(push, Math.Max(0, room));
+        }
         rival.Footwork.SlideBack(push);
-        if (framesBeforeEnd is { } frames)
+        if (answer.FramesBeforeEnd is { } frames)
             rival.ReadyTime = rival.TimeBeforeEnd(reaction, frames);
     }
 
@@ -117,12 +123,17 @@ sealed class Blow(AnimationController robot)
         return Hit.OfBlow(rival, robot.state, isGuarded, skills: robot.Fight.Skills.ShareOfBlow(rival, deed));
     }
 
-    /// <summary>What the attacker's frame data say: the reaction, how far the robot slides back, and how many frames before the clip's end it may act again.</summary>
-    internal static (eCharacterState Reaction, float Push, int? FramesBeforeEnd) AnswerTo(AnimationInfo blow, eCharacterState during) => during switch
+    /// <summary>What the attacker's frame data say.</summary>
+    internal static Answer AnswerTo(AnimationInfo blow, eCharacterState during) => during switch
     {
-        _ when during.IsTagging() => (None, 0, null),
-        UpperBlock or UpperBlockReaction => (blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
-        CounterBlock => (blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
-        _ => (blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
+        _ when during.IsTagging() => new(None, 0, null),
+        UpperBlock or UpperBlockReaction => new(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
+        CounterBlock => new(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
+        _ => new(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
     };
+
+    /// <summary>How a robot takes a blow.</summary>
+    /// <param name="Push">How far it slides back.</param>
+    /// <param name="FramesBeforeEnd">How many frames before its clip's end it may act again; null: as its own frame data say.</param>
+    internal readonly record struct Answer(eCharacterState Reaction, float Push, int? FramesBeforeEnd);
 }

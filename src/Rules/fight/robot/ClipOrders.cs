@@ -62,9 +62,13 @@ public sealed class ClipOrders : Component
     static (string Key, float Seconds, float Speed)? Read(string moment)
     {
         if (moment.Split('_', StringSplitOptions.TrimEntries) is [var first, var last, var time, var key]
-            && short.TryParse(first, CultureInfo.InvariantCulture, out short from) && short.TryParse(last, CultureInfo.InvariantCulture, out short to)
+            && short.TryParse(first, CultureInfo.InvariantCulture, out short from)
+            && short.TryParse(last, CultureInfo.InvariantCulture, out short to)
             && float.TryParse(time, CultureInfo.InvariantCulture, out float seconds) && seconds > 0)
-            return (key, seconds, (to - from + 1) / seconds / FrameData.FramesPerSecond);
+        {
+            int frames = to - from + 1;
+            return (key, seconds, frames / seconds / FrameData.FramesPerSecond);
+        }
 
         Log.Error($"\"{moment}\" is no quick-time event (write 30_66_2.2_QTESpecialTap)");
         return null;
@@ -93,7 +97,10 @@ public sealed class ClipOrders : Component
     /// <summary>Adds all animation events to the robot's clips. Those of its reactions to specials are in the rival's table.</summary>
     public void PrepareFor(RobotConfig rival)
     {
-        Load(rival.m_objRobotInfo.m_strRobotName, Robot.robotConfiguration.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
+        Dictionary<string, eCharacterState> states = new(StringComparer.OrdinalIgnoreCase);
+        foreach ((eCharacterState state, string clip) in Robot.robotConfiguration.UniqueReactionNames)
+            states.Add(clip, state);
+        Load(rival.m_objRobotInfo.m_strRobotName, states);
         AddToClips();
     }
 
@@ -112,8 +119,13 @@ public sealed class ClipOrders : Component
         List<AnimationEventDetail> found = [];
         for (int i = 1; i < row.Count; i += FieldsOfEvent)
         {
-            if (!row.Int(i + 2, $"frame of {row[i]}", out int frame) || frame != (short)frame && !row.Fail("frame", $"{frame} is out of range"))
+            if (!row.Int(i + 2, $"frame of {row[i]}", out int frame))
                 return;
+            if (frame is < short.MinValue or > short.MaxValue)
+            {
+                row.Fail("frame", $"{frame} is out of range");
+                return;
+            }
 
             found.Add(new AnimationEventDetail(row.Raw(i), row.Raw(i + 1), frame));
         }

@@ -99,7 +99,8 @@ sealed class Footwork(AnimationController robot)
         if (robot.state != DashForward)
             return false;
 
-        float left = Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World), wanted = robot.Marks.SafeDistance;
+        float left = Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World);
+        float wanted = robot.Marks.SafeDistance;
         if (left > wanted)
             return false;
 

@@ -30,12 +30,19 @@ static class FrameData
     public static void ReadOwn(AnimationInfo?[] rows, IEnumerable<TableRow> table, Dictionary<eCharacterState, string> names, RobotHitReachType reach)
     {
         foreach (TableRow row in table)
-            if (Find(names, row[0]) is { } state && Read(row, Gain(reach), out AnimationInfo info)
-                & ReadRival(row, info) & row.Float(16, "guarded push", out info.blockReactionPushBackDistance))
-            {
-                info.animName = names[state];
-                rows[(int)state] = info;
-            }
+        {
+            if (Find(names, row[0]) is not { } state)
+                continue;
+
+            bool isGood = Read(row, Gain(reach), out AnimationInfo info)
+                & ReadRival(row, info)
+                & row.Float(16, "guarded push", out info.blockReactionPushBackDistance);
+            if (!isGood)
+                continue;
+
+            info.animName = names[state];
+            rows[(int)state] = info;
+        }
         foreach ((eCharacterState state, string name) in names)
             FillGap(rows, state, name);
     }
@@ -80,9 +87,14 @@ static class FrameData
     static bool Read(TableRow row, float reach, out AnimationInfo info)
     {
         info = new AnimationInfo();
-        if (!(row.Enum(1, "next state", out info.nextState) & row.Float(2, "hit range", out info.hitRange) & row.Int(3, "hit frame", out int hitFrame)
-            & row.Float(4, "hit distance", out info.hitDist) & row.Int(5, "ready frame", out int readyFrame)
-            & row.Int(6, "lock frames", out info.reactOverFrame) & row.Float(7, "slide", out info.dashBackDistance)))
+        bool isGood = row.Enum(1, "next state", out info.nextState)
+            & row.Float(2, "hit range", out info.hitRange)
+            & row.Int(3, "hit frame", out int hitFrame)
+            & row.Float(4, "hit distance", out info.hitDist)
+            & row.Int(5, "ready frame", out int readyFrame)
+            & row.Int(6, "lock frames", out info.reactOverFrame)
+            & row.Float(7, "slide", out info.dashBackDistance);
+        if (!isGood)
             return false;
 
         info.hitFrameTime = hitFrame / FramesPerSecond;
@@ -95,8 +107,10 @@ static class FrameData
 
     static bool ReadRival(TableRow row, AnimationInfo info) =>
         row.Float(9, "push", out info.pushBackDistance)
-        & row.Enum(10, "reaction", out info.opponentReactionState) & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
-        & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState) & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
+        & row.Enum(10, "reaction", out info.opponentReactionState)
+        & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
+        & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState)
+        & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
         & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState)
         & row.Int(15, "countered advantage", out info.oppoentCounterBlockReactionStateAnimOver);
 }

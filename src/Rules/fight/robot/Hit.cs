@@ -16,8 +16,11 @@ static class Hit
     }
 
     /// <summary>The damage of a blow that the rival has yet to strike.</summary>
-    public static float Foresee(AnimationController hurt, eCharacterState blow) =>
-        OfBlow(hurt, blow, isGuarded: false, hurt.Fight.Skills.ShareOfBlow(hurt, new(FightMoment.Deed, hurt.Rival, blow), isForeseen: true));
+    public static float Foresee(AnimationController hurt, eCharacterState blow)
+    {
+        FightEvent deed = new(FightMoment.Deed, hurt.Rival, blow);
+        return OfBlow(hurt, blow, isGuarded: false, hurt.Fight.Skills.ShareOfBlow(hurt, deed, isForeseen: true));
+    }
 
     /// <param name="damage">What its power and the quick-time event have made of it.</param>
     /// <param name="skills">What skills add to it, as a share.</param>

@@ -94,7 +94,8 @@ public sealed class RobotHealthSystem : Component
     /// <summary>Shows a floating number over the robot.</summary>
     public void AnimateDamageValueOnRobot(Damage damage)
     {
-        if (SettingData.Instance.ShowsDamage && damage.value > 0 && damage.type is not (eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease))
+        bool isOfMeter = damage.type is eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease;
+        if (SettingData.Instance.ShowsDamage && damage.value > 0 && !isOfMeter)
             Robot.Fight.View.ShowNumber(this, damage);
     }
 

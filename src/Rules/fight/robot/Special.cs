@@ -56,7 +56,8 @@ sealed class Special(AnimationController robot)
 
         float share = ShareOfThird();
         RobotHealthSystem victim = robot.Rival.m_objHealthSystem;
-        Deal(robot.Fight.Terms.ThirdSpecialShare * victim.CurrentHealth ?? Limited(damage * share), Wound.ThirdSpecial);
+        float dealt = robot.Fight.Terms.ThirdSpecialShare is { } part ? part * victim.CurrentHealth : Limited(damage * share);
+        Deal(dealt, Wound.ThirdSpecial);
         if (share < 1)
             robot.Fight.View.Judge(robot, BlowOutcome.ShruggedOff);
     }
@@ -76,7 +77,8 @@ sealed class Special(AnimationController robot)
         robot.Marks.ReturnHome();
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
-        robot.Rival.Special.ShareTaken = special != SP3 && robot.Rival.m_objAIComponent?.GuardsSpecial() == true ? ThroughGuard : 1;
+        bool isGuarded = special != SP3 && robot.Rival.m_objAIComponent?.GuardsSpecial() == true;
+        robot.Rival.Special.ShareTaken = isGuarded ? ThroughGuard : 1;
         robot.Rival.SetState(special.SpecialReaction(), AnimationController.Blend);
         robot.Fight.View.BeginSpecial(robot, special);
     }
@@ -90,7 +92,9 @@ sealed class Special(AnimationController robot)
     {
         int index = special.SpecialIndex();
         string title = $"{robot.Card.m_strRobotName}_{special.Word()}_title";
-        robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", (index + 1).ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
+        string number = (index + 1).ToString(CultureInfo.InvariantCulture);
+        string subtitle = Texts.Of("sp_no_active_text").Replace("*", number, StringComparison.Ordinal);
+        robot.Announce(Texts.Of(title), subtitle);
 
         if (robot.IsPlayers)
             robot.Fight.Reporter.CountSpecial(index);
@@ -100,11 +104,13 @@ sealed class Special(AnimationController robot)
     void Strike(float[] range)
     {
         float inputs = robot.Fight.QuickTime.InputPercentage;
-        float damage = range[0] + (range[1] - range[0]) * (robot.IsPlayers ? inputs : 1 - inputs);
+        float success = robot.IsPlayers ? inputs : 1 - inputs;
+        float least = range[0], most = range[1];
+        float damage = least + (most - least) * success;
         if (damage <= 0)
             return;
 
-        damage *= robot.Rival.Special.ShareTaken * Limited(range[1]) / range[1];
+        damage *= robot.Rival.Special.ShareTaken * Limited(most) / most;
         robot.Fight.Skills.Tell(new(FightMoment.QuickTimeEnd, robot, robot.state));
         Deal(damage, Wound.Special);
         robot.Fight.Reporter.EndQuickTime(inputs, isDefence: !robot.IsPlayers);
@@ -116,12 +122,19 @@ sealed class Special(AnimationController robot)
         TagTeam victims = robot.Rival.Team;
         bool isRepeated = victims.KnowsThirdSpecial;
         victims.KnowsThirdSpecial = true;
-        return isRepeated && !(robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt) ? GameCalculation.Instance.Number("third_special_again") : 1;
+        bool isOnlyWeapon = robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt;
+        return isRepeated && !isOnlyWeapon ? GameCalculation.Instance.Number("third_special_again") : 1;
     }
 
     /// <summary>A rival's special has a limit. Guard, inputs and skills reduce it from there, or they would not help against the strongest ones.</summary>
-    float Limited(float damage) =>
-        robot.IsPlayers ? damage : Math.Min(damage, GameCalculation.Instance.Number("rival_special_most") * robot.Rival.m_objHealthSystem.MaxHealth);
+    float Limited(float damage)
+    {
+        if (robot.IsPlayers)
+            return damage;
+
+        float most = GameCalculation.Instance.Number("rival_special_most") * robot.Rival.m_objHealthSystem.MaxHealth;
+        return Math.Min(damage, most);
+    }
 
     /// <param name="wound">What the player is told after a defeat, if it hits the player's robot.</param>
     void Deal(float damage, Wound wound)

@@ -32,8 +32,11 @@ public sealed class TagTeam
         {
             RobotData? best = null;
             for (int i = 0; i < Robots.Count; i++)
-                if (i != Current && Robots[i].IsAlive && !(Robots[i].Health <= best?.Health))
+            {
+                bool canFight = i != Current && Robots[i].IsAlive;
+                if (canFight && (best == null || Robots[i].Health > best.Health))
                     best = Robots[i];
+            }
             return best;
         }
     }
