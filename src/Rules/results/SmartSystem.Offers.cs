@@ -21,19 +21,32 @@ public sealed partial class SmartSystem
         if (met.Count == 0)
             return;
 
-        eSmartSystemConditions chosen = met[Math.Max(0, met.FindIndex(condition => !conditionChecked.ContainsKey(condition)))];
+        int next = met.FindIndex(condition => !conditionChecked.ContainsKey(condition));
+        eSmartSystemConditions chosen = met[Math.Max(0, next)];
         conditionChecked[chosen] = 1;
         CheckCondition(chosen, team.ConvertAll(card => card.m_eRobotName));
     }
 
-    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) => Look(condition, team, rivals).IsMet;
+    /// <summary>Whether the team has this weakness.</summary>
+    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) => condition switch
+    {
+        GOLD_CONDITION => LacksGrade(eRobotCardTypes.gold, team, rivals),
+        SILVER_CONDITION => LacksGrade(eRobotCardTypes.silver, team, rivals),
+        SYNERGY_CONDITION => HasSynergy(rivals) && !HasSynergy(team),
+        PROMOTE_CONDITION => rivals.Exists(IsPromoted) && team.Exists(MayRise),
+        SUPPORT_CONDITION => HaveRivalsSupport() && team.Exists(LacksSupport),
+        SP_UPGRADE_CONDITION => team.Exists(MayLearn),
+        _ => false,
+    };
 
     /// <summary>Chooses the help and offers it. What the player has already is named only once.</summary>
     public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)
     {
-        (_, PlayerRobotCardInfo? owned, Offer) = Look(condition, [.. team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()], ChosenFight.Now.Rivals);
-        if (owned != null && subConditionChecked.TryAdd(condition, 1))
+        List<PlayerRobotCardInfo> cards = [.. team.Select(Garage.Instance.Find).OfType<PlayerRobotCardInfo>()];
+        if (FindInGarage(condition, cards) is { } owned && subConditionChecked.TryAdd(condition, 1))
             Offer = new(condition, CARD_AVAILABLE, owned.m_eRobotName, $"{owned.m_eRobotName}");
+        else
+            Offer = FindInShop(condition, cards);
         if (Offer == null)
             return;
 
@@ -41,44 +54,73 @@ public sealed partial class SmartSystem
         Offered?.Invoke();
     }
 
-    /// <summary>All that a team can lack: whether it does, which robot of the player's would help, and what the shop has for it.</summary>
-    static (bool IsMet, PlayerRobotCardInfo? Owned, Help? ToBuy) Look(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals)
+    /// <summary>A robot that the player has already, and that would help.</summary>
+    static PlayerRobotCardInfo? FindInGarage(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team) => condition switch
     {
-        return condition switch
-        {
-            GOLD_CONDITION => (OnlyRivalsHave(eRobotCardTypes.gold), Stronger(eRobotCardTypes.gold), OnSale(eRobotCardTypes.gold) ?? Crate(ePackCardID.GACHA_PACK_1)),
-            SILVER_CONDITION => (OnlyRivalsHave(eRobotCardTypes.silver), Stronger(eRobotCardTypes.silver), OnSale(eRobotCardTypes.silver) ?? Crate(ePackCardID.GACHA_PACK_2)),
-            SYNERGY_CONDITION => (HasSynergy(rivals) && !HasSynergy(team), null, new(condition, BUY_SYNERGY_PACK, none, "")),
-            PROMOTE_CONDITION => (rivals.Exists(IsPromoted) && team.Exists(MayRise), team.Where(card => card.ExtraCards > 0).MaxBy(Strength), Card(team.Where(MayRise), "")),
-            SUPPORT_CONDITION => (HaveRivalsSupport() && team.Exists(LacksSupport), null, Card(team, MadeForOne)),
-            SP_UPGRADE_CONDITION => (team.Exists(MayLearn), null, Upgrade()),
-            _ => default,
-        };
+        GOLD_CONDITION => Stronger(eRobotCardTypes.gold, team),
+        SILVER_CONDITION => Stronger(eRobotCardTypes.silver, team),
+        PROMOTE_CONDITION => team.Where(card => card.ExtraCards > 0).MaxBy(Strength),
+        _ => null,
+    };
 
-        bool OnlyRivalsHave(eRobotCardTypes grade) => rivals.Exists(card => card.RobotCardType == grade) && !team.TrueForAll(card => card.RobotCardType == grade);
+    static Help? FindInShop(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team) => condition switch
+    {
+        GOLD_CONDITION => OnSale(condition, eRobotCardTypes.gold) ?? new(condition, BUY_GACHA_PACK, none, $"{ePackCardID.GACHA_PACK_1}"),
+        SILVER_CONDITION => OnSale(condition, eRobotCardTypes.silver) ?? new(condition, BUY_GACHA_PACK, none, $"{ePackCardID.GACHA_PACK_2}"),
+        SYNERGY_CONDITION => new(condition, BUY_SYNERGY_PACK, none, ""),
+        PROMOTE_CONDITION => Card(condition, team.Where(MayRise), ""),
+        SUPPORT_CONDITION => Card(condition, team, MadeForOne),
+        SP_UPGRADE_CONDITION => Upgrade(condition, team),
+        _ => null,
+    };
 
-        PlayerRobotCardInfo? Stronger(eRobotCardTypes grade) =>
-            Garage.Instance.Robots.Values.Except(team).Where(card => card.RobotCardType == grade && Strength(card) > team.Min(Strength)).MaxBy(Strength);
+    static bool LacksGrade(eRobotCardTypes grade, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) =>
+        rivals.Exists(card => card.RobotCardType == grade) && team.Exists(card => card.RobotCardType != grade);
 
-        Help? OnSale(eRobotCardTypes grade) =>
-            RobotCatalogue.Instance.Of(grade).Where(robot => Garage.Instance.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot) && IsDiscounted($"{robot}"))
-                .OrderByDescending(robot => RobotCatalogue.Instance.Find(robot)!.Stats)
-                .Select(robot => new Help(condition, BUY_CARD_ON_SALE, robot, $"{robot}")).FirstOrDefault();
+    /// <summary>The strongest robot of a grade, if it would be better than one of the team.</summary>
+    static PlayerRobotCardInfo? Stronger(eRobotCardTypes grade, List<PlayerRobotCardInfo> team)
+    {
+        IEnumerable<PlayerRobotCardInfo> others = Garage.Instance.Robots.Values.Except(team);
+        return others.Where(card => card.RobotCardType == grade && Strength(card) > team.Min(Strength)).MaxBy(Strength);
+    }
 
-        Help Crate(ePackCardID crate) => new(condition, BUY_GACHA_PACK, none, $"{crate}");
+    /// <summary>The strongest robot of a grade that the player lacks and that is cheaper now.</summary>
+    static Help? OnSale(eSmartSystemConditions condition, eRobotCardTypes grade)
+    {
+        List<eRobotCardName> robots = RobotCatalogue.Instance.Of(grade).FindAll(robot =>
+            Garage.Instance.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot) && IsDiscounted($"{robot}"));
+        if (robots.Count == 0)
+            return null;
 
-        // for the strongest robot, but what is on sale comes first
-        Help? Card(IEnumerable<PlayerRobotCardInfo> robots, params string[] kinds) =>
-            (from kind in kinds
-             from card in robots.OrderByDescending(Strength)
-             let item = card.m_eRobotName + kind
-             where !HasSupport(item) && ShopData.Instance.IsReadyForSale(item)
-             orderby IsDiscounted(item) descending
-             select new Help(condition, IsDiscounted(item) ? BUY_CARD_ON_SALE : BUY_CARD, card.m_eRobotName, item)).FirstOrDefault();
+        eRobotCardName best = robots.MaxBy(robot => RobotCatalogue.Instance.Find(robot)!.Stats);
+        return new(condition, BUY_CARD_ON_SALE, best, $"{best}");
+    }
 
-        // for the robot whose specials are weakest; the number of the special says how weak
-        Help? Upgrade() => team.Where(MayLearn).MinBy(Levels) is { } card
-            ? new(condition, BUY_CARD, card.m_eRobotName, $"{(eSpecialPowerType)(Levels(card) / SpecialPowerData.MaxDamageLevel)}") : null;
+    /// <summary>A card for the strongest robot, but what is on sale comes first.</summary>
+    static Help? Card(eSmartSystemConditions condition, IEnumerable<PlayerRobotCardInfo> robots, params string[] kinds)
+    {
+        Help? first = null;
+        foreach (string kind in kinds)
+            foreach (PlayerRobotCardInfo card in robots.OrderByDescending(Strength))
+            {
+                string item = card.m_eRobotName + kind;
+                if (HasSupport(item) || !ShopData.Instance.IsReadyForSale(item))
+                    continue;
+                if (IsDiscounted(item))
+                    return new(condition, BUY_CARD_ON_SALE, card.m_eRobotName, item);
+                first ??= new(condition, BUY_CARD, card.m_eRobotName, item);
+            }
+        return first;
+    }
+
+    /// <summary>An upgrade for the robot whose specials are weakest. The number of the special says how weak.</summary>
+    static Help? Upgrade(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team)
+    {
+        if (team.Where(MayLearn).MinBy(Levels) is not { } card)
+            return null;
+
+        eSpecialPowerType special = (eSpecialPowerType)(Levels(card) / SpecialPowerData.MaxDamageLevel);
+        return new(condition, BUY_CARD, card.m_eRobotName, $"{special}");
     }
 
     static float Strength(RobotCardInfo card) => card.CurrentAPS.Stats;

@@ -95,8 +95,11 @@ public sealed partial class SmartSystem
 
         static void Save(string key, Dictionary<eSmartSystemConditions, int> shown)
         {
-            if (shown.Count > 0)
-                Prefs.Set(key, $"{{{string.Join(", ", shown.Select(entry => $"\"{entry.Key}\":{entry.Value}"))}}}");
+            if (shown.Count == 0)
+                return;
+
+            IEnumerable<string> entries = shown.Select(entry => $"\"{entry.Key}\":{entry.Value}");
+            Prefs.Set(key, "{" + string.Join(", ", entries) + "}");
         }
     }
 
