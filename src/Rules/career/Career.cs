@@ -47,7 +47,8 @@ public static class Career
     public static void ChooseFight(CareerPlace fight)
     {
         StructLadderInfo ladder = fight.LadderInfo;
-        Playing = fight with { Fight = Math.Min(fight.Fight, Math.Max(1, ladder.m_iNoOfFights) - 1) };       // the ladder may have been longer when the player was here last
+        int last = Math.Max(1, ladder.m_iNoOfFights) - 1;       // the ladder may have been longer when the player was here last
+        Playing = fight with { Fight = Math.Min(fight.Fight, last) };
         StructFightInfo info = Playing.FightInfo;
         ChosenFight.Now = new(Playing, ladder.Modifiers)
         {
@@ -55,6 +56,7 @@ public static class Career
             Info = info,
             IsFirst = Course.IsActive && Playing == new CareerPlace(0, 0),
         };
-        ChosenFight.Now.Teams = [info.MakeTeam(ChosenFight.Now.Handicap), .. ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1).Select(later => later.MakeTeam())];
+        IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1);
+        ChosenFight.Now.Teams = [info.MakeTeam(ChosenFight.Now.Handicap), .. later.Select(next => next.MakeTeam())];
     }
 }

@@ -48,7 +48,9 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>A fight of the career, or a trial that pays like it.</summary>
     public ChosenFight(CareerPlace place, IEnumerable<GameModifier> rules) : this(eGameModes.LADDER, rules)
     {
-        (_place, IsNewest, Difficulty) = (place, place >= Career.Reached, (eTiers)place.Works);
+        _place = place;
+        IsNewest = place >= Career.Reached;
+        Difficulty = (eTiers)place.Works;
         Handicap = IsNewest ? Clankdown.Rules.Handicap.ShareAt(place) : 0;
     }
 
@@ -95,9 +97,14 @@ public sealed class ChosenFight(eGameModes mode)
     }
 
     /// <summary>With this, a robot steps into the ring, where synergies work as skills do.</summary>
-    internal APS StrengthBeforeSynergies(RobotCardInfo robot) => IsEqualized && !robot.IsRivals
-        ? robot.Supported(new(robot.m_objAPS.Armor + robot.equalizeAps.Armor, robot.m_objAPS.Power + robot.equalizeAps.Power))
-        : robot.CurrentAPS;
+    internal APS StrengthBeforeSynergies(RobotCardInfo robot)
+    {
+        if (!IsEqualized || robot.IsRivals)
+            return robot.CurrentAPS;
+
+        APS own = robot.m_objAPS, bought = robot.equalizeAps;
+        return robot.Supported(new(own.Armor + bought.Armor, own.Power + bought.Power));
+    }
 
     public void TakeBuffs(IEnumerable<eBuffs> chosen) => Buffs = [.. chosen.Select(BuffSystem.Instance.Make)];
 
@@ -178,16 +185,32 @@ public sealed class ChosenFight(eGameModes mode)
     // special meters
 
     /// <summary>How fast blows fill them. Each side has a special rule of its own, for the points of a robot that is hit.</summary>
-    internal float MeterSpeed(bool isPlayers, bool isHit) =>
-        Number(eGameModifiers.TEAM_INCREASE_SPP)
-        ?? (isHit ? Number(isPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES) : null)
-        ?? (!IsLesson ? 1 : isPlayers ? 7 : 0.03f);
+    internal float MeterSpeed(bool isPlayers, bool isHit)
+    {
+        if (Number(eGameModifiers.TEAM_INCREASE_SPP) is { } ofAll)
+            return ofAll;
+        eGameModifiers ruleOfHits = isPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES;
+        if (isHit && Number(ruleOfHits) is { } ofHits)
+            return ofHits;
+        if (IsLesson)
+            return isPlayers ? 7 : 0.03f;
+        return 1;
+    }
 
 
     internal const string MindOfFirst = "Practice";
 
     /// <summary>The rivals' AI settings: a row of minds.csv. A special rule can name those of another works.</summary>
-    public string Mind => IsFirst ? MindOfFirst : Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } works ? $"{(eTiers)works}Fight" : $"{Difficulty}Fight";
+    public string Mind
+    {
+        get
+        {
+            if (IsFirst)
+                return MindOfFirst;
+            eTiers works = Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } named ? (eTiers)named : Difficulty;
+            return $"{works}Fight";
+        }
+    }
 
 
     bool Has(eGameModifiers rule) => Rule(rule) != null;

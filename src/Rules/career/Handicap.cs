@@ -25,8 +25,11 @@ public static class Handicap
     {
         if (isWon)
             Tries = 0;
-        if (fight.IsNewest)
-            Percent = Limited(Percent + (isWon ? Number("handicap_win") : -Number("handicap_defeat")), fight.Place);
+        if (!fight.IsNewest)
+            return;
+
+        int change = isWon ? Number("handicap_win") : -Number("handicap_defeat");
+        Percent = Limited(Percent + change, fight.Place);
     }
 
     static int Limited(int percent, CareerPlace fight) => Math.Clamp(percent, -Number("handicap_weakest"), Number("handicap_toughest") * fight.Works);

@@ -24,13 +24,14 @@ sealed class LadderFileReader(GameTable file)
             if (!line.StartsWith('#'))
                 ReadMarked(i);
             else if (Array.Find(Markers, marker => line.Contains(marker, StringComparison.Ordinal)) is { } marker)
-                Mark(_marker = marker);
+                Mark(marker);
         }
         return _ladders;
     }
 
     void Mark(string marker)
     {
+        _marker = marker;
         if (marker is "#Fight" or "#Ladder_End")
             EndFight();
 
@@ -56,7 +57,7 @@ sealed class LadderFileReader(GameTable file)
         if (_marker == "#Ladder_Start" && _ladder != null)
             ReadHeader(_ladder, line);
         else if (_marker == "#Fight" && _fight != null)
-            ReadFight(_fight, _fightRow = file.Line(line));
+            ReadFight(_fight, file.Line(line));
         else if (_marker == "#Opponent" && _fight != null)
             ReadOpponent(_fight, file.Line(line));
         _marker = null;
@@ -75,8 +76,9 @@ sealed class LadderFileReader(GameTable file)
         ladder.m_gameModifier_3 = new GameModifier(file.Line(line + 8));
     }
 
-    static void ReadFight(StructFightInfo fight, TableRow row)
+    void ReadFight(StructFightInfo fight, TableRow row)
     {
+        _fightRow = row;
         row.Enum(0, "fight", out fight.m_efightNumber);
         row.Int(1, "number of opponents", out fight.m_iNoOfOpponents);
         row.Int(2, "experience", out fight.m_iMaxXPGainInFight);

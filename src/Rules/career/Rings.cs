@@ -17,8 +17,12 @@ public static class Rings
     /// <param name="works">From 0.</param>
     public static string Of(int works) => $"{OfForemen[Math.Clamp(works, 0, OfForemen.Length - 1)]}";
 
-    public static bool IsLit(string ring) =>
-        OfForemen.Where((_, works) => Career.IsLit(works)).Any(arena => $"{arena}" == ring) && !(Career.InRing is { } place && IsDark(place));
+    public static bool IsLit(string ring)
+    {
+        int works = Array.FindIndex(OfForemen, arena => $"{arena}" == ring);
+        bool isBeaten = works >= 0 && Career.IsLit(works);
+        return isBeaten && !(Career.InRing is { } place && IsDark(place));
+    }
 
     /// <summary>The last foreman has switched off the arenas of all other works. Each ladder that is won there lights one again.</summary>
     public static bool IsDark(CareerPlace ladder) => ladder.Works == Career.Works - 1 && !ladder.IsOnLastLadder && !Career.IsLadderWon(ladder);

@@ -22,12 +22,19 @@ public sealed class StructOpponenetRobotInfo
 
     /// <summary>Reads thirteen fields from this one on; false if one of them is invalid.</summary>
     public bool Read(TableRow row, int field = 0) =>
-        row.Enum(field, "robot", out m_eRobotName) & row.Enum(field + 1, "card type", out m_eCardType) & row.Int(field + 2, "level", out m_iLevel)
-        & row.Enum(field + 3, "rank", out m_iPromotions) & row.Int(field + 4, "armour", out m_iHealth) & row.Int(field + 5, "power", out m_iDamage)
+        row.Enum(field, "robot", out m_eRobotName)
+        & row.Enum(field + 1, "card type", out m_eCardType)
+        & row.Int(field + 2, "level", out m_iLevel)
+        & row.Enum(field + 3, "rank", out m_iPromotions)
+        & row.Int(field + 4, "armour", out m_iHealth)
+        & row.Int(field + 5, "power", out m_iDamage)
         & row.Int(field + 6, "first special", out m_iSP1_level)
-        & row.Int(field + 7, "second special", out m_iSP2_level) & row.Int(field + 8, "third special", out m_iSP3_level)
-        & row.Enum(field + 9, "first tag type", out m_tagTypeInitial) & row.Enum(field + 10, "second tag type", out m_tagTypeAfter)
-        & row.Enum(field + 11, "first support card", out m_eSupportCard_1) & row.Enum(field + 12, "second support card", out m_eSupportCard_2);
+        & row.Int(field + 7, "second special", out m_iSP2_level)
+        & row.Int(field + 8, "third special", out m_iSP3_level)
+        & row.Enum(field + 9, "first tag type", out m_tagTypeInitial)
+        & row.Enum(field + 10, "second tag type", out m_tagTypeAfter)
+        & row.Enum(field + 11, "first support card", out m_eSupportCard_1)
+        & row.Enum(field + 12, "second support card", out m_eSupportCard_2);
 
     internal RobotCardInfo MakeCard(float health, float power)
     {
@@ -40,8 +47,10 @@ public sealed class StructOpponenetRobotInfo
             BaseAPS = new APS(health * m_iHealth, power * m_iDamage),
             m_objAPS = new APS(health * m_iHealth, power * m_iDamage),
         };
-        foreach ((int index, int level) in new[] { m_iSP1_level, m_iSP2_level, m_iSP3_level }.Index())
-            card.m_objSpecialPower.SpecialPowerInfoList[index].DamageLevel = level;
+        List<SpecialPowerData> specials = card.m_objSpecialPower.SpecialPowerInfoList;
+        specials[0].DamageLevel = m_iSP1_level;
+        specials[1].DamageLevel = m_iSP2_level;
+        specials[2].DamageLevel = m_iSP3_level;
         card.UpdateSpecialPowerLevel();
         return card;
     }

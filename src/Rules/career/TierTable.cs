@@ -10,7 +10,8 @@ static class TierTable
         List<TableRow> rows = [.. table.Rows(untilEnd: true)];
         if (rows.Count > tiers)
             rows[tiers].Fail("row", $"is one too many: there are {tiers} tiers");
-        return [.. Enumerable.Range(0, tiers).Select(tier => read(tier < rows.Count ? rows[tier] : table.Line(table.Lines.Length)))];
+        TableRow empty = table.Line(table.Lines.Length);
+        return [.. Enumerable.Range(0, tiers).Select(tier => read(rows.ElementAtOrDefault(tier) ?? empty))];
     }
 
     /// <summary>The numbers behind a row's label.</summary>

@@ -37,7 +37,8 @@ public sealed class CCategory
     }
 
     /// <summary>The groups that have something to show, and what they show.</summary>
-    public List<List<CChallenge>> m_VisibleGroup => [.. m_groups.Select(group => group.FindAll(challenge => challenge.IsListed)).Where(group => group.Count > 0)];
+    public List<List<CChallenge>> m_VisibleGroup =>
+        [.. m_groups.Select(group => group.FindAll(challenge => challenge.IsListed)).Where(group => group.Count > 0)];
 
     /// <summary>Whether one of the challenges that it shows will end.</summary>
     public bool HasTimedChallenge => m_VisibleGroup.Exists(group => group.Exists(challenge => challenge.State == eChallangeState.ACTIVE));
@@ -54,10 +55,12 @@ public sealed class CCategory
 
     public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
     {
-        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => Garage.Instance.Robots.Values.Any(robot => robot.RobotCardType == Strings.ParseEnum(eRobotCardTypes.none, m_sUnlockConditioinValue)),
+        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => HasRobotOf(Strings.ParseEnum(eRobotCardTypes.none, m_sUnlockConditioinValue)),
         nameof(eCategoryUnlockCondition.PROGRESSION) => Career.Reached >= GetUnlockPlace(),
         _ => false,
     };
+
+    static bool HasRobotOf(eRobotCardTypes grade) => Garage.Instance.Robots.Values.Any(robot => robot.RobotCardType == grade);
 
     /// <summary>What is still needed to open it.</summary>
     public string GetLockText() => m_sUnlockConditioinKey switch

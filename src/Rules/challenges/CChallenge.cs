@@ -43,7 +43,12 @@ public sealed class CChallenge(CCategory category)
         : null;
 
     /// <summary>Whether it is listed now: an announced one for everybody, an open one for those who own its robot.</summary>
-    internal bool IsListed => State is eChallangeState.INACTIVE || State is eChallangeState.ALWAYS_ACTIVE or eChallangeState.ACTIVE && CheckVisibility();
+    internal bool IsListed => State switch
+    {
+        eChallangeState.INACTIVE => true,
+        eChallangeState.ALWAYS_ACTIVE or eChallangeState.ACTIVE => CheckVisibility(),
+        _ => false,
+    };
 
     bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;
 
@@ -56,7 +61,11 @@ public sealed class CChallenge(CCategory category)
         m_sStartTime = DateOf(row[13]);
         m_sEndTime = DateOf(row[14]);
         m_sVisibilityTime = DateOf(row[15]);
-        m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXp, XpRows).Select(field => new LevelBasedXp(row.Inner(row[field].Replace('|', ','))))];
+        for (int i = 0; i < XpRows; i++)
+        {
+            string levelAndFactor = row[FirstXp + i].Replace('|', ',');
+            m_ListLevelBasedXpInfo.Add(new LevelBasedXp(row.Inner(levelAndFactor)));
+        }
         ChEntryCondition entry = new();
         m_ChEntryConditions = [entry];
         bool isValid = row.Int(2, "group", out int group) & row.Enum(3, "visible for", out eRobotCardName _) & entry.Read(row) & HasGoodDates(row);
@@ -107,9 +116,16 @@ public sealed class CChallenge(CCategory category)
         return isGood && (m_fights.Count > 0 || challenge.Fail("challenge", $"{m_skey} has no fights"));
     }
 
-    bool HasGoodDates(TableRow row) =>
-        IsUntimed || Array.TrueForAll([m_sStartTime, m_sEndTime, m_sVisibilityTime], date =>
-            DateTime.TryParse(date, out _) || row.Fail("date:", $"\"{date}\" is none (write 12-31-2026|18:00)"));
+    bool HasGoodDates(TableRow row)
+    {
+        if (IsUntimed)
+            return true;
+
+        foreach (string date in new[] { m_sStartTime, m_sEndTime, m_sVisibilityTime })
+            if (!DateTime.TryParse(date, out _))
+                return row.Fail("date:", $"\"{date}\" is none (write 12-31-2026|18:00)");
+        return true;
+    }
 
     static string DateOf(string field) => field.Replace('-', '/').Replace('|', ' ');
 }

@@ -13,8 +13,11 @@ public static class ChallengePrefs
 
     public static void AddNewRecord(string aChKey)
     {
-        if (!CustomPlayerPref.HasKey(aChKey))
-            CustomPlayerPref.SetString(aChKey, string.Join(Between, Catalogue.GetRewardsInAllFightsInCh(aChKey).Select(rewards => new string(Open, rewards))));
+        if (CustomPlayerPref.HasKey(aChKey))
+            return;
+
+        IEnumerable<string> fights = Catalogue.GetRewardsInAllFightsInCh(aChKey).Select(rewards => new string(Open, rewards));
+        CustomPlayerPref.SetString(aChKey, string.Join(Between, fights));
     }
 
     public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) =>
@@ -39,8 +42,11 @@ public static class ChallengePrefs
     /// <summary>The big prizes that were paid, a digit for each group.</summary>
     public static void AddNewMegaRewardRecord(string CatKey)
     {
-        if (!CustomPlayerPref.HasKey(CatKey + Groups))
-            CustomPlayerPref.SetString(CatKey + Groups, string.Join(Between, Enumerable.Repeat(Open, Math.Max(1, PrizesOf(CatKey)))));
+        if (CustomPlayerPref.HasKey(CatKey + Groups))
+            return;
+
+        int groups = Math.Max(1, PrizesOf(CatKey));
+        CustomPlayerPref.SetString(CatKey + Groups, string.Join(Between, Enumerable.Repeat(Open, groups)));
     }
 
     public static void ModifyMegaRewardRecord(string catKey, int groupId)

@@ -17,10 +17,11 @@ public static class ChallengesQNA
     public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "")
     {
         string[] fields = FieldsOf(aEventName, aAction1, aAction2);
-        string subEvent = string.Concat(fields.Concat(Enumerable.Repeat("", Fields - fields.Length)).Select(field => field + SEPARATOR));
+        string unused = string.Concat(Enumerable.Repeat(SEPARATOR, Fields - fields.Length));
+        string subEvent = string.Concat(fields.Select(field => field + SEPARATOR)) + unused;
         (string currency, string value, string balance) = Money(aEventName, aAction1);
-        string name = aEventName is CHALLENGES_MENU_CAT or CHALLENGES_MENU_GROUP or CHALLENGES_MENU_CH or CHALLENGES_MENU_FT ? CHALLENGES_MENU : aEventName;
-        Analytics.Send(name, subEvent, currency, value, balance);
+        bool isOfMenu = aEventName is CHALLENGES_MENU_CAT or CHALLENGES_MENU_GROUP or CHALLENGES_MENU_CH or CHALLENGES_MENU_FT;
+        Analytics.Send(isOfMenu ? CHALLENGES_MENU : aEventName, subEvent, currency, value, balance);
     }
 
     public static string GetPlayerRobotName(int id) =>
