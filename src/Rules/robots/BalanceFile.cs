@@ -94,7 +94,13 @@ sealed class BalanceFile(GameCalculation balance)
             }
             else
             {
-                factors = key switch { "SP_1" => balance.minDamageSP_1, "SP_2" => balance.minDamageSP_2, "SP_3" => balance.minDamageSP_3, _ => factors };
+                factors = key switch
+                {
+                    "SP_1" => balance.minDamageSP_1,
+                    "SP_2" => balance.minDamageSP_2,
+                    "SP_3" => balance.minDamageSP_3,
+                    _ => factors,
+                };
                 if (factors != null)
                     ReadFactors(line, factors);
             }
@@ -117,8 +123,11 @@ sealed class BalanceFile(GameCalculation balance)
     {
         for (int special = 0; special < balance.SPUnlockLevels.Length; special++)
             for (int grade = 0; grade < balance.SPUnlockLevels[special].Length; grade++)
-                if (key == $"{(eSpecialPowerType)special}_UNLOCK_LEVEL_{((eRobotCardTypes)grade).ToString().ToUpperInvariant()}")
+            {
+                string nameOfGrade = $"{(eRobotCardTypes)grade}".ToUpperInvariant();
+                if (key == $"{(eSpecialPowerType)special}_UNLOCK_LEVEL_{nameOfGrade}")
                     return (special, grade);
+            }
         return null;
     }
 
@@ -152,7 +161,12 @@ sealed class BalanceFile(GameCalculation balance)
 
     void ReadNumber(TableRow line, int field, string name)
     {
-        if (line.Float(field, name, out float number) && (number > 0 || !AboveZero.Contains(name) || line.Fail(name, "must be above 0")))
+        if (!line.Float(field, name, out float number))
+            return;
+
+        if (number <= 0 && AboveZero.Contains(name))
+            line.Fail(name, "must be above 0");
+        else
             balance.Numbers[name] = number;
     }
 }

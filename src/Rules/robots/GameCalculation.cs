@@ -62,7 +62,8 @@ public sealed class GameCalculation
             return [0, 0];
 
         float least = factors[sp_level - 1] * currentDamage;
-        return [least, least * (specialPower == eSpecialPowerType.SP_3 ? 1 : Number("perfect_special"))];
+        float most = specialPower == eSpecialPowerType.SP_3 ? least : least * Number("perfect_special");
+        return [least, most];
     }
 
     /// <summary>The damage formula of light and heavy attacks. A guard lets a share of it through (chip damage). There are no critical hits.</summary>
@@ -73,12 +74,17 @@ public sealed class GameCalculation
     public float GetXpRequiredForLevelUp(int currentLevel)
     {
         float sum = 0, most = Number("most_xp");
-        int level = Math.Min(currentLevel, MostLevels);
-        int bracket = Math.Max(0, levelUpWrtXpValues.FindLastIndex(row => row.levelUpTo <= level));
-        for (; bracket >= 0 && bracket < levelUpWrtXpValues.Count; bracket--)
-            for (; level >= 1 && level >= levelUpWrtXpValues[bracket].levelUpTo && sum < most; level--)
-                sum += levelUpWrtXpValues[bracket].totalXpRequired;
+        for (int level = Math.Min(currentLevel, MostLevels); level >= 1 && sum < most; level--)
+            sum += XpOfLevel(level);
         return Math.Min(sum, most);
+    }
+
+    float XpOfLevel(int level)
+    {
+        for (int i = levelUpWrtXpValues.Count - 1; i >= 0; i--)
+            if (levelUpWrtXpValues[i].levelUpTo <= level)
+                return levelUpWrtXpValues[i].totalXpRequired;
+        return 0;
     }
 
     public float GetLevelUpMulFac(eRobotRanks rank, eRobotCardTypes cardType) => ByRank(rank, cardType, levelUpBronze, levelUpSilver, levelUpGold);

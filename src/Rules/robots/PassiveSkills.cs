@@ -28,11 +28,22 @@ public sealed class PassiveSkills
     /// <summary>The skills of single robots, or those that a team has together.</summary>
     public List<ePassiveSkills> GetMatchingSkills(AppliedOn appliedOn, List<eRobotCardName> robotList) => appliedOn switch
     {
-        AppliedOn.Player => [.. skills.Where(info => info.appliedOn == appliedOn).SelectMany(info =>
-            Enumerable.Repeat(info.skill, info.bIsValidForAll ? 1 : robotList.Count(info.robotList.Contains)))],
+        AppliedOn.Player => SkillsOf(robotList),
         AppliedOn.Player_Team => [.. skills.Where(info => IsSynergy(info) && info.robotList.TrueForAll(robotList.Contains)).Select(info => info.skill)],
         _ => [],
     };
+
+    /// <summary>A skill that two of the robots have comes twice.</summary>
+    List<ePassiveSkills> SkillsOf(List<eRobotCardName> robots)
+    {
+        List<ePassiveSkills> found = [];
+        foreach (SkillInfo info in skills.Where(info => info.appliedOn == AppliedOn.Player))
+        {
+            int times = info.bIsValidForAll ? 1 : robots.Count(info.robotList.Contains);
+            found.AddRange(Enumerable.Repeat(info.skill, times));
+        }
+        return found;
+    }
 
     /// <summary>The first synergy of a team, or None.</summary>
     public ePassiveSkills SynergyOf(IEnumerable<RobotCardInfo> team) => SynergyOf([.. team.Select(card => card.m_eRobotName)]);
@@ -46,9 +57,9 @@ public sealed class PassiveSkills
     /// <summary>What synergies make of a robot's strength before the first blow: the one of its team, and the one of its rivals.</summary>
     internal APS WithSynergies(APS strength, ePassiveSkills own, ePassiveSkills rivals)
     {
-        return new(
-            Changed(Changed(strength.Armor, own, Attribute.Player_Team_Health), rivals, Attribute.Opponent_Team_Health),
-            Changed(Changed(strength.Power, own, Attribute.Player_Team_Damage), rivals, Attribute.Opponent_Team_Damage));
+        float armor = Changed(strength.Armor, own, Attribute.Player_Team_Health);
+        float power = Changed(strength.Power, own, Attribute.Player_Team_Damage);
+        return new(Changed(armor, rivals, Attribute.Opponent_Team_Health), Changed(power, rivals, Attribute.Opponent_Team_Damage));
 
         float Changed(float value, ePassiveSkills synergy, Attribute what) =>
             GetSkillInfo(synergy) is { trigger: AttributeTrigger.Always } info && info.attribute == what ? value + value * info.percentage : value;
@@ -91,10 +102,16 @@ public sealed class PassiveSkills
     static bool TryRead(TableRow row, SkillInfo info)
     {
         string[] trigger = row[2].Split('$');
-        if (!(row.Enum(0, "skill", out info.skill) & row.Enum(1, "applied on", out info.appliedOn) & row.Member(trigger[0].Trim(), "trigger", out info.trigger)
+        bool isGood = row.Enum(0, "skill", out info.skill)
+            & row.Enum(1, "applied on", out info.appliedOn)
+            & row.Member(trigger[0].Trim(), "trigger", out info.trigger)
             & (trigger.Length == 1 || row.Number(trigger[1].Trim(), "trigger percentage", out info.triggerPercentage))
-            & row.Enum(3, "attribute", out info.attribute) & row.Float(4, "percentage", out info.percentage)
-            & row.Enum(5, "calculate based on", out info.calculateBasedOn) & row.Enum(6, "period", out info.period) & row.Float(7, "value", out info.value)))
+            & row.Enum(3, "attribute", out info.attribute)
+            & row.Float(4, "percentage", out info.percentage)
+            & row.Enum(5, "calculate based on", out info.calculateBasedOn)
+            & row.Enum(6, "period", out info.period)
+            & row.Float(7, "value", out info.value);
+        if (!isGood)
             return false;
 
         string robots = row[8];

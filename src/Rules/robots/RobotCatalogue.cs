@@ -10,8 +10,16 @@ public sealed class RobotCatalogue
     public RobotCatalogue()
     {
         foreach (TableRow row in GameTable.Open(Path).Rows())
-            if (row.Count > 1 && row.Enum(0, "robot", out eRobotCardName robot) & row.Enum(3, "card type", out eRobotCardTypes type)
-                & row.Float(4, "armour", out float health) & row.Float(5, "power", out float damage) & row.Int(6, "highest level", out int maxLevel))
+        {
+            if (row.Count < 2)
+                continue;
+
+            bool isGood = row.Enum(0, "robot", out eRobotCardName robot)
+                & row.Enum(3, "card type", out eRobotCardTypes type)
+                & row.Float(4, "armour", out float health)
+                & row.Float(5, "power", out float damage)
+                & row.Int(6, "highest level", out int maxLevel);
+            if (isGood)
                 Robots[robot] = new StructRobotBasicInfo
                 {
                     robotName = robot,
@@ -22,6 +30,7 @@ public sealed class RobotCatalogue
                     IsSecret = row[7] == "secret",
                     IsGift = row[7] == "gift",
                 };
+        }
     }
 
     public static RobotCatalogue Instance => App.State<RobotCatalogue>();
