@@ -44,15 +44,18 @@ public sealed partial class FightResult
         string boosts = PerSlot(slot => slot < Garage.Instance.Boosts.Count ? Garage.Instance.Boosts[slot].ToString() : "");
         string synergy = Terms.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = IsWon ? ";Won" : ";Lost";
-        string end = $"{result}{Seconds(_fight.m_fFightTime)}", dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
+        string end = $"{result}{Seconds(_fight.m_fFightTime)}";
+        string dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
+        string levels = PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel.ToString());
+        string ranks = PerSlot(slot => $"{(int?)team.ElementAtOrDefault(slot)?.RobotRank}");
+        string seconds = string.Concat(_fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds)));
         string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
         Analytics.SendCoins("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
-        Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.CurrentLevel.ToString()) + dead + end);
-        Send("Fight_Result_Promote", place + names + PerSlot(slot => $"{(int?)team.ElementAtOrDefault(slot)?.RobotRank}") + dead + end);
+        Send("Fight_Result_Robot_Level", place + names + levels + dead + end);
+        Send("Fight_Result_Promote", place + names + ranks + dead + end);
         Send("Fight_Result_Special", place + specials + result);
-        Send("Fight_Result_Time", place + names
-            + string.Concat(_fight.m_objUserRobotAnalysisData.Select(robot => Seconds(robot.Seconds))) + dead + end);
+        Send("Fight_Result_Time", place + names + seconds + dead + end);
         Send("Fight_Result_Robots", $"{place};{PlayerGameData.Instance.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
@@ -64,9 +67,14 @@ public sealed partial class FightResult
     }
 
     /// <summary>The level of each unlocked special.</summary>
-    static string SpecialsOf(RobotCardInfo? robot) => string.Join(';', Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(special =>
-        robot?.m_objSpecialPower is { } powers && special <= (int)powers.MaxSPUnlockLevel
-            ? $"{powers.SpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
+    static string SpecialsOf(RobotCardInfo? robot)
+    {
+        string[] levels = new string[(int)eSpecialPowerType.Max_COUNT];
+        for (int special = 0; special < levels.Length; special++)
+            if (robot?.m_objSpecialPower is { } powers && special <= (int)powers.MaxSPUnlockLevel)
+                levels[special] = $"{powers.SpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}";
+        return string.Join(';', levels);
+    }
 
     static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Garage.TeamSize).Select(slot => ";" + field(slot)));
     static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));

@@ -10,7 +10,8 @@ public sealed partial class FightResult
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
     /// <summary>The balances before the fight.</summary>
-    public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.DigiPoint, previousGoldPoints = PlayerGameData.Instance.m_Wallet.GoldPoint;
+    public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.DigiPoint;
+    public int previousGoldPoints = PlayerGameData.Instance.m_Wallet.GoldPoint;
 
     /// <summary>Digi points for the fight, with all bonuses but that of support cards.</summary>
     public int digiCoinsEarned;

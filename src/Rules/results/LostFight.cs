@@ -72,7 +72,9 @@ public sealed class LostFight(FightAnalysisData fight)
                 : new($"retry_mashing|{times}|{damage:0}", [RaisedGuard, WholeCombo, GreenFloor, MissedSwing]),
             Wound.WentOn when times > 1 => new($"retry_stop|{times}|{damage:0}", [Arrow, GreenFloor]),
             Wound.Swung when times > 1 => new($"retry_late|{times}|{damage:0}", [GreenFloor, CutShort]),
-            Wound.Special => fight[Unanswered] > 0 ? new($"retry_brace|{fight[Unanswered]}", [RivalsSpecial]) : new($"retry_press_on|{damage:0}", [RivalsSpecial]),
+            Wound.Special => fight[Unanswered] > 0
+                ? new($"retry_brace|{fight[Unanswered]}", [RivalsSpecial])
+                : new($"retry_press_on|{damage:0}", [RivalsSpecial]),
             Wound.ThirdSpecial => new($"retry_third|{damage:0}", [TagInTime, Bench]),
             Wound.Guarded when DoBlowsHurt => new("retry_strike", [WholeCombo, GreenFloor, Arrow]),
             Wound.Time => new($"retry_time|{damage:0}", [Arrow, GreenFloor]),

@@ -11,7 +11,9 @@ public static class Wages
         CFight? challenge = fight.Info as CFight;
         List<LevelBasedXp> levels = challenge?.Challenge.m_ListLevelBasedXpInfo ?? fight.Place.WorksInfo.m_ListLevelBasedXpInfo;
         float factor = levels.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
-        return Math.Min((isWon ? 1 : Balance.Number("lost_fight_xp")) * (factor * (challenge ?? fight.Place.FightInfo).m_iMaxXPGainInFight), Balance.Number("most_xp"));
+        StructFightInfo info = challenge ?? fight.Place.FightInfo;
+        float share = isWon ? 1 : Balance.Number("lost_fight_xp");
+        return Math.Min(share * (factor * info.m_iMaxXPGainInFight), Balance.Number("most_xp"));
     }
 
     public static int Coins(ChosenFight fight, bool isWon)
@@ -19,7 +21,9 @@ public static class Wages
         if (fight.Info is CFight challenge)
             return isWon ? challenge.m_iCoinsGain : (int)Balance.Number("lost_challenge_coins");
 
-        return (int)((isWon ? 1 : Balance.Number("lost_fight_coins")) * (fight.IsNewest ? 1 : WorthAt(fight.Place.Works)) * fight.Place.FightInfo.m_iCoinsGain);
+        float share = isWon ? 1 : Balance.Number("lost_fight_coins");
+        float worth = fight.IsNewest ? 1 : WorthAt(fight.Place.Works);
+        return (int)(share * worth * fight.Place.FightInfo.m_iCoinsGain);
     }
 
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
@@ -43,8 +47,11 @@ public static class Wages
     }
 
     /// <summary>The bonus that a win would bring: only the last fight of a ladder has one.</summary>
-    static int OpenBonus(ChosenFight fight) =>
-        fight is { Info: not CFight, Place: { EndsLadder: true } place } && !Prefs.Has(BonusKey(place)) ? place.LadderInfo.m_iBonousCoins : 0;
+    static int OpenBonus(ChosenFight fight)
+    {
+        bool endsLadder = fight.Info is not CFight && fight.Place.EndsLadder;
+        return endsLadder && !Prefs.Has(BonusKey(fight.Place)) ? fight.Place.LadderInfo.m_iBonousCoins : 0;
+    }
 
     static float WorthAt(int works) => 1 + Balance.Number("old_works_coins") * Math.Max(0, Career.Reached.Works - works);
 

@@ -33,13 +33,17 @@ static class CardChoice
     }
 
     /// <summary>The robot's own support card of a kind; none if it has no such card.</summary>
-    public static eSupportCardID SupportCard(eRobotCardName robot, eSupportCardType kind) => Strings.ParseEnum(eSupportCardID.None, kind switch
+    public static eSupportCardID SupportCard(eRobotCardName robot, eSupportCardType kind)
     {
-        eSupportCardType.Health => $"{robot}_HealthCard",
-        eSupportCardType.Damage => $"{robot}_DamageCard",
-        eSupportCardType.Battery_Regeneration => $"{robot}_BatteryRegenCard",
-        _ => null,
-    });
+        string? card = kind switch
+        {
+            eSupportCardType.Health => $"{robot}_HealthCard",
+            eSupportCardType.Damage => $"{robot}_DamageCard",
+            eSupportCardType.Battery_Regeneration => $"{robot}_BatteryRegenCard",
+            _ => null,
+        };
+        return Strings.ParseEnum(eSupportCardID.None, card);
+    }
 
     public static eSupportCardType AnyKind(Random chance) => Kinds[chance.Next(Kinds.Length)];
 }

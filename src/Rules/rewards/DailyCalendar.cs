@@ -67,7 +67,8 @@ public sealed class DailyCalendar
     /// <summary>Chooses the robot of a row that only names the kind of card. The choice survives a restart, and changes after thirty days.</summary>
     public static void updateRewardData(Reward reward)
     {
-        Random chance = Luck.Of(-reward.m_iDay - iTotalRewardsCollected / m_iFirstMilestone * m_iFirstMilestone);
+        int rounds = iTotalRewardsCollected / m_iFirstMilestone;
+        Random chance = Luck.Of(-reward.m_iDay - rounds * m_iFirstMilestone);
         bool needsRobot = reward is { m_eType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none };
         bool needsSupportCard = reward is { m_eType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None };
         if (!needsRobot && !needsSupportCard)
@@ -78,9 +79,11 @@ public sealed class DailyCalendar
             return;
 
         reward.m_eRobotCardName = robot;
-        if (needsSupportCard)
-            reward.m_eSupportCardName = CardChoice.SupportCard(robot,
-                reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind(chance) : reward.m_eSupportCardType);
+        if (!needsSupportCard)
+            return;
+
+        eSupportCardType kind = reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind(chance) : reward.m_eSupportCardType;
+        reward.m_eSupportCardName = CardChoice.SupportCard(robot, kind);
     }
 
     static Reward? Read(TableRow row)

@@ -54,7 +54,10 @@ public sealed class FightRewardSystem
         if (reward is { m_eRewardType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
             reward.m_eRobotCardName = DrawRobot(reward);
         else if (reward is { m_eRewardType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None })
-            reward.m_eSupportCardName = CardChoice.SupportCard(GetRobotNameToGiveSupportCard(reward.RobotsWithCards, reward), reward.m_eSupportCardType);
+        {
+            eRobotCardName robot = GetRobotNameToGiveSupportCard(reward.RobotsWithCards, reward);
+            reward.m_eSupportCardName = CardChoice.SupportCard(robot, reward.m_eSupportCardType);
+        }
     }
 
     /// <summary>A robot with the status that the reward asks for; if there is none, any robot, unless all were considered.</summary>
@@ -65,9 +68,10 @@ public sealed class FightRewardSystem
     /// <summary>The very first reward helps the team that has just won.</summary>
     static eRobotCardName DrawRobot(StructFightReward reward)
     {
-        PlayerRobotCardInfo? bronze = reward is not { m_eFightRewardID: eFightRewardID.Reward_1, m_NeedToChkAllRobots: true } ? null
-            : Garage.Instance.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze);
-        return bronze?.m_eRobotName ?? reward.DrawRobot(ChanceOf(reward));
+        bool isFirst = reward is { m_eFightRewardID: eFightRewardID.Reward_1, m_NeedToChkAllRobots: true };
+        if (isFirst && Garage.Instance.Team.Find(robot => robot.RobotCardType == eRobotCardTypes.bronze) is { } bronze)
+            return bronze.m_eRobotName;
+        return reward.DrawRobot(ChanceOf(reward));
     }
 
     static Random ChanceOf(StructFightReward reward) => Luck.Of((int)reward.m_eFightRewardID);
@@ -78,10 +82,13 @@ public sealed class FightRewardSystem
         foreach (TableRow row in GameTable.Open(Path).Rows(untilEnd: true))
         {
             StructFightReward reward = new();
-            if (row.Enum(0, "reward", out reward.m_eFightRewardID) & row.Enum(1, "tier", out reward.m_eTierNumber)
-                & row.Enum(2, "ladder", out reward.m_eLadderNumber) & row.Enum(3, "fight", out reward.m_eFightNumber)
-                & row.Enum(4, "category", out reward.m_eRewardCatagery) & row.Enum(5, "reward type", out reward.m_eRewardType)
-                && ReadContent(row, reward))
+            bool isGood = row.Enum(0, "reward", out reward.m_eFightRewardID)
+                & row.Enum(1, "tier", out reward.m_eTierNumber)
+                & row.Enum(2, "ladder", out reward.m_eLadderNumber)
+                & row.Enum(3, "fight", out reward.m_eFightNumber)
+                & row.Enum(4, "category", out reward.m_eRewardCatagery)
+                & row.Enum(5, "reward type", out reward.m_eRewardType);
+            if (isGood && ReadContent(row, reward))
                 m_FightRewardList.Add(reward);
         }
     }

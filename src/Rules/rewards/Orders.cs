@@ -35,15 +35,19 @@ public static class Orders
 
     static bool Unlock(IReadOnlyDictionary<string, object?> gift)
     {
-        (string product, string way) = (gift.TextOf("purchase_id"), gift.TextOf("pur_type"));
-        ePurchaseType purchaseType = way.Length > 1 ? Utility.ParseEnum<ePurchaseType>(way) ?? ePurchaseType.FREE : ePurchaseType.FREE;
-        return ShopData.Instance.GetItemData(product) is { } item && Checkout.ContentsOf(item, purchaseType).Give(eProcessType.PURCHASED)
-            && Tell("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null);
+        string product = gift.TextOf("purchase_id"), way = gift.TextOf("pur_type");
+        ePurchaseType? named = way.Length > 1 ? Utility.ParseEnum<ePurchaseType>(way) : null;
+        if (ShopData.Instance.GetItemData(product) is not { } item)
+            return false;
+
+        bool isGiven = Checkout.ContentsOf(item, named ?? ePurchaseType.FREE).Give(eProcessType.PURCHASED);
+        return isGiven && Tell("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null);
     }
 
     static bool Grant(IReadOnlyDictionary<string, object?> values)
     {
-        if (QuestRewardData.Read(values) is not { } reward || !values.TryRead("status", eRobotStatus.None, out eRobotStatus status)
+        if (QuestRewardData.Read(values) is not { } reward
+            || !values.TryRead("status", eRobotStatus.None, out eRobotStatus status)
             || !values.TryRead("stats", eRobotCardStats.None, out eRobotCardStats stats))
             return false;
 
@@ -123,7 +127,7 @@ public static class Orders
     /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
     public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
         Choose(robotList, stats, eRobotCardName.none,
-            robot => bIsOwned ? Garage.Instance.Find(robot)?.CurrentAPS.Stats ?? 0 : RobotCatalogue.Instance.Find(robot)?.Stats ?? 0);
+            robot => (bIsOwned ? Garage.Instance.Find(robot)?.CurrentAPS.Stats : RobotCatalogue.Instance.Find(robot)?.Stats) ?? 0);
 
     /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
     public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) =>
@@ -141,9 +145,11 @@ public static class Orders
             eRobotStatus.unowned => [.. robots.Except(owned)],
             _ => [],
         };
-        return status == eRobotStatus.None ? eRobotCardName.none
-            : candidates.Count == 0 ? Choose(robots, eRobotCardStats.Any, eRobotCardName.none, _ => 0)
-            : GetRobotWTRStats(stats, candidates, bIsOwned: status != eRobotStatus.unowned);
+        if (status == eRobotStatus.None)
+            return eRobotCardName.none;
+        if (candidates.Count == 0)
+            return Choose(robots, eRobotCardStats.Any, eRobotCardName.none, _ => 0);
+        return GetRobotWTRStats(stats, candidates, bIsOwned: status != eRobotStatus.unowned);
     }
 
     static eBuffs DrawBuff(eRobotStatus status, eRobotCardStats stats)
@@ -155,22 +161,30 @@ public static class Orders
             eRobotStatus.unowned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) == 0),
             _ => [],
         };
-        return status is eRobotStatus.None or eRobotStatus.promoted ? eBuffs.NONE
-            : candidates.Count == 0 ? Choose(buffs, eRobotCardStats.Any, eBuffs.NONE, _ => 0)
-            : GetBuffWTRQuantity(status == eRobotStatus.unowned ? eRobotCardStats.Any : stats, candidates);
+        if (status is eRobotStatus.None or eRobotStatus.promoted)
+            return eBuffs.NONE;
+        if (candidates.Count == 0)
+            return Choose(buffs, eRobotCardStats.Any, eBuffs.NONE, _ => 0);
+        return GetBuffWTRQuantity(status == eRobotStatus.unowned ? eRobotCardStats.Any : stats, candidates);
     }
 
     static eSupportCardID DrawSupportCard(eRobotCardName robot, eSupportCardType kind) =>
         CardChoice.SupportCard(robot, kind == eSupportCardType.any ? CardChoice.AnyKind(App.Current.Random) : kind);
 
     /// <summary>The first of several equal ones.</summary>
-    static T Choose<T>(List<T>? things, eRobotCardStats stats, T none, Func<T, float> worth) => things is not { Count: > 0 } ? none : stats switch
+    static T Choose<T>(List<T>? things, eRobotCardStats stats, T none, Func<T, float> worth)
     {
-        eRobotCardStats.Any => things[App.Current.Random.Next(things.Count)],
-        eRobotCardStats.Min => things.MinBy(worth)!,
-        eRobotCardStats.Max => things.MaxBy(worth)!,
-        _ => none,
-    };
+        if (things is not { Count: > 0 })
+            return none;
+
+        return stats switch
+        {
+            eRobotCardStats.Any => things[App.Current.Random.Next(things.Count)],
+            eRobotCardStats.Min => things.MinBy(worth)!,
+            eRobotCardStats.Max => things.MaxBy(worth)!,
+            _ => none,
+        };
+    }
 
     sealed class Done
     {

@@ -26,6 +26,7 @@ public static class Presents
 
         using IDisposable one = Prefs.Together();
         settings.DoneFB_Login = true;
-        return new Gift(eRewardTypes.RobotCard, Robot: RobotCatalogue.Instance.Robots.Values.First(robot => robot.IsGift).robotName).Give(eProcessType.FREE);
+        eRobotCardName gift = RobotCatalogue.Instance.Robots.Values.First(robot => robot.IsGift).robotName;
+        return new Gift(eRewardTypes.RobotCard, Robot: gift).Give(eProcessType.FREE);
     }
 }

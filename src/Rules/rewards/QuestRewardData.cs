@@ -28,8 +28,9 @@ public sealed class QuestRewardData
     {
         QuestRewardData reward = new();
         string quantity = values.TextOf("qty");
-        if (!values.TryRead("rwd", eRewardTypes.None, out reward.rewardType) || !values.TryRead("spt", eSupportCardType.None, out reward.sptCardType)
-            || quantity != "" && !int.TryParse(quantity, out reward.quantity))
+        if (!values.TryRead("rwd", eRewardTypes.None, out reward.rewardType) || !values.TryRead("spt", eSupportCardType.None, out reward.sptCardType))
+            return null;
+        if (quantity != "" && !int.TryParse(quantity, out reward.quantity))
             return null;
 
         string type = values.TextOf("type"), card = values.TextOf("card");

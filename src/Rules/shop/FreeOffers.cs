@@ -8,8 +8,12 @@ public static class FreeOffers
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>Whether the page has paid already.</summary>
-    public static bool IsTaken(ShopItemData page) =>
-        Enum.TryParse(page.m_ItemName, out eFreeCoins gold) ? Saved.GetFreeCoinValue(gold) : Saved.GetFreeEnergyValue(Enum.Parse<eFreeEnergy>(page.m_ItemName));
+    public static bool IsTaken(ShopItemData page)
+    {
+        if (Enum.TryParse(page.m_ItemName, out eFreeCoins gold))
+            return Saved.GetFreeCoinValue(gold);
+        return Saved.GetFreeEnergyValue(Enum.Parse<eFreeEnergy>(page.m_ItemName));
+    }
 
     /// <summary>Pays for a page, and remembers it.</summary>
     public static void Take(ShopItemData page)

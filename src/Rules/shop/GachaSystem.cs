@@ -67,8 +67,15 @@ public sealed class GachaSystem
         int set = GetRandomProbablity(pack.currenciesProbablity.ElementAtOrDefault(row));
         foreach (GachaItems group in pack.sets.ElementAtOrDefault(set)?.items ?? [])
             for (int i = 0; i < group.noOfProducts; i++)
-                if (group.items.ElementAtOrDefault(GetRandomProbablity(Weights(pack, group))) is { } item)
-                    drawn.m_objPackContentsList.AddRange(Contents(group.eProduct, group.eProduct == eProductCategory.SUPPORT_CARD ? ForOwnRobot(item) : item));
+            {
+                int place = GetRandomProbablity(Weights(pack, group));
+                if (group.items.ElementAtOrDefault(place) is not { } item)
+                    continue;
+
+                if (group.eProduct == eProductCategory.SUPPORT_CARD)
+                    item = ForOwnRobot(item);
+                drawn.m_objPackContentsList.AddRange(Contents(group.eProduct, item));
+            }
         return drawn;
     }
 
@@ -86,7 +93,8 @@ public sealed class GachaSystem
 
         for (int i = 0; i < weights.Length; i++)
         {
-            int cut = owned[i] == 0 ? 0 : (int)(pack.reducingPercentage[owned[i] - 1] / (float)Whole * weights[i]);
+            int percent = owned[i] == 0 ? 0 : pack.reducingPercentage[owned[i] - 1];
+            int cut = (int)(percent / (float)Whole * weights[i]);
             weights[i] -= cut;
             removed += cut;
         }
@@ -141,7 +149,8 @@ public sealed class GachaSystem
             return card;
 
         eRobotCardTypes? grade = RobotCatalogue.Instance.Find(drawn)?.cardType;
-        eRobotCardName own = CardChoice.OneOf(App.Current.Random, owned.FindAll(robot => RobotCatalogue.Instance.Find(robot)?.cardType == grade), owned);
+        List<eRobotCardName> asGood = owned.FindAll(robot => RobotCatalogue.Instance.Find(robot)?.cardType == grade);
+        eRobotCardName own = CardChoice.OneOf(App.Current.Random, asGood, owned);
         return own == eRobotCardName.none ? card : card with { itemName = $"{own}_{kind}" };
     }
 

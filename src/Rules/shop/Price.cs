@@ -30,7 +30,8 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
     /// <summary>Gold buys all remaining levels of a special, digi points the next one. Each robot has its own prices.</summary>
     public static Price OfUpgrade(ShopItemData item, PlayerRobotCardInfo robot, int special)
     {
-        if (new RobotCardInfo(robot.m_strRobotName, loadDataFromFile: true).m_SPMoveUpgradeCost.ElementAtOrDefault(special) is not { } cost)
+        RobotCardInfo file = new(robot.m_strRobotName, loadDataFromFile: true);
+        if (file.m_SPMoveUpgradeCost.ElementAtOrDefault(special) is not { } cost)
         {
             Log.Error($"The file of {robot.m_strRobotName} has no upgrade costs of special {special + 1}");
             return Of(item);

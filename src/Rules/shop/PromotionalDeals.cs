@@ -109,7 +109,9 @@ public sealed class PromotionalDeals
 
     void Begin()
     {
-        (isStarterPackOn, CurrentOffer, WAIT_TIME) = (true, -1, Hours("promotion_off_hrs"));
+        isStarterPackOn = true;
+        CurrentOffer = -1;
+        WAIT_TIME = Hours("promotion_off_hrs");
         Show();
     }
 

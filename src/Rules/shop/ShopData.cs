@@ -75,12 +75,18 @@ public sealed class ShopData
     {
         int way = columns.Quantity + 1, price = way + 1, id = columns.ProductId;
         int sellPrice = 0;
-        bool isGood = row.Text(0, "item name", out string item) & row.Int(columns.Quantity, "quantity", out int quantity)
-            & row.Enum(way, "purchase type", out ePurchaseType purchase) & row.Int(price, "gold price", out int gold)
-            & (columns.SellPrice == NoField || columns.SellPrice == price || row.Int(columns.SellPrice, "sell price", out sellPrice))
+        bool hasSellPrice = columns.SellPrice != NoField && columns.SellPrice != price;
+        bool isGood = row.Text(0, "item name", out string item)
+            & row.Int(columns.Quantity, "quantity", out int quantity)
+            & row.Enum(way, "purchase type", out ePurchaseType purchase)
+            & row.Int(price, "gold price", out int gold)
+            & (!hasSellPrice || row.Int(columns.SellPrice, "sell price", out sellPrice))
             & row.Text(id, "product id", out string productId)
             & row.Int(id + 3, "index", out int index);
-        return !isGood ? null : new ShopItemData
+        if (!isGood)
+            return null;
+
+        return new ShopItemData
         {
             m_ProductCategory = category,
             m_ItemName = item,
@@ -127,9 +133,13 @@ public sealed class ShopData
         item.m_iQuantity = price.Quantity;
         item.m_index = price.Order;
         item.IsOnSale = price.IsOnSale;
-        item.m_ePurchaseType = digi > 0 ? ePurchaseType.DIGI_POINTS : gold > 0 ? ePurchaseType.GOLD_POINTS : item.m_ePurchaseType;
+        if (digi > 0)
+            item.m_ePurchaseType = ePurchaseType.DIGI_POINTS;
+        else if (gold > 0)
+            item.m_ePurchaseType = ePurchaseType.GOLD_POINTS;
         (item.FullGoldPrice, item.FullDigiPrice) = (gold, digi);
-        (item.GoldDiscount, item.DigiDiscount) = (price.IsOnDiscount ? Strings.ToInt(price.Discount) : 0, Strings.ToInt(price.GetExtra("Extra_2")));
+        item.GoldDiscount = price.IsOnDiscount ? Strings.ToInt(price.Discount) : 0;
+        item.DigiDiscount = Strings.ToInt(price.GetExtra("Extra_2"));
         if (sellPrice > 0)
             item.SellPrice = sellPrice;
     }
