@@ -19,13 +19,12 @@ public sealed class Achievement
         [Neural_Linking] = (next, told) => told.Level == next.curlevel + 1 && next.Gather(told.Figure),
         [In_a_Hurry] = (next, told) => told.Figure <= next.Target,
         [Cutting_it_Close] = (next, told) => IsClose(next.Extras, told.Healths, next.Target),
-        [Ultimate_Assault] = (next, told) => told.Level == next.curlevel + 1 && told.Figure >= next.Target && told.Healths is [var health, ..] && health <= Share(next.Extras),
+        [Ultimate_Assault] = IsAssault,
         [Skillfull] = (next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && told.Names.Contains(skill),
         [Robots_of_a_Feather] = (next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Names.Any(robot.Contains)),
         [Rejuvenate] = CountsSkill,
         [Way_of_the_Robot_X] = CountsSkill,
-        [An_Ancient_Conflict] = (next, told) =>
-            (next.Extras, told.Names) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival),
+        [An_Ancient_Conflict] = IsAncientConflict,
     };
 
     public string name = "";
@@ -178,6 +177,22 @@ public sealed class Achievement
     }
 
     static bool CountsSkill(Achievement next, Report told) => next.Extras is [var skill] && told.Names.Contains(skill) && next.Gather(told.Figure);
+
+    static bool IsAssault(Achievement next, Report told)
+    {
+        if (told.Level != next.curlevel + 1 || told.Figure < next.Target || told.Healths.Length == 0)
+            return false;
+        return told.Healths[0] <= Share(next.Extras);
+    }
+
+    /// <summary>Whether the player's robot has met its old rival.</summary>
+    static bool IsAncientConflict(Achievement next, Report told)
+    {
+        string[] robots = next.Extras;
+        if (robots.Length < 2 || told.Names.Length < 2)
+            return false;
+        return told.Names[0].Contains(robots[0]) && told.Names[1].Contains(robots[1]);
+    }
 
     /// <summary>Whether this many robots are almost switched off, and all others already are.</summary>
     static bool IsClose(string[] limit, float[] shares, int robots)

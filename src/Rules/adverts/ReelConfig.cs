@@ -12,7 +12,9 @@ public sealed class ReelConfig
     public Beginners tierWiseAdMonetizationConfig { get; init; } = new();
 
     /// <summary>Whether a reel that nobody asked for may come now.</summary>
-    public bool IsTimeForOne => Experience >= tierWiseAdMonetizationConfig.minUserXPToShowInterstitialAds.GetValueOrDefault("OTHERS") && adMonetizationKeys.AreOver;
+    public bool IsTimeForOne =>
+        Experience >= tierWiseAdMonetizationConfig.minUserXPToShowInterstitialAds.GetValueOrDefault("OTHERS")
+        && adMonetizationKeys.AreOver;
 
     /// <summary>How much the player has played: the sum of all levels that the robots in the garage have gained.</summary>
     static int Experience => Garage.Instance.Robots.Values.Sum(robot => robot.CurrentLevel - 1);

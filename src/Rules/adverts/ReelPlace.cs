@@ -15,9 +15,23 @@ public class ReelPlace
     public Dictionary<string, int>? frequencyPerDay { get; init; }
 
     /// <summary>Whether the player may see another reel today.</summary>
-    public bool IsOpen => frequencyPerDay?.GetValueOrDefault("others") is not (> 0 and var most) || SeenToday < most;
+    public bool IsOpen
+    {
+        get
+        {
+            int limit = frequencyPerDay?.GetValueOrDefault("others") ?? 0;
+            return limit <= 0 || SeenToday < limit;
+        }
+    }
 
-    internal int SeenToday => DayOf(Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0)) == DayOf(Now) ? Seen : 0;
+    internal int SeenToday
+    {
+        get
+        {
+            double last = Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0);
+            return DayOf(last) == DayOf(Now) ? Seen : 0;
+        }
+    }
 
     /// <summary>On the last day on which there was a reel.</summary>
     internal int Seen => QNPlayerPref.GetInt(CountKey + name);

@@ -12,8 +12,14 @@ public static class Buffs
     /// <summary>Reads names separated by commas; null if one of them is no buff for a fight.</summary>
     public static IReadOnlyList<eBuffs>? Read(string names)
     {
-        eBuffs[] buffs = [.. names.Split(',')
-            .Select(name => Enum.TryParse(name, ignoreCase: true, out eBuffs buff) && Enum.IsDefined(buff) ? buff : eBuffs.NONE)];
-        return Array.Exists(buffs, buff => buff is eBuffs.NONE or eBuffs.FREE_BUFF or eBuffs.MAX_BUFFS) ? null : buffs;
+        List<eBuffs> buffs = [];
+        foreach (string name in names.Split(','))
+        {
+            bool isKnown = Enum.TryParse(name, ignoreCase: true, out eBuffs buff) && Enum.IsDefined(buff);
+            if (!isKnown || buff is eBuffs.NONE or eBuffs.FREE_BUFF or eBuffs.MAX_BUFFS)
+                return null;
+            buffs.Add(buff);
+        }
+        return buffs;
     }
 }

@@ -18,9 +18,17 @@ public sealed class SupportCardInfo
     public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => SupportCardList.GetValueOrDefault(id);
 
     /// <summary>The cards made for a robot; a robot named twice gets its card twice.</summary>
-    public List<StructSupportCard>? GetSupportCardListForRobot(eRobotCardName robot) =>
-        SupportCardList.Count == 0 ? null
-            : [.. SupportCardList.Values.Where(card => !IsCommon(card)).SelectMany(card => Enumerable.Repeat(card, card.TimesFor(robot)))];
+    public List<StructSupportCard>? GetSupportCardListForRobot(eRobotCardName robot)
+    {
+        if (SupportCardList.Count == 0)
+            return null;
+
+        List<StructSupportCard> cards = [];
+        foreach (StructSupportCard card in SupportCardList.Values)
+            if (!IsCommon(card))
+                cards.AddRange(Enumerable.Repeat(card, card.TimesFor(robot)));
+        return cards;
+    }
 
     public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => Details(Boosted).Any(card => !IsCommon(card) && card.AppliesTo(robot));
 
@@ -67,8 +75,11 @@ public sealed class SupportCardInfo
         foreach (TableRow row in GameTable.Open(Path).Rows(untilEnd: true))
         {
             List<eRobotCardName> robots = [];
-            if (row.Enum(0, "card", out eSupportCardID id) & row.Enum(1, "type", out eSupportCardType type)
-                & row.Float(2, "percentage", out float percentage) & (row[3] == "all" || row.Enums(3, "robots", ':', out robots)))
+            bool isGood = row.Enum(0, "card", out eSupportCardID id)
+                & row.Enum(1, "type", out eSupportCardType type)
+                & row.Float(2, "percentage", out float percentage)
+                & (row[3] == "all" || row.Enums(3, "robots", ':', out robots));
+            if (isGood)
                 SupportCardList[id] = new StructSupportCard
                 {
                     m_eSupportCardId = id,

@@ -29,8 +29,15 @@ public static class Utility
     public static string? GetFile(string path) => Util.ReadFileFromResourceFolder("data/" + path);
 
     /// <summary>The lines of a text that ships with the game and is never replaced by a download.</summary>
-    public static string[]? GetLocalFileData(string path, bool encrypted = false) =>
-        AssetBundles.LoadText(path) is { Length: > 0 } text ? (encrypted ? CryptoUtil.DecryptData(text) : text)?.Split('\n') : null;
+    public static string[]? GetLocalFileData(string path, bool encrypted = false)
+    {
+        string? text = AssetBundles.LoadText(path);
+        if (string.IsNullOrEmpty(text))
+            return null;
+        if (encrypted)
+            text = CryptoUtil.DecryptData(text);
+        return text?.Split('\n');
+    }
 
     public static float ChooseRandomValBetwRange(Vector2 range) => range.X + (range.Y - range.X) * App.Current.Random.Unit();
 

@@ -96,7 +96,8 @@ public sealed class DailyExhibitionSystem : Component
     public bool PreponeExhibition()
     {
         bool isFree = IsNextFree;
-        if (currentExhibition is not { IsInPrepone: true } next || !isFree && (PreponePrice <= 0 || Purse.GoldPoint < PreponePrice))
+        bool canPay = PreponePrice > 0 && PreponePrice <= Purse.GoldPoint;
+        if (currentExhibition is not { IsInPrepone: true } next || !isFree && !canPay)
             return false;
 
         using (Prefs.Together())
@@ -213,9 +214,8 @@ public sealed class DailyExhibitionSystem : Component
         _robotsUntilReset = RobotsOfFight * Tuned("des_fights_reset_limit", UsualLimit, value => value > 0);
         OfferPercent = Tuned("exhi_offer_probability", UsualOffers, value => value >= 0);
         FightsBetweenOffers = Tuned("exhi_offer_fight_delay", UsualPause, value => value >= 0);
-        _difficulty = Enum.TryParse(GameVariables.Get("des_difficulty_tier")?.Trim(),
-            ignoreCase: true, out eTiers tier) && tier is >= eTiers.Tier1 and <= eTiers.Tier9
-            ? tier : eTiers.Tier5;
+        bool isTier = Enum.TryParse(GameVariables.Get("des_difficulty_tier")?.Trim(), ignoreCase: true, out eTiers tier);
+        _difficulty = isTier && tier is >= eTiers.Tier1 and <= eTiers.Tier9 ? tier : eTiers.Tier5;
 
         static T Tuned<T>(string variable, T usual, Predicate<T> isValid) where T : struct, IParsable<T> =>
             T.TryParse(GameVariables.Get(variable)?.Trim(), null, out T value) && isValid(value) ? value : usual;

@@ -103,7 +103,13 @@ public sealed class Exhibition
     }
 
     /// <summary>Makes it the next fight.</summary>
-    public void Choose() => ChosenFight.Now = new(eGameModes.EXHIBITION) { Arena = arena, Borrowed = playerCardInfo, Teams = [[opponentCardInfo]], Difficulty = difficulty };
+    public void Choose() => ChosenFight.Now = new(eGameModes.EXHIBITION)
+    {
+        Arena = arena,
+        Borrowed = playerCardInfo,
+        Teams = [[opponentCardInfo]],
+        Difficulty = difficulty,
+    };
 
     /// <summary>The fight has begun.</summary>
     public void SetExhibitionInTransist() => Move(ExhibitionState.Fight, ExhibitionState.Intransit);

@@ -53,14 +53,19 @@ public sealed class Inbox
         long now = (long)Math.Floor((GameDate.Now - DateTime.UnixEpoch) / Week);         // below 0 if the machine's date is before 1970
         List<Reward> parcels = [];
         for (long week = now; week > now - WeeksInStore; week--)
-            if (QNJsonHelper.Read<List<Reward>>("content/" + Path, Content.Folder.Text(Path)) is { Count: > 0 and var count } turns)
-            {
-                Reward parcel = turns[(int)((week % count + count) % count)];
-                parcel.rewardId = week;
-                parcel.createdTimeStamp = week * (long)Week.TotalMilliseconds;
-                parcel.expiredTimeStamp = (week + WeeksInStore) * (long)Week.TotalMilliseconds;
-                parcels.Insert(0, parcel);
-            }
+        {
+            // read anew each time: every parcel is an object of its own
+            List<Reward>? turns = QNJsonHelper.Read<List<Reward>>("content/" + Path, Content.Folder.Text(Path));
+            if (turns is not { Count: > 0 })
+                break;
+
+            long turn = week % turns.Count;
+            Reward parcel = turns[(int)(turn < 0 ? turn + turns.Count : turn)];
+            parcel.rewardId = week;
+            parcel.createdTimeStamp = week * (long)Week.TotalMilliseconds;
+            parcel.expiredTimeStamp = (week + WeeksInStore) * (long)Week.TotalMilliseconds;
+            parcels.Insert(0, parcel);
+        }
         return parcels;
     }
 

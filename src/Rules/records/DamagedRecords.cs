@@ -34,7 +34,9 @@ public static class DamagedRecords
     {
         string message = Prefs.GetText(Untold);
         Prefs.Delete(Untold);
-        return message == "" ? null : Texts.Say(Prefs.Lost is { } file ? Unreadable + file : message);     // it may have been renamed since
+        if (message == "")
+            return null;
+        return Texts.Say(Prefs.Lost is { } file ? Unreadable + file : message);     // it may have been renamed since
     }
 
     /// <summary>The first message is the most important one: the file is checked before its records.</summary>

@@ -12,10 +12,11 @@ public sealed class LastVisit
     {
         get
         {
-            string[] robots = Field(PlayerGameData.TeamField).Split(',');
-            eRobotCardName[] team = [.. robots.Select(robot => Strings.TryParseMember(robot.Trim(), out eRobotCardName name) ? name : eRobotCardName.none)
-                .Where(name => name >= 0).Distinct()];
-            return team.Length == Garage.TeamSize ? team : FirstTeam.Drawn;
+            List<eRobotCardName> team = [];
+            foreach (string robot in Field(PlayerGameData.TeamField).Split(','))
+                if (Strings.TryParseMember(robot.Trim(), out eRobotCardName name) && name != eRobotCardName.none && !team.Contains(name))
+                    team.Add(name);
+            return team.Count == Garage.TeamSize ? team : FirstTeam.Drawn;
         }
     }
 

@@ -16,9 +16,15 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     public RobotBattery Energy { get; }
 
     /// <summary>Spare copies that can still be spent on promotions.</summary>
-    public int ExtraCards =>
-        Math.Min(Math.Clamp((int)PlayerGameData.Instance.GetRobotCardQuantity(m_eRobotName), 1, MostCopies) - 1,
-            GameCalculation.MaxPromotionsAvailable - (int)RobotRank);
+    public int ExtraCards
+    {
+        get
+        {
+            int copies = Math.Clamp((int)PlayerGameData.Instance.GetRobotCardQuantity(m_eRobotName), 1, MostCopies);
+            int promotionsLeft = GameCalculation.MaxPromotionsAvailable - (int)RobotRank;
+            return Math.Min(copies - 1, promotionsLeft);
+        }
+    }
 
     string Key => m_strRobotName + "_card";
 

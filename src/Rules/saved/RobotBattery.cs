@@ -25,8 +25,11 @@ public sealed class RobotBattery
     /// <summary>Seconds to refill one level, including the bonus of support cards for the next fight.</summary>
     public int BatteryLevelFillingTime
     {
-        get => m_iBatteryLevelFillingTime
-            - (int)(SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration) * m_iBatteryLevelFillingTime);
+        get
+        {
+            float boost = SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration);
+            return m_iBatteryLevelFillingTime - (int)(boost * m_iBatteryLevelFillingTime);
+        }
         set => m_iBatteryLevelFillingTime = value;
     }
 

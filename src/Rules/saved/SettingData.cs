@@ -51,7 +51,11 @@ public sealed class SettingData
         if (!record.IsGood())
             return false;
 
-        (MusicVolume, EffectsVolume, ShowsDamage, MayShare, _doneLogin) = (music, effects, damage, share, login);
+        MusicVolume = music;
+        EffectsVolume = effects;
+        ShowsDamage = damage;
+        MayShare = share;
+        _doneLogin = login;
         return true;
     }
 

@@ -130,11 +130,16 @@ public sealed class StatsData
         Report(QTE_Madness, m_MaxDamageQTCount);
         Report(Money_Minded, m_DigiCoinsEarned);
         Report(Special_Assault, m_UseSpecialPower);
-        foreach ((string board, long score) in (ReadOnlySpan<(string, long)>)
-            [("fights_won", m_WonDifferentFight), ("digi_points_earned", m_DigiCoinsEarned),
-             ("robots_owned", Garage.Instance.Robots.Count), ("support_cards_owned", PlayerGameData.Instance.OwnSupportCardNameList.Count)])
+        ScoreIfAny("fights_won", m_WonDifferentFight);
+        ScoreIfAny("digi_points_earned", m_DigiCoinsEarned);
+        ScoreIfAny("robots_owned", Garage.Instance.Robots.Count);
+        ScoreIfAny("support_cards_owned", PlayerGameData.Instance.OwnSupportCardNameList.Count);
+
+        static void ScoreIfAny(string board, int score)
+        {
             if (score > 0)
                 Score(board, score);
+        }
     }
 
     public void AchievementSPUpgrade() => OutsideLessons(() => Report(Pumped_Up, m_MaxSPLevel));

@@ -28,8 +28,9 @@ public sealed class TauntData
         if (SavedRecord.Open(Key) is not { } record)
             return false;
 
-        byte[] intros = record.Bytes(0, m_TierIntro.Length),
-            completed = record.Bytes(1, m_TierCompleted.Length), ladders = record.Bytes(2, m_LadderIntro.Length);
+        byte[] intros = record.Bytes(0, m_TierIntro.Length);
+        byte[] completed = record.Bytes(1, m_TierCompleted.Length);
+        byte[] ladders = record.Bytes(2, m_LadderIntro.Length);
         if (!record.IsGood())
             return false;
 
