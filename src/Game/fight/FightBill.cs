@@ -11,7 +11,8 @@ static class FightBill
         if (!Rings.TryParse(scene, out eArena ring))
             return false;
 
-        (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = (ChosenFight.Now.Players, ChosenFight.Now.Rivals);
+        List<RobotCardInfo> players = ChosenFight.Now.Players;
+        List<RobotCardInfo> opponents = ChosenFight.Now.Rivals;
         bill.Search<Label>("Place").Term = $"{ring}";
         bill.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(bill["Players"], players, areKnown: true);

@@ -44,5 +44,11 @@ public sealed class FightMusic : Component
         Music.Play(next, returns: !isFirst);        // each fight has a song of its own, to which it returns
     }
 
-    static string Choose(float own, float rivals) => Math.Min(own, rivals) >= LittleHealth ? Action : own >= rivals ? Won : Lost;
+    static string Choose(float own, float rivals)
+    {
+        if (Math.Min(own, rivals) >= LittleHealth)
+            return Action;
+
+        return own >= rivals ? Won : Lost;
+    }
 }

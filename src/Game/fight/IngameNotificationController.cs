@@ -68,7 +68,7 @@ public sealed class IngameNotificationController : Component
         readonly float _seconds = node.Own<TweenPosition>().Duration;
         readonly TweenScale _growth = node.Own<TweenScale>();
         readonly float _small = node.Own<TweenScale>().From.X;
-        readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search<TweenAlpha>(part))];
+        readonly TweenAlpha[] _fades = [node.Search<TweenAlpha>("bg"), node.Search<TweenAlpha>("text"), node.Search<TweenAlpha>("sp_text")];
         readonly Sprite _ground = node.Search<Sprite>("bg");
         readonly Label _text = node.Search<Label>("text"), _special = node.Search<Label>("sp_text");
 
@@ -84,16 +84,26 @@ public sealed class IngameNotificationController : Component
             _special.Text = special ?? "";
             _special.Node.On = special != null;
             _ground.Node.On = special != null;
-            _slide.Duration = special == null ? _seconds : _seconds * SpecialPatience;
-            _slide.Curve = special == null ? Ease.Stay : Linger;
-            float half = _ground.Size.X / 2;
-            (_slide.From, _slide.To) = (new(inward * (BandBegins + half * _small), BandHeight, 0), new(inward * (BandBegins + half), BandHeight, 0));
-            if (special == null)
-                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X - (isLast ? 0 : inward * ToSide), WordsHeight, 0);
+            if (special != null)
+            {
+                float half = _ground.Size.X / 2;
+                _slide.From = new Vector3(inward * (BandBegins + half * _small), BandHeight, 0);
+                _slide.To = new Vector3(inward * (BandBegins + half), BandHeight, 0);
+                _slide.Duration = _seconds * SpecialPatience;
+                _slide.Curve = Linger;
+            }
+            else
+            {
+                float toSide = isLast ? 0 : inward * ToSide;
+                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X - toSide, WordsHeight, 0);
+                _slide.Duration = _seconds;
+                _slide.Curve = Ease.Stay;
+            }
             if (isLast)
             {
                 _slide.Duration = LastSeconds;
-                (_growth.From, _growth.To) = (new(LastImpact, LastImpact, 1), new(LastSize, LastSize, 1));
+                _growth.From = new Vector3(LastImpact, LastImpact, 1);
+                _growth.To = new Vector3(LastSize, LastSize, 1);
             }
             _slide.Finished = Fade;
             _slide.Replay();

@@ -76,8 +76,11 @@ public sealed class InitGame : Component
 
     static void Decorate()
     {
-        string feast = GameVariables.Get("ACTIVATE_CHRISTMAS") == "1" ? "_christmas"
-            : GameVariables.Get("ACTIVATE_HALLOWEEN") == "1" ? "_halloween" : "";
+        string feast = "";
+        if (GameVariables.Get("ACTIVATE_CHRISTMAS") == "1")
+            feast = "_christmas";
+        else if (GameVariables.Get("ACTIVATE_HALLOWEEN") == "1")
+            feast = "_halloween";
         string path = $"arena_decoration/{App.Current.Scene}{feast}";
         if (feast.Length > 0 && Content.Has<Action<Node>>(path))
             Content.Make(path);

@@ -38,7 +38,8 @@ public sealed class LastFall : Component
         fall._height = camera.yOffset;
         fall._least = camera.rMin;
         fall._most = camera.rMax;
-        (fall._from, fall._turn) = (new(camera.Theta_Deg, camera.Phi_Deg), Turn(camera, fall._side));
+        fall._from = new Vector2(camera.Theta_Deg, camera.Phi_Deg);
+        fall._turn = Turn(camera, fall._side);
         fall._banners = banners;
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
         fall._murmur = fall._crowd?.Volume ?? 0;
@@ -90,16 +91,23 @@ public sealed class LastFall : Component
         if (camera is not { Robot1: { } player, Robot2: { } rival })
             return default;
 
-        float outwards = Vector3.Dot(player.World + rival.World, Vector3.Normalize(rival.World - player.World)) / 2;
-        return MathF.Abs(outwards) < Middle ? default : new(Round * MathF.Sign(outwards), outwards * side > 0 ? Up : Down);
+        Vector3 middle = (player.World + rival.World) / 2;
+        Vector3 towardsRival = Vector3.Normalize(rival.World - player.World);
+        float outwards = Vector3.Dot(middle, towardsRival);
+        if (MathF.Abs(outwards) < Middle)
+            return default;
+
+        return new Vector2(Round * MathF.Sign(outwards), outwards * side > 0 ? Up : Down);
     }
 
     void Film(float way)
     {
-        (_camera.Theta_Deg, _camera.Phi_Deg) = (_from.X + _turn.X * way, _from.Y + _turn.Y * way);
-        float near = float.Lerp(1, Nearness, way);
+        _camera.Theta_Deg = _from.X + _turn.X * way;
+        _camera.Phi_Deg = _from.Y + _turn.Y * way;
         _camera.distFactor = _point + _side * Towards * way;
         _camera.yOffset = float.Lerp(_height, Height, way);
-        (_camera.rMin, _camera.rMax) = (_least * near, _most * near);
+        float near = float.Lerp(1, Nearness, way);
+        _camera.rMin = _least * near;
+        _camera.rMax = _most * near;
     }
 }

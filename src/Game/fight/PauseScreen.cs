@@ -26,10 +26,15 @@ public sealed class PauseScreen : BaseScreen
     public override void GetAllHandler()
     {
         Help["scroll_bar"].Own<ScrollBar>().View = Help.Find<ScrollView>("rootHelp");
-        (Slider music, Slider effects, Toggle damage) = (m_Center.Search<Slider>("SliderMusic"), m_Center.Search<Slider>("SliderSfx"), m_Center.Search<Toggle>("Damage"));
-        (music.Value, effects.Value) = (SettingData.Instance.MusicVolume, SettingData.Instance.EffectsVolume);
+        Slider music = m_Center.Search<Slider>("SliderMusic");
+        music.Value = SettingData.Instance.MusicVolume;
+        music.Changed = SetMusicVolume;
+        Slider effects = m_Center.Search<Slider>("SliderSfx");
+        effects.Value = SettingData.Instance.EffectsVolume;
+        effects.Changed = SetEffectsVolume;
+        Toggle damage = m_Center.Search<Toggle>("Damage");
         damage.IsOn = SettingData.Instance.ShowsDamage;
-        (music.Changed, effects.Changed, damage.Changed) = (SetMusicVolume, SetEffectsVolume, DamageBtnPressed);
+        damage.Changed = DamageBtnPressed;
     }
 
     public override void ShowScreen()

@@ -93,9 +93,11 @@ public sealed class QTEManager : Component
     {
         Instance = this;
         _popsUp = PlayTextAnimation;
-        foreach (string key in (string[])[.. Keys, .. Keys.Where(key => key.StartsWith(Special, StringComparison.Ordinal)).Select(DefenceArrow)])
-            if (Node.Search(key) is { } arrow)
-                _arrows[key] = arrow;
+        foreach (string key in Keys)
+        {
+            AddArrow(key);
+            AddArrow(DefenceArrow(key));
+        }
         HideQTE();
         Enabled = false;
     }
@@ -114,6 +116,12 @@ public sealed class QTEManager : Component
             ShowProgress((int)(Share * Percent));
     }
 
+    void AddArrow(string key)
+    {
+        if (Node.Search(key) is { } arrow)
+            _arrows[key] = arrow;
+    }
+
     internal void Begin(TagTeamController fight)
     {
         _fight = fight;
@@ -123,21 +131,24 @@ public sealed class QTEManager : Component
     /// <summary>Shows the bar of a special's event, which is still empty.</summary>
     internal void OpenBar(eQTEType type)
     {
+        bool isDefence = type == eQTEType.DEFENCE_QTE;
         _type = type;
         bStartUpdating = true;
         _shown = -1;
         _isTapped = _fight.QuickTime.CurrentCode == SwipeDirection.Tap;
-        typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
+        typeText = Texts.Of(isDefence ? "defence_text" : "damage_text");
         ShareText.Node.Scale = LessonText.Node.Scale = Vector3.Zero;
         ShareText.Text = LessonText.Text = MissText.Text = SuccessText.Text = "";
-        ShareText.Node.Position = ShareText.Node.Position with { X = Math.Abs(ShareText.Node.Position.X) * (type == eQTEType.DEFENCE_QTE ? -1 : 1) };
-        Bar.Bar!.Color = Theme.Current.Color(type == eQTEType.DEFENCE_QTE ? "blue" : "amber");
+        float toSide = Math.Abs(ShareText.Node.Position.X);
+        ShareText.Node.Position = ShareText.Node.Position with { X = isDefence ? -toSide : toSide };
+        Bar.Bar!.Color = Theme.Current.Color(isDefence ? "blue" : "amber");
         Bar.Node.ScaleTo(1, Grows);
-        if (!_fight.Terms.ExplainsSpecials && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
+        bool isExplained = _fight.Terms.ExplainsSpecials || isDefence && IsBeginner;
+        if (!isExplained)
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");
-        LessonText.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
+        LessonText.Text = isDefence ? Texts.Say($"ui_guard_now|{deed}") : deed;
         LessonText.Node.ScaleTo(1, Grows);
     }
 
@@ -148,7 +159,8 @@ public sealed class QTEManager : Component
     static void Show(Node arrow)
     {
         bool hasMouse = App.Current.Input.IsByMouse;
-        (arrow["keys"].On, arrow["mouse"].On) = (!hasMouse, hasMouse);
+        arrow["keys"].On = !hasMouse;
+        arrow["mouse"].On = hasMouse;
         arrow.On = true;
     }
 
@@ -206,10 +218,13 @@ public sealed class QTEManager : Component
     static float Jump(float time)
     {
         const float Up = 0.12f, Settled = 0.2f, Down = 0.85f, Over = 1.25f;
-        return time < Up ? time / Up * Over
-            : time < Settled ? float.Lerp(Over, 1, (time - Up) / (Settled - Up))
-            : time < Down ? 1
-            : (1 - time) / (1 - Down);
+        return time switch
+        {
+            < Up => time / Up * Over,
+            < Settled => float.Lerp(Over, 1, (time - Up) / (Settled - Up)),
+            < Down => 1,
+            _ => (1 - time) / (1 - Down),
+        };
     }
 
     sealed class Data

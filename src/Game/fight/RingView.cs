@@ -19,7 +19,9 @@ public sealed class RingView : FightView
     static readonly Vector2 AtFeet = new(-0.3f, 0), AboveFallen = new(0.3f, 0.9f);
 
     static readonly (Vector4 Top, Vector4 Bottom)
-        Gold = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Red = (new(1, 0.72f, 0.6f, 1), new(1, 0.3f, 0.2f, 1)), Blue = (new(0.75f, 0.93f, 1, 1), new(0.25f, 0.65f, 1, 1)),
+        Gold = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)),
+        Red = (new(1, 0.72f, 0.6f, 1), new(1, 0.3f, 0.2f, 1)),
+        Blue = (new(0.75f, 0.93f, 1, 1), new(0.25f, 0.65f, 1, 1)),
         White = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1)),
         Green = (new(0.95f, 1, 0.75f, 1), new(0.45f, 1, 0.2f, 1));
 
@@ -66,7 +68,8 @@ public sealed class RingView : FightView
         SpecialCamera camera = robot.m_acRobot.MySpecialCamera!;
         camera.Node.Parent!.MoveTo(robot.m_goParent);
         camera.LoadCameraAnimations(robot.m_objRobotConfig);
-        if ((robot.type == RobotType.PLAYER ? _fight.Terms.PlayersSynergy : _fight.Terms.RivalsSynergy) != ePassiveSkills.None)
+        ePassiveSkills synergy = robot.type == RobotType.PLAYER ? _fight.Terms.PlayersSynergy : _fight.Terms.RivalsSynergy;
+        if (synergy != ePassiveSkills.None)
             robot.m_objRobotConfig.EnableSynergyVFX();
         RingSounds.Prepare(robot.m_objRobotInfo.m_strRobotName, robot.m_objRobotInfo.RobotSoundType);
     }
@@ -77,8 +80,11 @@ public sealed class RingView : FightView
     {
         Camera?.Robot1 = player.m_goRobot;
         Camera?.Robot2 = opponent.m_goRobot;
-        if (Hud == null)
-            (Hud = Screens?.m_objHUDScreen)?.Begin(_fight);
+        if (Hud != null)
+            return;
+
+        Hud = Screens?.m_objHUDScreen;
+        Hud?.Begin(_fight);
     }
 
     public override void Cut() => Camera?.Snap();
@@ -258,8 +264,11 @@ public sealed class RingView : FightView
     {
         _restToldAt = Clock.Game.Now;
         Sounds.Play("Attack_Connect", "blow_now");
-        if (_fight.Terms is { Mode: eGameModes.LADDER, Place.Works: 0 })
-            Say(rival, "blow_now_text", Green)?.IsOver = () => rival.m_objAIComponent is not { IsResting: true };
+        if (_fight.Terms is not { Mode: eGameModes.LADDER, Place.Works: 0 })
+            return;
+
+        floatingText? word = Say(rival, "blow_now_text", Green);
+        word?.IsOver = () => rival.m_objAIComponent is not { IsResting: true };
     }
 
     /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>
@@ -267,10 +276,12 @@ public sealed class RingView : FightView
     {
         if (sound != null)
             Sounds.Play("Attack_Connect", sound);
-        if (_said == (robot, text) && Clock.Game.Since(_saidAt) < OnceSeconds || !robot.IsAlive || !robot.Rival.IsAlive)
+        bool isRepeated = _said == (robot, text) && Clock.Game.Since(_saidAt) < OnceSeconds;
+        if (isRepeated || !robot.IsAlive || !robot.Rival.IsAlive)
             return null;        // of a beaten robot, "Switched off" stands there
 
-        (_said, _saidAt) = ((robot, text), Clock.Game.Now);
+        _said = (robot, text);
+        _saidAt = Clock.Game.Now;
         EndWords();
         floatingText? word = Float(robot, Texts.Of(text), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet);
         word?.Node.Own<TweenAlpha>().Duration = WordSeconds;
@@ -298,15 +309,17 @@ public sealed class RingView : FightView
         Node hips = robot.robotConfiguration.Pelvis ?? robot.Node;      // a body that is thrown is not where the robot stands
         floatingText.End(NumberStyle, isSpecials ? null : hips);
         (int size, float seconds) = Style(damage.type);
-        floatingText? number = Float(robot, damage.value.ToString("0"), NumberStyle, size, seconds, (damage.gradientTop, damage.gradientBottom),
-            isSpecials ? null : AtHips, hips);
+        string writing = damage.value.ToString("0");
+        (Vector4 Top, Vector4 Bottom) colours = (damage.gradientTop, damage.gradientBottom);
+        floatingText? number = Float(robot, writing, NumberStyle, size, seconds, colours, isSpecials ? null : AtHips, hips);
         number?.Body = robot.Node.Get<Model>();
         number?.IsOver = () => robot.state.IsGetOut();
     }
 
     /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>
     /// <param name="from">Metres backwards and up from where the robot stands, or from a part of its body; null: in its rival's corner of the screen.</param>
-    floatingText? Float(AnimationController robot, string writing, string style, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours, Vector2? from, Node? part = null)
+    floatingText? Float(AnimationController robot, string writing, string style, int size, float seconds,
+        (Vector4 Top, Vector4 Bottom) colours, Vector2? from, Node? part = null)
     {
         if (floatingText.Instantiate() is not { } text)
             return null;
@@ -314,9 +327,11 @@ public sealed class RingView : FightView
         text.Style = style;
         if (from is { } place)
         {
-            Vector3 start = (robot.Node.Up * place.Y - robot.Node.Forward * place.X) * (robot.Card.m_fRobotHeight / UsualHeight);
+            float scale = robot.Card.m_fRobotHeight / UsualHeight;
+            Vector3 start = (robot.Node.Up * place.Y - robot.Node.Forward * place.X) * scale;
+            Vector3 end = start + robot.Node.Up * Rise;
             Node followed = part ?? robot.Node;
-            text.FollowTarget(followed, start + robot.Node.Up * Rise, followed.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+            text.FollowTarget(followed, end, followed.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
         }
         else
         {

@@ -55,7 +55,8 @@ public sealed class GameCamera : Component
 
     public void Init()
     {
-        (Theta, Phi) = (float.DegreesToRadians(Theta_Deg), float.DegreesToRadians(Phi_Deg));
+        Theta = float.DegreesToRadians(Theta_Deg);
+        Phi = float.DegreesToRadians(Phi_Deg);
         m = (dMax - dMin) / (rMax - rMin);
     }
 
@@ -87,10 +88,11 @@ public sealed class GameCamera : Component
 
         Init();
         float seconds = Math.Min(Clock.Game.Step, LongestStep);
-        offVel = Limited((Target(Robot1.World, Robot2.World) - LookAtPoint) * OffsetRigidity * seconds + offVel * (1 - OffsetDamping) * seconds,
-            MaxOffsetSpeed);
+        Vector3 toTarget = Target(Robot1.World, Robot2.World) - LookAtPoint;
+        offVel = Limited(toTarget * OffsetRigidity * seconds + offVel * (1 - OffsetDamping) * seconds, MaxOffsetSpeed);
         LookAtPoint += offVel * seconds;
-        vel = Limited((Place(Robot1.World, Robot2.World) - Node.World) * Rigidity * seconds + vel * (1 - Damping) * seconds, MaxCamSpeed);
+        Vector3 toPlace = Place(Robot1.World, Robot2.World) - Node.World;
+        vel = Limited(toPlace * Rigidity * seconds + vel * (1 - Damping) * seconds, MaxCamSpeed);
         Node.World += vel * seconds;
         Node.LookAt(LookAtPoint);
     }
@@ -103,19 +105,29 @@ public sealed class GameCamera : Component
     Vector3 Place(Vector3 first, Vector3 second)
     {
         Vector3 way = second - first;
-        float radius = Radius(way.Length()) * Narrowness, yaw = Theta + MathF.Atan2(way.Z, way.X), flat = radius * MathF.Cos(Phi);
+        float radius = Radius(way.Length()) * Narrowness;
+        float yaw = Theta + MathF.Atan2(way.Z, way.X);
+        float flat = radius * MathF.Cos(Phi);
         return LookAtPoint + new Vector3(flat * MathF.Cos(yaw), radius * MathF.Sin(Phi), flat * MathF.Sin(yaw));
     }
 
-    float Radius(float distance) =>
-        distance < dMin ? rMin
-        : distance > dMax ? rMax
-        : bIsSpecificRadius ? m_fSpecificRadius
-        : rMin + (distance - dMin) / m;
+    float Radius(float distance)
+    {
+        if (distance < dMin)
+            return rMin;
+
+        if (distance > dMax)
+            return rMax;
+
+        return bIsSpecificRadius ? m_fSpecificRadius : rMin + (distance - dMin) / m;
+    }
 
     static Vector3 Limited(Vector3 speed, float most)
     {
         float length = speed.Length();
-        return length <= Rest ? Vector3.Zero : length > most ? speed * (most / length) : speed;
+        if (length <= Rest)
+            return Vector3.Zero;
+
+        return length > most ? speed * (most / length) : speed;
     }
 }

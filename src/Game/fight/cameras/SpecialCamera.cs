@@ -81,8 +81,11 @@ public sealed class SpecialCamera : Component
     /// <summary>Camera moves begin where the robot stands; heights count from the floor.</summary>
     public void ResetPositionAndRotation()
     {
-        if (MyRobotConfiguration?.Torso is { } robot)
-            (Node.Parent!.World, Node.Parent.WorldRotation) = (robot.World with { Y = 0 }, robot.WorldRotation);
+        if (MyRobotConfiguration?.Torso is not { } robot)
+            return;
+
+        Node.Parent!.World = robot.World with { Y = 0 };
+        Node.Parent.WorldRotation = robot.WorldRotation;
     }
 
     protected override void OnStep()
@@ -102,7 +105,8 @@ public sealed class SpecialCamera : Component
     {
         Switch(own: true);
         bSPCamActive = true;
-        (SpCamAnimList, SpCamAnimIndex) = (flights, 0);
+        SpCamAnimList = flights;
+        SpCamAnimIndex = 0;
         MySpCam.Node.Own<PostProcessing>().CopyValuesFromGameCam();
         if (spcam_state == eSpCameraState.Win)
             MySpCam.Node.Own<SceneColorController>().m_cSceneColor = Vector4.One;
@@ -140,7 +144,8 @@ public sealed class SpecialCamera : Component
 
     bool Load(string robot, string flight, bool isOpponent)
     {
-        string asset = (isOpponent && flight.Contains("sp", StringComparison.Ordinal) ? "spcam_opp@" : "spcam@") + flight;
+        bool isMirrored = isOpponent && flight.Contains("sp", StringComparison.Ordinal);
+        string asset = isMirrored ? $"spcam_opp@{flight}" : $"spcam@{flight}";
         if (Content.Load<Clip>($"robots_ab/{robot}/animation/specialcamera/{asset}") is { } clip)
         {
             Player.Add(clip);

@@ -55,8 +55,11 @@ public sealed partial class AnimationEvents
     /// <summary>Shows an effect in front of a part of the body, as the camera sees it. It stays where it is.</summary>
     internal void PlaceBefore(string part, string path)
     {
-        if (Find(part) is { } found && Make(path, found.Bone) is { } made)
-            made.World = Vector3.Lerp(Eye ?? Vector3.Zero, GetSpartEffectPos(found.Part), Eye == null ? 1 : NearBone);
+        if (Find(part) is not { } found || Make(path, found.Bone) is not { } made)
+            return;
+
+        Vector3 place = GetSpartEffectPos(found.Part);
+        made.World = Eye is { } eye ? Vector3.Lerp(eye, place, NearBone) : place;
     }
 
     void PlaceOn(string part, string path)

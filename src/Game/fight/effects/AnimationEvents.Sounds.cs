@@ -98,7 +98,8 @@ public sealed partial class AnimationEvents
     Speaker MakeVoice()
     {
         Speaker voice = Node.Add<Speaker>();
-        (voice.Owner, voice.Pitch) = ($"{Prefix}{InRoster.Id}_", MathF.Pow(InRoster.Weight, -Deeper));
+        voice.Owner = $"{Prefix}{InRoster.Id}_";
+        voice.Pitch = MathF.Pow(InRoster.Weight, -Deeper);
         return voice;
     }
 }

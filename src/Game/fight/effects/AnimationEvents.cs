@@ -140,11 +140,13 @@ public sealed partial class AnimationEvents : Component
     /// <summary>The flash is turned towards the attacker.</summary>
     void ShowGuard(string part, Vector4 flash, [CallerMemberName] string effect = "")
     {
-        bool facesPlayer = Robot.Rival.IsPlayers;
-        PlaceOn(part, EffectOf(effect) + (facesPlayer ? "_flip" : ""));
-        string shield = InRoster.HasShield ? "_shield" : "", weight = flash == HeavyGuard ? "_heavy" : "";
+        bool isHeavy = flash == HeavyGuard;
+        string direction = Robot.Rival.IsPlayers ? "_flip" : "";
+        PlaceOn(part, EffectOf(effect) + direction);
+        string shield = InRoster.HasShield ? "_shield" : "";
+        string weight = isHeavy ? "_heavy" : "";
         PlayFamily("Block", "successful_block" + shield + weight);
-        if (flash == HeavyGuard)
+        if (isHeavy)
             PlayFamily("Ground_Impact", "scrape" + ByBuild);
         Robot.ShowPointEffect(FlashSeconds, flash);
     }

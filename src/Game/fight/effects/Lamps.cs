@@ -24,8 +24,8 @@ public sealed class Lamps : Component
 
     public void Light(float seconds, Vector4 color)
     {
-        if (BlowLight is { } light)
-            (light.Color, light.Enabled) = (color, true);
+        BlowLight?.Color = color;
+        BlowLight?.Enabled = true;
         Seconds = seconds;
     }
 

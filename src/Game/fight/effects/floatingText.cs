@@ -77,9 +77,14 @@ public sealed class floatingText : Component
     public static void End(string style, Node? target = null)
     {
         foreach (Node? root in (Node?[])[.. floatingElements ?? []])
-            if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } text
-                && text._label.Style == Theme.Current.Style(style) && (target ?? text.target) == text.target)
+        {
+            if (root is not { Alive: true, Children: [var writing, ..] } || writing.Get<floatingText>() is not { } text)
+                continue;
+
+            bool isThere = target == null || text.target == target;
+            if (isThere && text._label.Style == Theme.Current.Style(style))
                 text.OnFinish();
+        }
     }
 
     public void SetGradient(Vector4 top, Vector4 bottom) => _label.Gradient = (top, bottom);
@@ -93,7 +98,8 @@ public sealed class floatingText : Component
 
         worldCamera = camera;
         prevTime = Clock.Real.Now;
-        (_from, _to) = (start - followed.World, endOffset);
+        _from = start - followed.World;
+        _to = endOffset;
         endPos = OnScreen(followed.World + endOffset);
         Vector3 begin = AmongRobots(OnScreen(start));
         SetParam(begin.X, begin.Y, seconds, flags);
@@ -112,7 +118,8 @@ public sealed class floatingText : Component
     /// <summary>Shows the text at a point of the screen.</summary>
     public void SetParam(float x, float y, float seconds, eFloatingWith flags)
     {
-        (animParam, duration) = (flags, Math.Max(seconds, ShortestSeconds));
+        animParam = flags;
+        duration = Math.Max(seconds, ShortestSeconds);
         Node.World = Vector3.Zero;
         Node.Position = new Vector3(x, y, 0);
         if (!flags.HasFlag(eFloatingWith.Position) || _position == null)
@@ -122,7 +129,10 @@ public sealed class floatingText : Component
         _position.To = Node.Position + Vector3.UnitY * (Rise + Utility.ChooseRandomValBetwRange(MoreRise));
         foreach (Tween? tween in Tweens)
             if (tween != null)
-                (tween.Duration, tween.Enabled) = (duration, false);
+            {
+                tween.Duration = duration;
+                tween.Enabled = false;
+            }
     }
 
     public void Animate()
@@ -143,7 +153,10 @@ public sealed class floatingText : Component
     public void OnFinish()
     {
         if (floatingElements is { } all && atIndex >= 0 && atIndex < all.Count)
-            (all[atIndex], atIndex) = (null, -1);
+        {
+            all[atIndex] = null;
+            atIndex = -1;
+        }
         if (Node is { Alive: true, Parent: { } root })
             root.Destroy();
     }
@@ -177,7 +190,8 @@ public sealed class floatingText : Component
                 place += new Vector3(hips, 0) - OnScreen(target.World);
             Node.Position = AmongRobots(place);
         }
-        if (IsOver?.Invoke() == true || Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
+        float grace = target == null ? GraceAlone : GraceWithTarget;
+        if (IsOver?.Invoke() == true || Clock.Real.Since(startTime) > duration + grace)
             OnFinish();
     }
 

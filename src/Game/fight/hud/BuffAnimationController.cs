@@ -87,8 +87,18 @@ public sealed class BuffAnimationController : Component
 
     void Show(Buff.BuffState state)
     {
-        if (state is Buff.BuffState.Deactive or Buff.BuffState.Ideal or Buff.BuffState.Active)
-            Switch(state != Buff.BuffState.Deactive, state == Buff.BuffState.Deactive, state == Buff.BuffState.Active && m_ptrBuff.isThisTimeBase);
+        switch (state)
+        {
+            case Buff.BuffState.Deactive:
+                Switch(ready: false, notNow: true, running: false);
+                break;
+            case Buff.BuffState.Ideal:
+                Switch(ready: true, notNow: false, running: false);
+                break;
+            case Buff.BuffState.Active:
+                Switch(ready: true, notNow: false, running: m_ptrBuff.isThisTimeBase);
+                break;
+        }
     }
 
     void Switch(bool ready, bool notNow, bool running)

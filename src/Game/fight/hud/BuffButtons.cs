@@ -14,7 +14,9 @@ sealed class BuffButtons
 
     public BuffButtons(TagTeamController fight, Node place, SpecialButtons specials, Node corner)
     {
-        (_fight, _place, _specials) = (fight, place, specials);
+        _fight = fight;
+        _place = place;
+        _specials = specials;
         _neededSpecial = corner["needed_special"];
         _buttons = fight.Terms.HasBuffs ? [.. fight.Terms.Buffs.Select(Make)] : [];
     }
@@ -51,7 +53,8 @@ sealed class BuffButtons
         button.Scale = Vector3.One;
         button.On = false;
         BuffAnimationController icon = button.GetOrAdd<BuffAnimationController>();
-        (icon.Fight, icon.Refused) = (_fight, Explain);
+        icon.Fight = _fight;
+        icon.Refused = Explain;
         icon.Show(buff, name, $"{name}_deactive");
         return button;
     }
@@ -59,10 +62,14 @@ sealed class BuffButtons
     /// <summary>The button was pressed too early: says what is missing, and if that is a special, the first one flashes.</summary>
     void Explain(Buff buff)
     {
-        bool needsSpecial = buff.m_eBuffType == eBuffs.SP_OVERKILL;
-        if (needsSpecial)
+        if (buff.m_eBuffType == eBuffs.SP_OVERKILL)
+        {
             _neededSpecial.Replay();
-        _specials.Refuse(needsSpecial ? "buff_needs_special"
-            : _fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0 ? "buff_needs_room" : "buff_needs_prey");
+            _specials.Refuse("buff_needs_special");
+        }
+        else if (_fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0)
+            _specials.Refuse("buff_needs_room");
+        else
+            _specials.Refuse("buff_needs_prey");
     }
 }

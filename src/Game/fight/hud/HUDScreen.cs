@@ -30,8 +30,10 @@ public sealed class HUDScreen : BaseScreen
 
     public override void GetAllHandler()
     {
-        (m_Topleft, m_TopRight) = (HidePart["TopLeft"], HidePart["TopRight"]);
-        (m_BottomLeft, m_BottomRight) = (HidePart["BottomLeft"], HidePart["BottomRight"]);
+        m_Topleft = HidePart["TopLeft"];
+        m_TopRight = HidePart["TopRight"];
+        m_BottomLeft = HidePart["BottomLeft"];
+        m_BottomRight = HidePart["BottomRight"];
         Enabled = false;
     }
 
@@ -61,7 +63,9 @@ public sealed class HUDScreen : BaseScreen
     /// <summary>In the first fight, meters and special buttons wait until they are explained, as far below the screen's edge as they will be above it.</summary>
     public void HideSpBarInFTUE()
     {
-        foreach (Node node in (IEnumerable<Node>)[.. Own.Meter.Bars.Select(bar => bar.Parent!), .. Specials.Nodes, .. Rival.Meter.Bars])
+        IEnumerable<Node> ownBars = Own.Meter.Bars.Select(bar => bar.Parent!);
+        List<Node> hidden = [.. ownBars, .. Specials.Nodes, .. Rival.Meter.Bars];
+        foreach (Node node in hidden)
         {
             TweenPosition way = node.Add<TweenPosition>();
             way.From = node.Position - Vector3.UnitY * (2 * node.World.Y + Screen.Height);
@@ -109,7 +113,11 @@ public sealed class HUDScreen : BaseScreen
         _timer.Step();
     }
 
-    internal void ShowSkill(PassiveSkill skill, ePassiveSkills id) => (skill.Type == RobotType.PLAYER ? Own : Rival).Skill.Show(skill, id);
+    internal void ShowSkill(PassiveSkill skill, ePassiveSkills id)
+    {
+        SideDisplay side = skill.Type == RobotType.PLAYER ? Own : Rival;
+        side.Skill.Show(skill, id);
+    }
 
     [Press("PauseButton")]
     internal void Pause()

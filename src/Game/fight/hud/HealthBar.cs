@@ -23,7 +23,8 @@ sealed class HealthBar
     {
         _team = team;
         _name = corner.Search<Label>("robot_name");
-        (_now, _before) = (corner.Search<Slider>("HealthBar"), corner.Search<Slider>("TmpHealthBar"));
+        _now = corner.Search<Slider>("HealthBar");
+        _before = corner.Search<Slider>("TmpHealthBar");
         _warning = _now.Node.Search<TweenAlpha>("bar");
         _loss = _now.Node["redbar"];
     }
@@ -68,7 +69,10 @@ sealed class HealthBar
     void Drain()
     {
         if (_target != Share)
-            (_target, _speed) = (Share, Math.Max(0, _now.Value - Share) / DrainSeconds);       // a heal shows at once
+        {
+            _target = Share;
+            _speed = Math.Max(0, _now.Value - _target) / DrainSeconds;       // a heal shows at once
+        }
         _now.Value = Math.Max(_target, _now.Value - _speed * Clock.Game.Step);
     }
 }

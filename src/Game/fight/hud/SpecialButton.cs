@@ -38,7 +38,11 @@ sealed class SpecialButton
         if (isAskedFor && !_blink.Enabled)
             _blink.Replay();
         else if (!isAskedFor)
-            (_blink.Enabled, _blink.Factor) = (false, 1);
+        {
+            _blink.Enabled = false;
+            _blink.Factor = 1;
+        }
+
         Node.On = IsReady(robot);
         _lock?.On = IsLocked(robot);
         if (_lock is { On: true })

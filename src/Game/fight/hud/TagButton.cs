@@ -21,13 +21,15 @@ sealed class TagButton
 
     public TagButton(Node node, RobotData robot, Action<TagButton>? pressed)
     {
-        (Node, _robot) = (node, robot);
+        Node = node;
+        _robot = robot;
         _button = node.GetOrAdd<Button>();
         _button.Pressed = _ => pressed?.Invoke(this);
         _scale = node.Own<TweenScale>();
         _way = node.Own<TweenPosition>();
         _flash = node.Own<TweenAlpha>();
-        (_lost, _special) = (node.Search<Slider>("healthbar"), node.Search<Slider>("sp_bar"));
+        _lost = node.Search<Slider>("healthbar");
+        _special = node.Search<Slider>("sp_bar");
         _dead = node["dead"];
         _strings = node["electric_strings"];
         _lock = node.Search<TweenCircularFill>("swap_lock_foreground");
@@ -46,9 +48,11 @@ sealed class TagButton
         if (isOut && !_dead.On && isInRing)
             _dead.Replay();         // the last of its team: the mark slams down
         _dead.On = isOut;
-        _button.Enabled = !isOut && (isInRing || team != fight.Players || !fight.bAutoTagInTagOut);
-        _lock.Node.Parent!.On = team == fight.Players && team.IsLocked && !isInRing && !isOut;
-        _strings.On = team == fight.Opponents && fight.Buffs.KeepRivalsOut && !isInRing && !isOut;
+        bool isWaiting = !isInRing && !isOut;
+        bool tagsItself = team == fight.Players && fight.bAutoTagInTagOut;
+        _button.Enabled = !isOut && (isInRing || !tagsItself);
+        _lock.Node.Parent!.On = isWaiting && team == fight.Players && team.IsLocked;
+        _strings.On = isWaiting && team == fight.Opponents && fight.Buffs.KeepRivalsOut;
         _lost.Node.Parent!.On = !isInRing || isOut;         // in the ring it has the large bar
         _lost.Value = isOut ? 1 : 1 - _robot.Health;
         _special.Value = MeterShares[_robot.m_acRobot.specialMeter.FullSections];
@@ -69,7 +73,8 @@ sealed class TagButton
     /// <summary>Swaps places with another button, which moves the other way.</summary>
     public void ExchangeWith(TagButton other)
     {
-        (Vector3 place, Vector3 scale) = (Node.Position, Node.Scale);
+        Vector3 place = Node.Position;
+        Vector3 scale = Node.Scale;
         MoveTo(other.Node.Position, other.Node.Scale);
         other.MoveTo(place, scale);
     }
@@ -95,7 +100,8 @@ sealed class TagButton
 
     void MoveTo(Vector3 place, Vector3 scale)
     {
-        (_way.From, _way.To) = (Node.Position, place);
+        _way.From = Node.Position;
+        _way.To = place;
         _scale.From = Node.Scale;
         _scale.To = scale;
         _scale.Delay = 0;

@@ -12,11 +12,14 @@ sealed class TagButtons
 
     public TagButtons(TagTeamController fight, TagTeam team, Node corner)
     {
-        (_fight, _team, _corner) = (fight, team, corner);
+        _fight = fight;
+        _team = team;
+        _corner = corner;
         bool isPlayers = team == fight.Players;
+        string side = isPlayers ? "player" : "opponent";
         for (int i = 0; i < Garage.TeamSize; i++)
         {
-            Node node = corner[$"{(isPlayers ? "player" : "opponent")}_{i + 1}_btn"];
+            Node node = corner[$"{side}_{i + 1}_btn"];
             node.On = i < team.Robots.Count;
             if (node.On)
                 _buttons.Add(new TagButton(node, team.Robots[i], isPlayers ? Press : null));
