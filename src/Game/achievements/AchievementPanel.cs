@@ -36,14 +36,16 @@ public sealed class AchievementPanel : Component
 
     public void UpdateAchievementData()
     {
-        int level = achievementRef.TargetLevel, target = achievementRef.levelTargets[level];
+        int level = achievementRef.TargetLevel;
+        int target = achievementRef.levelTargets[level];
         bool isDone = achievementRef.IsCompleted;
         int steps = achievementRef.IsDoneAtOnce ? 1 : Math.Max(target, 1);
         string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
         ShowMedals(Node, achievementRef.curlevel);
         AchievementName.Term = $"title_{key}";
+        string state = IsWaiting || isDone ? "unlock" : "lock";
         string share = Texts.Number(Strings.ToFloat(achievementRef.extraTargets[level]) * 100);
-        AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{Texts.Number(target)}|{share}");
+        AchievementDescription.Text = Texts.Say($"{state}_achievement_{key}|{Texts.Number(target)}|{share}");
         ProgressBarStatus.Text = $"{Texts.Number(achievementRef.curPrgress)}/{Texts.Number(steps)}";
         ProgressBar.Own<Slider>().Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)

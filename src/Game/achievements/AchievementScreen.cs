@@ -21,8 +21,7 @@ public sealed class AchievementScreen : BaseScreen
         foreach (Achievement achievement in AchievementsController.achievements)
         {
             Node row = Content.MakePart("Prefabs/Achievement/achievement_item", Rows.Node);
-            string rank = achievement.IsCompleted ? "2" : achievement.pendingReward >= 0 ? "0" : "1";
-            row.Name = rank + row.Name;             // the grid sorts by name
+            row.Name = Rank(achievement) + row.Name;             // the grid sorts by name
             row.Add<AchievementPanel>().SetAchievementReference(achievement);
         }
         Rows.Reposition();
@@ -41,6 +40,14 @@ public sealed class AchievementScreen : BaseScreen
     {
         Hear(() => ref AchievementPanel.CbAchievementCompleted, UpdateTotalAchievementsText);
         Hear(() => ref Wallet.Earned, (_, _, _) => ShowCoins());
+    }
+
+    static string Rank(Achievement achievement)
+    {
+        if (achievement.IsCompleted)
+            return "2";
+
+        return achievement.pendingReward >= 0 ? "0" : "1";
     }
 
     void ShowCoins() => CoinsDisplay.Text = Currency.PlainGold(PlayerGameData.Instance.m_Wallet.GoldPoint);

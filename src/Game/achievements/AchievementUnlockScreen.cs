@@ -44,7 +44,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
         Node item = Content.MakePart("Prefabs/Achievement/achievement_unlock_item", Medals.Node);
         Content.Make("Prefabs/store_robot_intro", item);
         AchievementPanel.ShowMedals(item, achievement.curlevel);
-        int level = achievement.pendingReward >= 0 ? achievement.pendingReward : achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;
+        int level = EarnedLevel(achievement);
         string key = $"{achievement.name.ToLowerInvariant()}_{level}";
         item.Find<Label>("achievement_name").Text = Texts.Capitals($"title_{key}");
         item.Find<Label>("achievement_description").Text = Texts.Say($"unlock_achievement_{key}|{Texts.Number(achievement.levelTargets[level])}");
@@ -53,8 +53,17 @@ public sealed class AchievementUnlockScreen : BaseScreen
             return;
 
         bool isLinked = Earned.Count == 2;
-        item.Find<Sprite>("left_line").Name = !isLinked ? NoLine : place == 0 ? End : Line;
+        string toLeft = place == 0 ? End : Line;
+        item.Find<Sprite>("left_line").Name = isLinked ? toLeft : NoLine;
         item.Find<Sprite>("right_line").Name = isLinked ? End : NoLine;
+    }
+
+    static int EarnedLevel(Achievement achievement)
+    {
+        if (achievement.pendingReward >= 0)
+            return achievement.pendingReward;
+
+        return achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;
     }
 
     [Press("collect_button")]

@@ -63,20 +63,20 @@ public sealed class BuffCardHandler : Component
 
     void ShowPrice(ShopItemData item)
     {
-        switch (m_eBuffType, item.m_ePurchaseType)
+        if (m_eBuffType == eBuffs.FREE_BUFF)
         {
-            case (eBuffs.FREE_BUFF, _):
-                Show(price_0, $"{Currency.GoldColour}{Texts.Capitals("free_text")}[-]");
-                price_0?.Node.Pulse(1, PulseTo, PulseSeconds);
-                break;
-            case (_, ePurchaseType.DIGI_POINTS):
-                Price price = Price.OfBuff(item);
-                Show(price_1, Currency.Gold(price.Gold.ToPay));
-                Show(price_2, Currency.DigiPoints(price.Digi.ToPay));
-                break;
-            case (_, ePurchaseType.GOLD_POINTS):
-                Show(price_0, Currency.Gold(item.GoldPrice));
-                break;
+            Show(price_0, $"{Currency.GoldColour}{Texts.Capitals("free_text")}[-]");
+            price_0?.Node.Pulse(1, PulseTo, PulseSeconds);
+        }
+        else if (item.m_ePurchaseType == ePurchaseType.DIGI_POINTS)
+        {
+            Price price = Price.OfBuff(item);
+            Show(price_1, Currency.Gold(price.Gold.ToPay));
+            Show(price_2, Currency.DigiPoints(price.Digi.ToPay));
+        }
+        else if (item.m_ePurchaseType == ePurchaseType.GOLD_POINTS)
+        {
+            Show(price_0, Currency.Gold(item.GoldPrice));
         }
     }
 
@@ -90,6 +90,9 @@ public sealed class BuffCardHandler : Component
     static Vector4 Colour(string text)
     {
         string[] parts = text.Split(':');
-        return parts.Length == 3 ? new(Strings.ToFloat(parts[0]), Strings.ToFloat(parts[1]), Strings.ToFloat(parts[2]), 1) : Vector4.One;
+        if (parts.Length != 3)
+            return Vector4.One;
+
+        return new Vector4(Strings.ToFloat(parts[0]), Strings.ToFloat(parts[1]), Strings.ToFloat(parts[2]), 1);
     }
 }

@@ -26,7 +26,10 @@ public sealed class PackCardHandler : PricedCard
             return;
 
         bool isGacha = GachaSystem.IsCrate(pack);
-        ShowPicture(item, isGacha ? gachaCardImg : cardImg, isGacha ? cardImg : gachaCardImg);
+        if (isGacha)
+            ShowPicture(item, used: gachaCardImg, unused: cardImg);
+        else
+            ShowPicture(item, used: cardImg, unused: gachaCardImg);
         ShowName(item, isGacha);
         if (cardType != eCardType.POPUP)
             ShowPrice(item);

@@ -18,7 +18,8 @@ public sealed class SynergyPackHandler : Component
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(Node.Name);
         buy_pack_btn?.Name = "0_" + item?.m_ItemName;
         digi_buy_pack_btn?.Name = "1_" + item?.m_ItemName;
-        foreach ((Node? holder, eRobotCardName robot) in robotCardHolder.Zip(SortRobotList([.. robots], referenceRobot)))
+        List<eRobotCardName> sorted = SortRobotList([.. robots], referenceRobot);
+        foreach ((Node? holder, eRobotCardName robot) in robotCardHolder.Zip(sorted))
         {
             if (cardType == eCardType.DECK)
                 CardMaker.OwnRobotCard(robot, holder, eCardType.Collection);
@@ -29,8 +30,11 @@ public sealed class SynergyPackHandler : Component
         synergy_name?.Term = info.skill + "_text";
         synergy_disc?.Term = PassiveSkills.Instance.TermOf(info.skill);
         puchase_details?.On = cardType == eCardType.Basic;
-        if (cardType == eCardType.Basic && item != null)
-            ShowPrices(item, [.. robots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()]);
+        if (cardType != eCardType.Basic || item == null)
+            return;
+
+        IEnumerable<ShopItemData?> single = robots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}"));
+        ShowPrices(item, [.. single.OfType<ShopItemData>()]);
     }
 
     /// <summary>Swaps the reference robot with the first.</summary>
