@@ -72,6 +72,7 @@ public sealed class AnimateCards_1 : Component
 
     static void Fill(Node card, int tier, bool isLesson)
     {
+        bool isPlayed = tier == Career.Playing.Works;
         Node front = card["front"], back = card["back"];
         back.On = true;
         front.Scale = Vector3.One;
@@ -83,9 +84,9 @@ public sealed class AnimateCards_1 : Component
         FillBack(back, TotalTierReward.Instance.m_TotalTierRewardData[tier]);
         ShowState(front, tier);
 
-        card.Own<Button>().IsNext = tier == Career.Playing.Works;
-        card["way_back"].On = !ThisMenu.MayGoAnywhere && !isLesson && tier == Career.Playing.Works;         // leads back to the lesson that the player left with Escape
-        if (tier == Career.Playing.Works)
+        card.Own<Button>().IsNext = isPlayed;
+        card["way_back"].On = isPlayed && !isLesson && !ThisMenu.MayGoAnywhere;         // leads back to the lesson that the player left with Escape
+        if (isPlayed)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)
             front["tier_progress"].On = false;

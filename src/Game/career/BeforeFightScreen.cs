@@ -151,5 +151,5 @@ public abstract class BeforeFightScreen : BaseScreen
     }
 
     static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
-        ChosenFight.Now.Info?.Opponents.Any(rival => rival.SupportCards.Any(card => card == one || card == other)) == true;
+        ChosenFight.Now.Info?.Opponents.Any(rival => rival.SupportCards.Contains(one) || rival.SupportCards.Contains(other)) == true;
 }

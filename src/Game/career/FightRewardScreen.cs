@@ -105,7 +105,8 @@ public sealed class FightRewardScreen : BaseScreen
         foreach ((int i, StructFightReward reward) in _rewards.Index())
         {
             Node place = _places[i];
-            place.Position = _middle + Vector3.UnitX * (CardStep * (i - (_rewards.Count - 1) / 2f));
+            float stepsFromMiddle = i - (_rewards.Count - 1) / 2f;
+            place.Position = _middle + Vector3.UnitX * (CardStep * stepsFromMiddle);
             TweenScale shrinking = place.Own<TweenScale>();
             shrinking.From = new(size, size, 1);
             shrinking.Reset();
@@ -162,10 +163,13 @@ public sealed class FightRewardScreen : BaseScreen
     };
 
     /// <summary>Explains a new robot, or what a second card of one is good for. Without that, players take the reward for a mistake.</summary>
-    internal static string Advice(IReadOnlyList<StructFightReward> rewards) =>
-        rewards.Any(reward => reward.Gift.IsSpare) ? Texts.Of("ui_second_card")
-        : rewards.Any(reward => reward.Gift.IsNewRobot) ? Texts.Of("ui_new_robot")
-        : "";
+    internal static string Advice(IReadOnlyList<StructFightReward> rewards)
+    {
+        if (rewards.Any(reward => reward.Gift.IsSpare))
+            return Texts.Of("ui_second_card");
+
+        return rewards.Any(reward => reward.Gift.IsNewRobot) ? Texts.Of("ui_new_robot") : "";
+    }
 
     internal static void RegisterRGA(StructFightReward reward)
     {

@@ -59,7 +59,16 @@ public sealed class LadderScreen : BaseScreen
 
     protected override string PageBefore => MenuScreenNames.TIER_SELECTION_SCREEN;
 
-    protected override Action? Dismiss => Foreman.bTauntActive ? Foreman.CloseTaunt : QuestInfo.On ? QuestInfoClicked : null;
+    protected override Action? Dismiss
+    {
+        get
+        {
+            if (Foreman.bTauntActive)
+                return Foreman.CloseTaunt;
+
+            return QuestInfo.On ? QuestInfoClicked : null;
+        }
+    }
 
     protected override void OnStep() => BeginBelowTitle();
 
@@ -136,7 +145,11 @@ public sealed class LadderScreen : BaseScreen
         }
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Career.Playing.Works}"))
         {
-            Buttons = [new(Texts.Of("yes_text"), Agrees: true, Press: () => Answer(leaves: true)), new(Texts.Of("no_text"), Press: () => Answer(leaves: false))],
+            Buttons =
+            [
+                new(Texts.Of("yes_text"), Agrees: true, Press: () => Answer(leaves: true)),
+                new(Texts.Of("no_text"), Press: () => Answer(leaves: false)),
+            ],
             Picture = foreman,
         });
 
@@ -145,7 +158,8 @@ public sealed class LadderScreen : BaseScreen
             CareerPlace before = Career.Playing;
             if (leaves)
                 Choose(ladder);
-            Analytics.Send("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Playing}");
+            string answer = leaves ? "Yes" : "No";
+            Analytics.Send("Prog_Lost_Pop", $"{answer};{before};{Career.Playing}");
         }
     }
 

@@ -57,10 +57,11 @@ public sealed class OpponentGridManager : Component
 
     void FillRow(int row, List<RobotCardInfo> team, bool isHidden)
     {
+        eCardType kind = row == 0 ? eCardType.PREFIGHT_OPP : eCardType.Opponent;
         foreach (RobotCardInfo rival in team)
         {
             Node slot = new("slot", _rows[row].Node);
-            RobotCardHandler? card = CardMaker.OpponentRobotCard(rival, slot, row == 0 ? eCardType.PREFIGHT_OPP : eCardType.Opponent, isHidden);
+            RobotCardHandler? card = CardMaker.OpponentRobotCard(rival, slot, kind, isHidden);
             if (card == null)
                 continue;
             if (row > 0)
@@ -80,7 +81,8 @@ public sealed class OpponentGridManager : Component
 
     StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
     {
-        eOpponentSupportCard[] cards = ChosenFight.Now.Info?.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName)?.SupportCards ?? [];
+        StructOpponenetRobotInfo? info = ChosenFight.Now.Info?.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName);
+        eOpponentSupportCard[] cards = info?.SupportCards ?? [];
         return new()
         {
             cardType = rival.RobotCardType,

@@ -45,7 +45,9 @@ public sealed class PreFightScreen : BeforeFightScreen
         Career.ChooseFight(Career.Playing);         // anew: a defeat has weakened its rivals, or equal chances were bought and not used
         ShowParts();
         ShowHeader();
-        float effort = EffortOf(Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats), ChosenFight.Now.Rivals.Sum(robot => robot.CurrentAPS.Stats));
+        float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats);
+        float rivals = ChosenFight.Now.Rivals.Sum(robot => robot.CurrentAPS.Stats);
+        float effort = EffortOf(own, rivals);
         PointToTheStronger(effort);
         Rivals.InitData(Beaten, BeatenShown);
         Team.InitData();
@@ -142,7 +144,8 @@ public sealed class PreFightScreen : BeforeFightScreen
             Node["Center/" + part].On = ThisMenu.ShowsSynergies;
         Node["Center/Opponent/AlphaPanel/AlphaBg"].On = false;
         Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
-        foreach (Node part in (Node[])[.. Buttons.Children, Node["Center/flipButton"], FightButton, Description.Node, RewardText.Node])
+        Node[] notInLessons = [.. Buttons.Children, Node["Center/flipButton"], FightButton, Description.Node, RewardText.Node];
+        foreach (Node part in notInLessons)
             part.On = ThisMenu.MayGoAnywhere;
         OverClockButton.On = Explained.BoostAlertShown == 1;
         OverClockButton["OverClockBtnAnim"].On = false;
@@ -158,29 +161,38 @@ public sealed class PreFightScreen : BeforeFightScreen
         TypeEffect typing = Description.Node.Own<TypeEffect>();
         typing.Enabled = false;
         typing.Enabled = place.Fight == 0 && ChosenFight.Now.HasRules;      // the ladder's rules are worth reading
-        RewardText.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now))}";
+        string reward = Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now));
+        RewardText.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {reward}";
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
     static string Introduce(CareerPlace place)
     {
-        if (!ChosenFight.Now.HasRules)
+        bool hasRules = ChosenFight.Now.HasRules;
+        if (!hasRules && place.Fight > 0 && ChosenFight.Now.Rivals is [var first, ..])
         {
-            if (place.Fight > 0 && ChosenFight.Now.Rivals is [var first, ..])
-                return Texts.Say($"ui_rival_story|{Texts.Of($"{first.m_eRobotName}_name")}|{Texts.Of($"{first.m_eRobotName}_biograhy_text")}");
-            if (Career.IsCityLit)
-                return Texts.Of("circuit_intro_text_lit");
+            string name = Texts.Of($"{first.m_eRobotName}_name");
+            string story = Texts.Of($"{first.m_eRobotName}_biograhy_text");
+            return Texts.Say($"ui_rival_story|{name}|{story}");
         }
+        if (!hasRules && Career.IsCityLit)
+            return Texts.Of("circuit_intro_text_lit");
+
         // its text names the number of the first rule as {0}, or as {1} how many per cent more or less than 1 it is; that of the second as {2} or {3}
-        IEnumerable<string> rules = place.LadderInfo.Modifiers.SelectMany(rule => (string[])[Texts.Number(rule.param), Texts.Number(Math.Abs(rule.param - 1) * 100)]);
-        return Texts.Say($"circuit_intro_text_{place.Works + 1}_{place.Ladder + 1}|{string.Join('|', rules)}");
+        string numbers = "";
+        foreach (GameModifier rule in place.LadderInfo.Modifiers)
+            numbers += $"|{Texts.Number(rule.param)}|{Texts.Number(Math.Abs(rule.param - 1) * 100)}";
+        return Texts.Say($"circuit_intro_text_{place.Works + 1}_{place.Ladder + 1}{numbers}");
     }
 
     /// <summary>The ladder's name. It tells whether the player has completed the ladder before.</summary>
-    static string NameOf(CareerPlace place) =>
-        Career.IsLadderWon(place) ? Texts.Say($"ui_ladder_again|{place.Ladder + 1}")
-        : place.IsOnLastLadder ? Texts.Of("boss_fight_text")
-        : Texts.Say($"circuit_no|{place.Ladder + 1}");
+    static string NameOf(CareerPlace place)
+    {
+        if (Career.IsLadderWon(place))
+            return Texts.Say($"ui_ladder_again|{place.Ladder + 1}");
+
+        return place.IsOnLastLadder ? Texts.Of("boss_fight_text") : Texts.Say($"circuit_no|{place.Ladder + 1}");
+    }
 
     /// <summary>Shows the foreman of the works, and the ladder.</summary>
     void ShowPlace(int tier, string ladder)

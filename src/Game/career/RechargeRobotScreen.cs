@@ -28,8 +28,8 @@ public sealed class RechargeRobotScreen : BaseScreen
     public override void ShowScreen()
     {
         Node.On = true;
-        Advice.Term = Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel)
-            ? $"recharge_screen_text_full|{Minutes}" : "recharge_screen_text_on_recharge_press";
+        bool areFull = Team.TrueForAll(robot => robot.Energy.Level >= RobotBattery.m_maxBatteryLevel);
+        Advice.Term = areFull ? $"recharge_screen_text_full|{Minutes}" : "recharge_screen_text_on_recharge_press";
         foreach ((int slot, Node charger) in _slots.Index())
         {
             charger.On = slot < Team.Count;

@@ -5,8 +5,10 @@ sealed class TauntBox(Node side)
 {
     readonly Node _box = side["tauntBg"];
     readonly Sprite _sign = side.Find<Sprite>("sentient_ai");
-    readonly Label _title = side.Find<Label>("tauntBg/taunt_title"), _message = side.Find<Label>("tauntBg/taunt_msg"), _alone = side.Find<Label>("tauntBg/taunt_msg1"),
-        _speaker = side.Find<Label>("tauntBg/speaker/name");
+    readonly Label _title = side.Find<Label>("tauntBg/taunt_title");
+    readonly Label _message = side.Find<Label>("tauntBg/taunt_msg");
+    readonly Label _alone = side.Find<Label>("tauntBg/taunt_msg1");
+    readonly Label _speaker = side.Find<Label>("tauntBg/speaker/name");
 
     public Button CloseButton { get; } = side.Find<Button>("tauntBg/CloseBackGround");
 

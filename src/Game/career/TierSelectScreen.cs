@@ -40,7 +40,10 @@ public sealed class TierSelectScreen : BaseScreen
 
         _cards.RestetTweenAlphaOfCards();
         if (!AnimateCards_1.IsEntranceDue)
-            Row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * (Row.Own<Grid>().Cell.X * Career.Playing.Works), Jump);
+        {
+            float toPlayed = Row.Own<Grid>().Cell.X * Career.Playing.Works;
+            Row.Enclosing<ScrollView>().SpringTo(_start - Vector3.UnitX * toPlayed, Jump);
+        }
         StartCardAnimation();
         AnimateCards_1.IsEntranceDue = false;
         if (Sounds.Music.Playlist != Music)

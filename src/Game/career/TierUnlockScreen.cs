@@ -17,7 +17,8 @@ public sealed class TierUnlockScreen : BaseScreen
     {
         int tier = Math.Max(0, PlayerGameData.Instance.LastLit);
         PlanEnding();
-        Speak(Career.IsCityLit ? "ending_title" : "tier_unlocked_text", $"tier_complete_{(eTiers)tier}", $"ai_portrait_{tier}", $"boss_name_Tier{tier + 1}");
+        string title = Career.IsCityLit ? "ending_title" : "tier_unlocked_text";
+        Speak(title, $"tier_complete_{(eTiers)tier}", portrait: $"ai_portrait_{tier}", speaker: $"boss_name_Tier{tier + 1}");
         ShowWayOn(false);
         ShowBox(true);
         Node.On = true;
@@ -100,8 +101,8 @@ public sealed class TierUnlockScreen : BaseScreen
         _film?.End();
         ShowWayOn(false);
         ShowBox(false);
-        Film film = _film = Ending.Begin(LetSpeak, HearSteps, LetAllCome);
-        film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
+        _film = Ending.Begin(LetSpeak, HearSteps, LetAllCome);
+        _film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
         Sounds.Music.Play(Music);
     }
 
