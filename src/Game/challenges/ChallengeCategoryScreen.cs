@@ -30,7 +30,8 @@ public sealed class ChallengeCategoryScreen : BaseScreen
             for (int i = 0; i < shelves.Count; i++)
                 AddCard(shelves[i], i);
         Row.Reposition();
-        View.Node.Own<Panel>().Window = shelves.Count <= SideBySide ? (Vector2.Zero, Card with { X = Card.X * shelves.Count }) : _window;
+        Vector2 allCards = Card with { X = Card.X * shelves.Count };
+        View.Node.Own<Panel>().Window = shelves.Count <= SideBySide ? (Vector2.Zero, allCards) : _window;
         View.ResetPosition();
     }
 

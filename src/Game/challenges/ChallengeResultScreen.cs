@@ -98,13 +98,15 @@ public sealed class ChallengeResultScreen : BaseScreen
     void NextBtnClicked()
     {
         CountRewards();
-        bool isTriedAgain = !Last.IsWon && ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number) < Fight.m_iNoOfRewards;
+        bool hasOpenTasks = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number) < Fight.m_iNoOfRewards;
+        bool isTriedAgain = !Last.IsWon && hasOpenTasks;
         if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge.m_skey))
         {
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
             return;
         }
-        (isTriedAgain ? Fight : Challenge.Next).Choose();
+        CFight next = isTriedAgain ? Fight : Challenge.Next;
+        next.Choose();
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
     }
 

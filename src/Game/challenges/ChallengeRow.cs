@@ -19,7 +19,8 @@ public sealed class ChallengeRow : Component
         Item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
         Item["completed"].On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
 
-        (int won, int rewards) = (ChallengePrefs.TotalRewardsWonFor(challenge.m_skey), challenge.GetRewardsCount());
+        int won = ChallengePrefs.TotalRewardsWonFor(challenge.m_skey);
+        int rewards = challenge.GetRewardsCount();
         Slider progress = Item.Find<Slider>("challenge_progress");
         progress.Value = (float)won / rewards;
         progress.Node.Find<Label>("outofval").Text = $"{won}/{rewards}";

@@ -153,7 +153,8 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     void ShowActions()
     {
         _shownState = Challenge.State;
-        ChEntryConditionStatus? status = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED ? null : EntryCondition.CheckEntryCondition();
+        bool isClosed = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED;
+        ChEntryConditionStatus? status = isClosed ? null : EntryCondition.CheckEntryCondition();
         Actions["Go"].On = status == ChEntryConditionStatus.VALID;
         Actions["Get"].On = status == ChEntryConditionStatus.GET;
         Actions["Info"].On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
@@ -196,19 +197,26 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     void ExplainRobots(string action)
     {
         ExplainEntryCondition(action,
-            new(Texts.Capitals("store_text"), Press: () => Go("Go to Store", () => ShopScreen.Open(ShopScreen.ShopType.shopRobots))),
-            new(Texts.Capitals("edit_team_text"), Press: () => Go("Edit Team", () => m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN))));
+            new(Texts.Capitals("store_text"), Press: GoToStore),
+            new(Texts.Capitals("edit_team_text"), Press: EditTeam));
 
-        static void Go(string answer, Action open)
+        static void GoToStore()
         {
-            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, answer);
-            open();
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Go to Store");
+            ShopScreen.Open(ShopScreen.ShopType.shopRobots);
+        }
+
+        void EditTeam()
+        {
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, "Edit Team");
+            m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
         }
     }
 
     void ExplainEntryCondition(string action, params PopUpButton[] ways)
     {
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), $"{EntryCondition.GetEntryConditionText()}\n{EntryCondition.GetEntryConditionDescText()}")
+        string condition = $"{EntryCondition.GetEntryConditionText()}\n{EntryCondition.GetEntryConditionDescText()}";
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), condition)
         {
             Buttons = ways,
             CanClose = true,
@@ -230,9 +238,11 @@ public sealed class ChallengeSelectionScreen : BaseScreen
             Content.Make("Prefabs/empty_placeholder_Card", Prize);
             return;
         }
-        CardMaker.BasicRobotCard(robot, Prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
+        RobotCardHandler? card = CardMaker.BasicRobotCard(robot, Prize, eCardType.POPUP, onlyRobotImage: true);
+        card?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
         BigPrize.Show(robot, LargePrize);
-        string title = Texts.Of("mega_reward_text"), name = Texts.Of($"{robot}_name");
+        string title = Texts.Of("mega_reward_text");
+        string name = Texts.Of($"{robot}_name");
         Write("card_text", Prize, title, SmallTitle, Green);
         Write("card_text", Prize, name, SmallName);
         Write("card_big_text", LargePrize, title, LargeTitle, Green);

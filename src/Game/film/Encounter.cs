@@ -29,10 +29,13 @@ public static class Encounter
 
         Prefs.Set(Known, known | foreman);
         Film film = Film.Make(Rings.Of(tier));
-        foreach (Node page in over.Append(QuestMenuController.Instance?.Node).OfType<Node>())
+        foreach (Node page in over)
             film.Hide(page);
+        if (QuestMenuController.Instance is { } quests)
+            film.Hide(quests.Node);
         Shot[] shots = [.. Shots(film, tier)];
-        film.Roll([.. shots[..^1], shots[^1] with { Seconds = float.PositiveInfinity }]);
+        shots[^1] = shots[^1] with { Seconds = float.PositiveInfinity };
+        film.Roll(shots);
         return film;
     }
 
@@ -42,23 +45,29 @@ public static class Encounter
         Film film = Film.Make(Rings.Of(tier));
         Node[] team = Trio.Cast(film);
         Shot[] shots = [.. Shots(film, tier)];
-        film.Roll(
-        [
-            .. shots,
-            shots[0] with { Seconds = Dark, From = shots[0].To, Hour = tier + 1 < LastForeman ? LightHour.OfForeman(LastForeman) : LightHour.Lamp, Begins = () =>
-            {
-                shots[0].Begins!();
-                MenuSounds.Play(eSoundName.X5_sfx_battery_discharge);
-            } },
-            Shot.Towards(Trio.View, Nearer, float.PositiveInfinity, Daylight, () =>
-            {
-                film.Show(team);
-                foreach ((int i, Node robot) in team.Index())
-                    Film.Act(robot, Trio.Joy(i));
-                lit();
-            }),
-        ]);
+        Shot dark = shots[0] with
+        {
+            Seconds = Dark,
+            From = shots[0].To,
+            Hour = tier + 1 < LastForeman ? LightHour.OfForeman(LastForeman) : LightHour.Lamp,
+            Begins = PutOut,
+        };
+        film.Roll([.. shots, dark, Shot.Towards(Trio.View, Nearer, float.PositiveInfinity, Daylight, Celebrate)]);
         return film;
+
+        void PutOut()
+        {
+            shots[0].Begins!();
+            MenuSounds.Play(eSoundName.X5_sfx_battery_discharge);
+        }
+
+        void Celebrate()
+        {
+            film.Show(team);
+            foreach ((int i, Node robot) in team.Index())
+                Film.Act(robot, Trio.Joy(i));
+            lit();
+        }
     }
 
     static IEnumerable<Shot> Shots(Film film, int tier)

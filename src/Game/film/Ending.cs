@@ -13,14 +13,16 @@ sealed class Ending
     const float Empty = 1.8f, Arrives = 4.4f, Gather = 6;                       // seconds
     const float Speaks = 2.2f, PerLetter = 0.05f;
     const float Nearer = 0.07f, Face = 0.86f;
-    const int DetailedRows = 2;                                                 // behind the team; the rows farther back are drawn with fewer details
+    const float Background = -4;                                                // robots farther back are drawn with fewer details
     const float Approach = 3.2f;                                                // metres that the others walk
 
     static readonly Vector3[] Front = [new(0, 0, 0.9f), new(-1.9f, 0, 0.4f), new(1.9f, 0, 0.4f)];
     static readonly (int Count, float Z, float Width)[] Rows = [(7, -1.3f, 9.6f), (8, -2.8f, 11.2f), (9, -4.3f, 12.8f), (10, -5.8f, 14.4f), (11, -7.3f, 16)];
 
-    static readonly Viewpoint Deck = new(new(0, 2.6f, 10), new(0, 2.3f, -4), 40), Boots = new(new(0.4f, 0.3f, 6.4f), new(0, 1.35f, 0), 36),
-        All = new(new(0, 1.5f, 8.2f), new(0, 1.65f, -2), 38), Above = new(new(0, 6.2f, 9.8f), new(0, 1.6f, -3.4f), 37);
+    static readonly Viewpoint Deck = new(new(0, 2.6f, 10), new(0, 2.3f, -4), 40);
+    static readonly Viewpoint Boots = new(new(0.4f, 0.3f, 6.4f), new(0, 1.35f, 0), 36);
+    static readonly Viewpoint All = new(new(0, 1.5f, 8.2f), new(0, 1.65f, -2), 38);
+    static readonly Viewpoint Above = new(new(0, 6.2f, 9.8f), new(0, 1.6f, -3.4f), 37);
 
     readonly Film _film = Film.Make(Place);
     readonly Node[] _team, _others;
@@ -50,15 +52,20 @@ sealed class Ending
     /// <param name="allCame">Called when all robots have arrived.</param>
     public static Film Begin(Action<eRobotCardName> speak, Action steps, Action allCame) => new Ending(speak, steps, allCame)._film;
 
-    static IEnumerable<(Vector3 Place, int Row)> Places() =>
-        from row in Rows.Index()
-        from i in Enumerable.Range(0, row.Item.Count)
-        select (new Vector3(row.Item.Width * (i / (row.Item.Count - 1f) - 0.5f), 0, row.Item.Z), row.Index);
-
-    Node Cast(eRobotCardName robot, (Vector3 At, int Row) place)
+    static IEnumerable<Vector3> Places()
     {
-        Node actor = _film.Cast(robot, place.At, Vector3.UnitZ);
-        if (place.Row >= DetailedRows)
+        foreach ((int count, float z, float width) in Rows)
+            for (int i = 0; i < count; i++)
+            {
+                float fromMiddle = i / (count - 1f) - 0.5f;
+                yield return new Vector3(width * fromMiddle, 0, z);
+            }
+    }
+
+    Node Cast(eRobotCardName robot, Vector3 place)
+    {
+        Node actor = _film.Cast(robot, place, Vector3.UnitZ);
+        if (place.Z < Background)
             actor.Add<Extra>();
         return actor;
     }

@@ -93,7 +93,8 @@ public sealed class Film : Component
     {
         Vector2 window = App.Current.Host.Window;
         float narrow = MathF.Max(1, UsualAspect * window.Y / window.X);
-        camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(seen.Fov) / 2) * narrow));
+        float halfHeight = MathF.Tan(float.DegreesToRadians(seen.Fov) / 2) * narrow;        // at a distance of 1
+        camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(halfHeight));
         camera.Node.World = seen.Eye;
         camera.Node.LookAt(seen.Target);
     }
@@ -155,8 +156,10 @@ public sealed class Film : Component
             End();
         else if (time >= _shot.Seconds)
             Cut();
+        else if (float.IsInfinity(_shot.Seconds))
+            Look(Ease.Out(MathF.Min(1, time / Settles)));
         else
-            Look(float.IsInfinity(_shot.Seconds) ? Ease.Out(MathF.Min(1, time / Settles)) : time / _shot.Seconds);
+            Look(time / _shot.Seconds);
     }
 
     static void Return(Node page)

@@ -14,8 +14,11 @@ public static class Trio
     static readonly Vector3[] Places = [new(0, 0, 0.6f), new(-2.15f, 0, -0.1f), new(2.15f, 0, -0.1f)];
 
     /// <summary>The height of the tallest robot, relative to the usual height.</summary>
-    public static float Size(IEnumerable<eRobotCardName> team) =>
-        MathF.Max(Smallest, team.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height) / UsualHeight);
+    public static float Size(IEnumerable<eRobotCardName> team)
+    {
+        float tallest = team.Max(robot => Roster.Of(Content.Folder)[$"{robot}"].Height);
+        return MathF.Max(Smallest, tallest / UsualHeight);
+    }
 
     /// <summary>Shows the whole team, with room for a title above and a text below.</summary>
     public static Viewpoint View

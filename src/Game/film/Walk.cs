@@ -46,9 +46,10 @@ public sealed class Walk : Component
             return;
         }
         Node.Position += Vector3.Normalize(way) * step;
-        float left = MathF.Atan2(way.X, way.Z), now = MathF.Atan2(Node.Forward.X, Node.Forward.Z);
-        float wanted = way.Length() < 0.5f ? 0 : left;          // on the last half metre it turns to the audience
-        float turn = Math.Clamp(MathF.IEEERemainder(wanted - now, MathF.Tau), -Turn * Clock.Game.Step, Turn * Clock.Game.Step);
+        float now = MathF.Atan2(Node.Forward.X, Node.Forward.Z);
+        float wanted = way.Length() < 0.5f ? 0 : MathF.Atan2(way.X, way.Z);          // on the last half metre it turns to the audience
+        float most = Turn * Clock.Game.Step;
+        float turn = Math.Clamp(MathF.IEEERemainder(wanted - now, MathF.Tau), -most, most);
         Node.LookAt(Node.Position + new Vector3(MathF.Sin(now + turn), 0, MathF.Cos(now + turn)));
     }
 }
