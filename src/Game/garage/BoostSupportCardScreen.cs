@@ -42,8 +42,11 @@ public sealed class BoostSupportCardScreen : BaseScreen
         base.HideScreen();
     }
 
-    public List<eSupportCardID> GetBoostedSupportCardList() =>
-        [.. _shelf.Chosen.OfType<string>().Select(name => Strings.ParseEnum(eSupportCardID.None, name)).Where(card => card != eSupportCardID.None)];
+    public List<eSupportCardID> GetBoostedSupportCardList()
+    {
+        IEnumerable<eSupportCardID> chosen = _shelf.Chosen.Select(name => Strings.ParseEnum(eSupportCardID.None, name ?? ""));
+        return [.. chosen.Where(card => card != eSupportCardID.None)];
+    }
 
     void CheckUnlockSlot()
     {
@@ -65,8 +68,9 @@ public sealed class BoostSupportCardScreen : BaseScreen
         List<eSupportCardID> boosted = Garage.Instance.Boosts;
         IEnumerable<StructSupportCard> own = Garage.Instance.Team
             .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName) ?? []);
-        foreach (eSupportCardID card in own.Concat(SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot() ?? [])
-            .Select(card => card.m_eSupportCardId).Distinct().Except(boosted))
+        IEnumerable<StructSupportCard> common = SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot() ?? [];
+        IEnumerable<eSupportCardID> useful = own.Concat(common).Select(card => card.m_eSupportCardId).Distinct();
+        foreach (eSupportCardID card in useful.Except(boosted))
             AddCard(card, _shelf.List.Node);
         _shelf.Close(Texts.Of("get_more_power_card"), GetMoreSupportCards);
         _shelf.List.Reposition();

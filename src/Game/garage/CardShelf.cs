@@ -64,7 +64,10 @@ sealed class CardShelf
     public void ScrollTo(string? name = null)
     {
         Scroll.ResetPosition();
-        if (List.Node.Children.FirstOrDefault(card => card.Name == name) is { } card)
-            Scroll.SpringTo(Scroll.Node.Position - new Vector3(MathF.Floor(card.Position.X / List.Cell.X) * List.Cell.X, 0, 0));
+        if (List.Node.Children.FirstOrDefault(card => card.Name == name) is not { } card)
+            return;
+
+        float column = MathF.Floor(card.Position.X / List.Cell.X);
+        Scroll.SpringTo(Scroll.Node.Position - Vector3.UnitX * (column * List.Cell.X));
     }
 }

@@ -56,7 +56,9 @@ public sealed class DeckScreen : BaseScreen
     public override void ShowScreen(object? obj)
     {
         base.ShowScreen(obj);
-        DeckType type = obj is DeckType asked && m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH ? asked : DeckType.deckRobots;
+        DeckType type = DeckType.deckRobots;
+        if (obj is DeckType asked && m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+            type = asked;
         _tabs[type].Open();
     }
 
@@ -124,9 +126,11 @@ public sealed class DeckScreen : BaseScreen
     /// <summary>Robots and support cards of which the player has spare copies.</summary>
     IEnumerable<Component?> DeckCardMode(Node grid)
     {
-        foreach (eRobotCardName robot in ByName(Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell)))
+        IEnumerable<eRobotCardName> robots = Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell);
+        foreach (eRobotCardName robot in ByName(robots))
             yield return Add(CardMaker.BasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
-        foreach (eSupportCardID id in ByName(Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell)))
+        IEnumerable<eSupportCardID> cards = Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell);
+        foreach (eSupportCardID id in ByName(cards))
             yield return Add(CardMaker.SupportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
         CardTab.LeaveRoom(grid);
     }
@@ -164,7 +168,8 @@ public sealed class DeckScreen : BaseScreen
     void TakeAway(ShopData.ShopItemData item)
     {
         Grid grid = _tabs[DeckType.deckSellCard].Grid;
-        if ((grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName)) is not { } card)
+        Node? card = grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName);
+        if (card == null)
             return;
 
         int left = item.m_ProductCategory == eProductCategory.ROBOT_CARD

@@ -17,8 +17,14 @@ public sealed class EditTeamScreen : BaseScreen
     SynergyLines Synergy => field ??= new(m_Center["Synergy/SynergySystem/SynergyBg"]);
 
     /// <summary>The robots in the slots.</summary>
-    public List<PlayerRobotCardInfo> Team =>
-        [.. _shelf.Chosen.Select(name => Garage.Instance.Find(Strings.ParseEnum(eRobotCardName.none, name ?? ""))).OfType<PlayerRobotCardInfo>()];
+    public List<PlayerRobotCardInfo> Team
+    {
+        get
+        {
+            IEnumerable<eRobotCardName> chosen = _shelf.Chosen.Select(name => Strings.ParseEnum(eRobotCardName.none, name ?? ""));
+            return [.. chosen.Select(robot => Garage.Instance.Find(robot)).OfType<PlayerRobotCardInfo>()];
+        }
+    }
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 

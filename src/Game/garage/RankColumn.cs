@@ -3,7 +3,9 @@ namespace Clankdown.Game;
 /// <summary>A robot's rank, damage and health, one below the other.</summary>
 sealed class RankColumn(Node node)
 {
-    readonly Label _rank = node.Find<Label>("0_rank_value"), _damage = node.Find<Label>("1_damage_value"), _health = node.Find<Label>("2_health_value");
+    readonly Label _rank = node.Find<Label>("0_rank_value");
+    readonly Label _damage = node.Find<Label>("1_damage_value");
+    readonly Label _health = node.Find<Label>("2_health_value");
 
     public Node Node => node;
 

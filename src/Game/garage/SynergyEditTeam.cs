@@ -78,7 +78,9 @@ public sealed class SynergyEditTeam : BaseScreen
     public override void BackButtonPressed()
     {
         List<eRobotCardName> tried = GetRobotsFromSlot;
-        if (tried.TrueForAll(Saved.m_PlayerRobotTeam.Contains) || tried.Exists(robot => Saved.GetRobotCardQuantity(robot) == 0))
+        bool isSameTeam = tried.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
+        bool isOneMissing = tried.Exists(robot => Saved.GetRobotCardQuantity(robot) == 0);
+        if (isSameTeam || isOneMissing)
             Leave();
         else
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"))
@@ -140,7 +142,15 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         ePassiveSkills synergy = Synergy();
         Effect.On = synergy != ePassiveSkills.None;
-        SynergyInfo.Text = Effect.On ? $"[b]{Texts.Of($"{synergy}_text")}[/b]\n{Texts.Say(PassiveSkills.Instance.TermOf(synergy))}" : Texts.Of("edit_team_synergy_text");
+        if (!Effect.On)
+        {
+            SynergyInfo.Text = Texts.Of("edit_team_synergy_text");
+            return;
+        }
+
+        string name = Texts.Of($"{synergy}_text");
+        string effect = Texts.Say(PassiveSkills.Instance.TermOf(synergy));
+        SynergyInfo.Text = $"[b]{name}[/b]\n{effect}";
     }
 
     [Press("use_button")]
@@ -313,7 +323,9 @@ public sealed class SynergyEditTeam : BaseScreen
         int damage = Strength.Damage - _team.Damage;
         int health = Strength.Health - _team.Health;
         AgainstTeam.Node.On = damage != 0 || health != 0;
-        AgainstTeam.Term = $"ui_against_team|{RobotCardHandler.DamageText($"{damage:+0;-0;0}")}|{RobotCardHandler.HealthText($"{health:+0;-0;0}")}";
+        string damageText = RobotCardHandler.DamageText($"{damage:+0;-0;0}");
+        string healthText = RobotCardHandler.HealthText($"{health:+0;-0;0}");
+        AgainstTeam.Term = $"ui_against_team|{damageText}|{healthText}";
     }
 
     void EmptyScrollList() => Partners.Node.Clear();

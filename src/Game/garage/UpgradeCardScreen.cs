@@ -94,14 +94,16 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     void ShowNames(PlayerRobotCardInfo card)
     {
         Write("robot_name", $"{robotCardName}_name");
-        Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{Texts.Say(PassiveSkills.Instance.TermOf(robotCardName))}");
+        string ability = Texts.Say(PassiveSkills.Instance.TermOf(robotCardName));
+        Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{ability}");
         Write("level", $"level_no_upgrade_card_text|{card.CurrentLevel}/{card.m_iMaxLevel}");
     }
 
     void ShowExperience(PlayerRobotCardInfo card)
     {
         bool isFull = card.isMaxLevelReach();
-        int required = (int)GameCalculation.Instance.GetXpRequiredForLevelUp(card.CurrentLevel + (isFull ? 0 : 1));
+        int shownLevel = isFull ? card.CurrentLevel : card.CurrentLevel + 1;
+        int required = (int)GameCalculation.Instance.GetXpRequiredForLevelUp(shownLevel);
         int gained = isFull ? required : Math.Min(required, (int)card.CurrentXP);
         Node.Search<Label>("xp_progress").Text = $"{Texts.Number(gained)}/{Texts.Number(required)}";
         Node.Search<Slider>("xp_bar").Value = isFull ? 1 : card.CurrentXP / required;
@@ -278,7 +280,10 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         Grid grid = Node.Search<Grid>("support_cards_holder");
         grid.Node.Clear();
         foreach (StructSupportCard card in SupportCards)
-            CardMaker.SupportCardIcon(card.m_eSupportCardId, grid.Node)?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);
+        {
+            SupportCardHandler? icon = CardMaker.SupportCardIcon(card.m_eSupportCardId, grid.Node);
+            icon?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);
+        }
         grid.Reposition();
     }
 
@@ -290,13 +295,18 @@ public sealed partial class UpgradeCardScreen : BaseScreen
 
     void RefreshSupportCard(eSupportCardID id)
     {
-        if (Node["support_cards_holder"].Find($"{id}") is not { } icon || SupportCards.Find(card => card.m_eSupportCardId == id) is not { } card)
+        Node? icon = Node["support_cards_holder"].Find($"{id}");
+        StructSupportCard? card = SupportCards.Find(card => card.m_eSupportCardId == id);
+        if (icon == null || card == null)
             return;
 
         icon.Own<SupportCardHandler>().SetCardIcon(card);
         ShowCard(isNew: false);
-        if (cardInfo is { CurrentAPS: var now })
-            robot_card_handler?.UpdateStatsOnLevelUp(cardInfo.CurrentLevel, now.Armor, now.Power);
+        if (cardInfo == null)
+            return;
+
+        APS now = cardInfo.CurrentAPS;
+        robot_card_handler?.UpdateStatsOnLevelUp(cardInfo.CurrentLevel, now.Armor, now.Power);
     }
 
     void SupportCardSelect(StructSupportCard card)
