@@ -28,7 +28,8 @@ public sealed class CloudShadows : Component
     protected override void OnStart()
     {
         Matrix4x4.Invert(Node.Matrix, out Matrix4x4 view);
-        Matrix4x4 shadow = Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(Angle), 1, Near, Far) * Matrix4x4.Transpose(view);     // for column vectors
+        Matrix4x4 lens = Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(Angle), 1, Near, Far);
+        Matrix4x4 shadow = lens * Matrix4x4.Transpose(view);     // for column vectors
         for (int row = 0; row < 4; row++)
             Material.Global.Values[Row + row] = new(shadow[row, 0], shadow[row, 1], shadow[row, 2], shadow[row, 3]);
     }

@@ -42,7 +42,11 @@ public sealed class LightSettingLoader : Component
             return LightHour.OfForeman(place.Works + 1);
 
         float hour = LightHour.OfLadder(place.Works + 1, place.Ladder + 1);
-        return known.Contains(hour) ? hour : LightHour.OfHeight(place.Ladder / MathF.Max(1, place.WorksInfo.m_iNoOfLadders - 1));
+        if (known.Contains(hour))
+            return hour;
+
+        float height = place.Ladder / MathF.Max(1, place.WorksInfo.m_iNoOfLadders - 1);
+        return LightHour.OfHeight(height);
     }
 
     /// <summary>Passes a record's light on to the renderer.</summary>
@@ -93,8 +97,10 @@ public sealed class LightSettingLoader : Component
         Sun = Node.Named("GodRaysSource");
 
         float now = HourOfFight(lightingDataList.Select(record => record.timeInHrs));
-        if ((lightingDataList.FindLast(record => record.timeInHrs <= now) ?? lightingDataList.LastOrDefault()) is { } record)      // yesterday's last one still holds
-            SetShaderParams(record, changeTextures: true);
+        LightingData? current = lightingDataList.FindLast(record => record.timeInHrs <= now);
+        current ??= lightingDataList.LastOrDefault();      // yesterday's last one still holds
+        if (current != null)
+            SetShaderParams(current, changeTextures: true);
     }
 
     protected override void OnDestroy()
@@ -130,7 +136,8 @@ public sealed class LightSettingLoader : Component
 
     static List<LightingData>? RecordsOfPlace()
     {
-        string? path = App.Current.Top.All<Model>().Select(model => model.Path).FirstOrDefault(path => path.StartsWith(Places, StringComparison.Ordinal));
+        IEnumerable<string> models = App.Current.Top.All<Model>().Select(model => model.Path);
+        string? path = models.FirstOrDefault(model => model.StartsWith(Places, StringComparison.Ordinal));
         if (path == null)
             return null;
 

@@ -24,9 +24,12 @@ public static class QualityLevel
 
     public static void Initialize()
     {
-        Now = App.Current.Host.Quality is { } asked ? asked
-            : Prefs.Has(Choice) ? (Quality)Math.Clamp(Prefs.GetInt(Choice), 0, (int)Quality.High)
-            : IsSoftware(App.Current.Host.Gpu) ? Quality.Low : Quality.High;
+        if (App.Current.Host.Quality is { } asked)
+            Now = asked;
+        else if (Prefs.Has(Choice))
+            Now = (Quality)Math.Clamp(Prefs.GetInt(Choice), 0, (int)Quality.High);
+        else
+            Now = IsSoftware(App.Current.Host.Gpu) ? Quality.Low : Quality.High;
     }
 
     sealed class Data

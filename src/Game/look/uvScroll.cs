@@ -27,7 +27,9 @@ public sealed class uvScroll : Component
         if (Node.Get<Model>()?.Material is not { } material)
             return;
 
-        material.Values[Y] = new(_iterator / m_nTattosX / (float)m_nTattosY);
-        material.Values[X] = new(_iterator % m_nTattosX / (float)m_nTattosX);
+        int row = _iterator / m_nTattosX;
+        int column = _iterator % m_nTattosX;
+        material.Values[Y] = new(row / (float)m_nTattosY);
+        material.Values[X] = new(column / (float)m_nTattosX);
     }
 }

@@ -58,7 +58,8 @@ public abstract class BaseScreen : Component, IScreen
     public virtual void DeviceBackKeyPressed()
     {
         PlayTap();
-        (Dismiss ?? BackButtonPressed)();
+        Action answer = Dismiss ?? BackButtonPressed;
+        answer();
     }
 
     /// <summary>Where the back button leads after a fight, for example, which leaves nothing to go back to.</summary>

@@ -17,7 +17,12 @@ static class InfoPages
     /// <summary>Shows the terms that each new player has agreed to.</summary>
     public static void FillWithTerms(Node page)
     {
-        (string Title, string Text)[] terms = [("eula_btn_text", "eula_desc_text1"), ("privacy_btn_text", "privacy_desc_text1"), ("terms_btn_text", "terms_desc_text1")];
+        (string Title, string Text)[] terms =
+        [
+            ("eula_btn_text", "eula_desc_text1"),
+            ("privacy_btn_text", "privacy_desc_text1"),
+            ("terms_btn_text", "terms_desc_text1"),
+        ];
         IEnumerable<string> paragraphs = terms.Select(term => $"textinfo`[ffcc00]{Texts.Of(term.Title)}[-]\n{Texts.Of(term.Text)}\n");
         FillWith(page, string.Join('~', paragraphs));
     }
@@ -41,7 +46,12 @@ static class InfoPages
     }
 
     /// <summary>The lines of the text's first piece.</summary>
-    public static string[] FirstLines(string term) => Whole(term).Split('~')[0].Split('`')[^1].Trim().Split(';');
+    public static string[] FirstLines(string term)
+    {
+        string piece = Whole(term).Split('~')[0];
+        string text = piece.Split('`')[^1];
+        return text.Trim().Split(';');
+    }
 
     static Node? Make(Node page, string[] piece)
     {
@@ -61,5 +71,9 @@ static class InfoPages
     }
 
     /// <summary>The text with others that it quotes in place of "@key@". A doubled brace means a single one.</summary>
-    static string Whole(string term) => Texts.Say("=" + Texts.Of(term)).Replace("{{", "{", StringComparison.Ordinal).Replace("}}", "}", StringComparison.Ordinal);
+    static string Whole(string term)
+    {
+        string text = Texts.Say("=" + Texts.Of(term));
+        return text.Replace("{{", "{", StringComparison.Ordinal).Replace("}}", "}", StringComparison.Ordinal);
+    }
 }

@@ -262,24 +262,31 @@ public sealed class MainMenuContoller : Component
         else
             BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
 
-        static bool IsInReach(eBuffs buff) => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0
-            || ShopData.Instance.GetItemDataFromItemName($"{buff}") is { } item && Price.OfBuff(item).IsWithin(PlayerGameData.Instance.m_Wallet);
+        static bool IsInReach(eBuffs buff)
+        {
+            if (PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0)
+                return true;
+
+            ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{buff}");
+            return item != null && Price.OfBuff(item).IsWithin(PlayerGameData.Instance.m_Wallet);
+        }
     }
 
     static void CountFight()
     {
         string place = $"{Career.Playing}";
-        PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Garage.TeamSize)
-            .Select(Garage.Instance.Team.ElementAtOrDefault)];
-        string names = Fields(team.Select(robot => robot?.m_strRobotName));
-        string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString()));
-        string boosts = Fields(Enumerable.Range(0, Garage.TeamSize)
-            .Select(i => i < Garage.Instance.Boosts.Count ? $"{Garage.Instance.Boosts[i]}" : ""));
+        string names = "", levels = "", boosts = "";
+        for (int i = 0; i < Garage.TeamSize; i++)
+        {
+            PlayerRobotCardInfo? robot = Garage.Instance.Team.ElementAtOrDefault(i);
+            names += $";{robot?.m_strRobotName}";
+            levels += $";{robot?.CurrentLevel}";
+            boosts += i < Garage.Instance.Boosts.Count ? $";{Garage.Instance.Boosts[i]}" : ";";
+        }
+
         string synergy = ChosenFight.Now.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
         Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
         Analytics.Send("Fight_Start_Level", place + names + levels);
-
-        static string Fields(IEnumerable<string?> values) => string.Concat(values.Select(value => ";" + value));
     }
 
     sealed class Data

@@ -19,10 +19,16 @@ public static class NextPages
     {
         if (SceneChange.Page == "")
             ResumeWin();
-        return Last.Won is { } won ? AfterWin(won)
-            : Course.IsActive ? []
-            : SceneChange.Page == "" ? AfterStart()
-            : [SceneChange.Page];                   // after a lost fight, an exhibition or a challenge
+        if (Last.Won is { } won)
+            return AfterWin(won);
+
+        if (Course.IsActive)
+            return [];
+
+        if (SceneChange.Page == "")
+            return AfterStart();
+
+        return [SceneChange.Page];                  // after a lost fight, an exhibition or a challenge
     }
 
     static IEnumerable<string> AfterStart()
@@ -70,7 +76,8 @@ public static class NextPages
     /// <summary>If the game was closed before all rewards of a won fight were collected, continues as right after that fight.</summary>
     static void ResumeWin()
     {
-        if (FightRewardSystem.Instance.m_FightRewardList.Find(reward => Career.IsFightWon(reward.Place) && !reward.IsCollected) is not { } due)
+        List<StructFightReward> rewards = FightRewardSystem.Instance.m_FightRewardList;
+        if (rewards.Find(reward => Career.IsFightWon(reward.Place) && !reward.IsCollected) is not { } due)
             return;
 
         CareerPlace won = due.Place;

@@ -143,23 +143,21 @@ public sealed class SettingScreen : BaseScreen
 
     void FindWindow()
     {
-        FullScreen.Changed = toggle => ChangeWindow(() => GameWindow.IsFullScreen = toggle.IsOn);
+        FullScreen.Changed = OnFullScreenChange;
         for (int i = 0; Search(i) is { } choice; i++)
             choice.Own<Toggle>().Changed = OnSizeChange;
     }
 
-    void OnSizeChange(Toggle toggle)
+    void OnFullScreenChange(Toggle toggle)
     {
-        if (toggle.IsOn)
-            ChangeWindow(() => GameWindow.Resize(GameWindow.Choices[toggle.Node.Own<Button>().Index]));
+        if (_isOpen)
+            GameWindow.IsFullScreen = toggle.IsOn;
     }
 
-    void ChangeWindow(Action change)
+    void OnSizeChange(Toggle toggle)
     {
-        if (!_isOpen)
-            return;
-
-        change();
+        if (_isOpen && toggle.IsOn)
+            GameWindow.Resize(GameWindow.Choices[toggle.Node.Own<Button>().Index]);
     }
 
     protected override void OnStep()
@@ -238,14 +236,16 @@ public sealed class SettingScreen : BaseScreen
     [Press("7_deleteaccount_button")]
     void DeleteAccount()
     {
-        AskToDelete("delete_title", "delete_message", isDeleteFirst: true,
-            () => AskToDelete("delete_again_title", "delete_again_message", isDeleteFirst: false, FreshStart.Ask));
+        AskToDelete("delete_title", "delete_message", isDeleteFirst: true, AskAgain);
+
+        static void AskAgain() => AskToDelete("delete_again_title", "delete_again_message", isDeleteFirst: false, FreshStart.Ask);
     }
 
     /// <param name="isDeleteFirst">Whether the left button deletes. The second question swaps them, in case the player clicks without reading.</param>
     static void AskToDelete(string title, string message, bool isDeleteFirst, Action agreed)
     {
-        PopUpButton delete = new(Texts.Capitals("delete_text"), Agrees: true, Press: agreed), keep = new(Texts.Capitals("keep_text"), ButtonStates.HIGHLIGHTED);
+        PopUpButton delete = new(Texts.Capitals("delete_text"), Agrees: true, Press: agreed);
+        PopUpButton keep = new(Texts.Capitals("keep_text"), ButtonStates.HIGHLIGHTED);
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of(title), Texts.Of(message))
         {
             Buttons = isDeleteFirst ? [delete, keep] : [keep, delete],

@@ -51,7 +51,8 @@ public sealed class UserDataScreen : BaseScreen
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
         Around offered = ThisMenu.MayGoAnywhere ? m_MainMenuController.Page!.Around : Around.Nothing;
-        SetUserDataBar(offered.HasFlag(Around.WayBack) ? NavigationState.BACK : NavigationState.HIDE, offered.HasFlag(Around.Options), offered.HasFlag(Around.Coins));
+        NavigationState navigation = offered.HasFlag(Around.WayBack) ? NavigationState.BACK : NavigationState.HIDE;
+        SetUserDataBar(navigation, offered.HasFlag(Around.Options), offered.HasFlag(Around.Coins));
     }
 
     /// <summary>Does nothing: this bar is never the current screen.</summary>
@@ -62,7 +63,8 @@ public sealed class UserDataScreen : BaseScreen
     {
         BackButton.On = navState == NavigationState.BACK;
         CloseButton.On = navState == NavigationState.CLOSE;
-        m_Topleft["home"].On = navState == NavigationState.HIDE && enableOptions;       // in place of the back button, so that pressing it once too often does not hit the next button
+        // in place of the back button, so that pressing it once too often does not hit the next button
+        m_Topleft["home"].On = navState == NavigationState.HIDE && enableOptions;
         Corner.On = false;
         foreach (Node option in (ReadOnlySpan<Node>)[NewsButton, AchievementButton, ShopStoreButton, DeckButton])
             option.On = enableOptions;

@@ -22,7 +22,8 @@ sealed class RewardCounters(Node corner)
         PlayerGameData game = PlayerGameData.Instance;
         SetPoints(game.m_Wallet.DigiPoint - Sum(eRewardTypes.DigiPoint), game.m_Wallet.GoldPoint - Sum(eRewardTypes.GoldPoint));
         Set(this[eRewardTypes.EnergyCard], game.m_Wallet.EnergyUnits - Sum(eRewardTypes.EnergyCard));
-        Set(Cards, game.CardCount - toCome.Where(present => this[present.Kind] == Cards).Sum(present => present.Amount));
+        int cardsToCome = toCome.Where(present => this[present.Kind] == Cards).Sum(present => present.Amount);
+        Set(Cards, game.CardCount - cardsToCome);
 
         int Sum(eRewardTypes kind) => toCome.Where(present => present.Kind == kind).Sum(present => present.Amount);
     }
