@@ -38,8 +38,8 @@ public sealed class InboxPanel : Component
         Collect.On = !parcel.IsExpired();          // a parcel that never expires can be opened, too, but shows no clock
         Node["clock"].On = TimeText.Node.On = _remaining > 0;
         WriteTime();
-        if (QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData)?.PartOf("REWARD") is { } values
-            && QuestRewardData.Read(values) is { quantity: > 0 } contents)
+        Dictionary<string, object?>? orders = QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData);
+        if (orders?.PartOf("REWARD") is { } values && QuestRewardData.Read(values) is { quantity: > 0 } contents)
             ShowContents(contents);
     }
 

@@ -42,8 +42,10 @@ public sealed class InboxRewardScreen : BaseScreen
     /// <summary>Opens a parcel; false if it was empty, or opened before.</summary>
     public static bool CollectReward(Inbox.Reward reward)
     {
-        if (reward.IsRewardCollected()
-            || !NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)))
+        if (reward.IsRewardCollected())
+            return false;
+
+        if (!NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)))
             return false;
 
         reward.SetIsRewardCollected(true);
@@ -73,7 +75,8 @@ public sealed class InboxRewardScreen : BaseScreen
         ClearList();
         CollectAll.On = parcels.Count > 0;
         Nothing.On = parcels.Count == 0;
-        Heading.Text = string.Format(Texts.Of("inbox_title"), parcels.Count > 0 ? parcels.Count : Texts.Of("no_text")).ToUpperInvariant();
+        string count = parcels.Count > 0 ? $"{parcels.Count}" : Texts.Of("no_text");
+        Heading.Text = string.Format(Texts.Of("inbox_title"), count).ToUpperInvariant();
         for (int i = 0; i < parcels.Count; i++)
         {
             Node row = Content.MakePart("Prefabs/inbox_item", Rows.Node);
@@ -88,8 +91,9 @@ public sealed class InboxRewardScreen : BaseScreen
     [Press("collect_button")]
     void CollectAllReward()
     {
-        foreach (var opened in Rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
-            Counters.CountUp(opened.First().Kind, opened.Sum(row => row.Amount));
+        InboxPanel[] opened = [.. Rows.Node.All<InboxPanel>().Where(row => row.Open())];
+        foreach (var rows in opened.GroupBy(row => CounterOf(row.Kind)))
+            Counters.CountUp(rows.First().Kind, rows.Sum(row => row.Amount));
         RefreshList();
         Analytics.Send("Inbox", "Collect_All");
     }

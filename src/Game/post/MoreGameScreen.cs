@@ -19,12 +19,14 @@ public sealed class MoreGameScreen : Component
     {
         _snap = Node["pages"].Add<SnapController>();
         Grid pages = _snap.Node.Find<Grid>("grid");
-        Node page = pages.Node.Children[0], dot = Dots.Node.Children[0];
+        Node firstPage = pages.Node.Children[0];
+        Node firstDot = Dots.Node.Children[0];
         foreach ((int i, StructGameInfo game) in Games.GameInfoList.Index())
         {
-            (i == 0 ? page : page.Copy(pages.Node)).Add<MoreGameUIItem>().Init(game);
+            Node page = i == 0 ? firstPage : firstPage.Copy(pages.Node);
+            page.Add<MoreGameUIItem>().Init(game);
             if (i > 0)
-                dot.Copy(Dots.Node);
+                firstDot.Copy(Dots.Node);
         }
         Dots.Reposition();
         LeftButton.On = RightButton.On = Dots.Node.On = Games.GameInfoList.Count > 1;

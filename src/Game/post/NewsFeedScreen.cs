@@ -44,7 +44,8 @@ public sealed partial class NewsFeedScreen : BaseScreen
         base.ShowScreen(obj);
         ResetStrip();
         bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP && _shown == News.Cards;
-        ShowCards(isBack ? _selected : obj as int? ?? -1);
+        int asked = obj as int? ?? -1;
+        ShowCards(isBack ? _selected : asked);
     }
 
     void ShowCards(int first)
@@ -96,20 +97,14 @@ public sealed partial class NewsFeedScreen : BaseScreen
     bool Follow(NewsCard card)
     {
         var orders = ActionOf(card);
-        if (orders == null)
+        if (orders == null || !ProcessData(orders))
             return false;
+
         if (IsWayOn(orders))
-            return ProcessData(orders);
+            return true;
 
         if (IsRewardBased(orders))
-        {
-            if (!ProcessData(orders))
-                return false;
-
             RemoveGift(card);
-        }
-        else if (!ProcessData(orders))
-            return false;
         BackButtonPressed();
         return true;
     }
@@ -189,7 +184,8 @@ public sealed partial class NewsFeedScreen : BaseScreen
         if (index < 0 || index >= _items)
             return;
 
-        float cell = Thumbnails.Cell.X, window = Scroll.Node.Own<Panel>().Window!.Value.Size.X;
+        float cell = Thumbnails.Cell.X;
+        float window = Scroll.Node.Own<Panel>().Window!.Value.Size.X;
         float hidden = Math.Max(0, cell * _items - window - (cell - FirstThumbnail.Own<HitBox>().Size.X));
         Scroll.SpringTo(_start - Vector3.UnitX * Math.Min(hidden, cell * index));
         SetSelected(index);
@@ -221,8 +217,9 @@ public sealed partial class NewsFeedScreen : BaseScreen
             mark.MoveTo(m_Center);
             mark.On = false;
         }
-        foreach (Node item in Thumbnails.Node.Children.Concat(Dots.Node.Children).Except([FirstThumbnail, FirstDot]).ToArray())
-            item.Destroy();
+        IEnumerable<Node> items = Thumbnails.Node.Children.Concat(Dots.Node.Children);
+        foreach (Node copy in items.Except([FirstThumbnail, FirstDot]).ToArray())
+            copy.Destroy();
         FirstThumbnail.On = FirstDot.On = Preview.On = CallToAction.On = false;
         _items = _selected = 0;
         _shown = null;

@@ -39,8 +39,11 @@ public sealed class QNMoreGameManger : Component
 
     public void SetMoreGameShown(int index)
     {
-        if (m_MoreGameConfig.m_ThumbnailLogic == MOREGAMES_THUMBNAIL_LOGIC.STATIC)
-            Prefs.Set(NextKey, Math.Min(Math.Max(Prefs.GetInt(NextKey), index) + 1, GameInfoList.Count));
+        if (m_MoreGameConfig.m_ThumbnailLogic != MOREGAMES_THUMBNAIL_LOGIC.STATIC)
+            return;
+
+        int next = Math.Max(Prefs.GetInt(NextKey), index) + 1;
+        Prefs.Set(NextKey, Math.Min(next, GameInfoList.Count));
     }
 
     public void ShowMoreGames()

@@ -31,7 +31,8 @@ public static class Reminders
     /// </summary>
     public static void OnOpened(PushNotificationData[] opened)
     {
-        int wages = opened.Where(message => message.isLocalNotification && message.pushData != "").Sum(message => Open(message.pushData));
+        IEnumerable<PushNotificationData> own = opened.Where(message => message.isLocalNotification && message.pushData != "");
+        int wages = own.Sum(message => Open(message.pushData));
         if (wages > 0)
             Notices.Toast?.Invoke(Wages(wages), StaySeconds);
         else if (opened.LastOrDefault(QNPushNotification.IsNews) is { } latest)
@@ -72,10 +73,14 @@ public static class Reminders
             QNPushNotification.CancelLocalNotification(FirstOfDays + i);
             int reward = PayingDays.Contains(day) && rewards.TryDequeue(out int next) ? next : NoReward;
             int amount = reward == NoReward ? 0 : GameCalculation.Instance.GetPushData(reward);
-            if (isWanted)
-                Schedule(FirstOfDays + i, TimeSpan.FromDays(day),
-                    amount > 0 ? Wages(amount) : Texts.Of($"local_notification_inactive_user_msg{messages[i]}"),
-                    amount > 0 ? $"inactivereward,{amount},{reward},{day},0" : $"inactiveday,0,0,{day},{messages[i]}");
+            if (!isWanted)
+                continue;
+
+            TimeSpan delay = TimeSpan.FromDays(day);
+            if (amount > 0)
+                Schedule(FirstOfDays + i, delay, Wages(amount), $"inactivereward,{amount},{reward},{day},0");
+            else
+                Schedule(FirstOfDays + i, delay, Texts.Of($"local_notification_inactive_user_msg{messages[i]}"), $"inactiveday,0,0,{day},{messages[i]}");
         }
     }
 
@@ -94,11 +99,14 @@ public static class Reminders
         if (!ExhibitionReminder.AreWanted)
             return;
 
-        foreach (CChallenge challenge in Categories.Instance.m_categories.SelectMany(category => category.m_groups).SelectMany(group => group))
+        IEnumerable<List<CChallenge>> groups = Categories.Instance.m_categories.SelectMany(category => category.m_groups);
+        foreach (CChallenge challenge in groups.SelectMany(group => group))
         {
             if (challenge.m_sStartTime.Contains(Untimed))
                 continue;
-            TimeSpan toStart = TimeUtility.GetRemainingTime(challenge.m_sStartTime), toEnd = TimeUtility.GetRemainingTime(challenge.m_sEndTime);
+
+            TimeSpan toStart = TimeUtility.GetRemainingTime(challenge.m_sStartTime);
+            TimeSpan toEnd = TimeUtility.GetRemainingTime(challenge.m_sEndTime);
             if (toStart > TimeSpan.Zero)
                 Announce("pn_ch_begun", challenge, toStart);
             if (toEnd > LastChance)
@@ -108,8 +116,12 @@ public static class Reminders
         }
     }
 
-    static void Announce(string term, CChallenge challenge, TimeSpan delay) =>
-        Schedule(FirstOfChallenges + Challenges++, delay, Texts.Of(term).Replace("{0}", challenge.GetChallengeNameText()), ChallengePayload);
+    static void Announce(string term, CChallenge challenge, TimeSpan delay)
+    {
+        string message = Texts.Of(term).Replace("{0}", challenge.GetChallengeNameText());
+        Schedule(FirstOfChallenges + Challenges, delay, message, ChallengePayload);
+        Challenges++;
+    }
 
     static void Schedule(int id, TimeSpan delay, string message, string payload) =>
         QNPushNotification.ScheduleLocalNotification(new() { pnid = id, message = message, pushData = payload }, (long)delay.TotalMilliseconds);

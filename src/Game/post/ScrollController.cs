@@ -31,7 +31,8 @@ public class ScrollController : Component
     public void scrollToIndex(int index, bool atOnce = false)
     {
         CurrentSelectedIndex = index < Count ? index : 0;
-        SRect.SpringTo(SRect.Node.Position - SRect.Moved - Vector3.UnitX * (Width * CurrentSelectedIndex), atOnce ? float.MaxValue : SpringStrength);
+        Vector3 start = SRect.Node.Position - SRect.Moved;
+        SRect.SpringTo(start - Vector3.UnitX * (Width * CurrentSelectedIndex), atOnce ? float.MaxValue : SpringStrength);
         OnCenterIndex?.Invoke(CurrentSelectedIndex);
     }
 }

@@ -9,7 +9,11 @@ public sealed class SnapController : ScrollController
     int _held = -1;
 
     /// <summary>Scrolls to the next page. The last one is followed by the first.</summary>
-    public void ScrollToNext(bool moveLeft) => scrollToIndex((CurrentSelectedIndex + (moveLeft ? Count - 1 : 1)) % Count);
+    public void ScrollToNext(bool moveLeft)
+    {
+        int step = moveLeft ? Count - 1 : 1;
+        scrollToIndex((CurrentSelectedIndex + step) % Count);
+    }
 
     /// <summary>Turns the page at the end of a drag, unless an arrow was pressed, which has turned it already.</summary>
     protected override void OnLateStep()

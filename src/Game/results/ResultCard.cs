@@ -105,7 +105,8 @@ public sealed class ResultCard : Component
             ShowExperience(Math.Min(_shown.m_CurrentXP, Needed(_shown.m_CurrentLevel)), _shown.m_CurrentLevel);
             yield return Wait.Step;
 
-            if (_shown.m_CurrentLevel == _shown.m_FinalLevel || left > 0 && _shown.m_CurrentXP < Needed(_shown.m_CurrentLevel))
+            bool isLevelDone = left <= 0 || _shown.m_CurrentXP >= Needed(_shown.m_CurrentLevel);
+            if (!isLevelDone || _shown.m_CurrentLevel == _shown.m_FinalLevel)
                 continue;
 
             _shown.m_CurrentXP -= Needed(_shown.m_CurrentLevel);

@@ -88,7 +88,8 @@ public abstract class ResultScreen : BaseScreen
 
     protected void ShowTitle(string wonColor)
     {
-        Title.Own<Label>().Text = $"{(Fight.Report.IsWon ? wonColor : "[F23A2A]")}{Texts.Capitals(VerdictOn(Fight.Report))}[-]";
+        string color = Fight.Report.IsWon ? wonColor : "[F23A2A]";
+        Title.Own<Label>().Text = $"{color}{Texts.Capitals(VerdictOn(Fight.Report))}[-]";
         Node.Find<Sprite>("Center/text_bg").Color = BandOf(Fight.Report);
     }
 

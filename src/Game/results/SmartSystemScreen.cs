@@ -74,15 +74,21 @@ public sealed class SmartSystemScreen : BaseScreen
             return;
 
         string about = condition == SUPPORT_CONDITION ? EffectOf(item) : Texts.Capitals($"{robot}_name");
+        string bold = $"[b]{about}[/b]";
         string title = Texts.Of($"{advice.Words}_title");
-        string text = Texts.Of($"{advice.Words}_text").Replace("{0}", $"[b]{about}[/b]").Replace("{1}", $"[b]{about}[/b]");
+        string text = Texts.Of($"{advice.Words}_text").Replace("{0}", bold).Replace("{1}", bold);
         if (advice.Button is not { } button)
             Sell(item, title, text);
         else if (help == BUY_SYNERGY_PACK)
             Lead(title, text, button, image: null, () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks));
         else if (RobotCatalogue.Instance.Find(robot) != null)
-            Lead(title, text, button, condition == SP_UPGRADE_CONDITION ? null : CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node,
-                button == "edit_team_text" ? () => EditTeamScreen.Open(robot) : () => UpgradeCardScreen.Open(robot));
+        {
+            Node? card = condition == SP_UPGRADE_CONDITION ? null : CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node;
+            if (button == "edit_team_text")
+                Lead(title, text, button, card, () => EditTeamScreen.Open(robot));
+            else
+                Lead(title, text, button, card, () => UpgradeCardScreen.Open(robot));
+        }
     }
 
     /// <summary>Ends the help, and leads back to the page below it.</summary>
@@ -158,7 +164,10 @@ public sealed class SmartSystemScreen : BaseScreen
     }
 
     /// <summary>The effect of a support card, without the full stop, as the text continues the sentence.</summary>
-    static string EffectOf(string card) =>
-        SupportCardInfo.Instance.GetSupportCardDetail(Strings.ParseEnum(eSupportCardID.None, card)) is { } details
-            ? SupportCardDetails.Effect(details).TrimEnd('.', '。') : "";
+    static string EffectOf(string card)
+    {
+        eSupportCardID id = Strings.ParseEnum(eSupportCardID.None, card);
+        StructSupportCard? details = SupportCardInfo.Instance.GetSupportCardDetail(id);
+        return details == null ? "" : SupportCardDetails.Effect(details).TrimEnd('.', '。');
+    }
 }

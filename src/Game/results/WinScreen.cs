@@ -43,7 +43,10 @@ public sealed class WinScreen : ResultScreen
         if (!IsChallenge && DailyExhibitionSystem.instance?.currentExhibition is { playerCardInfo: { } own, opponentCardInfo: { } rival })
             Analytics.Send("DE_Fight_Result", $"{own.m_strRobotName};{rival.m_strRobotName}");
         HideFigures();
-        Begin(IsExhibition ? ShowTitleAlone() : ShowFigures().Concat(ShowCards()).Concat(CountBoosts()).Concat(FillBars()));
+        if (IsExhibition)
+            Begin(ShowTitleAlone());
+        else
+            Begin(ShowFigures().Concat(ShowCards()).Concat(CountBoosts()).Concat(FillBars()));
     }
 
     /// <summary>Shows the fight's result, which has been saved already.</summary>
@@ -261,8 +264,11 @@ public sealed class WinScreen : ResultScreen
     void WriteEarned(int earned) => Write(Earned, Texts.Say($"ui_labelled|{Texts.Of("match_points_text")}|{Currency.DigiPoints(earned)}"));
     void WriteBalance(int balance) => Write(Balance, Currency.DigiPoints(balance));
 
-    static void WriteBoost(Node label, bool isThere, string term, string missing, string amount) =>
-        Write(label["Label"], isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of(missing)}[-]");
+    static void WriteBoost(Node label, bool isThere, string term, string missing, string amount)
+    {
+        string text = isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of(missing)}[-]";
+        Write(label["Label"], text);
+    }
 
     static void Write(Node label, string text) => label.Own<Label>().Text = text;
 }

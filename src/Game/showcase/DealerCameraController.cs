@@ -90,7 +90,8 @@ public class DealerCameraController : Component
 
     protected void Turn()
     {
-        float dt = Clock.Game.Step, theta = m_fTheta + m_fAngularSpeedVert * dt;
+        float dt = Clock.Game.Step;
+        float theta = m_fTheta + m_fAngularSpeedVert * dt;
         m_fTheta = Math.Clamp(theta, ThetaLimitAbove, ThetaLimitBelow);
         if (theta < ThetaLimitAbove)
             m_fAngularSpeedVert = Math.Max(0, m_fAngularSpeedVert);

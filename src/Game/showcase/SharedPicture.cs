@@ -11,7 +11,8 @@ public static class SharedPicture
     public static void Save(eRobotCardName robotName, byte[] imageBytes)
     {
         string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);
-        string file = Path.Combine(App.Current.Host.Pictures, $"{FileName(Texts.Of($"{robotName}_name"))}_{time}.png");
+        string name = FileName(Texts.Of($"{robotName}_name"));
+        string file = Path.Combine(App.Current.Host.Pictures, $"{name}_{time}.png");
         bool isPosted = Util.WriteFile(file, imageBytes);
         if (isPosted)
         {
@@ -19,14 +20,22 @@ public static class SharedPicture
             statistics.IncreaseImageSharedValue((int)robotName, 1);
             statistics.Tell(ACHIEVEMENTS.Being_Social, new(statistics.GetImageSharedCount()));
         }
-        if (MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOWCASE_SCREEN)
-            PopUpController.Instance.Note(isPosted ? "fb_img_post_success_heading" : "fb_img_post_failed_heading",
-                isPosted ? $"{Texts.Of("fb_img_posted")}\n\n{Whereabouts(file)}" : Texts.Of("fb_img_post_failed"));
+        if (MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.SHOWCASE_SCREEN)
+            return;
+
+        if (isPosted)
+            PopUpController.Instance.Note("fb_img_post_success_heading", $"{Texts.Of("fb_img_posted")}\n\n{Whereabouts(file)}");
+        else
+            PopUpController.Instance.Note("fb_img_post_failed_heading", Texts.Of("fb_img_post_failed"));
     }
 
     /// <summary>The file's name and its two nearest folders. The whole path would be too long for a message.</summary>
-    static string Whereabouts(string file) =>
-        $"{Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file)))} / {Path.GetFileName(Path.GetDirectoryName(file))}\n{Path.GetFileName(file)}";
+    static string Whereabouts(string file)
+    {
+        string? folder = Path.GetDirectoryName(file);
+        string? above = Path.GetDirectoryName(folder);
+        return $"{Path.GetFileName(above)} / {Path.GetFileName(folder)}\n{Path.GetFileName(file)}";
+    }
 
     /// <summary>A robot's name may contain characters that are not allowed in file names.</summary>
     static string FileName(string name) =>

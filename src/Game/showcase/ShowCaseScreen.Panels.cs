@@ -30,7 +30,8 @@ public sealed partial class ShowCaseScreen
         m_BottomRight["camra_btn"].On = ThisMenu.MayGoAnywhere;
         Panels.On = showPanels;
         Panels["robot_name"].On = Panels["robot_type"].On = !IsSecret;
-        bool isGift = RobotVisiblityHandler.IsGift(_robotName), isSold = RobotVisiblityHandler.Instance.IsSold(_robotName);
+        bool isGift = RobotVisiblityHandler.IsGift(_robotName);
+        bool isSold = RobotVisiblityHandler.Instance.IsSold(_robotName);
         m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && !isSold && !isGift;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);
         if (!showPanels || RobotCatalogue.Instance.Find(_robotName) is not { } info)
@@ -67,7 +68,8 @@ public sealed partial class ShowCaseScreen
     {
         for (int i = 0; i < Pages.Length; i++)
         {
-            Panels[Pages[i]].On = i == chosen && !(i == 0 && IsSecret);
+            bool isUnknown = i == 0 && IsSecret;
+            Panels[Pages[i]].On = i == chosen && !isUnknown;
             Panels[Tabs[i] + "_sel"].On = i == chosen;
         }
         Panels[Pages[chosen]].All<ScrollView>().FirstOrDefault()?.ResetPosition();

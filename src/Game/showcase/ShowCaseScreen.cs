@@ -46,8 +46,11 @@ public sealed partial class ShowCaseScreen : BaseScreen
     }
 
     /// <param name="isForSale">Whether to show its price and values, too.</param>
-    public static void Open(eRobotCardName robot, bool isForSale = true) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
-        new ShowCaseRobotStruct { robotName = robot, prevScreen = isForSale ? "" : MenuScreenNames.UPGRADE_CARD_SCREEN });
+    public static void Open(eRobotCardName robot, bool isForSale = true)
+    {
+        string from = isForSale ? "" : MenuScreenNames.UPGRADE_CARD_SCREEN;
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = from });
+    }
 
     /// <param name="obj">A <see cref="ShowCaseRobotStruct"/>. Coming back shows the same robot again.</param>
     public override void ShowScreen(object? obj)
@@ -131,7 +134,8 @@ public sealed partial class ShowCaseScreen : BaseScreen
     void LoadVFX(eRobotCardName robot)
     {
         string own = $"{Effects}{robot}{EffectEnding}";
-        Content.Make(Content.Has<Action<Node>>(own) ? own : $"{Effects}common{EffectEnding}", EffectPosition);
+        string effect = Content.Has<Action<Node>>(own) ? own : $"{Effects}common{EffectEnding}";
+        Content.Make(effect, EffectPosition);
         After(EffectMoment, PauseVFX);
     }
 
@@ -164,7 +168,8 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
         Node camera = CameraScript.Node;
         TweenPosition step = camera.Own<TweenPosition>();
-        Vector3 to = camera.Position + (camera.Forward + camera.Up * RaisedEye) * (isInFullSceen ? 1 : -1);
+        Vector3 nearer = camera.Forward + camera.Up * RaisedEye;
+        Vector3 to = isInFullSceen ? camera.Position + nearer : camera.Position - nearer;
         step.From = camera.Position;
         step.To = to with { Y = MathF.Max(to.Y, DealerCameraController.Lowest) };
         camera.Replay();
@@ -174,7 +179,8 @@ public sealed partial class ShowCaseScreen : BaseScreen
     {
         ScreenButton.Children[0].Own<Sprite>().Name = isInFullSceen ? IconOfHalf : IconOfWhole;
         CameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
-        CameraScript.ReDefineSwipeController(-ReachAside, isInFullSceen ? -ReachDownInFullScreen : -ReachDown, ReachAside, ReachUp);
+        float reachDown = isInFullSceen ? ReachDownInFullScreen : ReachDown;
+        CameraScript.ReDefineSwipeController(-ReachAside, -reachDown, ReachAside, ReachUp);
         CameraScript.rotateCamera = true;
     }
 

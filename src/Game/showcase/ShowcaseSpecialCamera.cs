@@ -54,7 +54,8 @@ public sealed class ShowcaseSpecialCamera : Component
 
     void LoadCameraAnimations(string robot)
     {
-        Clip? clip = Content.Load<Clip>(FlightRound(robot)) ?? AssetBundles.LoadAnimClipFromAssetBunddle(FlightRound(Usual), $"{Usual}_showcase");
+        Clip? clip = Content.Load<Clip>(FlightRound(robot));
+        clip ??= AssetBundles.LoadAnimClipFromAssetBunddle(FlightRound(Usual), $"{Usual}_showcase");
         if (clip == null)
             return;
 
