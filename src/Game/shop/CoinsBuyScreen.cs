@@ -24,10 +24,16 @@ public sealed class CoinsBuyScreen : BaseScreen
         _isOnlyLooking = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH;
         FreeCoinsButton.On = HasFreeCoins;
         foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.IsOnSale))
+        {
             if (item.ShortId == FreeItem)
+            {
                 AddFree(item);
-            else
-                StoreShelf.ShowPrice(Shelf.Add(item, Currency.Gold(item.m_iQuantity), BuyCoinPack), item);
+                continue;
+            }
+
+            Node pack = Shelf.Add(item, Currency.Gold(item.m_iQuantity), BuyCoinPack);
+            StoreShelf.ShowPrice(pack, item);
+        }
         Shelf.Arrange();
     }
 

@@ -148,7 +148,8 @@ public sealed class DailyRewardScreen : BaseScreen
     /// <summary>"Good news. Yours: 1 energy unit."</summary>
     static string Describe(Reward reward)
     {
-        string kind = Texts.Of(KindOf(reward)), robot = Texts.Of($"{reward.m_eRobotCardName}_name");
+        string kind = Texts.Of(KindOf(reward));
+        string robot = Texts.Of($"{reward.m_eRobotCardName}_name");
         return reward.m_eType switch
         {
             eRewardTypes.RobotCard when reward.Gift.IsSpare => Texts.Of("ui_second_card"),
@@ -173,7 +174,8 @@ public sealed class DailyRewardScreen : BaseScreen
         if (times > 1)
         {
             Holder.Clear();
-            (_todaysReward.Gift with { Amount = amount }).MakeCard(Holder)?.ComeOut(DoublingSeconds);
+            Gift doubled = _todaysReward.Gift with { Amount = amount };
+            doubled.MakeCard(Holder)?.ComeOut(DoublingSeconds);
             yield return Wait.RealSeconds(SecondsToRead);
         }
         yield return Wait.RealSeconds(BeforeFlight);

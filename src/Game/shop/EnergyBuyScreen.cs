@@ -20,7 +20,10 @@ public sealed class EnergyBuyScreen : BaseScreen
             return;
 
         foreach (ShopItemData item in ShopData.Instance.m_EnergyDataList.Where(item => item.IsOnSale))
-            StoreShelf.ShowPrice(Shelf.Add(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack), item);
+        {
+            Node pack = Shelf.Add(item, Currency.Energy(item.m_iQuantity), BuyEnergyPack);
+            StoreShelf.ShowPrice(pack, item);
+        }
         Shelf.Arrange();
     }
 

@@ -26,16 +26,26 @@ public sealed partial class InAppPurchase
         }
 
         bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
-        string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
-        Show(new(item, Price.Of(item)), title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
-            CardMaker.SupportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
+        string hint = "add_puchase_msg";
+        if (isWaiting)
+            hint = "supportcard_norobot_msg";
+        else if (SupportCardInfo.Instance.IsPlayerHaveThisCard(id))
+            hint = "supportcard_no_use_msg";
+        Node? image = CardMaker.SupportCard(id, null, eCardType.FIGHT_REWARD)?.Node;
+        Show(new(item, Price.Of(item)), title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
     }
 
-    void OfferEnergy(ShopItemData item, string? title, string? message) => Show(new(item, Price.Of(item)), title,
-        message ?? Texts.Of("add_puchase_msg"), PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
+    void OfferEnergy(ShopItemData item, string? title, string? message)
+    {
+        Node? image = PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity));
+        Show(new(item, Price.Of(item)), title, message ?? Texts.Of("add_puchase_msg"), image);
+    }
 
-    void OfferGold(ShopItemData item, string? title, string? message) => Show(new(item, Price.Of(item)), title,
-        message ?? Texts.Of("buy_gold_coin_msg"), PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
+    void OfferGold(ShopItemData item, string? title, string? message)
+    {
+        Node? image = PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity));
+        Show(new(item, Price.Of(item)), title, message ?? Texts.Of("buy_gold_coin_msg"), image);
+    }
 
     /// <param name="promoted">The robot that the card would promote at once.</param>
     void OfferRobot(ShopItemData item, PlayerRobotCardInfo? promoted, ePurchaseType way, string? title, string? message)
@@ -74,10 +84,12 @@ public sealed partial class InAppPurchase
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
         eRobotCardName robot = item.Robot;
-        int percent = Strings.ToInt(GameVariables.Get($"exhi_{RobotCatalogue.Instance.Find(robot)?.cardType}_robo_discount"));
-        Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"),
-            message ?? string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name")),
-            CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node);
+        eRobotCardTypes? grade = RobotCatalogue.Instance.Find(robot)?.cardType;
+        int percent = Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
+        title ??= Texts.Of("daily_exhibition_onetimeoffer_heading");
+        message ??= string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
+        Node? image = CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node;
+        Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), title, message, image);
         PopUpController.Instance.ShowOneTimeDealTag();
     }
 
@@ -102,8 +114,10 @@ public sealed partial class InAppPurchase
     void OfferBuff(ShopItemData item, string? title, string? message)
     {
         eBuffs buff = item.Buff;
-        Show(new(item, Price.OfBuff(item)), title, message ?? $"{Currency.GoldColour}{Texts.Of($"{buff}_title")}[-]\n{Texts.Say(BuffSystem.Instance.BuffInfoList[buff].Term)}",
-            CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node);
+        string name = Texts.Of($"{buff}_title");
+        string effect = Texts.Say(BuffSystem.Instance.BuffInfoList[buff].Term);
+        Node? image = CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node;
+        Show(new(item, Price.OfBuff(item)), title, message ?? $"{Currency.GoldColour}{name}[-]\n{effect}", image);
     }
 
     void Show(Offer offer, string? title, string message, Node? image, ePurchaseType[]? ways = null) =>
@@ -129,17 +143,24 @@ public sealed partial class InAppPurchase
     static ePurchaseType[] WaysToPay(Offer offer)
     {
         ePurchaseType[] ways = [.. Currencies.Where(way => offer.Price.In(way).Full > 0)];
-        bool isFree = ways.Length == Currencies.Length && offer.Reel is { } reel
-            && Reels.AreOffered(reel, reel == Reels.Buff ? "mod_card_free_button" : "power_card_free_button")
-            && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, offer.Price.Digi.ToPay);
+        if (ways.Length < Currencies.Length || offer.Reel is not { } reel)
+            return ways;
+
+        string variable = reel == Reels.Buff ? "mod_card_free_button" : "power_card_free_button";
+        bool isFree = Reels.AreOffered(reel, variable) && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, offer.Price.Digi.ToPay);
         return isFree ? [.. ways, ePurchaseType.FREE] : ways;
     }
 
     /// <summary>If the player has too little of the button's currency, it offers to get more.</summary>
     static PopUpButton ButtonFor(Offer offer, ePurchaseType way)
     {
-        string text = way == ePurchaseType.FREE ? "free_text" : IsShort(offer.Price, way) ? "add_text" : "buy_text";
-        return new(Texts.Capitals(text), way == Best(offer.Price) ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL, way, Press: () => Payment.End(offer, way));
+        string text = "buy_text";
+        if (way == ePurchaseType.FREE)
+            text = "free_text";
+        else if (IsShort(offer.Price, way))
+            text = "add_text";
+        ButtonStates state = way == Best(offer.Price) ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL;
+        return new(Texts.Capitals(text), state, way, Press: () => Payment.End(offer, way));
     }
 
     static bool IsShort(Price price, ePurchaseType way) => way switch
@@ -150,10 +171,16 @@ public sealed partial class InAppPurchase
     };
 
     /// <summary>The best way to pay: digi points are earned in every fight, gold points are rare, and a reel takes time.</summary>
-    static ePurchaseType Best(Price price) =>
-        price.Digi.ToPay > 0 && !IsShort(price, ePurchaseType.DIGI_POINTS) ? ePurchaseType.DIGI_POINTS
-        : price.Gold.ToPay > 0 && !IsShort(price, ePurchaseType.GOLD_POINTS) ? ePurchaseType.GOLD_POINTS
-        : ePurchaseType.FREE;
+    static ePurchaseType Best(Price price)
+    {
+        if (price.Digi.ToPay > 0 && !IsShort(price, ePurchaseType.DIGI_POINTS))
+            return ePurchaseType.DIGI_POINTS;
+
+        if (price.Gold.ToPay > 0 && !IsShort(price, ePurchaseType.GOLD_POINTS))
+            return ePurchaseType.GOLD_POINTS;
+
+        return ePurchaseType.FREE;
+    }
 
     /// <summary>If the player has too few gold points, says so, and whether digi points are missing, too.</summary>
     static string? Missing(Price price, ePurchaseType[] ways)
@@ -162,7 +189,10 @@ public sealed partial class InAppPurchase
             return null;
 
         bool isDigiShort = ways.Contains(ePurchaseType.DIGI_POINTS) && IsShort(price, ePurchaseType.DIGI_POINTS);
-        return $"{Currency.GoldColour}{Texts.Of("low_gold_coin_msg")}{(isDigiShort ? $" {Texts.Of("ui_low_digi_too")}" : "")}[-]";
+        string message = Texts.Of("low_gold_coin_msg");
+        if (isDigiShort)
+            message += $" {Texts.Of("ui_low_digi_too")}";
+        return $"{Currency.GoldColour}{message}[-]";
     }
 
 
@@ -187,8 +217,13 @@ public sealed partial class InAppPurchase
         }, item, card, showGain);
 
         // how many levels the button buys, unless it leads to more gold
-        PopUpButton NameLevels(PopUpButton button) => button.PaysWith == ePurchaseType.DIGI_POINTS ? button with { Text = Texts.Capitals(OneLevel) }
-            : isGoldShort ? button : button with { Text = Texts.Capitals(AllLevels) };
+        PopUpButton NameLevels(PopUpButton button)
+        {
+            if (button.PaysWith == ePurchaseType.DIGI_POINTS)
+                return button with { Text = Texts.Capitals(OneLevel) };
+
+            return isGoldShort ? button : button with { Text = Texts.Capitals(AllLevels) };
+        }
     }
 
     static Node SpecialCard(ShopItemData item, PlayerRobotCardInfo card, int special)
@@ -205,9 +240,10 @@ public sealed partial class InAppPurchase
     {
         int special = (int)item.Special!;
         string number = $"{special + 1}";
-        Show(new(item, Price.OfOpening(item, card), card), title ?? Texts.Of("unlock_sp_title").Replace("*", number),
-            message ?? Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Texts.Capitals($"{card.m_eRobotName}_name")),
-            Content.Make("Prefabs/OrlyneImage"));
+        string robot = Texts.Capitals($"{card.m_eRobotName}_name");
+        title ??= Texts.Of("unlock_sp_title").Replace("*", number);
+        message ??= Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", robot);
+        Show(new(item, Price.OfOpening(item, card), card), title, message, Content.Make("Prefabs/OrlyneImage"));
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");
@@ -231,7 +267,8 @@ public sealed partial class InAppPurchase
         if (RefusePrize(pack.m_ProductID, sold))
             return;
 
-        List<ShopItemData> items = [.. sold.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()];
+        IEnumerable<ShopItemData?> found = sold.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}"));
+        List<ShopItemData> items = [.. found.OfType<ShopItemData>()];
         if (items.Count < sold.Count)
         {
             Refuse(pack.m_ProductID, "one of its robots is not in the catalogue");
@@ -244,28 +281,34 @@ public sealed partial class InAppPurchase
     /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>
     static string WorthOfGroup(List<eRobotCardName> robots, List<ShopItemData> items)
     {
-        ILookup<bool, eRobotCardName> areOwned = robots.ToLookup(robot => Saved.GetRobotCardQuantity(robot) > 0);
+        List<eRobotCardName> owned = robots.FindAll(robot => Saved.GetRobotCardQuantity(robot) > 0);
+        List<eRobotCardName> missing = [.. robots.Except(owned)];
         string question = Texts.Of(robots.Count > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
-        if (!areOwned[true].Any())
+        if (owned.Count == 0)
             return question;
 
-        string worth = areOwned[true].All(IsAtTheTop) ? "ui_synergy_no_use" : "ui_synergy_owned";
-        string told = $"{Texts.Say($"{worth}|{string.Join(", ", areOwned[true].Select(NameOf))}")}\n{question}";
-        if (areOwned[false].Count() != 1)
+        string worth = owned.TrueForAll(IsAtTheTop) ? "ui_synergy_no_use" : "ui_synergy_owned";
+        string names = string.Join(", ", owned.Select(NameOf));
+        string told = $"{Texts.Say($"{worth}|{names}")}\n{question}";
+        if (missing.Count != 1)
             return told;
 
-        eRobotCardName missing = areOwned[false].First();
-        ShopItemData item = items.Find(item => item.Robot == missing)!;
-        return $"{told}\n{Texts.Say($"ui_synergy_alone|{NameOf(missing)}|{PriceOf(item)}")}";
+        ShopItemData item = items.Find(item => item.Robot == missing[0])!;
+        string alone = Texts.Say($"ui_synergy_alone|{NameOf(missing[0])}|{PriceOf(item)}");
+        return $"{told}\n{alone}";
 
         static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
     }
 
-    static string PriceOf(ShopItemData item) => string.Join(" / ", new[]
+    static string PriceOf(ShopItemData item)
     {
-        item.GoldPrice > 0 ? Currency.Gold(item.GoldPrice) : "",
-        item.DigiPrice > 0 ? Currency.DigiPoints(item.DigiPrice) : "",
-    }.Where(price => price != ""));
+        List<string> prices = [];
+        if (item.GoldPrice > 0)
+            prices.Add(Currency.Gold(item.GoldPrice));
+        if (item.DigiPrice > 0)
+            prices.Add(Currency.DigiPoints(item.DigiPrice));
+        return string.Join(" / ", prices);
+    }
 
     /// <summary>The cards of the robots side by side, each a little lower and in front of the last.</summary>
     static Node GroupPicture(List<eRobotCardName> robots)

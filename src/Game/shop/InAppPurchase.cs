@@ -33,22 +33,42 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        Action? offer = item.m_ProductCategory switch
+        switch (item.m_ProductCategory)
         {
-            eProductCategory.SUPPORT_CARD => () => OfferSupportCard(item, title, message),
-            eProductCategory.ENERGY => () => OfferEnergy(item, title, message),
-            eProductCategory.GOLD_POINTS => () => OfferGold(item, title, message),
-            eProductCategory.ROBOT_CARD when isOneTime => () => OfferGuest(item, title, message),
-            eProductCategory.ROBOT_CARD => () => OfferRobot(item, card, way, title, message),
-            eProductCategory.PACK_DATA => () => OfferPack(item, title, message),
-            eProductCategory.SYNERGY_PACK => () => OfferSynergy(item, title, message),
-            eProductCategory.BUFF => () => OfferBuff(item, title, message),
-            eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null => () => Refuse(item.m_ProductID, "the robot of the special is missing"),
-            eProductCategory.SP_UPGRADE => () => OfferUpgrade(item, card!, showGain),
-            eProductCategory.SP_UNLOCK => () => OfferUnlock(item, card!, title, message),
-            _ => null,
-        };
-        offer?.Invoke();
+            case eProductCategory.SUPPORT_CARD:
+                OfferSupportCard(item, title, message);
+                break;
+            case eProductCategory.ENERGY:
+                OfferEnergy(item, title, message);
+                break;
+            case eProductCategory.GOLD_POINTS:
+                OfferGold(item, title, message);
+                break;
+            case eProductCategory.ROBOT_CARD when isOneTime:
+                OfferGuest(item, title, message);
+                break;
+            case eProductCategory.ROBOT_CARD:
+                OfferRobot(item, card, way, title, message);
+                break;
+            case eProductCategory.PACK_DATA:
+                OfferPack(item, title, message);
+                break;
+            case eProductCategory.SYNERGY_PACK:
+                OfferSynergy(item, title, message);
+                break;
+            case eProductCategory.BUFF:
+                OfferBuff(item, title, message);
+                break;
+            case eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null:
+                Refuse(item.m_ProductID, "the robot of the special is missing");
+                break;
+            case eProductCategory.SP_UPGRADE:
+                OfferUpgrade(item, card!, showGain);
+                break;
+            case eProductCategory.SP_UNLOCK:
+                OfferUnlock(item, card!, title, message);
+                break;
+        }
     }
 
     /// <summary>"Double Dent is a prize."</summary>
@@ -77,9 +97,19 @@ public sealed partial class InAppPurchase
     public void ShowProductSellPopup(ShopData.ShopItemData item)
     {
         Current = new(item, Price.Of(item));
-        bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD;
-        PricedCard? card = isRobot ? CardMaker.BasicRobotCard(item.Robot, null, eCardType.Sell) : CardMaker.SupportCard(item.SupportCard, null, eCardType.Sell);
-        string message = isRobot ? Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name")) : Texts.Of("support_sell_msg");
+        PricedCard? card;
+        string message;
+        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
+        {
+            card = CardMaker.BasicRobotCard(item.Robot, null, eCardType.Sell);
+            message = Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name"));
+        }
+        else
+        {
+            card = CardMaker.SupportCard(item.SupportCard, null, eCardType.Sell);
+            message = Texts.Of("support_sell_msg");
+        }
+
         if (card != null)
             PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)
             {

@@ -13,8 +13,11 @@ static class Payment
     public static void End(Offer offer, ePurchaseType way)
     {
         Wallet purse = PlayerGameData.Instance.m_Wallet;
-        int gold = offer.Price.Gold.ToPay, digi = offer.Price.Digi.ToPay;
-        bool isClosed = way == ePurchaseType.NONE, isShort = purse.GoldPoint < gold, isBought = false;
+        int gold = offer.Price.Gold.ToPay;
+        int digi = offer.Price.Digi.ToPay;
+        bool isClosed = way == ePurchaseType.NONE;
+        bool isShort = purse.GoldPoint < gold;
+        bool isBought = false;
         switch (way)
         {
             case ePurchaseType.GOLD_POINTS when isShort:
@@ -55,19 +58,21 @@ static class Payment
     {
         ShopItemData item = offer.Item;
         (int full, int price) = offer.Price.In(way);
-        StructPackInfo contents = item.m_ProductCategory == eProductCategory.SYNERGY_PACK ? Checkout.CardsOf(offer.SynergyRobots) : Checkout.ContentsOf(item, way);
+        bool isSynergy = item.m_ProductCategory == eProductCategory.SYNERGY_PACK;
+        StructPackInfo contents = isSynergy ? Checkout.CardsOf(offer.SynergyRobots) : Checkout.ContentsOf(item, way);
         bool hasNoPrice = full < 1 && way != ePurchaseType.FREE;
         if (hasNoPrice || contents.IsEmpty && item.Special == null)
         {
-            Log.Error($"{item.m_ProductID} cannot be bought: {(hasNoPrice ? $"it has no price in {way}" : "there is nothing in it")}");
+            string why = hasNoPrice ? $"it has no price in {way}" : "there is nothing in it";
+            Log.Error($"{item.m_ProductID} cannot be bought: {why}");
             return false;
         }
 
         Checkout.Buy(item, price, way, contents, offer.Robot);
+        bool isInSlot = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.EDIT_BUFF_SCREEN;        // a robot has the buff already
         if (item.m_ProductCategory == eProductCategory.PACK_DATA)
             Unpack(contents);
-        else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion
-            && MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.EDIT_BUFF_SCREEN)        // a robot has the buff already
+        else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion && !isInSlot)
             SayDone(UseOfSpare(item));
         new PurchaseReport(offer, way).Count(contents);
         return true;
@@ -93,8 +98,11 @@ static class Payment
         if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || !isBought && !isClosed)
             return;
 
-        if (PlayerGameData.Instance.GetRobotCardQuantity(item.Robot) >= CopiesWorthCounting + (isBought ? 1 : 0))
-            Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};{(isBought ? "Buy" : "Cancel")}");
+        int copies = PlayerGameData.Instance.GetRobotCardQuantity(item.Robot);
+        if (isBought && copies > CopiesWorthCounting)
+            Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};Buy");
+        else if (!isBought && copies >= CopiesWorthCounting)
+            Analytics.Send("Robot_Card_Max", $"{item.m_ItemName};Cancel");
         if (isClosed && offer.IsOneTime)
             Analytics.Send("OTO_Buy_Completed", $"{item.ShortId};Cancel");
     }
@@ -115,10 +123,13 @@ static class Payment
     }
 
     /// <summary>Explains what a spare card is good for, because the garage looks the same as before.</summary>
-    static string UseOfSpare(ShopItemData item) =>
-        item.m_ProductCategory == eProductCategory.ROBOT_CARD
-        && Garage.Instance.Find(item.Robot) is { ExtraCards: > 0 } robot
-            ? "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}") : "";
+    static string UseOfSpare(ShopItemData item)
+    {
+        if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || Garage.Instance.Find(item.Robot) is not { ExtraCards: > 0 } robot)
+            return "";
+
+        return "\n" + Texts.Say($"ui_copy_bought|{robot.RobotDisplayName}");
+    }
 
     static void SayDone(string use = "") => DropDownNotification.Instance.Play(
         Texts.Of("pruchase_successful_msg") + use, ToastFalls, use == "" ? ToastStays : 2 * ToastStays, bHigherPriority: true);

@@ -65,8 +65,10 @@ sealed record PurchaseReport(Offer Offer, ePurchaseType Way)
         else if (Item.IsForAllLevels)
             Send("Special_Full_Upgrade", special, robot.m_eRobotName, robot.CurrentLevel);
         else
-            Send("Upgrade_Robot", robot.m_eRobotName, "Special", special,
-                robot.m_objSpecialPower.GetDamageLevel((int)number) >= SpecialPowerData.MaxDamageLevel ? "Yes" : "No", robot.CurrentLevel);
+        {
+            bool isComplete = robot.m_objSpecialPower.GetDamageLevel((int)number) >= SpecialPowerData.MaxDamageLevel;
+            Send("Upgrade_Robot", robot.m_eRobotName, "Special", special, isComplete ? "Yes" : "No", robot.CurrentLevel);
+        }
     }
 
     void CountContent(StructPackItem thing)

@@ -63,8 +63,10 @@ public sealed class ShopScreen : BaseScreen
                 tab.Clear();
         _language = Texts.Language;
         RefreshGifts();
-        bool isBack = m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP;
-        _tabs[isBack ? _lastTab : obj is ShopType asked ? asked : ShopType.shopPacks].Open();
+        ShopType type = obj is ShopType asked ? asked : ShopType.shopPacks;
+        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP)
+            type = _lastTab;
+        _tabs[type].Open();
     }
 
     public void ShowShopSubScreen(ShopType type)
@@ -168,7 +170,8 @@ public sealed class ShopScreen : BaseScreen
 
     IEnumerable<Component?> AddRobots(Node grid)
     {
-        foreach (ShopItemData item in Catalogue.m_RobotsDataList.Where(item => RobotVisiblityHandler.Instance.IsShown(item.Robot)).OrderBy(item => item.m_index))
+        IEnumerable<ShopItemData> shown = Catalogue.m_RobotsDataList.Where(item => RobotVisiblityHandler.Instance.IsShown(item.Robot));
+        foreach (ShopItemData item in shown.OrderBy(item => item.m_index))
         {
             RobotCardHandler? card = CardMaker.BasicRobotCard(item.Robot, grid, eCardType.Basic);
             if (card != null && RobotCatalogue.Instance.Find(item.Robot) is { IsSecret: true } or { IsGift: true })
@@ -187,8 +190,11 @@ public sealed class ShopScreen : BaseScreen
                 if (SupportCardInfo.Instance.GetSupportCardDetail(item.SupportCard) is not { } card)
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
-                if (isMine == PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0 && !RobotVisiblityHandler.IsSecret(robot)
-                    && (item.IsOnSale || isMine))
+                bool isOwned = PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0;
+                if (isOwned != isMine || RobotVisiblityHandler.IsSecret(robot))
+                    continue;
+
+                if (item.IsOnSale || isMine)
                     yield return Add(CardMaker.SupportCard(item.SupportCard, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
             }
         CardTab.LeaveRoom(grid);

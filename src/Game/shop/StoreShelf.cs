@@ -28,8 +28,9 @@ sealed class StoreShelf(Node screen, string template)
 
     public static void ShowPrice(Node thing, ShopItemData item)
     {
-        (Func<long, string> inCurrency, int percent) = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS
-            ? ((Func<long, string>)Currency.DigiPoints, item.DigiDiscount) : (Currency.Gold, item.GoldDiscount);
+        bool isDigi = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS;
+        Func<long, string> inCurrency = isDigi ? Currency.DigiPoints : Currency.Gold;
+        int percent = isDigi ? item.DigiDiscount : item.GoldDiscount;
         (int full, int toPay) = Price.Of(item).In(item.m_ePurchaseType);
         Show(thing, "discount_tag", percent > 0);
         thing.Search<Label>("discount_text").Text = PricedCard.Discount(percent);

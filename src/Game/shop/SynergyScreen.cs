@@ -10,7 +10,8 @@ public sealed class SynergyScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        Synergies.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale).Select(pack => pack.Synergy), eRobotCardName.none, OnRobotClick);
+        IEnumerable<ShopData.ShopItemData> sold = ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.IsOnSale);
+        Synergies.Fill(sold.Select(pack => pack.Synergy), eRobotCardName.none, OnRobotClick);
         SynergyList.Introduce();
     }
 
