@@ -81,7 +81,9 @@ public sealed class GameInitializer : Component
             return;
 
         bool isFight = TagTeamController.Instance_TagteamController != null;
-        if (isFight ? !ChosenFight.Now.IsFirst : MainMenuContoller.Instance?.CurrentScreenName is not (null or MenuScreenNames.TIER_SELECTION_SCREEN))
+        string? page = MainMenuContoller.Instance?.CurrentScreenName;
+        bool isTold = isFight ? !ChosenFight.Now.IsFirst : page is not (null or MenuScreenNames.TIER_SELECTION_SCREEN);
+        if (isTold)
             DropDownNotification.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
         string place = MainMenuContoller.Instance != null ? "Menu" : $"{Career.Playing}";
         Course.Count("Quest_Completed", $"{place};{quest.TextId}");

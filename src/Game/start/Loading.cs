@@ -82,7 +82,8 @@ public sealed class Loading : BaseScreen
         if (_isForFight && FightAnalysisData.Last is { Lost: not null } lost)
             return (int)new LostFight(lost).ChooseTip(turn);
 
-        int[] tips = [.. Enumerable.Range(1, Texts.Count("tip_text_{0}")).Where(tip => Enum.IsDefined((Tip)tip) == _isForFight)];
+        IEnumerable<int> all = Enumerable.Range(1, Texts.Count("tip_text_{0}"));
+        int[] tips = [.. all.Where(tip => Enum.IsDefined((Tip)tip) == _isForFight)];
         return tips[turn % tips.Length];
     }
 

@@ -50,7 +50,9 @@ public sealed class TitleTeam : Component
     protected override void OnStep()
     {
         float time = Clock.Real.Since(_began);
-        Viewpoint view = _rise == null ? Round(time) : Viewpoint.Mix(_from, Of(Above), Ease.InOut(MathF.Min(1, time / _rise.Value)));
+        Viewpoint view = Round(time);
+        if (_rise is { } seconds)
+            view = Viewpoint.Mix(_from, Of(Above), Ease.InOut(MathF.Min(1, time / seconds)));
         Film.Look(Node.Own<Camera>(), view);
     }
 
@@ -60,7 +62,8 @@ public sealed class TitleTeam : Component
 
     Viewpoint Round(float time)
     {
-        (float side, float front) = MathF.SinCos(float.DegreesToRadians(Swing) * MathF.Sin(time / RoundTrip * MathF.Tau - 1));
+        float angle = float.DegreesToRadians(Swing) * MathF.Sin(time / RoundTrip * MathF.Tau - 1);
+        (float side, float front) = MathF.SinCos(angle);
         return Of(new(new(side * Distance, Low, front * Distance), Sight, Lens));
     }
 

@@ -49,7 +49,9 @@ public sealed record TrialFight
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
         ChosenFight.Now = new(Career.Playing, Modifiers) { Teams = [[.. Opponents.Select(Rival)]] };
-        (App.State<Latest>().Fight, App.State<Latest>().Chosen) = (this, ChosenFight.Now);
+        Latest latest = App.State<Latest>();
+        latest.Fight = this;
+        latest.Chosen = ChosenFight.Now;
         ChosenFight.Now.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
         App.Current.Load(Arena);
     }

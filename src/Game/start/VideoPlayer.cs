@@ -86,7 +86,8 @@ public sealed class VideoPlayer : Component
     static void HandleFTUEData()
     {
         Explained.IsFirstLaunch = !Prefs.Has(VersionKey);
-        OldTutorials.Forget(Prefs.GetText(VersionKey, CustomPlayerPref.GetString("Key_LAST_SAVED_GAME_VERSION")));       // where the first versions saved it
+        string oldest = CustomPlayerPref.GetString("Key_LAST_SAVED_GAME_VERSION");       // where the first versions saved it
+        OldTutorials.Forget(Prefs.GetText(VersionKey, oldest));
     }
 
 

@@ -85,8 +85,10 @@ public sealed class FtueIngame : Component
     public void UpdateIphoneX()
     {
         float shift = BaseScreen.NotchShift;
-        foreach ((string side, int inward) in (ReadOnlySpan<(string, int)>)[("TopLeft", 1), ("BottomLeft", 1), ("BottomRight", -1)])
-            Node[side].Position += Vector3.UnitX * (inward * (shift - _shift));
+        Vector3 way = Vector3.UnitX * (shift - _shift);
+        Node["TopLeft"].Position += way;
+        Node["BottomLeft"].Position += way;
+        Node["BottomRight"].Position -= way;
         _shift = shift;
     }
 
@@ -188,7 +190,11 @@ public sealed class FtueIngame : Component
         else if (lesson.Id == Lesson.MeetMeter)
             Run(IntroduceMeter());
         else
-            AnimTrans.GetValueOrDefault(lesson.Id == Lesson.FillFirst ? Lesson.MeetMeter : lesson.Id)?.On = true;     // an arrow at the meter that was just introduced
+        {
+            Lesson shown = lesson.Id == Lesson.FillFirst ? Lesson.MeetMeter : lesson.Id;     // an arrow at the meter that was just introduced
+            AnimTrans.GetValueOrDefault(shown)?.On = true;
+        }
+
         After(lesson.Pointer, ShowPointer);
     }
 

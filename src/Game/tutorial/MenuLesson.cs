@@ -96,8 +96,10 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
     public static void BeginChapter()
     {
         Lesson first = LessonPlace.At(Course.Now.Lesson.Chapter);
-        bool hasBought = first == Lesson.OpenQuests && PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize;       // one new robot is enough
-        Course.Begin(hasBought ? Lesson.OpenTeam : first);
+        bool hasNewRobot = PlayerGameData.Instance.OwnedRobotCardNameList.Count > Garage.TeamSize;
+        if (first == Lesson.OpenQuests && hasNewRobot)       // one is enough
+            first = Lesson.OpenTeam;
+        Course.Begin(first);
     }
 
     /// <summary>Called when a page has stopped moving, so that Wren can speak.</summary>

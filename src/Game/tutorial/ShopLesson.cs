@@ -21,7 +21,11 @@ public static class ShopLesson
     public static IEnumerable<Vector3> RecommendedPlaces(Node shop)
     {
         NodeList robots = GridOf(shop).Node.Children;
-        return Recommended.Select(robot => robots.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
+        foreach (eRobotCardName robot in Recommended)
+        {
+            Node holder = robots.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal));
+            yield return holder.World;
+        }
     }
 
     internal static void Show(Node shop, bool isOn)
@@ -34,10 +38,14 @@ public static class ShopLesson
         list.Enabled = false;                                  // keeps the three robots visible
         Grid grid = GridOf(shop);
         if (grid.Node.Children.Count == 0)
+        {
             Fill(grid);
-        else
-            foreach (Node light in grid.Node.Children.SelectMany(holder => holder.Children).Where(node => node.Name.StartsWith(Light, StringComparison.Ordinal)))
-                light.On = false;
+            return;
+        }
+
+        foreach (Node part in grid.Node.Children.SelectMany(holder => holder.Children))
+            if (part.Name.StartsWith(Light, StringComparison.Ordinal))
+                part.On = false;
     }
 
     static Grid GridOf(Node shop) => shop.Search<Grid>("ftue_grid_robot");
