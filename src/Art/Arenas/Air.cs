@@ -87,9 +87,10 @@ public sealed class Air
         Vector3 color = default, direction = new(0, 0.001f, 0);
         for (int i = 0; i < _lamps.Count; i++)
         {
-            Vector3 way = LampPlaces[i].AsVector3() - point, light = LampColors[i].AsVector3();
-            float reach = LampPlaces[i].W * farther, near = MathF.Max(0, 1 - way.LengthSquared() / (reach * reach));
-            light *= near * near;
+            Vector3 way = LampPlaces[i].AsVector3() - point;
+            float reach = LampPlaces[i].W * farther;
+            float near = MathF.Max(0, 1 - way.LengthSquared() / (reach * reach));
+            Vector3 light = LampColors[i].AsVector3() * (near * near);
             color += light;
             direction += Vector3.Normalize(way) * (light.X + light.Y + light.Z);
         }

@@ -30,7 +30,12 @@ public sealed class Arena
     public IEnumerable<Mesh> Meshes => Behind.Concat(Water).Concat(Flanks).Concat(Front).Append(Floor.Mesh);
 
     /// <summary>The light at an hour of the day: the latest key that has begun; before the first one, yesterday's last.</summary>
-    public LightKey Light(float hour) => hour == LightHour.Lamp ? _lamp ??= Latest(hour).UnderLamp() : Latest(hour);
+    public LightKey Light(float hour)
+    {
+        if (hour != LightHour.Lamp)
+            return Latest(hour);
+        return _lamp ??= Latest(hour).UnderLamp();
+    }
 
     LightKey Latest(float hour) => Keys.LastOrDefault(k => k.Hour <= hour) ?? Keys[^1];
 

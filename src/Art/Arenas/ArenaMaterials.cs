@@ -30,7 +30,13 @@ static class ArenaMaterials
             throw line.Error($"no surface '{kind}'; there are {string.Join(", ", Kinds)}, glow and flame");
 
         var (r2, g2, b2) = line.Length() > 3 ? line.Rgb(3) : new Rgb((byte)(r / 3), (byte)(g / 3), (byte)(b / 3));
-        float lit = kind switch { "window" => line.Number("lit", 0.4f) * 8, "water" => line.Number("lit", 1), _ => line.Number("lit", 0) };
-        return new Surface(r, g, b, r2 / 255f, g2 / 255f, b2 / 255f, Coat: MathF.Sqrt(line.Number("size", 1) / 16), Glow: lit, Pattern: pattern);
+        float lit = kind switch
+        {
+            "window" => line.Number("lit", 0.4f) * 8,
+            "water" => line.Number("lit", 1),
+            _ => line.Number("lit", 0),
+        };
+        float size = MathF.Sqrt(line.Number("size", 1) / 16);
+        return new Surface(r, g, b, r2 / 255f, g2 / 255f, b2 / 255f, Coat: size, Glow: lit, Pattern: pattern);
     }
 }

@@ -134,7 +134,9 @@ public sealed class ArenaReader
         if (line.Verb != "shot")
             return false;
 
-        _arena.Shots[line.Word(0)] = new(new(line.Number(1), line.Number(2), line.Number(3)), new(line.Number(4), line.Number(5), line.Number(6)), line.Number(7));
+        Vector3 eye = new(line.Number(1), line.Number(2), line.Number(3));
+        Vector3 target = new(line.Number(4), line.Number(5), line.Number(6));
+        _arena.Shots[line.Word(0)] = new(eye, target, line.Number(7));
         return true;
     }
 
@@ -191,7 +193,9 @@ public sealed class ArenaReader
                 Move(line);
                 break;
             case "on":
-                _spot = _moving.TryGetValue(line.Word(0), out var spot) ? spot : throw line.Error($"nothing moving is called '{line.Word(0)}'");
+                if (!_moving.TryGetValue(line.Word(0), out var spot))
+                    throw line.Error($"nothing moving is called '{line.Word(0)}'");
+                _spot = spot;
                 break;
             case "still":
                 _spot = _ground;
@@ -267,8 +271,8 @@ public sealed class ArenaReader
     /// <summary>A copy's place on the arc: 0 degrees is behind the middle of the circle, seen from the camera, and 90 to its right. Every copy faces the middle.</summary>
     static Matrix4x4 OnArc(Line line, float share)
     {
-        float from = line.Number(2, "arc"), to = line.Number(3, "arc");
-        return Matrix4x4.CreateTranslation(0, 0, -line.Number(1, "arc")) * Matrix4x4.CreateRotationY(-float.DegreesToRadians(float.Lerp(from, to, share)));
+        float radius = line.Number(1, "arc"), degrees = float.Lerp(line.Number(2, "arc"), line.Number(3, "arc"), share);
+        return Matrix4x4.CreateTranslation(0, 0, -radius) * Matrix4x4.CreateRotationY(-float.DegreesToRadians(degrees));
     }
 
     // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|cell|react|only ...]      the next parts belong to it, until "still" or "on"

@@ -24,13 +24,17 @@ public static class Crowd
             for (int i = 0; i < count; i++)
             {
                 int seed = i * 7 + row * 131 + (int)((from.X + here.M41) * 10) + (int)((from.Z + here.M43) * 17);
-                float jitter = Noise.Hash(i, row, seed) - 0.5f, along = (i + 0.5f + jitter * 0.5f + row % 2 * 0.4f) / count;
-                int sway = cheer == 0 ? 0 : 1 + (int)(Noise.Hash(seed, 2, 9) * 250 * cheer);
+                float jitter = Noise.Hash(i, row, seed) - 0.5f;
+                float along = (i + 0.5f + jitter * 0.5f + row % 2 * 0.4f) / count;
                 Vector3 at = Vector3.Lerp(from, end, along) + back * (row + jitter * 0.2f);
+                float height = size * (0.92f + 0.18f * Noise.Hash(seed, 4, 9));
+                Matrix4x4 place = Matrix4x4.CreateScale(height) * Matrix4x4.CreateTranslation(at) * here;
+
+                int sway = cheer == 0 ? 0 : 1 + (int)(Noise.Hash(seed, 2, 9) * 250 * cheer);
                 var (cr, cg, cb) = cloth[(int)(Noise.Hash(seed, 5, 9) * cloth.Length)];
                 var body = new Surface(cr, cg, cb, cr / 765f, cg / 765f, cb / 765f, Sway: sway);
-                Matrix4x4 place = Matrix4x4.CreateScale(size * (0.92f + 0.18f * Noise.Hash(seed, 4, 9))) * Matrix4x4.CreateTranslation(at) * here;
-                figure.Stand(to, place, body, new Surface(r, g, b, 0, 0, 0, Glow: line.Number(1, "rim") * RimLight, Sway: sway), material, seed);
+                var rim = new Surface(r, g, b, 0, 0, 0, Glow: line.Number(1, "rim") * RimLight, Sway: sway);
+                figure.Stand(to, place, body, rim, material, seed);
             }
     }
 }

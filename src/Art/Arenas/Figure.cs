@@ -35,7 +35,9 @@ public sealed class Figure
             throw line.Error("an outline needs at least three points x y");
 
         var points = Enumerable.Range(0, n.Length / 2).Select(i => new Vector2(n[i * 2], n[i * 2 + 1])).ToArray();
-        _outlines.Add(new Outline(points, from == 0 ? 1 : line.Number(from - 1), _shade, from == 2 ? line.Word(0) : null));
+        float share = from == 0 ? 1 : line.Number(from - 1);
+        string? surface = from == 2 ? line.Word(0) : null;
+        _outlines.Add(new Outline(points, share, _shade, surface));
     }
 
     /// <summary>A dark cut-out in front of a slightly larger bright one, which looks like rim light.</summary>
@@ -65,14 +67,17 @@ public sealed class Figure
         Vector2 middle = outline.Aggregate((a, b) => a + b) / outline.Length;
         Vector3 At(Vector2 p)
         {
-            if (grow > 0)
-                p = p.Y < middle.Y ? new Vector2(p.X, MathF.Max(p.Y, middle.Y - 0.1f)) : p + Vector2.Normalize(p - middle) * grow;
+            if (grow > 0 && p.Y < middle.Y)
+                p.Y = MathF.Max(p.Y, middle.Y - 0.1f);
+            else if (grow > 0)
+                p += Vector2.Normalize(p - middle) * grow;
             return new Vector3(p, forward);
         }
         to.Transform = here;
         to.Fan([.. outline.Select(At)], Vector3.UnitZ);
         float size = Vector3.TransformNormal(Vector3.UnitX, here).Length();
-        foreach (var (i, point) in outline.Index())
-            CollectionsMarshal.AsSpan(to.Vertices)[^(outline.Length - i)].Uv = new Vector2(At(point).X, forward) * size;        // solid.vs turns it by them
+        var added = CollectionsMarshal.AsSpan(to.Vertices)[^outline.Length..];
+        for (int i = 0; i < outline.Length; i++)
+            added[i].Uv = new Vector2(At(outline[i]).X, forward) * size;        // solid.vs turns it by them
     }
 }

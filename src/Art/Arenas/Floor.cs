@@ -34,7 +34,12 @@ public sealed class Floor
     // mark circle|square RADIUS WIDTH COLOUR
     public void ReadMark(Line line)
     {
-        float square = line.Word(0) switch { "circle" => 0, "square" => 1, _ => throw line.Error("a mark is a 'circle' or a 'square'") };
+        float square = line.Word(0) switch
+        {
+            "circle" => 0,
+            "square" => 1,
+            _ => throw line.Error("a mark is a 'circle' or a 'square'"),
+        };
         if (Marks == MaxMarks)
             throw line.Error($"more than {MaxMarks} marks");
 

@@ -26,8 +26,9 @@ public sealed class Letters
     static Vector2[] Stroke(string text)
     {
         float[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(number => Numeral.Read("stroke", number, most: 1))];
-        return numbers.Length >= 4 && numbers.Length % 2 == 0 ? [.. numbers.Chunk(2).Select(at => new Vector2(at[0], at[1]))]
-            : throw new FormatException("a stroke leads from x y to x y, and perhaps on");
+        if (numbers.Length < 4 || numbers.Length % 2 != 0)
+            throw new FormatException("a stroke leads from x y to x y, and perhaps on");
+        return [.. numbers.Chunk(2).Select(at => new Vector2(at[0], at[1]))];
     }
 
     /// <summary>sign MATERIAL "TEXT" height thickness at x y z [rot x y z]: the text is centred on its place.</summary>

@@ -190,8 +190,12 @@ public sealed record LightKey(float Hour)
             const float Half = 32, Depth = 160;
             var middle = new Vector3(0, 2, -24);
             Vector3 up = MathF.Abs(SceneDirection.Y) > 0.95f ? Vector3.UnitZ : Vector3.UnitY;
-            return Matrix4x4.CreateLookAt(middle + SceneDirection * (Depth / 2), middle, up)
-                * new Matrix4x4(1 / Half, 0, 0, 0, 0, 1 / Half, 0, 0, 0, 0, -2 / Depth, 0, 0, 0, -1, 1);
+            Matrix4x4 projection = new(
+                1 / Half, 0, 0, 0,
+                0, 1 / Half, 0, 0,
+                0, 0, -2 / Depth, 0,
+                0, 0, -1, 1);
+            return Matrix4x4.CreateLookAt(middle + SceneDirection * (Depth / 2), middle, up) * projection;
         }
     }
 }

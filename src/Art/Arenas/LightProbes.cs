@@ -32,8 +32,9 @@ public sealed class LightProbes(IReadOnlyList<LightKey> lights)
         AddFromBehind(light.Horizon * Horizon);
 
         // The colours of the arena, at the brightness of its reflections.
-        float share = Even * LightKey.GetPixelLuminance(light.MirroredAbove * Above + light.MirroredBelow * Below) / LightKey.GetPixelLuminance(sum[0]);
-        return [.. sum.SelectMany(color => new[] { color.X, color.Y, color.Z }).Select(value => value * share)];
+        float reflections = LightKey.GetPixelLuminance(light.MirroredAbove * Above + light.MirroredBelow * Below);
+        float share = Even * reflections / LightKey.GetPixelLuminance(sum[0]);
+        return [.. sum.SelectMany(color => new[] { color.X * share, color.Y * share, color.Z * share })];
 
         // A soft light from half the sky, which also reaches surfaces that are turned away a little.
         void AddSoft(Vector3 from, Vector3 color)

@@ -45,7 +45,10 @@ public sealed class MovingPart
         Vector3 shift = _glide.Wave(time) + _pass.By * _pass.Phase(time) + _stamp.By * Hammer(_stamp.Phase(time)) + _reactShift * cheer;
         bool isInCell = _cell is not { } own || Vector2.DistanceSquared(own, cell) <= SameCell;
         bool isThere = isInCell && _blink.Phase(time) <= _blink.By.X && IsMeant(cheer, things);
-        return Matrix4x4.CreateScale(isThere ? 1 : 0) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(shift) * _place;
+        return Matrix4x4.CreateScale(isThere ? 1 : 0)
+            * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z)
+            * Matrix4x4.CreateTranslation(shift)
+            * _place;
     }
 
     bool IsMeant(float cheer, IReadOnlyList<string> things) => Only switch
@@ -57,5 +60,11 @@ public sealed class MovingPart
     };
 
     /// <summary>Drops fast, rests, is pulled up slowly.</summary>
-    static float Hammer(float t) => t < 0.08f ? t / 0.08f : t < 0.3f ? 1 : t < 0.8f ? 1 - (t - 0.3f) * 2 : 0;
+    static float Hammer(float t) => t switch
+    {
+        < 0.08f => t / 0.08f,
+        < 0.3f => 1,
+        < 0.8f => 1 - (t - 0.3f) * 2,
+        _ => 0,
+    };
 }

@@ -6,9 +6,13 @@ namespace Clankdown.Art;
 readonly record struct Rhythm(Vector3 By, float Period, float Start)
 {
     // OPTION x y z period [start]
-    public static Rhythm Read(Line line, string option) =>
-        line.Has(option) ? new(line.Vector(option), line.Number(3, option),
-            line.Length(option) > 4 ? line.Number(4, option) : 0) : new(Vector3.Zero, 1, 0);
+    public static Rhythm Read(Line line, string option)
+    {
+        if (!line.Has(option))
+            return new(Vector3.Zero, 1, 0);
+        float start = line.Length(option) > 4 ? line.Number(4, option) : 0;
+        return new(line.Vector(option), line.Number(3, option), start);
+    }
 
     public float Phase(float time)
     {

@@ -31,12 +31,14 @@ sealed class Weather
         for (int i = 0; i < _count; i++)
         {
             float pace = 0.7f + 0.6f * Noise.Hash(i, _seed, 3);
-            Vector3 start = new(Noise.Hash(i, _seed, 7), Noise.Hash(i, _seed, 8), Noise.Hash(i, _seed, 9)), drift = start * _room + _fall * (pace * time);
+            Vector3 start = new(Noise.Hash(i, _seed, 7), Noise.Hash(i, _seed, 8), Noise.Hash(i, _seed, 9));
+            Vector3 drift = start * _room + _fall * (pace * time);
             var at = _low + new Vector3(Wrap(drift.X, _room.X), Wrap(drift.Y, _room.Y), Wrap(drift.Z, _room.Z));
             at += new Vector3(MathF.Sin(time * 1.1f + i), MathF.Sin(time * 0.7f + i * 2) * 0.4f, MathF.Cos(time * 0.9f + i * 3)) * _wander;
             at = Vector3.Transform(at, turn);
             // fades in and out at the borders of the box
-            float t = Wrap(drift.Y, _room.Y) / _room.Y, seen = MathF.Min(1, MathF.Min(t, 1 - t) * 8);
+            float t = Wrap(drift.Y, _room.Y) / _room.Y;
+            float seen = MathF.Min(1, MathF.Min(t, 1 - t) * 8);
             if (_streak > 0)
                 to.Streak(at - fall * (pace * _streak), at, _size, _color, seen);
             else

@@ -8,25 +8,31 @@ namespace Clankdown.Art;
 /// </summary>
 public readonly struct Curve
 {
-    readonly (float Age, float Low, float High)[] _keys;
+    readonly record struct Key(float Age, float Low, float High);
 
-    public Curve(float always) => _keys = [(0, always, always)];
+    readonly Key[] _keys;
+
+    public Curve(float always) => _keys = [new(0, always, always)];
 
     public Curve(string text, float strength)
     {
         string[] words = text.Split('>');
-        _keys = new (float, float, float)[words.Length];
+        _keys = new Key[words.Length];
         for (int i = 0; i < words.Length; i++)
         {
             string[] when = Ends(words[i], "@"), range = Ends(when[0], "..");
-            float age = when.Length > 1 ? Numeral.Read(when[1]) : words.Length > 1 ? i / (words.Length - 1f) : 0;
-            _keys[i] = (age, ByStrength(range[0], strength), ByStrength(range[^1], strength));
+            float age = 0;
+            if (when.Length > 1)
+                age = Numeral.Read(when[1]);
+            else if (words.Length > 1)
+                age = i / (words.Length - 1f);
+            _keys[i] = new(age, ByStrength(range[0], strength), ByStrength(range[^1], strength));
         }
     }
 
-    Curve((float, float, float)[] keys) => _keys = keys;
+    Curve(Key[] keys) => _keys = keys;
 
-    public Curve Times(float factor) => new([.. _keys.Select(k => (k.Age, k.Low * factor, k.High * factor))]);
+    public Curve Times(float factor) => new([.. _keys.Select(key => new Key(key.Age, key.Low * factor, key.High * factor))]);
 
     static float ByStrength(string text, float strength)
     {
@@ -44,13 +50,13 @@ public readonly struct Curve
         int next = 1;
         while (next < _keys.Length && _keys[next].Age < age)
             next++;
-        var (from, low, high) = _keys[next - 1];
-        float here = float.Lerp(low, high, chance);
+        Key from = _keys[next - 1];
+        float last = float.Lerp(from.Low, from.High, chance);
         if (next == _keys.Length)
-            return here;
-
-        var (to, nextLow, nextHigh) = _keys[next];
-        return float.Lerp(here, float.Lerp(nextLow, nextHigh, chance), Math.Clamp((age - from) / MathF.Max(to - from, 1e-4f), 0, 1));
+            return last;
+        Key to = _keys[next];
+        float done = Math.Clamp((age - from.Age) / MathF.Max(to.Age - from.Age, 1e-4f), 0, 1);
+        return float.Lerp(last, float.Lerp(to.Low, to.High, chance), done);
     }
 
     public float Most => _keys.Max(k => MathF.Max(k.Low, k.High));

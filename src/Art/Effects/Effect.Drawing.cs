@@ -21,8 +21,11 @@ public sealed partial class Effect
     internal void FindLights(List<PointLight> to)
     {
         foreach (Particle p in _pieces)
-            if (p.Layer.Make == Make.Light)
-                to.Add(new PointLight(Place(p), p.Layer.Color(p.Part) * p.Layer.Bright.At(p.Part, p.Chance), p.Layer.Size.At(p.Part, p.Chance)));
+        {
+            Emitter l = p.Layer;
+            if (l.Make == Make.Light)
+                to.Add(new PointLight(Place(p), l.Color(p.Part) * l.Bright.At(p.Part, p.Chance), l.Size.At(p.Part, p.Chance)));
+        }
     }
 
     internal void WriteLight(Quads to)
@@ -47,7 +50,8 @@ public sealed partial class Effect
         if (size <= 0 || alpha <= 0)
             return;
 
-        Vector3 at = Place(p), color = l.Color(t) * l.Bright.At(t, p.Chance), sight = Vector3.Normalize(at - to.View.Eye);
+        Vector3 color = l.Color(t) * l.Bright.At(t, p.Chance);
+        Vector3 at = Place(p), sight = Vector3.Normalize(at - to.View.Eye);
         bool lies = l.Behind > Shade && sight.Y < Steep;                // upright, it would be cut off by the floor
         float behind = lies ? (at.Y - OverFloor) / -sight.Y : l.Behind;
         Vector3 shift = sight * behind;
@@ -57,10 +61,12 @@ public sealed partial class Effect
         switch (l.Make)
         {
             case Make.Sparks:
-                to.Streak(at - p.Speed * MathF.Min(l.Long.At(t, p.Chance), p.Age + 0.01f), at, size, color, alpha, body);
+                float seconds = MathF.Min(l.Long.At(t, p.Chance), p.Age + 0.01f);       // of its path that are visible
+                to.Streak(at - p.Speed * seconds, at, size, color, alpha, body);
                 break;
             case Make.Lines:
-                WriteLine(to, at, p.Other == p.At ? target.Now + shift : at + p.Other - p.At, l.Sag.At(t, p.Chance), size, l.Kind, color, alpha, body);
+                Vector3 end = p.Other == p.At ? target.Now + shift : at + p.Other - p.At;
+                WriteLine(to, at, end, l.Sag.At(t, p.Chance), size, l.Kind, color, alpha, body);
                 break;
             case Make.Arcs:
                 WriteArc(to, at, at + p.Other - p.At, size, color, alpha, (int)(p.Chance * 9999));

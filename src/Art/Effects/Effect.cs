@@ -135,8 +135,11 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     Particle New(Emitter l, int number)
     {
         float chance = _random.NextSingle();
-        Vector3 middle = Middle, off = InBall() * l.Around.At(0, _random.NextSingle()), at = Turned(l.At) + off;
-        Vector3 way = l.Spread >= 180 && off.LengthSquared() > 1e-6f ? Vector3.Normalize(off) : Way(l.Spread);      // outwards; a negative speed leads inwards
+        Vector3 middle = Middle;
+        Vector3 off = InBall() * l.Around.At(0, _random.NextSingle());
+        Vector3 at = Turned(l.At) + off;
+        bool isOutwards = l.Spread >= 180 && off.LengthSquared() > 1e-6f;       // or inwards, with a negative speed
+        Vector3 way = isOutwards ? Vector3.Normalize(off) : Way(l.Spread);
         float circle = l.Circle.At(0, _random.NextSingle());
         if (circle > 0)
         {
@@ -184,8 +187,9 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     /// <summary>A random direction within this many degrees of the blow.</summary>
     Vector3 Way(float spread)
     {
-        float cos = float.Lerp(1, MathF.Cos(float.DegreesToRadians(spread)), _random.NextSingle()),
-            sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos)), a = _random.NextSingle() * MathF.Tau;
+        float cos = float.Lerp(1, MathF.Cos(float.DegreesToRadians(spread)), _random.NextSingle());
+        float sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos));
+        float a = _random.NextSingle() * MathF.Tau;
         return Turned(new Vector3(cos, sin * MathF.Cos(a), sin * MathF.Sin(a)));
     }
 }

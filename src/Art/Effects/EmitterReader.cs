@@ -131,7 +131,15 @@ sealed class EmitterReader
                 Solid = 0.85f,
                 Lit = 1,
             }, "dust"),
-            _ when Splinters.Contains(kind) => (plain with { Weight = 1, Drag = 0.6f, Stand = Stand.Tumbling, Spin = new("300..1100", 0), Solid = 1, Lit = 1 }, "chip"),
+            _ when Splinters.Contains(kind) => (plain with
+            {
+                Weight = 1,
+                Drag = 0.6f,
+                Stand = Stand.Tumbling,
+                Spin = new("300..1100", 0),
+                Solid = 1,
+                Lit = 1,
+            }, "chip"),
             _ => (plain with { Behind = -0.2f, Held = true }, "main"),
         };
     }
@@ -162,7 +170,9 @@ sealed class EmitterReader
         if (!_values.TryGetValue(option, out var words))
             return false;
 
-        return words.Count == 0 ? true : throw new FormatException($"'{option}' takes no value, but '{words[0]}' stands there");
+        if (words.Count > 0)
+            throw new FormatException($"'{option}' takes no value, but '{words[0]}' stands there");
+        return true;
     }
 
     string Word(string option, string otherwise)
@@ -170,7 +180,12 @@ sealed class EmitterReader
         if (!_values.TryGetValue(option, out var words) || option == "" && words.Count == 0)
             return otherwise;
 
-        return words.Count == 1 ? words[0] : throw new FormatException(words.Count == 0 ? $"'{option}' needs a value" : $"'{words[1]}' means nothing here");
+        return words.Count switch
+        {
+            0 => throw new FormatException($"'{option}' needs a value"),
+            1 => words[0],
+            _ => throw new FormatException($"'{words[1]}' means nothing here"),
+        };
     }
 
     Curve Value(string option, Curve otherwise) => Word(option, "") is { Length: > 0 } text ? new Curve(text, _dose.Strength) : otherwise;

@@ -44,8 +44,9 @@ public sealed class FightEffects(EffectBook book)
         EffectBook.Entry entry = book.Find(name);
         Vector3 ahead = by.Post.Forward;
         Spot end = target ?? (by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f));
-        var effect = new Effect(book.RecipeOf(entry, by.Family, by.Robot.Weight), spot,
-            direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
+        Vector3 way = direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead;
+        EffectRecipe recipe = book.RecipeOf(entry, by.Family, by.Robot.Weight);
+        var effect = new Effect(recipe, spot, way, end, lasts ?? entry.Lasts, ++_started);
         _running.Add(effect);
         Step(effect, 0);
         return effect;
@@ -56,8 +57,10 @@ public sealed class FightEffects(EffectBook book)
     {
         const float Soft = 2, Hard = 4.5f;              // metres a second
         float speed = fighter.Landed;
-        if (speed > 0)
-            Play(speed > Hard ? "falleffect3" : speed > Soft ? "falleffect2" : "falleffect1", Spot.Under(fighter), fighter);
+        if (speed <= 0)
+            return;
+        string dust = speed > Hard ? "falleffect3" : speed > Soft ? "falleffect2" : "falleffect1";
+        Play(dust, Spot.Under(fighter), fighter);
     }
 
     void Step(Effect effect, float dt)
@@ -93,18 +96,31 @@ public sealed class FightEffects(EffectBook book)
         foreach (Fighter f in fighters)
         {
             if (halos)
-                foreach (Lamp lamp in f.Robot.Lamps)
-                    if (MathF.Abs(f.World[lamp.Bone].GetDeterminant()) > 0.5f)      // props that are hidden are scaled to almost 0
-                        Halo(to, Vector3.Transform(lamp.At, f.World[lamp.Bone]), lamp.Color * MathF.Min(1, f.Looks.Lamps));
-            Palette colors = book.Colours(f.Family);
-            Vector3 hot = colors.Find("hot") * 1.6f, cold = colors.Find("main");
-            for (int i = 0; i + 1 < f.Trail.Count; i++)
-            {
-                var (a, b) = (f.Trail[i], f.Trail[i + 1]);
-                float age = a.Age / BladeTrail.Seconds;
-                to.Fading(b.From, a.From, a.To, b.To, QuadKind.Ribbon, Vector3.Lerp(hot, cold, MathF.Min(1, age * 2)),
-                    Left(b.Age), Left(a.Age), new(age * 0.8f, 0.2f, 0));
-            }
+                WriteHalos(to, f);
+            WriteTrail(to, f);
+        }
+    }
+
+    static void WriteHalos(Quads to, Fighter f)
+    {
+        foreach (Lamp lamp in f.Robot.Lamps)
+        {
+            Matrix4x4 bone = f.World[lamp.Bone];
+            if (MathF.Abs(bone.GetDeterminant()) > 0.5f)        // props that are hidden are scaled to almost 0
+                Halo(to, Vector3.Transform(lamp.At, bone), lamp.Color * MathF.Min(1, f.Looks.Lamps));
+        }
+    }
+
+    void WriteTrail(Quads to, Fighter f)
+    {
+        Palette colors = book.Colours(f.Family);
+        Vector3 hot = colors.Find("hot") * 1.6f, cold = colors.Find("main");
+        for (int i = 0; i + 1 < f.Trail.Count; i++)
+        {
+            BladeTrail.Piece a = f.Trail[i], b = f.Trail[i + 1];
+            float age = a.Age / BladeTrail.Seconds;
+            Vector3 color = Vector3.Lerp(hot, cold, MathF.Min(1, age * 2));
+            to.Fading(b.From, a.From, a.To, b.To, QuadKind.Ribbon, color, Left(b.Age), Left(a.Age), new(age * 0.8f, 0.2f, 0));
         }
     }
 

@@ -46,9 +46,13 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
     }
 
     /// <summary>An offset from the bone's joint to the middle of the hand, chest or head.</summary>
-    static Vector3 Inside(Fighter who, int bone) =>
-        bone == Rig.Hand(0) || bone == Rig.Hand(1) ? new Vector3(0, -who.Robot.Fist[bone == Rig.Hand(0) ? 0 : 1] * 0.55f, 0)
-        : bone == Rig.Chest ? new Vector3(0, 0.12f, 0)
-        : bone == Rig.Head ? new Vector3(0, 0.1f, 0)
-        : default;
+    static Vector3 Inside(Fighter who, int bone)
+    {
+        float up = bone == Rig.Hand(0) ? -who.Robot.Fist[0] * 0.55f
+            : bone == Rig.Hand(1) ? -who.Robot.Fist[1] * 0.55f
+            : bone == Rig.Chest ? 0.12f
+            : bone == Rig.Head ? 0.1f
+            : 0;
+        return new Vector3(0, up, 0);
+    }
 }

@@ -69,8 +69,12 @@ public abstract class Actor
     public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
 
     /// <summary>Where the clip's camera is now; the fight's own camera if the clip has no camera move at this frame.</summary>
-    public Viewpoint Filmed(Viewpoint fight) =>
-        Movement.Flight is { } flight && flight.Runs(Frame) ? Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z), Post.IsMirrored) : fight;
+    public Viewpoint Filmed(Viewpoint fight)
+    {
+        if (Movement.Flight is not { } flight || !flight.Runs(Frame))
+            return fight;
+        return Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z), Post.IsMirrored);
+    }
 
     /// <summary>Samples the movement. How far a blow pushes the robot depends on the weights of both.</summary>
     internal void Sample(float time, Posture pose)

@@ -75,7 +75,8 @@ sealed class Aim(Actor me, Skeleton body)
     public bool FollowRival()
     {
         bool isInTime = me.Movement.IsBeforeBlows(me.Frame), isNew = me.Rival != _faced;
-        if (!isNew && (!isInTime || Target != null && (me.Movement.Staged || CanBeHit(Target))))
+        bool isStillThere = Target != null && (me.Movement.Staged || CanBeHit(Target));
+        if (!isNew && (!isInTime || isStillThere))
             return false;
 
         FindTarget();
@@ -90,7 +91,8 @@ sealed class Aim(Actor me, Skeleton body)
     public void Follow(float dt)
     {
         Aimed = Target != null && Blow is { } blow && me.Movement.NeedsAim(blow) ? blow : null;
-        Share = Aimed == null || me.Rival == null ? 0 : ShareOf(Aimed, MathF.Min(dt * Movement.FramesPerSecond, me.Frame - _frame));
+        float passed = MathF.Min(dt * Movement.FramesPerSecond, me.Frame - _frame);
+        Share = Aimed == null || me.Rival == null ? 0 : ShareOf(Aimed, passed);
         _frame = me.Frame;
         LeanAfter(Aimed, dt);
     }
@@ -160,9 +162,15 @@ sealed class Aim(Actor me, Skeleton body)
         if (strike.Of(robot) == StrikeWith.Weapon)
             return middle - EdgeAt(strike);
 
-        (float along, Vector3 aside) = strike.With == StrikeWith.Foot ? (robot.Sole, default)
-            : Fist.Touch(way, hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22), robot.Palm[strike.Side]);
-        float far = (middle - root).Length() - Depth(rival, bone, way) * MathF.Sqrt(1 - level * level / (half.Y * half.Y + 0.0001f)) - along;
+        float along = robot.Sole;
+        Vector3 aside = default;
+        if (strike.With != StrikeWith.Foot)
+        {
+            Vector3 toKnuckles = hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22);
+            (along, aside) = Fist.Touch(way, toKnuckles, robot.Palm[strike.Side]);
+        }
+        float depth = Depth(rival, bone, way) * MathF.Sqrt(1 - level * level / (half.Y * half.Y + 0.0001f));
+        float far = (middle - root).Length() - depth - along;
         return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root)) - aside;
     }
 
@@ -174,8 +182,11 @@ sealed class Aim(Actor me, Skeleton body)
     }
 
     /// <summary>Distance from the middle of a bone to its surface, on the side that the blow comes from.</summary>
-    float Depth(Actor rival, int bone, Vector3 way) =>
-        Ellipsoid.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
+    float Depth(Actor rival, int bone, Vector3 way)
+    {
+        Vector3 half = Vector3.Max(rival.Target(bone).Half, new(0.01f));
+        return Ellipsoid.Depth(rival.World[bone], half, Vector3.TransformNormal(way, me.Post.Matrix));
+    }
 
     /// <summary>Where the weapon's cutting point is when it strikes, relative to the wrist.</summary>
     Vector3 EdgeAt(Strike strike) => Vector3.Transform(Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike)), WeaponAside);

@@ -111,8 +111,8 @@ sealed class Arm(Skeleton body, int side)
             Vector3 at = body.Joint(_hand), from = default, to = default;
             for (int i = 0; i < Points; i++)
             {
-                Vector3 point = Vector3.Transform(_robot.Blade!.To * float.Lerp(Nearest, 1, i / (Points - 1f)), body[_hand]),
-                    outside = space.WeaponsSurface(point);
+                Vector3 point = Vector3.Transform(_robot.Blade!.To * float.Lerp(Nearest, 1, i / (Points - 1f)), body[_hand]);
+                Vector3 outside = space.WeaponsSurface(point);
                 if (Vector3.DistanceSquared(point, outside) > Vector3.DistanceSquared(from, to))
                     (from, to) = (point, outside);
             }
@@ -128,9 +128,12 @@ sealed class Arm(Skeleton body, int side)
     void RaiseWeapon(float farthest)
     {
         Vector3 at = body.Joint(_hand), way = Vector3.Transform(_robot.Blade!.To, body[_hand]) - at;
-        float forward = MathF.Max(0, farthest - at.Z), up = way.LengthSquared() - way.X * way.X - forward * forward;
-        if (way.Z > forward && up > 0)
-            body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), Between(way, new(way.X, MathF.Sqrt(up), forward))));
+        float forward = MathF.Max(0, farthest - at.Z);
+        float up = way.LengthSquared() - way.X * way.X - forward * forward;     // squared
+        if (way.Z <= forward || up <= 0)
+            return;
+        Quaternion higher = Between(way, new(way.X, MathF.Sqrt(up), forward));
+        body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), higher));
     }
 
     /// <summary>The shortest rotation from one direction to the other.</summary>

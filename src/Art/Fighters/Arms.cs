@@ -50,9 +50,17 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space, Open
         Reach(second, space.ShieldOutside(second, wrist, dt));
         face.Look();
         for (int side = 0; side < 2; side++)
-            face.Clear(side, _arms[side], isFree: punch?.Both != true && punch?.Side != side && !grasp.Holds(side) && pose.Hand(side).OnFloor <= 0, dt);
+        {
+            bool strikes = punch != null && (punch.Both || punch.Side == side);
+            bool isFree = !strikes && !grasp.Holds(side) && pose.Hand(side).OnFloor <= 0;
+            face.Clear(side, _arms[side], isFree, dt);
+        }
 
-        Vector3 Wrist(int side) => grasp.Lead(side, space.HoldBack(side, _arms[side].Keyed(pose.Hand(side))), dt);
+        Vector3 Wrist(int side)
+        {
+            Vector3 keyed = _arms[side].Keyed(pose.Hand(side));
+            return grasp.Lead(side, space.HoldBack(side, keyed), dt);
+        }
         Vector3 OnSkin(int side, Vector3 wrist) => space.Outside(side, wrist, Dents * aim.Share);
         void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), space, dt);
     }

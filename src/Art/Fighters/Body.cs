@@ -111,8 +111,11 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         float most = 0;
         foreach (int part in Trunk.Solid)
             if (other.EllipsoidOf(part) is var (toEllipsoid, half))
+            {
+                float thin = MathF.Min(half.X, MathF.Min(half.Y, half.Z));
                 foreach (Vector3 point in PointsOfArms())
-                    most = MathF.Max(most, (1 - Vector3.Transform(point, toEllipsoid).Length()) * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
+                    most = MathF.Max(most, (1 - Vector3.Transform(point, toEllipsoid).Length()) * thin);
+            }
         return most;
     }
 
@@ -121,11 +124,14 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     {
         const int Steps = 6;
         float most = 0;
+        if (Robot.Blade == null && Robot.Screen == null)
+            return 0;
         foreach (int part in Trunk.Solid)
-            if ((Robot.Blade != null || Robot.Screen != null) && other.EllipsoidOf(part) is var (toEllipsoid, _))
+            if (other.EllipsoidOf(part) is var (toEllipsoid, _))
             {
-                for (int i = 0; withBlade && i <= Steps && Robot.Blade is { } blade; i++)
-                    Look(Vector3.Transform(Vector3.Lerp(blade.From, blade.To, i / (float)Steps), Place(blade.Bone)));
+                if (withBlade && Robot.Blade is { } blade)
+                    for (int i = 0; i <= Steps; i++)
+                        Look(Vector3.Transform(Vector3.Lerp(blade.From, blade.To, i / (float)Steps), Place(blade.Bone)));
                 if (Robot.Screen is { } shield)
                     foreach (Vector3 point in Robot.Hull[shield])
                         Look(Vector3.Transform(point, Place(shield)));
@@ -146,7 +152,8 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         foreach (int part in (ReadOnlySpan<int>)[.. Parts, .. Arms])
             if (other.EllipsoidOf(part) is var (toEllipsoid, _))
             {
-                Vector3 seen = Vector3.Normalize(Vector3.TransformNormal(aside, toEllipsoid)), way = Flat(Vector3.TransformNormal(back, toEllipsoid));
+                Vector3 seen = Vector3.Normalize(Vector3.TransformNormal(aside, toEllipsoid));
+                Vector3 way = Flat(Vector3.TransformNormal(back, toEllipsoid));
                 foreach (Vector3 point in PointsOfArms())
                     most = MathF.Max(most, Ellipsoid.WayThrough(Flat(Vector3.Transform(point, toEllipsoid)), way));
 
@@ -172,8 +179,10 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     (Matrix4x4 ToEllipsoid, Vector3 Half)? EllipsoidOf(int part)
     {
         var (middle, half) = Robot.Bulk[part];
-        return half.X >= Trunk.Nothing && Matrix4x4.Invert(Matrix4x4.CreateScale(half) * Matrix4x4.CreateTranslation(middle) * Place(part), out Matrix4x4 toEllipsoid)
-            ? (toEllipsoid, half) : null;
+        if (half.X < Trunk.Nothing)
+            return null;
+        Matrix4x4 place = Matrix4x4.CreateScale(half) * Matrix4x4.CreateTranslation(middle) * Place(part);
+        return Matrix4x4.Invert(place, out Matrix4x4 toEllipsoid) ? (toEllipsoid, half) : null;
     }
 
     float Overlap(ReadOnlySpan<int> parts, Body other, ReadOnlySpan<int> its)

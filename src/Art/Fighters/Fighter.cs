@@ -97,7 +97,7 @@ public sealed class Fighter : Actor
     public Vector4[] Palette { get; }
 
     /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
-    public IReadOnlyList<(Vector3 From, Vector3 To, float Age)> Trail => _trail.Pieces;
+    public IReadOnlyList<BladeTrail.Piece> Trail => _trail.Pieces;
 
     /// <summary>The props of its special that are in the ring now.</summary>
     public IEnumerable<Prop> Things => Props.InRing(this);
@@ -155,7 +155,9 @@ public sealed class Fighter : Actor
         _entrance.Plan();
         if (movement.IsBeforeBlows(Frame))              // a robot that strikes back at once needs the time for its step
             _hitStop.End();
-        Yields = movement.IsAnswer && Rival is { } rival ? Math.Clamp(MathF.Sqrt(rival.Robot.Weight / Robot.Weight), LeastPush, MostPush) : 1;
+        Yields = 1;
+        if (movement.IsAnswer && Rival is { } rival)
+            Yields = Math.Clamp(MathF.Sqrt(rival.Robot.Weight / Robot.Weight), LeastPush, MostPush);
         if (IsHitUpsideDown)
             blend = ComesDown;
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);

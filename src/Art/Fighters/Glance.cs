@@ -19,8 +19,10 @@ sealed class Glance(Actor me, Skeleton body)
         _share = Math.Clamp(_share + (isFree ? Pace : -Pace) * dt, 0, 1);
         ref Matrix4x4 head = ref body[Rig.Head];
         float away = Away(head), shoulder = MathF.IEEERemainder(Away(body[Rig.Chest]) - away, 360);
-        float turn = Math.Clamp(away + Wanted, 0, Math.Clamp(OverShoulder - shoulder, 0, Most)) * _share
-            * Math.Clamp((Back - away) / (Back - Behind), 0, 1) * Math.Clamp((head.M22 - Bowed) / (Upright - Bowed), 0, 1);
+        float most = Math.Clamp(OverShoulder - shoulder, 0, Most);
+        float facesRival = Math.Clamp((Back - away) / (Back - Behind), 0, 1);
+        float isUpright = Math.Clamp((head.M22 - Bowed) / (Upright - Bowed), 0, 1);
+        float turn = Math.Clamp(away + Wanted, 0, most) * _share * facesRival * isUpright;
         Vector3 at = head.Translation;
         head.Translation = default;
         head *= Matrix4x4.CreateRotationY(float.DegreesToRadians(-turn));

@@ -23,8 +23,10 @@ sealed class Grasp(Actor me, Skeleton body)
         foreach (Grip grip in me.Movement.Grips)
         {
             float share = Share(grip);
-            if (share > 0)
-                body.Trunk.Shift(body.Trunk.Lean(Rig.UpperArm(grip.Side), PlaceOf(grip), share * (1 - me.Rival!.Held.Hangs), Farthest));
+            if (share == 0)
+                continue;
+            float leans = share * (1 - me.Rival!.Held.Hangs);
+            body.Trunk.Shift(body.Trunk.Lean(Rig.UpperArm(grip.Side), PlaceOf(grip), leans, Farthest));
         }
     }
 
@@ -73,8 +75,8 @@ sealed class Grasp(Actor me, Skeleton body)
             if (Share(grip) == 1 && Matrix4x4.Invert(me.Rival!.World[grip.Bone], out Matrix4x4 toBone))
             {
                 var (middle, half) = me.Rival.Robot.Bulk[grip.Bone];
-                Vector3 hand = Vector3.Transform(body.Joint(Rig.Hand(grip.Side)), me.ToRing),
-                    off = Vector3.Abs(Vector3.Transform(hand, toBone) - middle) - half;
+                Vector3 hand = Vector3.Transform(body.Joint(Rig.Hand(grip.Side)), me.ToRing);
+                Vector3 off = Vector3.Abs(Vector3.Transform(hand, toBone) - middle) - half;
                 _miss[grip.Side] = MathF.Max(0, Vector3.Max(off, default).Length() - me.Robot.Fist[grip.Side]);
             }
     }
@@ -83,7 +85,8 @@ sealed class Grasp(Actor me, Skeleton body)
     Vector3 OutOfChest(Vector3 way)
     {
         Actor rival = me.Rival!;
-        Vector3 off = rival.Joint(Rig.Chest) + way - me.Joint(Rig.Chest), room = me.Robot.Bulk[Rig.Chest].Half + rival.Robot.Bulk[Rig.Chest].Half;
+        Vector3 off = rival.Joint(Rig.Chest) + way - me.Joint(Rig.Chest);
+        Vector3 room = me.Robot.Bulk[Rig.Chest].Half + rival.Robot.Bulk[Rig.Chest].Half;
         float missing = room.Z - Vector3.Dot(off, me.Post.Forward);
         if (missing > 0 && MathF.Abs(off.Y) < room.Y)
             way += me.Post.Forward * missing;
@@ -91,7 +94,12 @@ sealed class Grasp(Actor me, Skeleton body)
     }
 
     /// <summary>How far a hand has moved from its keyed place to the hold, 0 to 1.</summary>
-    float Share(Grip grip) => me.Rival == null || me.Frame > grip.Until ? 0 : Ease.InOut(Math.Clamp(1 - (grip.From - me.Frame) / Frames, 0, 1));
+    float Share(Grip grip)
+    {
+        if (me.Rival == null || me.Frame > grip.Until)
+            return 0;
+        return Ease.InOut(Math.Clamp(1 - (grip.From - me.Frame) / Frames, 0, 1));
+    }
 
     /// <summary>Place of the holding hand in this fighter's own space. The palm lies on the skin, the wrist behind it.</summary>
     Vector3 PlaceOf(Grip grip)

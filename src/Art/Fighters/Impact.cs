@@ -55,8 +55,8 @@ sealed class Impact(Actor me, Skeleton body)
     Vector3 FistOf(Strike blow)
     {
         Vector3 wrist = me.Joint(blow.End), way = Vector3.Normalize(wrist - me.Joint(blow.Root));
-        (float along, Vector3 aside) = Fist.Touch(way, Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), me.World[blow.End]),
-            me.Robot.Palm[blow.Side]);
+        Vector3 hand = Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), me.World[blow.End]);
+        (float along, Vector3 aside) = Fist.Touch(way, hand, me.Robot.Palm[blow.Side]);
         return wrist + way * along + aside;
     }
 

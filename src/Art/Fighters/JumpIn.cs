@@ -22,7 +22,8 @@ sealed class JumpIn(Actor me, Skeleton body, Arms arms)
         Body own = new(me.Robot, bone => body[bone] * me.ToRing);
         for (int i = 0; i < Samples; i++)
         {
-            me.Sample(me.Movement.Length * float.Lerp(Swings, Settles, i / (Samples - 1f)) / Movement.FramesPerSecond, _pose);
+            float frame = me.Movement.Length * float.Lerp(Swings, Settles, i / (Samples - 1f));
+            me.Sample(frame / Movement.FramesPerSecond, _pose);
             body.Trunk.Place(_pose);
             arms.Place(_pose, 1);
             most = MathF.Max(most, own.ArmsWayBack(rival.Body, -me.Post.Forward));

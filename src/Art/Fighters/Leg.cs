@@ -33,15 +33,19 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
         // If the leg is too short for its step, first the heel comes up, then the hips go down.
         float far = (_ankle - hip).Length() - leg * 0.995f;
         if (far > 0 && lie < HalfLying && goal.HeelUp >= 0)
-            _ankle = Ankle(goal, Math.Clamp(far / _robot.Ball[side] * 75, 0, 60 - MathF.Min(60, goal.HeelUp)));
+        {
+            float moreHeel = Math.Clamp(far / _robot.Ball[side] * 75, 0, 60 - MathF.Min(60, goal.HeelUp));
+            _ankle = Ankle(goal, moreHeel);
+        }
         float lowest = _ankle.Y - MathF.Max(0, goal.Lift) * leg;
         float highestFoot = MathF.Max(lowest, MathF.Min(_ankle.Y, hip.Y - leg * 0.35f));          // short legs cannot be lifted that high while the body is upright
         _ankle.Y = float.Lerp(highestFoot, _ankle.Y, Ease.InOut(Math.Clamp(lie * 2 - HalfLying, 0, 1)));
         _ankle = _sidestep.Lead(_ankle + behind, aim.Aimed?.Root != _thigh && lie < HalfLying, dt);
         _kick.Follow(aim.Aimed, dt);
         _ankle = _kick.Lead(_ankle, aim.Mark, aim.Aimed?.Root == _thigh ? aim.Share : 0);
-        float x = _ankle.X - hip.X, z = _ankle.Z - hip.Z, highest = _ankle.Y + MathF.Sqrt(MathF.Max(0.01f, leg * leg * 0.99f - x * x - z * z));
-        return (hip.Y - highest) * Math.Clamp(1 - goal.Lift * 8, 0, 1) * (1 - lie);
+        float x = _ankle.X - hip.X, z = _ankle.Z - hip.Z;
+        float highestHip = _ankle.Y + MathF.Sqrt(MathF.Max(0.01f, leg * leg * 0.99f - x * x - z * z));
+        return (hip.Y - highestHip) * Math.Clamp(1 - goal.Lift * 8, 0, 1) * (1 - lie);
     }
 
     /// <summary>Bends the knee so that the foot is at its place.</summary>
@@ -50,7 +54,8 @@ sealed class Leg(Skeleton body, Aim aim, PersonalSpace space, int side)
     {
         // The knee bends towards the toes: forward under the body, up when the leg is stretched out in front.
         Vector3 hipAxis = Vector3.TransformNormal(Vector3.UnitX, body[Rig.Pelvis]);
-        Vector3 hinge = Vector3.Normalize(new Vector3(_foot.M11, 0, _foot.M13) * 0.5f + hipAxis), way = _ankle - body.Joint(_thigh);
+        Vector3 hinge = Vector3.Normalize(new Vector3(_foot.M11, 0, _foot.M13) * 0.5f + hipAxis);
+        Vector3 way = _ankle - body.Joint(_thigh);
         _limb.Reach(_ankle, Vector3.Cross(way, hinge) + hinge * (_outward * 0.12f) * way.Length());
         TooShort = goal.Lift > InAir ? 0 : _limb.TooShort;
         _foot.Translation = body.Joint(_sole);

@@ -17,7 +17,7 @@ sealed record LongerStep(Strike Blow, float From, float Before, float More)
     public bool IsAsKeyed => More == 0 && Before == 0;
 
     /// <summary>The value for the hips if they move all the time, at an even speed after the start.</summary>
-    public float Glide(float frame) => float.Lerp(Before, More, Run(Math.Clamp((frame - From) / MathF.Max(1, Blow.Frame - From), 0, 1)));
+    public float Glide(float frame) => float.Lerp(Before, More, Run(Math.Clamp(Passed(frame), 0, 1)));
 
     /// <summary>Accelerates, and keeps its speed until the end.</summary>
     static float Run(float t)
@@ -29,7 +29,11 @@ sealed record LongerStep(Strike Blow, float From, float Before, float More)
     /// <param name="late">The delay of this part of the body, as a share of the time.</param>
     public (float More, float Lift) At(float frame, float late)
     {
-        float t = Math.Clamp((frame - From) / MathF.Max(1, Blow.Frame - From) * 1.5f - late, 0, 1), way = More - Before;
-        return (Before + way * Ease.InOut(t), MathF.Abs(way) < Least ? 0 : FootSteps.LeapHeight(way) * 4 * t * (1 - t));
+        float t = Math.Clamp(Passed(frame) * 1.5f - late, 0, 1), way = More - Before;
+        float lift = MathF.Abs(way) < Least ? 0 : FootSteps.LeapHeight(way) * 4 * t * (1 - t);
+        return (Before + way * Ease.InOut(t), lift);
     }
+
+    /// <summary>The share of the time until the blow that has passed.</summary>
+    float Passed(float frame) => (frame - From) / MathF.Max(1, Blow.Frame - From);
 }

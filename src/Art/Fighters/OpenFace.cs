@@ -19,9 +19,12 @@ sealed class OpenFace(Actor me, Skeleton body)
         const float Stands = 1;         // metres from the floor to the head; a robot that lies on the floor needs its arms
         Actor films = me.Movement.Flight == null && me.Rival is { } rival ? rival : me;
         Matrix4x4 head = body[Rig.Head];
-        bool isThrown = films != me && !(films.Movement.Strikes is [.., var last] && films.Frame < last.Frame);
+        bool hasStruck = films.Movement.Strikes is not [.., var last] || films.Frame >= last.Frame;
+        bool isThrown = films != me && hasStruck;
         _lens = null;
-        if (isThrown || head.M42 < Stands || films.Movement.Flight is not { } flight || !flight.Runs(films.Frame) || flight.AtHome(films.Frame) > 0)
+        if (isThrown || head.M42 < Stands)
+            return;
+        if (films.Movement.Flight is not { } flight || !flight.Runs(films.Frame) || flight.AtHome(films.Frame) > 0)
             return;
 
         Vector3 lens = me.Post.ToOwn(films.Filmed(Viewpoint.Fight).Eye);
@@ -59,8 +62,11 @@ sealed class OpenFace(Actor me, Skeleton body)
         foreach (Prop thing in Props.InRing(me))
         {
             var (middle, half) = me.Robot.Box[thing.Bone];
-            if (MathF.Max(half.X, MathF.Max(half.Y, half.Z)) < Large && Matrix4x4.Invert(body[thing.Bone], out Matrix4x4 toThing)
-                && Vector3.Max(Vector3.Abs(Vector3.Transform(wrist, toThing) - middle) - half, default).Length() < Holds)
+            bool isLarge = MathF.Max(half.X, MathF.Max(half.Y, half.Z)) >= Large;
+            if (isLarge || !Matrix4x4.Invert(body[thing.Bone], out Matrix4x4 toThing))
+                continue;
+            Vector3 off = Vector3.Abs(Vector3.Transform(wrist, toThing) - middle) - half;
+            if (Vector3.Max(off, default).Length() < Holds)
                 return true;
         }
         return false;
@@ -72,9 +78,16 @@ sealed class OpenFace(Actor me, Skeleton body)
     {
         int forearm = Rig.Forearm(side), hand = Rig.Hand(side);
         var (middle, half) = me.Robot.Box[Rig.Head];
-        Vector3 face = Vector3.Transform(new(0, middle.Y, middle.Z + half.Z), body[Rig.Head]), sight = Vector3.Normalize(face - lens), way = default;
-        float far = Vector3.Distance(face, lens), most = 0, thick = MathF.Min(Thickest, MathF.Max(me.Robot.Bulk[forearm].Half.X, me.Robot.Bulk[forearm].Half.Z));
+        Vector3 face = Vector3.Transform(new(0, middle.Y, middle.Z + half.Z), body[Rig.Head]);
+        Vector3 sight = Vector3.Normalize(face - lens);
+        float far = Vector3.Distance(face, lens);
+
+        Vector3 arm = me.Robot.Bulk[forearm].Half;
+        float thick = MathF.Min(Thickest, MathF.Max(arm.X, arm.Z));
         Vector3 shoulder = body.Joint(Rig.UpperArm(side)), elbow = body.Joint(forearm) + gone / 2, wrist = body.Joint(hand) + gone;
+
+        Vector3 way = default;
+        float most = 0;
         Weigh((shoulder + elbow) / 2, thick);
         for (int i = 0; i <= 3; i++)
             Weigh(Vector3.Lerp(elbow, wrist, i / 3f), thick);

@@ -60,12 +60,14 @@ sealed class PersonalSpace(Actor me, Skeleton body)
         if (me.Rival is not { } rival)
             return wrist;
 
-        wrist = Vector3.Lerp(wrist, Outside(side, wrist), me.Movement.IsAnswer ? Math.Clamp(me.Time / Startled, 0, 1) : 1);
+        float adapted = me.Movement.IsAnswer ? Math.Clamp(me.Time / Startled, 0, 1) : 1;
+        wrist = Vector3.Lerp(wrist, Outside(side, wrist), adapted);
         if (_shyness == 0)
             return wrist;
 
         float stands = Math.Clamp(rival.Joint(Rig.Chest).Y * 2 - 1, 0, 1);
-        float most = MathF.Max(Least, me.Apart - rival.Front.Trunk - me.Robot.Fist[side] - Skin), over = MathF.Max(0, wrist.Z - most);
+        float most = MathF.Max(Least, me.Apart - rival.Front.Trunk - me.Robot.Fist[side] - Skin);
+        float over = MathF.Max(0, wrist.Z - most);
         return wrist with { Z = wrist.Z - over * (1 - Deeper) * stands * Ease.InOut(_shyness) };
     }
 
@@ -81,7 +83,9 @@ sealed class PersonalSpace(Actor me, Skeleton body)
     public Vector3 WeaponsSurface(Vector3 point)
     {
         point = me.Post.ToOwn(_own.Surface(me.Post.ToScene(point)));
-        return AreFree && me.Movement.Strikes.Count == 0 ? me.Post.ToOwn(me.Rival!.Body.Surface(me.Post.ToScene(point))) : point;
+        if (!AreFree || me.Movement.Strikes.Count > 0)
+            return point;
+        return me.Post.ToOwn(me.Rival!.Body.Surface(me.Post.ToScene(point)));
     }
 
     /// <summary>Moves a hand out of the rival's body, to its surface.</summary>
@@ -123,7 +127,12 @@ sealed class PersonalSpace(Actor me, Skeleton body)
             return wrist;
 
         Vector3 last = Vector3.Transform(me.Robot.Offset[Rig.Hand(side)], body[Rig.Forearm(side)]);
-        Vector3 way = AreFree ? me.Post.ToOwnWay(_own.ShieldsWayOut(me.Robot.Screen!.Value, Vector3.TransformNormal(wrist - last, me.ToRing), me.Rival!.Body, -me.Post.Forward)) : default;
+        Vector3 way = default;
+        if (AreFree)
+        {
+            Vector3 moved = Vector3.TransformNormal(wrist - last, me.ToRing);
+            way = me.Post.ToOwnWay(_own.ShieldsWayOut(me.Robot.Screen!.Value, moved, me.Rival!.Body, -me.Post.Forward));
+        }
         way -= _shieldOut;
         float fastest = FastestTurn * Vector3.Distance(wrist + _shieldOut, body.Joint(Rig.UpperArm(side)));
         _shieldOut += way * MathF.Min(1, fastest * dt / MathF.Max(way.Length(), 0.001f));
@@ -153,9 +162,11 @@ sealed class PersonalSpace(Actor me, Skeleton body)
             return 0;
 
         Body rival = me.Rival!.Body;
-        float bodies = _own.Overlap(rival) - Leg, heads = MathF.Max(_own.HeadIn(rival), rival.HeadIn(_own)) - Head;
+        float bodies = _own.Overlap(rival) - Leg;
+        float heads = MathF.Max(_own.HeadIn(rival), rival.HeadIn(_own)) - Head;
         float gear = MathF.Max(_own.GearInTrunk(rival, withBlade: true), rival.GearInTrunk(_own, withBlade: false));
-        return Math.Clamp(MathF.Max(MathF.Max(bodies, heads), (gear - Gear) * Thick), 0, Fastest * dt);
+        float deepest = MathF.Max(MathF.Max(bodies, heads), (gear - Gear) * Thick);
+        return Math.Clamp(deepest, 0, Fastest * dt);
     }
 
     /// <summary>The level way for a leg to where it stands beside the rival's legs.</summary>
@@ -183,7 +194,8 @@ sealed class PersonalSpace(Actor me, Skeleton body)
             float upright = float.Lerp(Crouches, Stands, strikes);            // a low blow may come nearer
             float stand = Math.Clamp((MathF.Min(own.Y, rival.Joint(Rig.Chest).Y) - Lies) / (upright - Lies), 0, 1);
             float wayBack = _own.TrunksWayBack(rival.Body, -me.Post.Forward, MathF.Max(Presses, Strikes * strikes));
-            deep = MathF.Max(MathF.Max(wayBack, _own.TrunkInLegs(rival.Body) - Grazes), -BetweenTrunks(me, own)) * stand + _squeezed;
+            float legs = _own.TrunkInLegs(rival.Body) - Grazes;
+            deep = MathF.Max(MathF.Max(wayBack, legs), -BetweenTrunks(me, own)) * stand + _squeezed;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
         body.Trunk.Shift(new(0, 0, -_keptOut));

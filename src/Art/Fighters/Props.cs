@@ -51,7 +51,8 @@ static class Props
             return 1;
 
         float[] before = way.At(way.End - Shrinks), last = way.At(way.End);
-        return before.Take(3).Zip(last, (a, b) => MathF.Abs(a - b)).Max() < Still ? Ease.InOut(left / Shrinks) : 1;
+        bool isMoving = before.Take(3).Zip(last, (a, b) => MathF.Abs(a - b)).Max() >= Still;
+        return isMoving ? 1 : Ease.InOut(left / Shrinks);
     }
 
     /// <summary>Clips are written for a rival of usual height: a prop that hits the head is moved up or down for others, but not near the floor.</summary>

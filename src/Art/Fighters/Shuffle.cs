@@ -22,7 +22,8 @@ sealed class Shuffle
         {
             ref var foot = ref _feet[side];
             float far = foot.Behind.Length();
-            if (foot.Step == 0 && far > 0 && (!isAtEase || far > Longest && _feet[1 - side].Step == 0))
+            bool mayStep = !isAtEase || far > Longest && _feet[1 - side].Step == 0;
+            if (foot.Step == 0 && far > 0 && mayStep)
                 foot.Step = far;
             if (foot.Step > 0)
                 foot = far <= Fastest * dt ? default : (foot.Behind * (1 - Fastest * dt / far), MathF.Max(foot.Step, far));

@@ -42,8 +42,12 @@ sealed class Stride(Actor me, Aim aim)
             else
                 StepUp(pose, _lunge, _step!);
         }
-        aim.StillComes = _lunge == null || me.Frame > _lunge.Last ? 0
-            : MathF.Max(0, me.Movement.Hips(_step!.Blow.Frame / Movement.FramesPerSecond).Forward + _step.More - pose.Hips.Forward) * me.Robot.Leg;
+        aim.StillComes = 0;
+        if (_lunge != null && me.Frame <= _lunge.Last)
+        {
+            float atBlow = me.Movement.Hips(_step!.Blow.Frame / Movement.FramesPerSecond).Forward + _step.More;
+            aim.StillComes = MathF.Max(0, atBlow - pose.Hips.Forward) * me.Robot.Leg;
+        }
     }
 
     /// <summary>Plans another step when the lunge, the blow or the rival has changed, and follows a rival that moves meanwhile.</summary>

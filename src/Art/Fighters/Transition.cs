@@ -38,12 +38,14 @@ sealed class Transition(float leg)
         for (int i = 0; i < _gap.Length; i++)
         {
             int channel = i / Posture.Width, slot = i % Posture.Width;
-            bool isAngle = channel < Posture.HipChannel || channel is Posture.FootChannel or Posture.FootChannel + 1 && slot == 2;
+            bool isFoot = channel is Posture.FootChannel or Posture.FootChannel + 1;
+            bool isAngle = channel < Posture.HipChannel || isFoot && slot == 2;
             float gap = _shown.Value[i] - next.Value[i];
             _gap[i] = isAngle ? gap - 360 * MathF.Round(gap / 360) : gap;       // the shorter of the two turns
             _speed[i] = isAngle ? Math.Clamp((_shown.Value[i] - _before.Value[i]) * 30, -Fastest, Fastest) : 0;
         }
-        float far = new Vector3(_shown.Hips.Side - next.Hips.Side, _shown.Hips.Up - next.Hips.Up, _shown.Hips.Forward - next.Hips.Forward).Length() * leg;
+        HipGoal from = _shown.Hips, to = next.Hips;
+        float far = new Vector3(from.Side - to.Side, from.Up - to.Up, from.Forward - to.Forward).Length() * leg;
         float comfortable = MathF.Max(seconds, far * float.Lerp(Hurries, Crawls, Math.Clamp(_shown.Hips.Lie, 0, 1)));
         _place = MathF.Max(isScene ? 0 : far * Flies, MathF.Min(longest, comfortable));
     }
@@ -123,6 +125,10 @@ sealed class Transition(float leg)
     static bool IsHand(int channel) => channel >= Posture.HandChannel || channel == Rig.Hand(0) || channel == Rig.Hand(1);
 
     /// <summary>Whether a channel says where the body is, rather than its pose.</summary>
-    static bool IsPlace(int channel, int slot) =>
-        channel == Posture.HipChannel ? slot < 3 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot is < 2 or 3;
+    static bool IsPlace(int channel, int slot) => channel switch
+    {
+        Posture.HipChannel => slot < 3,
+        Posture.FootChannel or Posture.FootChannel + 1 => slot is < 2 or 3,
+        _ => false,
+    };
 }

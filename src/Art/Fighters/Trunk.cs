@@ -35,7 +35,8 @@ sealed class Trunk(Skeleton body)
             m.Translation = bone == Rig.Pelvis ? default : _robot.Offset[bone];
             body[bone] = bone == Rig.Pelvis ? m : m * body[Rig.Parent[bone]];
         }
-        float leg = _robot.Leg, standing = (1 + hips.Up) * leg + _robot.Sole - _robot.Offset[Rig.Thigh(0)].Y, resting = -Height();
+        float leg = _robot.Leg, resting = -Height();
+        float standing = (1 + hips.Up) * leg + _robot.Sole - _robot.Offset[Rig.Thigh(0)].Y;
         float lying = resting + MathF.Max(0, hips.LieHeight) * leg;
         var at = new Vector3(hips.Side * leg, MathF.Max(resting, standing + (lying - standing) * lie), hips.Forward * leg);
         foreach (int bone in Bones)
@@ -95,7 +96,8 @@ sealed class Trunk(Skeleton body)
                 continue;
             half += new Vector3(palm * 1.5f);
             Matrix4x4 m = body[bone];                   // without a scale, so dot products replace its inverse
-            Vector3 x = new(m.M11, m.M12, m.M13), y = new(m.M21, m.M22, m.M23), z = new(m.M31, m.M32, m.M33), off = wrist - Vector3.Transform(middle, m);
+            Vector3 x = new(m.M11, m.M12, m.M13), y = new(m.M21, m.M22, m.M23), z = new(m.M31, m.M32, m.M33);
+            Vector3 off = wrist - Vector3.Transform(middle, m);
             float high = Vector3.Dot(off, y) / half.Y, edge = 1 - high * high;
             var at = new Vector2(Vector3.Dot(off, x), Vector3.Dot(off, z)) / new Vector2(half.X, half.Z);
             if (edge <= 0 || at.LengthSquared() >= edge || at.LengthSquared() < 0.0001f)
@@ -103,7 +105,8 @@ sealed class Trunk(Skeleton body)
             // straight out, but rather to the front, so that a guard stays in front of the chest
             Vector2 front = Vector2.Normalize(new Vector2(x.Z, z.Z)), way = Vector2.Normalize(at);
             way += front * Math.Clamp(Vector2.Dot(way, front) + 0.7f, 0, 1);
-            float a = way.LengthSquared(), b = Vector2.Dot(at, way), push = (MathF.Sqrt(b * b - a * (at.LengthSquared() - edge)) - b) / a;
+            float a = way.LengthSquared(), b = Vector2.Dot(at, way);
+            float push = (MathF.Sqrt(b * b - a * (at.LengthSquared() - edge)) - b) / a;
             wrist += x * (way.X * half.X * push) + z * (way.Y * half.Z * push);
         }
         return wrist;

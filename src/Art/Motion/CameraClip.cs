@@ -63,7 +63,11 @@ public sealed class CameraClip : Clip
             new Vector3(1, 1, HalfWidth(Lens) / HalfWidth(seen.Fov)));
     }
 
-    Vector3 Place(Vector3 at) => _size * new Vector3(at.X * _side, at.Y + _lift * Math.Clamp((at.Y - Middle) / (Face - Middle), 0, 1), at.Z * _apart);
+    Vector3 Place(Vector3 at)
+    {
+        float lift = _lift * Math.Clamp((at.Y - Middle) / (Face - Middle), 0, 1);
+        return _size * new Vector3(at.X * _side, at.Y + lift, at.Z * _apart);
+    }
 
     static float HalfWidth(float degrees) => MathF.Tan(float.DegreesToRadians(degrees) / 2);
 }

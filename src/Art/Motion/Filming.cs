@@ -13,10 +13,14 @@ public static class Filming
     public static Viewpoint At(KeyedPath course, float frame, Viewpoint home, Func<Vector3, Vector3> place, bool isMirrored = false)
     {
         var (from, to, done) = course.Around(frame);
-        Viewpoint a = Read(from), b = Read(to);
-        return Viewpoint.Mix(a, b, done);
+        return Viewpoint.Mix(Read(from), Read(to), done);
 
-        Viewpoint Read(float[] key) => key.Length == 0 ? home
-            : new Viewpoint(place(new(key[0], key[1], key[2])), place(new(key[3], key[4], key[5])), key[6], isMirrored ? -key[7] : key[7]);
+        Viewpoint Read(float[] key)
+        {
+            if (key.Length == 0)
+                return home;
+            Vector3 eye = place(new(key[0], key[1], key[2])), target = place(new(key[3], key[4], key[5]));
+            return new Viewpoint(eye, target, key[6], isMirrored ? -key[7] : key[7]);
+        }
     }
 }

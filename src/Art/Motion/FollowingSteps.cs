@@ -7,20 +7,31 @@ namespace Clankdown.Art;
 public sealed class FollowingSteps
 {
     const float There = 0.9f, Near = 0.3f, Still = 0.05f;  // shares of the distance
-    readonly List<(float From, float Until, float Start, float Goal)> _steps = [];
+    /// <param name="From">Its first frame.</param>
+    /// <param name="Until">Its last frame.</param>
+    /// <param name="Start">Where the foot is then, as a share of the distance.</param>
+    /// <param name="Goal">Where it arrives.</param>
+    readonly record struct Step(float From, float Until, float Start, float Goal);
+
+    readonly List<Step> _steps = [];
 
     /// <param name="hips">How far the hips are at a frame.</param>
     public FollowingSteps(int from, int until, Func<int, float> hips)
     {
         float goal = 1;
-        for (int end = until, start; goal > 0; end = start)     // the last step first
+        int end = until;
+        while (goal > 0)        // the last step first
         {
             while (end > from + 1 && hips(end - 1) > goal * There)
                 end--;
-            for (start = end - 1; start > from && end - start < FootSteps.Longest && hips(start) > Still; start--) { }
-            float reached = start <= from || hips(start) < Near || hips(start) >= goal ? 0 : hips(start);
-            _steps.Insert(0, (start, end, reached, goal));
+            int start = end - 1;
+            while (start > from && end - start < FootSteps.Longest && hips(start) > Still)
+                start--;
+            bool isFirst = start <= from || hips(start) < Near || hips(start) >= goal;
+            float reached = isFirst ? 0 : hips(start);
+            _steps.Insert(0, new(start, end, reached, goal));
             goal = reached;
+            end = start;
         }
     }
 
@@ -41,7 +52,8 @@ public sealed class FollowingSteps
                 break;
             float middle = 4 * t * (1 - t);
             float bySelf = t * t * t * (10 - 15 * t + 6 * t * t), withHips = Math.Clamp((hips - start) / (goal - start), 0, 1);
-            return (start + (goal - start) * (bySelf + (withHips - bySelf) * middle), FootSteps.LeapHeight(length * (goal - start)) * middle);
+            float done = bySelf + (withHips - bySelf) * middle;
+            return (start + (goal - start) * done, FootSteps.LeapHeight(length * (goal - start)) * middle);
         }
         return (way, 0);
     }

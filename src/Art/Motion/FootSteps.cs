@@ -5,6 +5,9 @@ static class FootSteps
 {
     public const float Longest = 8;                     // frames of a step
 
+    // The keys in between, as shares of the step's time, length and height.
+    static readonly (float Time, float Way, float Lift)[] Arc = [(0.2f, 0.06f, 0.6f), (0.5f, 0.5f, 1), (0.8f, 0.94f, 0.6f)];
+
     /// <summary>How high a foot is lifted for a step of this length; both in legs.</summary>
     public static float Height(float far) => Math.Clamp(MathF.Abs(far) * 0.28f, 0.03f, 0.13f);
 
@@ -22,7 +25,8 @@ static class FootSteps
     {
         Keyframe a = keys[i - 1], b = keys[i];
         FootGoal from = Posture.As<FootGoal>(a.At), to = Posture.As<FootGoal>(b.At);
-        float x = to.Side - from.Side, z = to.Forward - from.Forward, far = MathF.Sqrt(x * x + z * z), frames = b.Frame - a.Frame;
+        float frames = b.Frame - a.Frame;
+        float x = to.Side - from.Side, z = to.Forward - from.Forward, far = MathF.Sqrt(x * x + z * z);
         bool slides = to.Drag > 0, inTheAir = from.Lift > 0.01f || to.Lift > 0.01f;
         if (far < 0.02f || slides || inTheAir)
             return 0;
@@ -31,7 +35,7 @@ static class FootSteps
         List<Keyframe> added = [];
         if (spare > 0)
             added.Add(new Keyframe { Frame = start, At = a.At });
-        foreach (var (time, way, lift) in new[] { (0.2f, 0.06f, 0.6f), (0.5f, 0.5f, 1), (0.8f, 0.94f, 0.6f) })
+        foreach (var (time, way, lift) in Arc)
         {
             var middle = new float[Posture.Width];
             for (int k = 0; k < middle.Length; k++)

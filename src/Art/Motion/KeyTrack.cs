@@ -57,21 +57,22 @@ public sealed class KeyTrack(Keyframe[] keys, int channel)
 
         bool turns = before * after <= 0;
         float through = turns ? 0 : 2 * before * after / (before + after);
-        return (
-            keys[i].Ease switch
-            {
-                "hit" => before * 2.6f,
-                "linear" => before,
-                "out" => 0,
-                _ => through,
-            },
-            (i < last ? keys[i + 1].Ease : "") switch
-            {
-                "hit" => turns ? 0 : after * 0.3f,
-                "linear" => after,
-                "out" => after * 2.6f,
-                _ => keys[i].Ease == "hit" ? after * 2.4f : through,
-            });
+        string ease = keys[i].Ease, nextEase = i < last ? keys[i + 1].Ease : "";
+        float arrives = ease switch
+        {
+            "hit" => before * 2.6f,
+            "linear" => before,
+            "out" => 0,
+            _ => through,
+        };
+        float leaves = nextEase switch
+        {
+            "hit" => turns ? 0 : after * 0.3f,
+            "linear" => after,
+            "out" => after * 2.6f,
+            _ => ease == "hit" ? after * 2.4f : through,
+        };
+        return (arrives, leaves);
 
         float Slope(int from) => (keys[from + 1].At[slot] - keys[from].At[slot]) / (keys[from + 1].Frame - keys[from].Frame);
     }

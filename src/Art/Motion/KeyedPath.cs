@@ -5,13 +5,15 @@ namespace Clankdown.Art;
 /// <summary>Numbers that are interpolated from key to key in a clip: the path of the camera or of a prop.</summary>
 public sealed class KeyedPath
 {
-    readonly List<(float Frame, float[] At, string Ease, Subject? On)> _keys = [];
+    readonly record struct Key(float Frame, float[] At, string Ease, Subject? On);
+
+    readonly List<Key> _keys = [];
 
     public bool Runs(float frame) => frame >= _keys[0].Frame && frame <= _keys[^1].Frame;
 
     /// <param name="ease">Easing: "" smooth, "linear", "hit" accelerates, "cut" jumps.</param>
     /// <param name="on">What the camera follows from this cut to the next, if anything.</param>
-    public void Add(float frame, float[] at, string ease, Subject? on = null) => _keys.Add((frame, at, ease, on));
+    public void Add(float frame, float[] at, string ease, Subject? on = null) => _keys.Add(new(frame, at, ease, on));
 
     /// <summary>The keys before and after a frame, and the progress between them.</summary>
     public (float[] From, float[] To, float Done) Around(float frame)
@@ -19,9 +21,16 @@ public sealed class KeyedPath
         int i = _keys.Count - 1;
         while (i > 0 && _keys[i].Frame > frame)
             i--;
-        var (a, b) = (_keys[i], _keys[Math.Min(i + 1, _keys.Count - 1)]);
+        Key a = _keys[i], b = _keys[Math.Min(i + 1, _keys.Count - 1)];
         float t = b.Frame > a.Frame ? Math.Clamp((frame - a.Frame) / (b.Frame - a.Frame), 0, 1) : 0;
-        return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => Ease.InOut(t) });
+        float done = b.Ease switch
+        {
+            "cut" => 0,
+            "linear" => t,
+            "hit" => t * t * t,
+            _ => Ease.InOut(t),
+        };
+        return (a.At, b.At, done);
     }
 
     /// <summary>The frame of its last key.</summary>
@@ -32,7 +41,7 @@ public sealed class KeyedPath
     /// <summary>The frame of the last cut before this one, and what the camera has followed since then.</summary>
     public (float Since, Subject? On) Shot(float frame)
     {
-        var cut = _keys.FindLast(key => key.Ease == "cut" && key.Frame <= frame);
+        Key cut = _keys.FindLast(key => key.Ease == "cut" && key.Frame <= frame);
         return (cut.Frame, cut.On);
     }
 

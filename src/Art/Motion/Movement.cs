@@ -35,8 +35,7 @@ public sealed class Movement
     public string[] Carriers = [];
 
     /// <summary>The props that follow the rival's height: those that carry it, and those that hit its head from far above or below.</summary>
-    public IReadOnlySet<string> OnHeads =>
-        field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).Union(Carriers).ToHashSet();
+    public IReadOnlySet<string> OnHeads => field ??= Props.Keys.Where(HitsHead).Union(Carriers).ToHashSet();
 
     /// <summary>The path of the camera.</summary>
     public KeyedPath? Flight;
@@ -180,6 +179,8 @@ public sealed class Movement
         float frame = time * FramesPerSecond + lead;
         return Loop ? (frame + Length) % Length : Math.Clamp(frame, 0, Length);
     }
+
+    bool HitsHead(string prop) => Strikes.Exists(strike => HitsHead(Props[prop], strike));
 
     static bool HitsHead(KeyedPath way, Strike strike)
     {

@@ -70,7 +70,8 @@ sealed class MovementReader
         {
             clip.Tracks = [.. Enumerable.Range(0, Posture.Channels).Select(channel => Track(channel, _keys[clip]))];
             clip.Data = table[style, clip.Name];
-            if (clip.Data != null && !clip.IsOwn && clip.File != "clips/common.txt" && !clip.File.StartsWith("clips/" + style, StringComparison.Ordinal))
+            bool isBorrowed = !clip.IsOwn && clip.File != "clips/common.txt" && !clip.File.StartsWith("clips/" + style, StringComparison.Ordinal);
+            if (isBorrowed && clip.Data != null)
                 clip.Stretch();
             foreach (KeyTrack track in clip.Tracks)
                 track.Smooth(clip.Loop);
@@ -129,7 +130,8 @@ sealed class MovementReader
                 Clip.Slow.Add((_frame, _frame + Numeral.Read(words[2]), Numeral.Read(words[1])));
                 break;
             case "coat":        // coat RRGGBB SHARE FRAMES
-                Clip.Coats.Add((_frame, _frame + Numeral.Read(words[3]), new Vector4(MovementWords.Color(words[1]), Numeral.Read(words[2]))));
+                Vector4 coat = new(MovementWords.Color(words[1]), Numeral.Read(words[2]));
+                Clip.Coats.Add((_frame, _frame + Numeral.Read(words[3]), coat));
                 break;
             case "camera":
                 ReadCamera(words);
@@ -167,7 +169,8 @@ sealed class MovementReader
         if (only != null && only != _build)
             return;
 
-        if (own || only != null && _clips.TryGetValue(words[1], out Movement? forAll) && forAll.File == file)
+        bool replacesForAll = only != null && _clips.TryGetValue(words[1], out Movement? forAll) && forAll.File == file;
+        if (own || replacesForAll)
             _clips[words[1]] = _clip;
         else
             _clips.TryAdd(words[1], _clip);
@@ -201,7 +204,10 @@ sealed class MovementReader
         var keys = _keys[Clip];
         float turned = 360 * MathF.Round((LastIn(keys, Rig.Pelvis)?.At[1] ?? 0) / 360);          // after a spin the robot does not unwind
         foreach (var ((channel, frame), key) in _keys[way])
-            keys[(channel, from + frame * pace)] = new Keyframe { Frame = from + frame * pace, Ease = key.Ease, At = Turned(channel, key.At, turned) };
+        {
+            float stretched = from + frame * pace;
+            keys[(channel, stretched)] = new Keyframe { Frame = stretched, Ease = key.Ease, At = Turned(channel, key.At, turned) };
+        }
         Clip.Cues.AddRange(way.Cues.Select(cue => cue with { Frame = from + cue.Frame * pace }));
         Clip.Length = Clip.Written = MathF.Max(Clip.Length, until);
     }
@@ -230,7 +236,8 @@ sealed class MovementReader
         bool home = words[1] == "home";                 // no numbers: the fight's own camera
         Place(words[0]);
         Expect(words, home ? [0] : [7, 8]);
-        var (at, ease) = MovementWords.Numbers([.. words.Skip(home ? 2 : 1).Where(word => word != "tilt")], home ? 0 : 8);
+        string[] numbers = [.. words.Skip(home ? 2 : 1).Where(word => word != "tilt")];
+        var (at, ease) = MovementWords.Numbers(numbers, home ? 0 : 8);
         if (subject != null && ease != "cut")
             throw new FormatException("\"on\" belongs to a cut: the camera goes along until the next one");
 

@@ -13,6 +13,10 @@ static class MovementWords
     static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
 
     static readonly string[] Eases = ["hit", "out", "linear"], Builds = ["loop", "light", "heavy"], Blows = ["foot", "weapon", "prop", "both", "back"];
+    static readonly string[] Verbs =
+    [
+        "pose", "way", "then", "trail", "draw", "carry", "clip", "frame", "strike", "sound", "shake", "slow", "coat", "effect", "camera", "prop",
+    ];
 
     /// <summary>Throws unless the line has the form that its first word asks for: a word too many is usually a typo.</summary>
     public static void CheckForm(string[] words)
@@ -21,15 +25,22 @@ static class MovementWords
         {
             ["pose", _] or ["pose", _, "like", _] or ["way", _] or ["then", _, _] or ["trail" or "draw", _, _] or ["carry", _, ..] => true,
             ["clip", _, .. var options] => options.All(Builds.Contains),
-            ["frame", _, .. var how] => how is [] or ["hold"] or ["like", _] || Eases.Contains(how[0]) && how[1..] is [] or ["hold"] or ["like", _],
+            ["frame", _, .. var how] => IsFrame(how),
             ["strike", _, "L" or "R", _, _, .. var options] => options.All(Blows.Contains),
             ["sound" or "shake", _] or ["slow", _, _] or ["coat", _, _, _] => true,
             ["effect", _, ..] or ["camera" or "prop", _, ..] => true,
-            ["pose" or "way" or "then" or "trail" or "draw" or "carry" or "clip" or "frame" or "strike" or "sound" or "shake" or "slow" or "coat" or "effect" or "camera" or "prop", ..] => false,
-            _ => true,
+            _ => !Verbs.Contains(words[0]),
         };
         if (!isWhole)
             throw new FormatException($"\"{string.Join(' ', words)}\" has a word that is missing, unknown or too many (docs/moves.md)");
+    }
+
+    // [ease] [hold | like POSE]
+    static bool IsFrame(string[] how)
+    {
+        if (how.Length > 0 && Eases.Contains(how[0]))
+            how = how[1..];
+        return how is [] or ["hold"] or ["like", _];
     }
 
     // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both] [back]
@@ -53,13 +64,18 @@ static class MovementWords
             "heavy" => 4,
             _ => throw new FormatException($"no strength '{words[4]}'"),
         };
-        return new Strike(Numeral.Read(words[1]), Side(words, 2), with, target, stop, words.Skip(5).Contains("both"), words.Skip(5).Contains("back"));
+        string[] options = words[5..];
+        return new Strike(Numeral.Read(words[1]), Side(words, 2), with, target, stop, options.Contains("both"), options.Contains("back"));
     }
 
     // hand L|R … grip UNTIL BONE x y z
-    public static Grip Grip(string[] words, int at, float frame) => new(
-        Side(words, 1), frame, Numeral.Read(words[at + 1]), Rig.Find(string.Join(' ', words[(at + 2)..^3])),
-        new Vector3(Numeral.Read(words[^3]), Numeral.Read(words[^2]), Numeral.Read(words[^1])));
+    public static Grip Grip(string[] words, int at, float frame)
+    {
+        float until = Numeral.Read(words[at + 1]);
+        int bone = Rig.Find(string.Join(' ', words[(at + 2)..^3]));
+        Vector3 place = new(Numeral.Read(words[^3]), Numeral.Read(words[^2]), Numeral.Read(words[^1]));
+        return new(Side(words, 1), frame, until, bone, place);
+    }
 
     public static (int Channel, float[] Value) Channel(string[] words)
     {
@@ -77,12 +93,12 @@ static class MovementWords
             "hand R" => Posture.HandChannel + 1,
             _ => Rig.Find(name),
         };
+        bool isHand = channel >= Posture.HandChannel, isFoot = !isHand && channel >= Posture.FootChannel;
         float most = name switch
         {
             "Neck" or "Head" => MostTurned,
-            ['S', 'p', 'i', 'n', 'e', ..] => MostBent,
-            ['h', 'a', 'n', 'd', ..] => LongestReach,
-            _ => float.MaxValue,
+            "Spine" or "Spine1" or "Spine2" => MostBent,
+            _ => isHand ? LongestReach : float.MaxValue,
         };
         float[] value = new float[Posture.Width];
         int next = 0;
@@ -100,11 +116,11 @@ static class MovementWords
             value[next] = Numeral.Read(name, word, most);
             next++;
         }
-        int needed = name switch { ['f', 'o', 'o', 't', ..] => 5, ['h', 'a', 'n', 'd', ..] => 4, _ => 3 };
+        int needed = isFoot ? 5 : isHand ? 4 : 3;
         if (next < needed)
             throw new FormatException($"{name} needs {needed} numbers");
 
-        if (channel >= Posture.HandChannel)
+        if (isHand)
         {
             ref HandGoal hand = ref Posture.As<HandGoal>(value);
             hand.Reach = new Vector3(hand.Side, hand.Up, hand.Forward).Length();

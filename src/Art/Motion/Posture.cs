@@ -19,7 +19,10 @@ public sealed class Posture
     public void Stretch(Posture from, float times)
     {
         for (int i = 0; i < Value.Length; i++)
-            Value[i] = from.Value[i] + (Value[i] - from.Value[i]) * (i / Width is Rig.Neck or Rig.Head ? MathF.Min(times, 1) : times);
+        {
+            float factor = i / Width is Rig.Neck or Rig.Head ? MathF.Min(times, 1) : times;
+            Value[i] = from.Value[i] + (Value[i] - from.Value[i]) * factor;
+        }
     }
 
     /// <summary>Views the numbers of a channel as this struct.</summary>

@@ -44,11 +44,12 @@ public sealed class RobotClip : Clip
     {
         HipGoal hips = _movement.Hips(time);
         Vector3 turn = Vector3.DegreesToRadians(_movement.Turn(Rig.Pelvis, time));
-        float lying = Math.Clamp(hips.Lie, 0, 1), standing = RobotTemplate.HipHeight + hips.Up * Leg,
-            onFloor = LyingHeight + MathF.Max(0, hips.LieHeight) * Leg;
+        float standing = MathF.Max(RobotTemplate.HipHeight + hips.Up * Leg, LyingHeight);
+        float lying = LyingHeight + MathF.Max(0, hips.LieHeight) * Leg;
+        float height = float.Lerp(standing, lying, Math.Clamp(hips.Lie, 0, 1));
         float way = Length > 0 ? _step * Math.Clamp(time / Length, 0, 1) : 0;
         pose[RobotTemplate.Pelvis] = new Bone(
-            new Vector3(0, float.Lerp(MathF.Max(standing, LyingHeight), onFloor, lying), way),
+            new Vector3(0, height, way),
             Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z),
             Vector3.One);
     }

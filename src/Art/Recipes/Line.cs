@@ -68,9 +68,19 @@ public sealed class Line
             _folder.Report(Error($"'{unknown}' means nothing here"));
     }
 
-    string? Unknown =>
-        _values.Keys.FirstOrDefault(option => !_read.ContainsKey(option))
-        ?? _values.Select(option => option.Value.ElementAtOrDefault(_read[option.Key])).FirstOrDefault(value => value != null);
+    /// <summary>An option or a value that was not read.</summary>
+    string? Unknown
+    {
+        get
+        {
+            if (_values.Keys.FirstOrDefault(option => !_read.ContainsKey(option)) is { } unread)
+                return unread;
+            foreach (var (option, values) in _values)
+                if (values.Count > _read[option])
+                    return values[_read[option]];
+            return null;
+        }
+    }
 
     /// <summary>Everything behind the verb as free text, without options.</summary>
     public string Rest

@@ -166,8 +166,11 @@ public sealed class Robot
     }
 
     /// <summary>Whether this arm carries the <see cref="Screen"/>.</summary>
-    public bool HasScreen(int side) =>
-        Screen is { } screen && (screen == Rig.Forearm(side) || LooseParts.Exists(part => part.Bone == screen && part.Parent == Rig.Forearm(side)));
+    public bool HasScreen(int side)
+    {
+        int forearm = Rig.Forearm(side);
+        return Screen is { } screen && (screen == forearm || LooseParts.Exists(part => part.Bone == screen && part.Parent == forearm));
+    }
 
     /// <param name="root">The first bone of an arm or a leg.</param>
     public float LimbLength(int root) => root == Rig.Thigh(0) || root == Rig.Thigh(1) ? Leg : Arm;
@@ -197,7 +200,8 @@ public sealed class Robot
         Outer = Math.Clamp(Hull[Rig.Chest].Max(p => MathF.Abs(p.X)) + 0.14f, 0.44f, 0.56f);
         float middle = Offset[Rig.Foot(0)].Y * 0.4f;
         Shin = MathF.Max(Bulk[Rig.Calf(0)].Half.X, Bulk[Rig.Calf(0)].Half.Z);
-        Knee = MathF.Min(0.16f, Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, 0.06f)).Max(p => MathF.Abs(p.Z)));
+        var knee = Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, 0.06f));
+        Knee = MathF.Min(0.16f, knee.Max(p => MathF.Abs(p.Z)));
     }
 
     /// <summary>The forearm with a shield is much wider than the other.</summary>
@@ -205,7 +209,9 @@ public sealed class Robot
     {
         const float Wider = 2;
         float left = Width(0), right = Width(1);
-        return left > right * Wider ? Rig.Forearm(0) : right > left * Wider ? Rig.Forearm(1) : null;
+        if (left > right * Wider)
+            return Rig.Forearm(0);
+        return right > left * Wider ? Rig.Forearm(1) : null;
 
         float Width(int side) => MathF.Max(Box[Rig.Forearm(side)].Half.X, Box[Rig.Forearm(side)].Half.Z);
     }
@@ -217,7 +223,9 @@ public sealed class Robot
         var farthest = new (float Reach, Vector3 Point)?[Bones, directions.Length];
         foreach (Vertex v in bare.Vertices)
         {
-            int bone = Props.Exists(p => p.Bone == (int)v.Bone && !p.Drawn) ? Owner((int)v.Bone) : (int)v.Bone;     // a robot lies on what hangs on its back
+            int bone = (int)v.Bone;
+            if (Props.Exists(p => p.Bone == (int)v.Bone && !p.Drawn))           // a robot lies on what hangs on its back
+                bone = Owner(bone);
             for (int i = 0; i < directions.Length; i++)
             {
                 float reach = Vector3.Dot(v.Pos, directions[i]);
@@ -225,8 +233,15 @@ public sealed class Robot
                     farthest[bone, i] = (reach, v.Pos);
             }
         }
-        Hull = [.. Enumerable.Range(0, Bones).Select(bone => Enumerable.Range(0, directions.Length)
-            .Select(i => farthest[bone, i]).OfType<(float, Vector3 Point)>().Select(f => f.Point).Distinct().ToArray())];
+        Hull = new Vector3[Bones][];
+        for (int bone = 0; bone < Bones; bone++)
+        {
+            List<Vector3> points = [];
+            for (int i = 0; i < directions.Length; i++)
+                if (farthest[bone, i] is var (_, point) && !points.Contains(point))
+                    points.Add(point);
+            Hull[bone] = [.. points];
+        }
         Box = [.. Hull.Select(hull =>
         {
             Vector3 low = hull.Aggregate(Vector3.Zero, Vector3.Min), high = hull.Aggregate(Vector3.Zero, Vector3.Max);

@@ -30,8 +30,11 @@ static class RobotMaterials
         };
     }
 
-    static float Share(Line line, string option, float usual) =>
-        line.Number(option, usual) is >= 0 and <= 1 and var share ? share : throw line.Error($"{option} is not between 0 and 1");
+    static float Share(Line line, string option, float usual)
+    {
+        float share = line.Number(option, usual);
+        return share is >= 0 and <= 1 ? share : throw line.Error($"{option} is not between 0 and 1");
+    }
 
     static int Pattern(Line line)
     {

@@ -28,7 +28,8 @@ public sealed class RobotReader
         {
             RobotReader reader = Read(folder, name);
             reader._robot.Weight = Roster.Of(folder)[name].Weight;
-            reader._robot.Finish(reader._body, bakedFolder == null ? null : Path.Combine(bakedFolder, name + ".baked"), kept ?? Enum.GetValues<Detail>());
+            string? bakedFile = bakedFolder == null ? null : Path.Combine(bakedFolder, name + ".baked");
+            reader._robot.Finish(reader._body, bakedFile, kept ?? Enum.GetValues<Detail>());
             return reader._robot;
         }
         catch (Exception e) when (name != Understudy)
@@ -97,9 +98,14 @@ public sealed class RobotReader
 
     int Bone(string name) => _own.TryGetValue(name, out int i) ? i : Rig.Find(name);
 
-    Surface Surface(Line line, int word) => _materials.TryGetValue(line.Word(word), out Surface m) ? m : throw line.Error($"no material '{line.Word(word)}'");
+    Surface Surface(Line line, int word)
+    {
+        string name = line.Word(word);
+        return _materials.TryGetValue(name, out Surface m) ? m : throw line.Error($"no material '{name}'");
+    }
 
-    // SHAPE MATERIAL numbers... [options]      parts of bones on the left get a twin on the right. "only": no twin; "twin": one for a bone in the middle, too
+    // SHAPE MATERIAL numbers... [options]
+    // Parts of bones on the left get a twin on the right. "only": no twin; "twin": one for a bone in the middle, too
     void ReadPart(Line line)
     {
         Surface material = Surface(line, 0);
@@ -132,7 +138,8 @@ public sealed class RobotReader
         return new Lamp(bone, mirror ? at with { X = -at.X } : at, new Vector3(material.R, material.G, material.B) / 255);
     }
 
-    // loose NAME on BONE at x y z to x y z [stiff n] [hangs]     the hinge, relative to that bone, and the tip, relative to the hinge. "L" names get a twin.
+    // loose NAME on BONE at x y z to x y z [stiff n] [hangs]
+    // The hinge, relative to that bone, and the tip, relative to the hinge. "L" names get a twin.
     void ReadLoosePart(Line line)
     {
         string name = line.Name(), parent = line.Name("on");
@@ -145,8 +152,10 @@ public sealed class RobotReader
 
         void Add(string name, string parent, float side)
         {
-            _own[name] = _robot.Bones;
-            _robot.LooseParts.Add(new LoosePart(_robot.Bones++, Bone(parent), hinge with { X = hinge.X * side }, tip with { X = tip.X * side }, stiff, hangs));
+            int bone = _robot.Bones++;
+            _own[name] = bone;
+            Vector3 at = hinge with { X = hinge.X * side }, to = tip with { X = tip.X * side };
+            _robot.LooseParts.Add(new LoosePart(bone, Bone(parent), at, to, stiff, hangs));
         }
     }
 

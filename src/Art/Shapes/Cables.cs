@@ -17,7 +17,8 @@ public static class Cables
         {
             int i = Math.Min(k / steps, points.Count - 2);
             float t = k / (float)steps - i;
-            Vector3 a = P(i - 1), b = P(i), c = P(i + 1), d = P(i + 2), bend = 2 * a - 5 * b + 4 * c - d, twist = 3 * b - a - 3 * c + d;
+            Vector3 a = P(i - 1), b = P(i), c = P(i + 1), d = P(i + 2);
+            Vector3 bend = 2 * a - 5 * b + 4 * c - d, twist = 3 * b - a - 3 * c + d;
             Vector3 at = 0.5f * (2 * b + (c - a) * t + bend * t * t + twist * t * t * t);
             Vector3 way = Vector3.Normalize(0.5f * (c - a + 2 * bend * t + 3 * twist * t * t) + new Vector3(1e-5f, 0, 0));
             if (side == Vector3.Zero)

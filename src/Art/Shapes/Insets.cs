@@ -34,7 +34,8 @@ static class Insets
                 way[i] = Vector2.Normalize(side);
         }
         var inner = new List<Vector2>(new Vector2[n]);
-        for (bool changed = true; changed;)
+        bool changed;
+        do
         {
             if (way.Count(w => w != default) < 3)
                 return null;
@@ -48,6 +49,7 @@ static class Insets
                     changed = true;
                 }
         }
+        while (changed);
         return CrossesItself(inner, way) ? null : inner;
     }
 
@@ -59,7 +61,8 @@ static class Insets
             before = (before + n - 1) % n;
         while (way[after] == default)
             after = (after + 1) % n;
-        Vector2 a = way[before], b = way[after], inA = new Vector2(-a.Y, a.X) * by, inB = new Vector2(-b.Y, b.X) * by;
+        Vector2 a = way[before], b = way[after];
+        Vector2 inA = new Vector2(-a.Y, a.X) * by, inB = new Vector2(-b.Y, b.X) * by;
         Vector2 endA = p[(before + 1) % n], startB = p[after];
         float turn = a.X * b.Y - a.Y * b.X;
         if (endA == startB || MathF.Abs(turn) < 0.1f)    // one corner, or nearly one line

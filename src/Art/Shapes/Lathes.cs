@@ -85,7 +85,8 @@ public static class Lathes
                 continue;
             bool first = i == 0, last = i + 2 == p.Count, hasRoom = length > MeshBuilder.SmallFace;
             float worn = hasRoom || detail == Detail.Worn ? 1 : 0;      // a narrow face has no inner rings, so it would look worn all over
-            float cut = MathF.Min(bevel, length * 0.3f) / length, cutA = first ? 0 : cut, cutB = last ? 0 : cut, wear = MathF.Min(0.3f, 0.025f / length);
+            float cut = MathF.Min(bevel, length * 0.3f) / length, cutA = first ? 0 : cut, cutB = last ? 0 : cut;
+            float wear = MathF.Min(0.3f, 0.025f / length);
             rings.Add(new(a + d * cutA, n, first ? 0 : worn, true));
             if (hasRoom)
             {
@@ -107,7 +108,8 @@ public static class Lathes
             for (int s = 0; s <= sides; s++)
             {
                 float a = s * MathF.Tau / sides, x = MathF.Cos(a), z = MathF.Sin(a);
-                ring[s] = to.Corner(new Vector3(x * at.X * q.X, at.Y, z * at.X * q.Y), new Vector3(x * normal.X / q.X, normal.Y, z * normal.X / q.Y), edge);
+                Vector3 point = new(x * at.X * q.X, at.Y, z * at.X * q.Y), n = new(x * normal.X / q.X, normal.Y, z * normal.X / q.Y);
+                ring[s] = to.Corner(point, n, edge);
             }
             if (r > 0 && rings[r - 1].Joined)
                 to.Strip(below, ring);

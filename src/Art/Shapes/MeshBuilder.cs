@@ -47,7 +47,11 @@ public sealed class MeshBuilder
             n.X = -n.X;
         }
         Vector3 a = Vector3.Abs(n);
-        var uv = a.X > a.Y && a.X > a.Z ? new Vector2(p.Z, p.Y) : a.Y > a.Z ? new Vector2(p.X, p.Z) : new Vector2(p.X, p.Y);
+        Vector2 uv = new(p.X, p.Y);
+        if (a.X > a.Y && a.X > a.Z)
+            uv = new(p.Z, p.Y);
+        else if (a.Y > a.Z)
+            uv = new(p.X, p.Z);
         if (!(p.Length() <= Farthest))                  // also catches NaN
             throw new InvalidOperationException($"a corner is more than {Farthest} m away");
         if (Vertices.Count >= ushort.MaxValue)

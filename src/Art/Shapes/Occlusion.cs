@@ -24,6 +24,11 @@ public sealed class Occlusion
     /// <summary>A triangle, and its bounding sphere.</summary>
     readonly record struct Blocker(Vector3 A, Vector3 AB, Vector3 AC, int Bone, Vector3 Middle, float Radius);
 
+    readonly record struct Corner(Vector3 At, Vector3 Normal, int Bone)
+    {
+        public static Corner Of(Vertex v) => new(v.Pos, v.Normal, (int)v.Bone);
+    }
+
     readonly float _reach;                              // metres; also the size of a cell
     readonly bool[,] _sees;                             // whether one bone's parts can darken another's
     readonly Blocker[] _blockers;
@@ -34,12 +39,13 @@ public sealed class Occlusion
     public static void Bake(MeshBuilder mesh, MeshBuilder blockers, IReadOnlyList<Vector3> rest, float reach, Func<int, int, bool> sees)
     {
         var occlusion = new Occlusion(blockers, rest, reach, sees);
-        var corners = mesh.Vertices.Select(Corner).Distinct().ToArray();      // neighbouring faces share most of them
+        Corner[] corners = [.. mesh.Vertices.Select(Corner.Of).Distinct()];         // neighbouring faces share most of them
         var dark = new byte[corners.Length];
         Parallel.For(0, corners.Length, Workers.HalfOfProcessor, () => new List<int>(), (i, _, near) =>
         {
             var (at, normal, bone) = corners[i];
-            dark[i] = MeshBuilder.ToByte(Darkest + (1 - Darkest) * occlusion.Open(at + rest[bone] + normal * 0.004f, normal, bone, near));
+            float open = occlusion.Open(at + rest[bone] + normal * 0.004f, normal, bone, near);
+            dark[i] = MeshBuilder.ToByte(Darkest + (1 - Darkest) * open);
             return near;
         }, _ => { });
         Apply(mesh, corners.Zip(dark).ToDictionary(c => c.First, c => c.Second));
@@ -48,18 +54,16 @@ public sealed class Occlusion
     /// <summary>A mesh with less detail has the same vertices.</summary>
     public static void Copy(MeshBuilder from, MeshBuilder to)
     {
-        Dictionary<(Vector3, Vector3, int), byte> known = [];
+        Dictionary<Corner, byte> known = [];
         foreach (Vertex v in from.Vertices)
-            known[Corner(v)] = v.Ao;
+            known[Corner.Of(v)] = v.Ao;
         Apply(to, known);
     }
 
-    static (Vector3 At, Vector3 Normal, int Bone) Corner(Vertex v) => (v.Pos, v.Normal, (int)v.Bone);
-
-    static void Apply(MeshBuilder mesh, Dictionary<(Vector3, Vector3, int), byte> known)
+    static void Apply(MeshBuilder mesh, Dictionary<Corner, byte> known)
     {
         foreach (ref Vertex v in CollectionsMarshal.AsSpan(mesh.Vertices))
-            if (known.TryGetValue(Corner(v), out byte ao))
+            if (known.TryGetValue(Corner.Of(v), out byte ao))
                 v.Ao = ao;
     }
 
@@ -77,9 +81,10 @@ public sealed class Occlusion
                 third = blockers.Vertices[blockers.Indices[t * 3 + 2]];
             int bone = (int)first.Bone;                 // a triangle belongs to one bone
             Vector3 a = first.Pos + rest[bone], b = second.Pos + rest[bone], c = third.Pos + rest[bone], middle = (a + b + c) / 3;
-            float radius = MathF.Sqrt(MathF.Max((a - middle).LengthSquared(), MathF.Max((b - middle).LengthSquared(), (c - middle).LengthSquared())));
+            float radius = MathF.Max((a - middle).Length(), MathF.Max((b - middle).Length(), (c - middle).Length()));
             _blockers[t] = new Blocker(a, b - a, c - a, bone, middle, radius);
-            foreach (var cell in Cells(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))))
+            Vector3 low = Vector3.Min(a, Vector3.Min(b, c)), high = Vector3.Max(a, Vector3.Max(b, c));
+            foreach (var cell in Cells(low, high))
             {
                 if (!_cells.TryGetValue(cell, out var list))
                     _cells[cell] = list = [];
@@ -132,7 +137,9 @@ public sealed class Occlusion
     {
         Vector3 way = b.Middle - point;
         float far = _reach + b.Radius;
-        return way.LengthSquared() < far * far && Vector3.Dot(way, normal) > -b.Radius && Vector3.Dot(point - b.A, Vector3.Cross(b.AB, b.AC)) > 0;
+        return way.LengthSquared() < far * far
+            && Vector3.Dot(way, normal) > -b.Radius
+            && Vector3.Dot(point - b.A, Vector3.Cross(b.AB, b.AC)) > 0;
     }
 
     /// <summary>How far the rays get before they hit the front of a triangle.</summary>
@@ -140,7 +147,8 @@ public sealed class Occlusion
     static Vector256<float> Distance(Vector3 from, in EightWays ways, in Blocker b)
     {
         Vector3 s = from - b.A, q = Vector3.Cross(s, b.AB);
-        Vector256<float> det = ways.Dot(Vector3.Cross(b.AC, b.AB)), u = ways.Dot(Vector3.Cross(b.AC, s)), v = ways.Dot(q), zero = Vector256<float>.Zero;
+        Vector256<float> det = ways.Dot(Vector3.Cross(b.AC, b.AB)), zero = Vector256<float>.Zero;
+        Vector256<float> u = ways.Dot(Vector3.Cross(b.AC, s)), v = ways.Dot(q);
         Vector256<float> hits = Vector256.GreaterThan(det, Vector256.Create(1e-9f)) & Vector256.GreaterThanOrEqual(u, zero)
             & Vector256.GreaterThanOrEqual(v, zero) & Vector256.LessThanOrEqual(u + v, det);
         return Vector256.ConditionalSelect(hits, Vector256.Create(Vector3.Dot(b.AC, q)) / det, Vector256.Create(float.MaxValue));

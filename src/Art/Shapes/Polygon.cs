@@ -26,10 +26,11 @@ static class Polygon
         List<(int, int, int)> result = [];
         static float Cross(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
         bool AreOne(int a, int b) => Vector2.DistanceSquared(p[a], p[b]) < SamePlace * SamePlace;
-        float Width(int i) => MathF.Abs(Cross(p[left[(i + left.Count - 1) % left.Count]], p[left[i]], p[left[(i + 1) % left.Count]]));
+        int At(int i) => left[(i + left.Count) % left.Count];       // the first corner follows the last one
+        float Width(int i) => MathF.Abs(Cross(p[At(i - 1)], p[At(i)], p[At(i + 1)]));
         bool Ear(int i)
         {
-            int a = left[(i + left.Count - 1) % left.Count], b = left[i], c = left[(i + 1) % left.Count];
+            int a = At(i - 1), b = At(i), c = At(i + 1);
             if (Cross(p[a], p[b], p[c]) <= 1e-9f)
                 return false;
 
@@ -40,8 +41,10 @@ static class Polygon
         {
             int ear = left.Count == 3 ? 1 : Enumerable.Range(0, left.Count).FirstOrDefault(Ear, -1);
             if (ear >= 0)
-                result.Add((left[(ear + left.Count - 1) % left.Count], left[ear], left[(ear + 1) % left.Count]));
-            left.RemoveAt(ear >= 0 ? ear : Enumerable.Range(0, left.Count).MinBy(Width));       // without an ear, some corners are on one line, and one of them can be left out
+                result.Add((At(ear - 1), At(ear), At(ear + 1)));
+            else
+                ear = Enumerable.Range(0, left.Count).MinBy(Width);         // some corners are on one line, and one of them can be left out
+            left.RemoveAt(ear);
         }
         return result;
     }

@@ -44,7 +44,8 @@ public static class Prisms
         for (int i = 0; i < count; i++)
         {
             int j = (i + 1) % count;
-            Vector3 a = pull.Side(points[i], cut), b = pull.Side(points[j], cut), c = pull.Side(points[j], 1 - cut), d = pull.Side(points[i], 1 - cut);
+            Vector3 a = pull.Side(points[i], cut), b = pull.Side(points[j], cut);
+            Vector3 c = pull.Side(points[j], 1 - cut), d = pull.Side(points[i], 1 - cut);
             Vector3 start = flat[i] ? normals[i] : normals[(i + count - 1) % count], end = flat[i] ? normals[i] : normals[j];
             if (flat[i])
                 to.Panel(b, a, d, c, normals[i], inset);

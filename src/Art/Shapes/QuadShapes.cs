@@ -100,22 +100,25 @@ public static class QuadShapes
     static Vector3 Sheet(Vector2 p)
     {
         const float Lines = 4.2f;
-        float deep = MathF.Min(0.62f - MathF.Abs(p.X), 0.88f - MathF.Abs(p.Y)), ends = 0.3f + 0.2f * MathF.Sin(MathF.Floor(p.Y * Lines) * 5);
+        float deep = MathF.Min(0.62f - MathF.Abs(p.X), 0.88f - MathF.Abs(p.Y));
+        float ends = 0.3f + 0.2f * MathF.Sin(MathF.Floor(p.Y * Lines) * 5);
         bool isWritten = deep > 0.14f && MathF.Abs(Saw(p.Y * Lines)) < 0.3f && p.X < ends;
         return Faced(QuadKind.Sheet, p, Step(0, 0.04f, deep), isWritten ? 0.35f : 1 - 0.14f * (p.X + 0.6f));
     }
 
     static Vector3 Heart(Vector2 p)
     {
-        float x = MathF.Abs(p.X) * 1.12f, y = p.Y * 1.15f + 0.12f, deep = 0.78f - MathF.Sqrt(x * x + MathF.Pow(y - 0.72f * MathF.Sqrt(x), 2));
+        float x = MathF.Abs(p.X) * 1.12f, y = p.Y * 1.15f + 0.12f;
+        float deep = 0.78f - MathF.Sqrt(x * x + MathF.Pow(y - 0.72f * MathF.Sqrt(x), 2));
         return Faced(QuadKind.Heart, p, Step(0, 0.05f, deep), deep < 0.12f ? 0.7f : 1);
     }
 
     /// <summary>A pane of light: bright frame, second line, weak inside.</summary>
     static float Pane(float far)
     {
-        float inside = Step(0.84f, 0.8f, far) * (0.16f + 0.2f * far), frame = Step(0.07f, 0.02f, MathF.Abs(far - 0.78f)),
-            second = 0.5f * Step(0.03f, 0.005f, MathF.Abs(far - 0.62f));
+        float inside = Step(0.84f, 0.8f, far) * (0.16f + 0.2f * far);
+        float frame = Step(0.07f, 0.02f, MathF.Abs(far - 0.78f));
+        float second = 0.5f * Step(0.03f, 0.005f, MathF.Abs(far - 0.62f));
         return MathF.Min(1, inside + frame + second);
     }
 
@@ -123,7 +126,8 @@ public static class QuadShapes
     static Vector3 Bricks(Vector2 p)
     {
         float height = (p.Y + 1) * 3.4f, row = MathF.Floor(height), along = (p.X + row * 0.25f) * 2;
-        float joint = MathF.Min(MathF.Abs(Saw(along)) * 0.5f, MathF.Abs(Saw(height)) * 0.3f), lasts = Noise.Hash((int)MathF.Floor(along + 9.5f), (int)row, 4);
+        float joint = MathF.Min(MathF.Abs(Saw(along)) * 0.5f, MathF.Abs(Saw(height)) * 0.3f);
+        float lasts = Noise.Hash((int)MathF.Floor(along + 9.5f), (int)row, 4);
         return new(
             Step(0.94f, 0.9f, MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y))),
             0.15f + 0.85f * lasts,
@@ -134,7 +138,8 @@ public static class QuadShapes
     static Vector3 Disc(Vector2 p)
     {
         float far = p.Length(), shine = MathF.Pow(MathF.Abs(MathF.Cos(MathF.Atan2(p.Y, p.X) + 0.6f)), 12);
-        return Faced(QuadKind.Disc, p, Step(0.94f, 0.9f, far) * Step(0.06f, 0.1f, far), far < 0.3f ? 1 : 0.22f + 0.1f * MathF.Sin(far * 90) + 0.6f * shine);
+        float shade = far < 0.3f ? 1 : 0.22f + 0.1f * MathF.Sin(far * 90) + 0.6f * shine;
+        return Faced(QuadKind.Disc, p, Step(0.94f, 0.9f, far) * Step(0.06f, 0.1f, far), shade);
     }
 
     static Vector3 Petal(Vector2 p)
@@ -304,7 +309,8 @@ public static class QuadShapes
     /// <summary>A shield of many cells, brightest at its rim.</summary>
     static Vector3 Dome(Vector2 p)
     {
-        float far = p.Length(), cells = Step(0.16f, 0.03f, Honeycomb(p * 4.2f)) * 0.75f + 0.12f, rim = 0.7f * MathF.Pow(Step(0.45f, 0.93f, far), 2);
+        float far = p.Length(), cells = Step(0.16f, 0.03f, Honeycomb(p * 4.2f)) * 0.75f + 0.12f;
+        float rim = 0.7f * MathF.Pow(Step(0.45f, 0.93f, far), 2);
         return new((cells + rim) * Step(0.97f, 0.93f, far), Math.Clamp(0.15f + far * 0.75f + 0.2f * Grain(QuadKind.Dome, p), 0, 1), 1);
     }
 

@@ -19,14 +19,19 @@ public readonly record struct View
     public View(Viewpoint camera, float aspect, float roll = 0)
     {
         Eye = camera.Eye;
-        Quaternion lean = Quaternion.CreateFromAxisAngle(Vector3.Normalize(camera.Target - camera.Eye), roll + float.DegreesToRadians(camera.Tilt));
+        Vector3 sight = Vector3.Normalize(camera.Target - camera.Eye);
+        Quaternion lean = Quaternion.CreateFromAxisAngle(sight, roll + float.DegreesToRadians(camera.Tilt));
         Matrix4x4 view = Matrix4x4.CreateLookAt(camera.Eye, camera.Target, Vector3.Transform(Vector3.UnitY, lean));
         Right = new Vector3(view.M11, view.M21, view.M31);
         Up = new Vector3(view.M12, view.M22, view.M32);
         Forward = -new Vector3(view.M13, view.M23, view.M33);
         float f = 1 / MathF.Tan(camera.Fov * MathF.PI / 360);
         Reach = new Vector2(aspect / f, 1 / f);
-        ViewProj = view * new Matrix4x4(f / aspect, 0, 0, 0, 0, f, 0, 0, 0, 0, (Far + Near) / (Near - Far), -1, 0, 0, 2 * Far * Near / (Near - Far), 0);
+        ViewProj = view * new Matrix4x4(
+            f / aspect, 0, 0, 0,
+            0, f, 0, 0,
+            0, 0, (Far + Near) / (Near - Far), -1,
+            0, 0, 2 * Far * Near / (Near - Far), 0);
     }
 
     /// <summary>Projects a point in front of the camera to the screen: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
