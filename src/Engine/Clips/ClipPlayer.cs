@@ -5,9 +5,11 @@ namespace Clankdown.Engine;
 /// <summary>Skeletal animation: plays animation clips on the skeleton below its node, one at a time, with a crossfade from the one before.</summary>
 public sealed class ClipPlayer : Component
 {
+    readonly record struct Shown(Node? Node, Bone Bone, bool IsSet);
+
     readonly Dictionary<string, (Clip Clip, float Speed)> _clips = [];
     readonly List<ClipRun> _runs = [];      // the oldest first; only the last one raises events
-    readonly List<(Node? Node, Bone Bone, bool IsSet)> _shown = [];
+    readonly List<Shown> _shown = [];
     Pose? _pose;
     bool _opens = true;                     // nothing has been played since it was enabled
 
@@ -141,8 +143,10 @@ public sealed class ClipPlayer : Component
     {
         while (_shown.Count <= number)
             _shown.Add(default);
-        var shown = _shown[number];
-        _shown[number] = (shown.Node, shown.IsSet ? Bone.Mix(shown.Bone, bone, weight) : bone, true);
+        Shown shown = _shown[number];
+        if (shown.IsSet)
+            bone = Bone.Mix(shown.Bone, bone, weight);
+        _shown[number] = new(shown.Node, bone, true);
     }
 
     void Show()
@@ -155,7 +159,7 @@ public sealed class ClipPlayer : Component
             if (node is not { Alive: true })
             {
                 node = Node.Find(_pose!.Path(i));
-                _shown[i] = (node, bone, true);
+                _shown[i] = new(node, bone, true);
             }
             if (node == null)
                 continue;

@@ -36,7 +36,8 @@ sealed class Playback
         foreach (ClipEvent passed in clip.Events)
         {
             float at = Math.Min(passed.Time, clip.Length);
-            if ((at > (float)from || withStart && at == (float)from) && at <= (float)to)
+            bool isBehindStart = withStart ? at >= (float)from : at > (float)from;
+            if (isBehindStart && at <= (float)to)
                 _passed.Add((player, passed));
         }
         // an insertion sort, which keeps equal events in order and allocates nothing

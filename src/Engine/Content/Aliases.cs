@@ -28,15 +28,18 @@ sealed partial class Aliases
             Mistakes.Add($"{number}: \"{rule}\" is no alias (write: asked = place)");
         else if (asked.EndsWith('/') != place.EndsWith('/'))
             Mistakes.Add($"{number}: a folder can only stand for a folder (end both with /, or none)");
-        else if (Blank().Matches(place).FirstOrDefault(blank => !asked.Contains(blank.Value)) is { } unknown)
+        else if (BlankOfOnly(place, asked) is { } unknown)
             Mistakes.Add($"{number}: {unknown} does not stand in what is asked for");
-        else if (place.Contains('{') && Blank().Matches(asked).FirstOrDefault(blank => !place.Contains(blank.Value)) is { } unused)
+        else if (place.Contains('{') && BlankOfOnly(asked, place) is { } unused)
             Mistakes.Add($"{number}: {unused} does not stand in the place");
         else if (asked.EndsWith('/') || asked.Contains('{'))
             _patterns.Add((Pattern(asked), place));
         else if (!_single.TryAdd(asked, place))
             Mistakes.Add($"{number}: {asked} stands here twice");
     }
+
+    /// <summary>A blank that the first text has, but not the other.</summary>
+    static string? BlankOfOnly(string text, string other) => Blank().Matches(text).FirstOrDefault(blank => !other.Contains(blank.Value))?.Value;
 
     /// <summary>Where the asked path lies, or null if no alias fits.</summary>
     public string? Place(string asked)
@@ -54,9 +57,15 @@ sealed partial class Aliases
     static Regex Pattern(string asked)
     {
         HashSet<string> seen = [];
-        string pattern = Blank().Replace(Regex.Escape(asked).Replace("\\{", "{"),
-            blank => seen.Add(blank.Groups[1].Value) ? $"(?<{blank.Groups[1].Value}>[^/]+)" : $"\\k<{blank.Groups[1].Value}>");
-        return new($"^{pattern}{(asked.EndsWith('/') ? "(?<rest>.+)" : "")}$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+        string pattern = Blank().Replace(Regex.Escape(asked).Replace("\\{", "{"), Group);
+        string rest = asked.EndsWith('/') ? "(?<rest>.+)" : "";
+        return new($"^{pattern}{rest}$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+
+        string Group(Match blank)
+        {
+            string name = blank.Groups[1].Value;
+            return seen.Add(name) ? $"(?<{name}>[^/]+)" : $"\\k<{name}>";
+        }
     }
 
     [GeneratedRegex(@"\{(\w+)\}")]

@@ -34,7 +34,10 @@ public static class ComponentTable
         if (type == typeof(bool))
             return bool.TryParse(value, out bool answer) ? answer : throw Wrong("is neither true nor false");
         if (type.IsEnum)
-            return type.GetEnumNames().Contains(value) ? Enum.Parse(type, value) : throw Wrong($"is none of {string.Join(", ", type.GetEnumNames())}");
+        {
+            string[] names = type.GetEnumNames();
+            return names.Contains(value) ? Enum.Parse(type, value) : throw Wrong($"is none of {string.Join(", ", names)}");
+        }
 
         float[] numbers = [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(number => Numeral.Read(field, number))];
         return numbers switch
@@ -57,7 +60,9 @@ public static class ComponentTable
         return OwnCode.Components
             .Where(t => t.GetConstructor(Type.EmptyTypes) != null)
             .DistinctBy(t => t.Name)
-            .ToFrozenDictionary(t => t.Name, t => new Lazy<Func<Node, Component>>(() => (Func<Node, Component>)maker.MakeGenericMethod(t).Invoke(null, null)!));
+            .ToFrozenDictionary(t => t.Name, t => new Lazy<Func<Node, Component>>(() => MakerOf(t)));
+
+        Func<Node, Component> MakerOf(Type type) => (Func<Node, Component>)maker.MakeGenericMethod(type).Invoke(null, null)!;
     }
 
     static Func<Node, Component> Maker<T>() where T : Component, new() => node => node.Add<T>();

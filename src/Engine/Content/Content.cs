@@ -124,15 +124,15 @@ public static class Content
         Reader reader = ReaderOf(kind, Path.GetExtension(file))!;
         try
         {
-            return reader.Shared
-                ? folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, () => folder.Read(file)!))
-                : reader.Read(path, () => folder.Read(file)!);
+            return reader.Shared ? folder.Shared.GetOrAdd((kind, path), _ => Load()) : Load();
         }
         catch (Exception e)
         {
             Log.Error(Mistake(file, e));
             return null;
         }
+
+        object Load() => reader.Read(path, () => folder.Read(file)!);
     }
 
     static Reader? ReaderOf(Type kind, string ending) =>

@@ -41,8 +41,11 @@ public sealed class ContentFolder
     public IReadOnlyDictionary<string, string> Edits { get; init; } = new Dictionary<string, string>();
 
     /// <summary>Assets that are made of its files once for the whole process, on whichever thread asks first. They must never change.</summary>
-    public T Once<T>(string name, Func<T> make) where T : class =>
-        ((Lazy<T>)Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make)).Value;
+    public T Once<T>(string name, Func<T> make) where T : class
+    {
+        object made = Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make);
+        return ((Lazy<T>)made).Value;
+    }
 
     /// <summary>Until disposed, this folder replaces the shipped one for this thread and all tasks that it starts, but for no other game.</summary>
     public IDisposable StandIn()
@@ -79,8 +82,10 @@ public sealed class ContentFolder
     public DataFile Table(string file)
     {
         string? text = Text(file);
-        if (string.IsNullOrWhiteSpace(text))
-            Report(text == null ? new($"content/{file}", "the file is missing") : new($"content/{file}:1", "the file is empty"));
+        if (text == null)
+            Report(new($"content/{file}", "the file is missing"));
+        else if (string.IsNullOrWhiteSpace(text))
+            Report(new($"content/{file}:1", "the file is empty"));
         return new($"content/{file}", text ?? "", Flaws ?? (mistake => throw new FormatException(mistake)));
     }
 
@@ -92,8 +97,12 @@ public sealed class ContentFolder
     }
 
     /// <summary>The file behind a path, given with or without its ending: one of these endings, if the path has none.</summary>
-    public string? File(string path, Func<string, bool> reads) =>
-        _files.Value.Find(path, reads) ?? (_aliases.Value.Place(path) is { } place ? _files.Value.Find(place, reads) : null);
+    public string? File(string path, Func<string, bool> reads)
+    {
+        if (_files.Value.Find(path, reads) is { } file)
+            return file;
+        return _aliases.Value.Place(path) is { } place ? _files.Value.Find(place, reads) : null;
+    }
 
     public byte[]? Read(string file)
     {
@@ -113,14 +122,20 @@ public sealed class ContentFolder
     {
         string start = folder.TrimEnd('/') + "/";
         string other = _aliases.Value.Place(start + "*") is { } place ? place[..^1] : start;
-        return [.. _files.Value.Names.Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase) || n.StartsWith(other, StringComparison.OrdinalIgnoreCase))];
+        return [.. _files.Value.Names.Where(name => IsIn(name, start) || IsIn(name, other))];
+
+        static bool IsIn(string name, string folder) => name.StartsWith(folder, StringComparison.OrdinalIgnoreCase);
     }
 
     static string Nearest()
     {
         for (string? above = AppContext.BaseDirectory; above != null; above = Path.GetDirectoryName(above))
-            if (Homes.Select(home => Path.Combine(above, home)).FirstOrDefault(place => System.IO.File.Exists(Path.Combine(place, AliasFile))) is { } found)
-                return found;
+            foreach (string home in Homes)
+            {
+                string place = Path.Combine(above, home);
+                if (System.IO.File.Exists(Path.Combine(place, AliasFile)))
+                    return place;
+            }
         throw new DirectoryNotFoundException($"The folder \"content\" is missing: it belongs beside the program ({AppContext.BaseDirectory}).");
     }
 }

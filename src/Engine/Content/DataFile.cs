@@ -56,7 +56,8 @@ public sealed class DataFile
             List<string> fields = [];
             if (text[at] != '#' && !ReadRow(text, ref at, fields))
             {
-                Report(line, $"{(fields.Count < Fields.Count ? Fields[fields.Count] + ": " : "")}a quote is opened and never closed");
+                string field = fields.Count < Fields.Count ? Fields[fields.Count] + ": " : "";
+                Report(line, $"{field}a quote is opened and never closed");
                 at = began;
             }
             else if (fields is not ([] or [""]))

@@ -33,6 +33,7 @@ sealed class FileList
         if (_places.ContainsKey(path) && reads(Path.GetExtension(path)))
             return path;
 
-        return _endings.TryGetValue(path, out List<string>? endings) && endings.Find(e => reads(e)) is { } ending ? path + ending : null;
+        string? ending = _endings.GetValueOrDefault(path)?.Find(e => reads(e));
+        return ending == null ? null : path + ending;
     }
 }

@@ -82,8 +82,8 @@ public static class Handlers
             _ => throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} must take nothing, a string or a float."),
         };
         string binder = argument == null ? nameof(Plain) : argument == typeof(float) ? nameof(WithNumber) : nameof(WithText);
-        return new((Action<Component, string>)typeof(Handlers).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!
-            .MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])!, argument);
+        MethodInfo bind = typeof(Handlers).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(method.DeclaringType!);
+        return new((Action<Component, string>)bind.Invoke(null, [method])!, argument);
     }
 
     static Action<Component, string> Plain<T>(MethodInfo method) where T : Component

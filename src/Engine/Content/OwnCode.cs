@@ -8,8 +8,9 @@ static class OwnCode
     const string Name = "Clankdown";
 
     /// <summary>All component types that layouts and scenes can name.</summary>
-    public static IEnumerable<Type> Components =>
-        Assemblies().SelectMany(a => a.GetTypes()).Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.ContainsGenericParameters);
+    public static IEnumerable<Type> Components => Assemblies()
+        .SelectMany(assembly => assembly.GetTypes())
+        .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.ContainsGenericParameters);
 
     static HashSet<Assembly> Assemblies()
     {

@@ -53,9 +53,12 @@ public sealed class Row
         if (names.Contains(text))
             return System.Enum.TryParse(text, out value);
 
-        return Wrong(field, text, names.Length <= ManyNames ? $"is none of {string.Join(", ", names)}"
-            : Spelling.Nearest(text, names) is { } meant ? $"is unknown (write {meant})"
-            : $"is unknown ({(typeof(T).DeclaringType ?? typeof(T)).Name}.cs lists the names)");
+        if (names.Length <= ManyNames)
+            return Wrong(field, text, $"is none of {string.Join(", ", names)}");
+        if (Spelling.Nearest(text, names) is { } meant)
+            return Wrong(field, text, $"is unknown (write {meant})");
+        Type outer = typeof(T).DeclaringType ?? typeof(T);
+        return Wrong(field, text, $"is unknown ({outer.Name}.cs lists the names)");
     }
 
     /// <summary>Reports a mistake that the caller has found in a field; returns false.</summary>

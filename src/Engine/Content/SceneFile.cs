@@ -29,9 +29,15 @@ sealed class SceneFile
     public SceneFile(string name, XDocument file) => (_name, _root) = (name, file.Root!);
 
     /// <summary>All paths that it names, and those of the scenes that it includes.</summary>
-    public IEnumerable<string> Uses =>
-        _root.Descendants().Where(e => e.Name == Use || e.Name == Prepare).Select(e => (string?)e.Attribute("path") ?? "")
-            .Concat(_root.Descendants(Include).SelectMany(e => Included(e)?.Uses ?? []));
+    public IEnumerable<string> Uses
+    {
+        get
+        {
+            var own = _root.Descendants().Where(e => e.Name == Use || e.Name == Prepare).Select(e => (string?)e.Attribute("path") ?? "");
+            var included = _root.Descendants(Include).SelectMany(e => Included(e)?.Uses ?? []);
+            return own.Concat(included);
+        }
+    }
 
     public void Build(Node top)
     {

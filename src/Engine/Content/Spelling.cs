@@ -6,9 +6,12 @@ public static class Spelling
     const int MostSlips = 2;
 
     /// <summary>The known word with the fewest letters to change, add or leave out; null if all are too far away.</summary>
-    public static string? Nearest(string word, IEnumerable<string> known) =>
-        known.Select(name => (Name: name, Slips: Distance(word, name))).Where(found => found.Slips <= Math.Min(MostSlips, word.Length / 2))
-            .OrderBy(found => found.Slips).Select(found => found.Name).FirstOrDefault();
+    public static string? Nearest(string word, IEnumerable<string> known)
+    {
+        string? nearest = known.MinBy(name => Distance(word, name));
+        int most = Math.Min(MostSlips, word.Length / 2);
+        return nearest != null && Distance(word, nearest) <= most ? nearest : null;
+    }
 
     /// <summary>The Levenshtein distance.</summary>
     static int Distance(string a, string b)

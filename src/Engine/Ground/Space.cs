@@ -26,7 +26,8 @@ public static class Space
     static bool Meets(Capsule solid, Vector2 from, Vector2 step, float radius)
     {
         Vector2 to = Ground(solid.Node.World) - from;
-        float share = Math.Clamp(Vector2.Dot(to, step) / step.LengthSquared(), 0, 1), nearest = (to - step * share).Length();
+        float share = Math.Clamp(Vector2.Dot(to, step) / step.LengthSquared(), 0, 1);
+        float nearest = (to - step * share).Length();
         return nearest < radius + solid.Radius && nearest < to.Length();
     }
 
@@ -35,8 +36,9 @@ public static class Space
         Vector2[] corners = fence.Corners;
         for (int i = 0; i < corners.Length; i++)
         {
-            Vector2 corner = corners[i], along = Vector2.Normalize(corners[(i + 1) % corners.Length] - corner), inward = new(-along.Y, along.X);
-            if (Vector2.Dot(corners[(i + 2) % corners.Length] - corner, inward) < 0)
+            Vector2 corner = corners[i], next = corners[(i + 1) % corners.Length], afterNext = corners[(i + 2) % corners.Length];
+            Vector2 along = Vector2.Normalize(next - corner), inward = new(-along.Y, along.X);
+            if (Vector2.Dot(afterNext - corner, inward) < 0)
                 inward = -inward;
             float end = Vector2.Dot(from + step - corner, inward);
             if (end < radius && end < Vector2.Dot(from - corner, inward))

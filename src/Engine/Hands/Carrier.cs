@@ -32,7 +32,8 @@ sealed class Carrier
 
         DropArea? home = item.Node.Parent?.Above<DropArea>();
         Vector2 from = Flat(item.Node);
-        if (_places.Reachable().Where(place => place != home?.Node).MinBy(place => Vector2.Distance(Middle(place), from)) is not { } nearest)
+        Node? nearest = _places.Reachable().Where(place => place != home?.Node).MinBy(place => Vector2.Distance(Middle(place), from));
+        if (nearest == null)
             return false;
 
         item.Hold(from);

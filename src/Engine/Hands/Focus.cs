@@ -156,7 +156,13 @@ sealed class Focus(Stage stage, KeyTargets targets)
         _isGiven = false;
         bool isPageThere = _around is { Active: true };
         bool isRemoved = gone is not { Alive: true, On: true };
-        Node? beside = isPageThere && isRemoved ? (KeyTargets.LeadsOn(gone) ? targets.NextStep() : null) ?? targets.Nearest(_place, Near) : null;
+        Node? beside = null;
+        if (isPageThere && isRemoved)
+        {
+            if (KeyTargets.LeadsOn(gone))
+                beside = targets.NextStep();
+            beside ??= targets.Nearest(_place, Near);
+        }
         At = Uncovered() ?? beside ?? GivenStart();
         if (wasChosen && targets.Has(gone))
             _covered.Add(gone);

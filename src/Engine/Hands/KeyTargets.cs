@@ -52,9 +52,8 @@ sealed class KeyTargets(Stage stage, bool arePlaces = false)
     /// <summary>Where an arrow key leads from here; it prefers controls of the same list.</summary>
     public Node? Next(Node from, Vector2 way)
     {
-        ScrollView? list = from.Above<ScrollView>();
-        return (list == null ? null : Nearest(list.Node, _ => true))
-            ?? Nearest(stage.Top, node => list != null && node.Above<ScrollView>() == list || IsSeen(node));
+        Node? sameList = from.Above<ScrollView>() is { } list ? Nearest(list.Node, _ => true) : null;
+        return sameList ?? Nearest(stage.Top, IsSeen);
 
         // isSeen is the slowest check, so it comes last
         Node? Nearest(Node whole, Func<Node, bool> isSeen) => whole.All<HitBox>().Select(box => box.Node)

@@ -113,9 +113,10 @@ sealed class PointerCapture(Stage stage, MenuKeys keys, Intent intent)
     {
         ScrollView? found = touched != null
             ? touched.Above<ScrollView>()
-            : stage.Top.All<ScrollView>().Where(list => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point))
-                .MaxBy(list => list.Node.Own<Panel>().Depth);
+            : stage.Top.All<ScrollView>().Where(IsAtPoint).MaxBy(list => list.Node.Own<Panel>().Depth);
         return found is { Active: true } ? found : null;        // a disabled list would not spring back
+
+        bool IsAtPoint(ScrollView list) => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point);
     }
 
     /// <summary>A diagonal drag scrolls the list first. Once the finger leaves the list, the thing comes along and the list returns.</summary>

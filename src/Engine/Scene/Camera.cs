@@ -18,12 +18,20 @@ public sealed class Camera : Component
         {
             Matrix4x4 m = Node.Matrix;
             float stretch = new Vector3(m.M31, m.M32, m.M33).Length();
-            return 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) / MathF.Max(stretch, 0.01f)));
+            float half = MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) / MathF.Max(stretch, 0.01f);
+            return 2 * float.RadiansToDegrees(MathF.Atan(half));
         }
     }
 
     /// <summary>Roll to the right, in degrees.</summary>
-    public float Tilt => float.RadiansToDegrees(MathF.Atan2(Vector3.Transform(Vector3.UnitX, Node.WorldRotation).Y, Vector3.Transform(Vector3.UnitY, Node.WorldRotation).Y));
+    public float Tilt
+    {
+        get
+        {
+            Vector3 x = Vector3.Transform(Vector3.UnitX, Node.WorldRotation), y = Vector3.Transform(Vector3.UnitY, Node.WorldRotation);
+            return float.RadiansToDegrees(MathF.Atan2(x.Y, y.Y));
+        }
+    }
 
     /// <summary>Cameras with a higher number draw over those with a lower one.</summary>
     public int Depth { get; set; }

@@ -15,8 +15,9 @@ enum Hooks
 /// <summary>Which of them a type overrides. Most have none, and cost nothing in a step.</summary>
 static class HooksOf<T> where T : Component
 {
-    public static readonly Hooks Used =
-        Written(nameof(Component.OnStart), Hooks.Start) | Written(nameof(Component.OnStep), Hooks.Step) | Written(nameof(Component.OnLateStep), Hooks.LateStep);
+    public static readonly Hooks Used = Written(nameof(Component.OnStart), Hooks.Start)
+        | Written(nameof(Component.OnStep), Hooks.Step)
+        | Written(nameof(Component.OnLateStep), Hooks.LateStep);
 
     static Hooks Written(string method, Hooks hook)
     {

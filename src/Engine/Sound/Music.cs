@@ -109,11 +109,18 @@ public sealed class Music : Bus
     /// <summary>Starts the playlist's next song on the beat where this one ends.</summary>
     internal void Follow()
     {
-        while (_song is { } song && !(song.Source.Loops && _songs.Length == 1) && song.Position >= song.Source.Song!.Seconds)
+        while (_song is { } song && IsOver(song))
         {
             song.Leave(FadeOutSeconds);
-            Begin(Now - song.Position + song.Source.Song.Seconds, follows: false);
+            Begin(Now - song.Position + song.Source.Song!.Seconds, follows: false);
         }
+    }
+
+    /// <summary>Whether the next song is due. A playlist's only song loops instead.</summary>
+    bool IsOver(Voice song)
+    {
+        bool loops = song.Source.Loops && _songs.Length == 1;
+        return !loops && song.Position >= song.Source.Song!.Seconds;
     }
 
     void Begin(double moment, bool follows, Song? rest = null, Song? left = null)

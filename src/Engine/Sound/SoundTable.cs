@@ -32,8 +32,12 @@ sealed class SoundTable
     public SoundGroup Group(string name) => _groups.GetValueOrDefault(name) ?? SoundGroup.Unknown;
 
     /// <param name="owner">The robot or place that makes the sound. For sounds that differ by owner, this one's version is found.</param>
-    public SoundSource? Find(string group, string name, string owner = "") =>
-        _sounds.GetValueOrDefault((group, name)) is { } shared ? _versions.GetOrAdd((shared, owner), static (key, table) => table.Version(key.Shared, key.Owner), this) : null;
+    public SoundSource? Find(string group, string name, string owner = "")
+    {
+        if (_sounds.GetValueOrDefault((group, name)) is not { } shared)
+            return null;
+        return _versions.GetOrAdd((shared, owner), static (key, table) => table.Version(key.Shared, key.Owner), this);
+    }
 
     /// <summary>The groups that have a sound of this name.</summary>
     public IEnumerable<string> GroupsWith(string name) => _sounds.Keys.Where(sound => sound.Name == name).Select(sound => sound.Group);

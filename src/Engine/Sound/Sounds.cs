@@ -42,8 +42,8 @@ public static class Sounds
     /// <param name="speaker">Where the sound comes from; null: the whole screen.</param>
     public static void Play(string group, string name, Speaker? speaker = null)
     {
-        SoundSource? source = Stage.State<Data>().Added.TryGetValue((group, name), out SoundSource? added)
-            ? added : SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
+        if (!Stage.State<Data>().Added.TryGetValue((group, name), out SoundSource? source))
+            source = SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
         if (source?.Song != null)
             Music.PlayOnce(source, group);
         else if (source == null)
@@ -89,7 +89,11 @@ public static class Sounds
 
     internal static void Start(Voice voice) => Living.Add(voice);
 
-    internal static Bus BusOf(SoundSource source) => Bus(SoundTable.Shipped.Group(source.Recipe?.Groups is [var group, ..] ? group : "").Bus);
+    internal static Bus BusOf(SoundSource source)
+    {
+        string group = source.Recipe?.Groups.FirstOrDefault() ?? "";
+        return Bus(SoundTable.Shipped.Group(group).Bus);
+    }
 
     internal static IReadOnlyList<string> Expected => Stage.State<Data>().Expected;
 

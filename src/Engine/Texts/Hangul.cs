@@ -51,9 +51,14 @@ sealed class Hangul
 
         (int rest, int last) = Math.DivRem(c - From, Lasts.Length);
         (int first, int vowel) = Math.DivRem(rest, Vowels.Length);
-        bool isClosed = last > 0, isPair = Pairs.TryGetValue(Vowels[vowel], out string? parts);
-        string below = isPair ? parts![..1] : LyingVowels.Contains(Vowels[vowel]) ? $"{Vowels[vowel]}" : "",
-            beside = isPair ? parts![1..] : below == "" ? $"{Vowels[vowel]}" : "";
+        string below = "", beside = "";
+        if (Pairs.TryGetValue(Vowels[vowel], out string? parts))
+            (below, beside) = (parts[..1], parts[1..]);
+        else if (LyingVowels.Contains(Vowels[vowel]))
+            below = $"{Vowels[vowel]}";
+        else
+            beside = $"{Vowels[vowel]}";
+        bool isClosed = last > 0;
         Plan plan = (below != "", beside != "", isClosed) switch
         {
             (false, _, false) => Upright,
@@ -63,8 +68,13 @@ sealed class Hangul
             (true, true, false) => Both,
             _ => BothClosed,
         };
-        return [.. Put(Firsts[first], plan.First), .. below.SelectMany(part => Put(part, plan.Below)),
-            .. beside.SelectMany(part => Put(part, plan.Beside)), .. isClosed ? Put(Lasts[last], plan.Last) : []];
+        return
+        [
+            .. Put(Firsts[first], plan.First),
+            .. below.SelectMany(part => Put(part, plan.Below)),
+            .. beside.SelectMany(part => Put(part, plan.Beside)),
+            .. isClosed ? Put(Lasts[last], plan.Last) : [],
+        ];
     }
 
     IEnumerable<Stroke> Put(char letter, Box box) =>

@@ -29,11 +29,14 @@ public sealed class LetterShape
     internal LetterShape(Stroke[] strokes, FontWeight weight, float size)
     {
         _weight = weight;
-        float pen = MathF.Max(1, weight.Stem * SquarePen * size), thick = MathF.Max(1, pen * weight.Contrast),
-            side = MathF.Round(SquareSide * size), foot = MathF.Round(SquareFoot * size);
+        float pen = MathF.Max(1, weight.Stem * SquarePen * size), thick = MathF.Max(1, pen * weight.Contrast);
+        float side = MathF.Round(SquareSide * size), foot = MathF.Round(SquareFoot * size);
         foreach (Stroke stroke in strokes)
-            Draw(stroke, x => MathF.Round(x * (side - pen)) + pen / 2, y => foot + MathF.Round(y * (side - thick)) + thick / 2, pen, thick, size);
+            Draw(stroke, X, Y, pen, thick, size);
         Width = side;
+
+        float X(float x) => MathF.Round(x * (side - pen)) + pen / 2;
+        float Y(float y) => foot + MathF.Round(y * (side - thick)) + thick / 2;
     }
 
     public IReadOnlyList<PenStroke> Strokes => _strokes;
@@ -90,7 +93,10 @@ public sealed class LetterShape
     static Vector2 Lengthen(Vector2 from, Vector2 end, float pen)
     {
         Vector2 way = end - from;
-        return way.Length() < 0.001f ? end : end + Vector2.Normalize(way) * (IsSloped(way) ? pen * SlopedReach : pen / 2);
+        if (way.Length() < 0.001f)
+            return end;
+        float more = IsSloped(way) ? pen * SlopedReach : pen / 2;
+        return end + Vector2.Normalize(way) * more;
     }
 
     /// <summary>Rounds the line's corners, as far as there is room for it.</summary>
@@ -107,7 +113,9 @@ public sealed class LetterShape
                 continue;
             }
             int before = (i + count - 1) % count, after = (i + 1) % count;
-            radius = MathF.Min((radius < 0 ? _weight.Radius : radius) * unit, MathF.Min(Room(i, before), Room(i, after)));
+            if (radius < 0)
+                radius = _weight.Radius;
+            radius = MathF.Min(radius * unit, MathF.Min(Room(i, before), Room(i, after)));
             Corner(bent, line[i], Toward(line[i], line[before], radius), Toward(line[i], line[after], radius));
         }
         return [.. bent];

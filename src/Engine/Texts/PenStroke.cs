@@ -48,7 +48,8 @@ public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squ
         if (!Closed && (corner == 0 || corner == count - 1))
             return 0;
 
-        Vector2 before = Line[corner % count] - Line[(corner + count - 1) % count], after = Line[(corner + 1) % count] - Line[corner % count];
+        Vector2 at = Line[corner % count];
+        Vector2 before = at - Line[(corner + count - 1) % count], after = Line[(corner + 1) % count] - at;
         if (before.LengthSquared() < 1e-8f || after.LengthSquared() < 1e-8f)
             return 0;
 

@@ -23,6 +23,7 @@ public static class TextTag
 
         int length = text.IndexOf(']', index) - index + 1;
         ReadOnlySpan<char> inside = length > 2 ? text.AsSpan(index + 1, length - 2) : "";
-        return inside is "-" or "b" or "/b" || inside.Length == 6 && inside.IndexOfAnyExcept("0123456789abcdefABCDEF") < 0 ? length : 0;
+        bool isColor = inside.Length == 6 && inside.IndexOfAnyExcept("0123456789abcdefABCDEF") < 0;
+        return isColor || inside is "-" or "b" or "/b" ? length : 0;
     }
 }

@@ -44,7 +44,10 @@ public sealed class Typeface
         if (_gaps.TryGetValue((a, b, weight), out float gap))
             return gap;
 
-        return _gaps[(a, b, weight)] = char.IsAsciiDigit(a) && char.IsAsciiDigit(b) ? weight.Space * DigitGap : Measure(a, b, weight);
+        bool areDigits = char.IsAsciiDigit(a) && char.IsAsciiDigit(b);
+        gap = areDigits ? weight.Space * DigitGap : Measure(a, b, weight);
+        _gaps[(a, b, weight)] = gap;
+        return gap;
     }
 
     float Measure(char a, char b, FontWeight weight)
@@ -108,7 +111,9 @@ public sealed class Typeface
             if (word is not ("#" or "z"))
                 points.Add(Point(word.TrimStart('@')));
         }
-        return points.Count >= (dot ? 1 : 2) ? new([.. points], closed, narrow, dot) : throw new FormatException("a stroke leads from one point to another");
+        if (points.Count < (dot ? 1 : 2))
+            throw new FormatException("a stroke leads from one point to another");
+        return new([.. points], closed, narrow, dot);
     }
 
     static StrokePoint Point(string word)
@@ -117,7 +122,8 @@ public sealed class Typeface
         string[] part = word.TrimEnd('b').Split('o');
         string[] place = part[0].Split(',');
         float radius = part.Length == 1 ? 0 : part[1] == "" ? -1 : Numeral.Read(part[1]);
-        return place.Length == 2 && part.Length < 3 ? new(Numeral.Read(place[0]), Numeral.Read(place[1]), radius, cut)
-            : throw new FormatException($"\"{word}\" is no point (write x,y)");
+        if (place.Length != 2 || part.Length > 2)
+            throw new FormatException($"\"{word}\" is no point (write x,y)");
+        return new(Numeral.Read(place[0]), Numeral.Read(place[1]), radius, cut);
     }
 }

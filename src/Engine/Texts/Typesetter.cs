@@ -58,7 +58,9 @@ public sealed class Typesetter
         if (char.IsAsciiDigit(c) && Typeface.Has('0'))
             return Typeface.Width('0', weight, size);    // all digits are equally wide, so that a running timer does not jitter
 
-        return IsOwn(c, writing) ? Typeface.Width(c, weight, size) : MathF.Round(size * Square * (IsNarrow(c) ? 0.5f : 1));
+        if (IsOwn(c, writing))
+            return Typeface.Width(c, weight, size);
+        return MathF.Round(size * Square * (IsNarrow(c) ? 0.5f : 1));
     }
 
     static bool IsNarrow(char c) => c < '\u2e80' && c is not ('…' or '—');

@@ -28,12 +28,21 @@ public sealed class Grid : Component
         if (ByName)
             shown = shown.OrderBy(child => child.Name, StringComparer.Ordinal);
         Node[] all = [.. shown];
-        int perLine = Math.Max(1, Lines > 0 ? (all.Length + Lines - 1) / Lines : PerLine > 0 ? PerLine : all.Length);
+        int perLine = all.Length;
+        if (Lines > 0)
+            perLine = (all.Length + Lines - 1) / Lines;
+        else if (PerLine > 0)
+            perLine = PerLine;
+        perLine = Math.Max(1, perLine);
         for (int i = 0; i < all.Length; i++)
         {
             (int line, int place) = Math.DivRem(i, perLine);
-            Vector2 start = Centered ? new Vector2(Math.Min(all.Length - line * perLine, perLine) - 1, (all.Length - 1) / perLine) / 2 : default;
-            Vector2 at = new Vector2(place, line) - start;
+            Vector2 at = new(place, line);
+            if (Centered)
+            {
+                int inLine = Math.Min(all.Length - line * perLine, perLine), lines = (all.Length - 1) / perLine + 1;
+                at -= new Vector2(inLine - 1, lines - 1) / 2;
+            }
             all[i].Position = Vertical ? new(at.Y * Cell.X, -at.X * Cell.Y, 0) : new(at.X * Cell.X, -at.Y * Cell.Y, 0);
         }
     }

@@ -105,7 +105,9 @@ public sealed class Label : Widget
     public FittedText Fit(Vector2 room, float raster, float screen)
     {
         Typesetter setter = Typesetter.Current;
-        float least = raster > 0 ? MathF.Min(1, MathF.Max(SmallestPart, Readable * screen / (FontSize * raster))) : 1;
+        float least = 1;
+        if (raster > 0)
+            least = MathF.Min(1, MathF.Max(SmallestPart, Readable * screen / (FontSize * raster)));
         for (float part = 1; ; part = MathF.Max(least, part * Step))
         {
             float pixels = FontSize * part * raster;

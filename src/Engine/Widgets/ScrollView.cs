@@ -41,7 +41,9 @@ public sealed class ScrollView : Component
         _goal = null;
         _speed = default;
         Node.Position = _home;
-        Node.Position += new Vector3(Vertical ? new(0, -Hidden().Before.Y) : new(Hidden().Before.X, 0), 0);
+        Vector2 before = Hidden().Before;
+        Vector3 toBeginning = Vertical ? new(0, -before.Y, 0) : new(before.X, 0, 0);
+        Node.Position += toBeginning;
     }
 
     /// <summary>Scrolls there like a spring: fast at first, then slower and slower.</summary>
@@ -155,8 +157,10 @@ public sealed class ScrollView : Component
             return default;
 
         (Vector2 low, Vector2 high) = Content();
-        (Vector2 below, Vector2 above) = (window.Center - window.Size / 2 - low, high - window.Center - window.Size / 2);
-        return (Vector2.Max(new(below.X, above.Y), default), new(After(below.X, above.X), After(above.Y, below.Y)));
+        Vector2 below = window.Center - window.Size / 2 - low, above = high - window.Center - window.Size / 2;
+        Vector2 before = Vector2.Max(new(below.X, above.Y), default);
+        Vector2 after = new(After(below.X, above.X), After(above.Y, below.Y));
+        return (before, after);
 
         static float After(float before, float after) => after <= 0 ? 0 : after + MathF.Max(0, -before);
     }

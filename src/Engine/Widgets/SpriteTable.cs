@@ -49,5 +49,10 @@ public sealed class SpriteTable
     /// <summary>The size that a drawing was made in; null if it fits any box.</summary>
     public Vector2? SizeOf(string name) => Find(name) is { } found && _sizes[found] != default ? _sizes[found] : null;
 
-    string? Look(string name) => _sizes.ContainsKey(name) ? name : _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null;
+    string? Look(string name)
+    {
+        if (_sizes.ContainsKey(name))
+            return name;
+        return _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null;
+    }
 }

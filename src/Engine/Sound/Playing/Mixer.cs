@@ -87,7 +87,10 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
     Channel? Open(Voice voice)
     {
         if (voice.Source.Song is { } song)
-            return new SongChannel(_synth, song, _channels.Values.OfType<SongChannel>().LastOrDefault(other => other.BarSeconds == song.BarSeconds));
+        {
+            SongChannel? sameTempo = _channels.Values.OfType<SongChannel>().LastOrDefault(other => other.BarSeconds == song.BarSeconds);
+            return new SongChannel(_synth, song, sameTempo);
+        }
 
         Recipe recipe = voice.Source.Recipe!;
         if (cache.Find(recipe, waits) is not { } samples || Invite(recipe) is not { } guests)
@@ -102,7 +105,12 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
             gain = Dsp.FromDb(Stray(Effort));
         }
         int missed = voice.Position < Late ? 0 : (int)(voice.Position * pitch * Dsp.Rate);
-        return new SampleChannel(left, right, voice.Loops, Math.Min(missed, left.Length), pitch) { IsWide = recipe.IsWide, Gain = gain, Guests = guests };
+        return new SampleChannel(left, right, voice.Loops, Math.Min(missed, left.Length), pitch)
+        {
+            IsWide = recipe.IsWide,
+            Gain = gain,
+            Guests = guests,
+        };
     }
 
     /// <summary>The other sounds that are heard in this one; null until all of them are made.</summary>
@@ -122,7 +130,8 @@ public sealed class Mixer(SampleCache cache, bool waits = false)
     /// <summary>Picks one of the takes that have not been heard for longest.</summary>
     int NextTake(Recipe recipe, int takes)
     {
-        List<int> rested = _rested.TryGetValue(recipe, out List<int>? known) ? known : _rested[recipe] = [.. Enumerable.Range(0, takes)];
+        if (!_rested.TryGetValue(recipe, out List<int>? rested))
+            _rested[recipe] = rested = [.. Enumerable.Range(0, takes)];
         int i = _random.Next((takes + 1) / 2), take = rested[i];
         rested.RemoveAt(i);
         rested.Add(take);

@@ -31,10 +31,11 @@ public sealed class SampleCache
 
         string all = Path.Combine(cache, Cookbook.Folder);
         _folder = Path.Combine(all, Fingerprint());
-        if (Directory.Exists(all))
-            foreach (string old in Directory.GetDirectories(all).Where(folder => folder != _folder)
-                .OrderByDescending(Directory.GetLastWriteTimeUtc).Skip(FoldersKept - 1))
-                ScratchFolder.Remove(old);
+        if (!Directory.Exists(all))
+            return;
+        var others = Directory.GetDirectories(all).Where(folder => folder != _folder).OrderByDescending(Directory.GetLastWriteTimeUtc);
+        foreach (string old in others.Skip(FoldersKept - 1))
+            ScratchFolder.Remove(old);
     }
 
     /// <summary>Null while they are being made, or if that failed.</summary>
@@ -64,7 +65,9 @@ public sealed class SampleCache
     Task<Samples> Ask(Recipe recipe)
     {
         long now = Interlocked.Increment(ref _asked);
-        return _places.AddOrUpdate(recipe, _ => new(Task.Run(() => Get(recipe))) { Asked = now }, (_, place) => place with { Asked = now }).Samples;
+        return _places.AddOrUpdate(recipe, Begin, (_, place) => place with { Asked = now }).Samples;
+
+        Place Begin(Recipe wanted) => new(Task.Run(() => Get(wanted))) { Asked = now };
     }
 
     string? FileOf(Recipe recipe) => _folder == null ? null : Path.Combine(_folder, recipe.Name);

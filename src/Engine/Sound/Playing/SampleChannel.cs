@@ -46,5 +46,10 @@ sealed class SampleChannel(short[] left, short[] right, bool loops, int from, fl
         return b + part / 2 * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
     }
 
-    float At(short[] samples, int i) => (uint)i < (uint)samples.Length ? samples[i] : loops ? samples[(i + samples.Length) % samples.Length] : 0;
+    float At(short[] samples, int i)
+    {
+        if ((uint)i < (uint)samples.Length)
+            return samples[i];
+        return loops ? samples[(i + samples.Length) % samples.Length] : 0;
+    }
 }

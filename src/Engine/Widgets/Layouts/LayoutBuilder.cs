@@ -75,20 +75,28 @@ sealed class LayoutBuilder(Node root)
                 element.ReportUnknown();
                 break;
             case var kind when char.IsUpper(kind[0]) && ScreenPoint.Named(kind) == null:
-                if (!element.IsNeeded || Layout.ShowsSamples && element.Has(Live))
-                    break;
-                Component component = ComponentTable.Add(parent, kind);
-                foreach ((string property, string value) in element.Values.Where(pair => pair.Value != "" && pair.Key is not (Live or "need")))
-                    if (component is Tween tween && property == nameof(Ease))
-                        tween.Curve = Ease.Named(value);
-                    else
-                        ComponentTable.Set(component, property, value);
+                if (element.IsNeeded && !(Layout.ShowsSamples && element.Has(Live)))
+                    AddComponent(parent, element);
                 break;
             default:
                 Fill(new Node("", parent), element);
                 break;
         }
     });
+
+    static void AddComponent(Node parent, LayoutElement element)
+    {
+        Component component = ComponentTable.Add(parent, element.Kind);
+        foreach ((string property, string value) in element.Values)
+        {
+            if (value == "" || property is Live or "need")
+                continue;
+            if (component is Tween tween && property == nameof(Ease))
+                tween.Curve = Ease.Named(value);
+            else
+                ComponentTable.Set(component, property, value);
+        }
+    }
 
     /// <summary>A mistake in an element is reported with its line, and the other elements are built anyway.</summary>
     static void Try(LayoutElement element, Action build)
@@ -112,8 +120,13 @@ sealed class LayoutBuilder(Node root)
     void Use(Node parent, LayoutElement element)
     {
         Node made = new("", parent);
-        string path = element["screen"] is { } screen ? Content.Screens + screen
-            : Content.ScreenParts + (element["part"] ?? throw new FormatException("<use> names neither part nor screen"));
+        string path;
+        if (element["screen"] is { } screen)
+            path = Content.Screens + screen;
+        else if (element["part"] is { } name)
+            path = Content.ScreenParts + name;
+        else
+            throw new FormatException("<use> names neither part nor screen");
         string file = Content.File(path)!;
         LayoutElement part = element.Use(Layout.Load(path), file);
         if (_files.Contains(file))

@@ -29,7 +29,15 @@ sealed class LayoutElement(XElement element, string file, IReadOnlyDictionary<st
         field ??= [.. element.Attributes().Select(a => KeyValuePair.Create(a.Name.LocalName, Fill(a.Value) ?? ""))];
 
     /// <summary>Whether one of the parameters that its "need" names was given.</summary>
-    public bool IsNeeded => element.Attribute("need") is not { } need || need.Value.Split(' ').Any(name => given.GetValueOrDefault(name) is { Length: > 0 });
+    public bool IsNeeded
+    {
+        get
+        {
+            if (element.Attribute("need") is not { } need)
+                return true;
+            return need.Value.Split(' ').Any(name => given.GetValueOrDefault(name) is { Length: > 0 });
+        }
+    }
 
     /// <summary>The part that this element uses, with its attributes as parameters.</summary>
     public LayoutElement Use(LayoutFile part, string from)

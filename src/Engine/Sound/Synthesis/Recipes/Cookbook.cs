@@ -95,7 +95,9 @@ public sealed class Cookbook
                     throw new RecipeError(line.Where, $"{_open.Name} exists twice");
                 break;
             default:
-                (_open ?? throw new RecipeError(line.Where, $"\"{line[0]}\" stands outside a kind or sound")).Lines.Add(line);
+                if (_open == null)
+                    throw new RecipeError(line.Where, $"\"{line[0]}\" stands outside a kind or sound");
+                _open.Lines.Add(line);
                 break;
         }
     }

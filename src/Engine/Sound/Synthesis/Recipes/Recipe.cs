@@ -36,8 +36,16 @@ public sealed class Recipe
     public string? Unused => Own.Find(number => !Names(number));
 
     /// <summary>Whether one of its lines uses this number.</summary>
-    internal bool Names(string number) =>
-        Lines.Exists(line => line.Words.Any(word => word[(word.IndexOf('=') + 1)..].Split('*', '/', '+', '-').Contains(number)));
+    internal bool Names(string number)
+    {
+        return Lines.Exists(line => line.Words.Any(HasNumber));
+
+        bool HasNumber(string word)
+        {
+            string formula = word[(word.IndexOf('=') + 1)..];
+            return formula.Split('*', '/', '+', '-').Contains(number);
+        }
+    }
 
     /// <summary>The last line that begins with this word: a sound's own lines override those of its kind.</summary>
     public TextLine? Says(string word) => Lines.FindLast(line => line.Words[0] == word);

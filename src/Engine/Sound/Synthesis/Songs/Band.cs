@@ -94,7 +94,8 @@ public sealed class Band
     /// <summary>Drums are few: four takes at three strengths each are made once and kept.</summary>
     float[] Drum(in Note note)
     {
-        int strength = note.Velocity < 0.6f ? 0 : note.Velocity < 1 ? 1 : 2, take = (int)(Seed(note) % 4);
+        int strength = note.Velocity < 0.6f ? 0 : note.Velocity < 1 ? 1 : 2;
+        int take = (int)(Seed(note) % 4);
         var key = (note.Track.Instrument, strength, take);
         if (!_drums.TryGetValue(key, out float[]? sound))
         {

@@ -128,7 +128,8 @@ public sealed class Performer
     float Time(int at)
     {
         // swing moves the second half of every beat; the steps between slide with it
-        float beat = MathF.Floor(at / (float)_song.StepsPerBeat), x = at / (float)_song.StepsPerBeat - beat, swing = _song.Swing;
+        float beat = MathF.Floor(at / (float)_song.StepsPerBeat), swing = _song.Swing;
+        float x = at / (float)_song.StepsPerBeat - beat;
         x = x < 0.5f ? x * 2 * swing : swing + (x - 0.5f) * 2 * (1 - swing);
         return (beat + x) * 60 / _song.Tempo;
     }
@@ -163,7 +164,8 @@ public sealed class Performer
             int below = scale.Pitch(next.Degree - 1, 0) + shift, above = scale.Pitch(next.Degree + 1, 0) + shift;
             return last < goal && below >= track.Range.Low ? below : above;
         }
-        int pitch = Root(chord) + scale.Pitch(chord.Degree + Degree(sign, at, track) - 1, 0) - scale.Pitch(chord.Degree, 0) + Octaves(sign);
+        int degree = chord.Degree + Degree(sign, at, track) - 1;
+        int pitch = Root(chord) + scale.Pitch(degree, 0) - scale.Pitch(chord.Degree, 0) + Octaves(sign);
         while (pitch < track.Range.Low)
             pitch += 12;
         while (pitch > track.Range.High)

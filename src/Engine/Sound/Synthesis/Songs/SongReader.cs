@@ -106,10 +106,15 @@ sealed class SongReader
     /// <summary>Patterns shorter than the section repeat. That is a mistake in a melody, and a pattern longer than the section always is.</summary>
     void CheckTunes(Section section)
     {
+        int length = section.Chords.Length;
         foreach (Track track in _song.Tracks)
-            if (section.Parts.TryGetValue(track.Name, out List<Bar>? bars)
-                && (track.Reading == Reading.Melody ? bars.Count != section.Chords.Length : bars.Count > section.Chords.Length))
-                throw new RecipeError(bars[0].Where, $"{track.Name} has {bars.Count} bars in {section.Name}, not {section.Chords.Length}");
+        {
+            if (!section.Parts.TryGetValue(track.Name, out List<Bar>? bars))
+                continue;
+            bool fits = track.Reading == Reading.Melody ? bars.Count == length : bars.Count <= length;
+            if (!fits)
+                throw new RecipeError(bars[0].Where, $"{track.Name} has {bars.Count} bars in {section.Name}, not {length}");
+        }
     }
 
     void ReadOrder(TextLine line)
@@ -121,13 +126,18 @@ sealed class SongReader
                 _song.Order.Add(Find(line, name));
     }
 
-    /// <summary>`4:7` is a chord with its seventh, `1/7` two chords in one bar.</summary>
-    static Chord[] ReadChords(string where, string bar) =>
-    [
-        .. bar.Split('/').Select(chord => chord is [>= '1' and <= '7', .. "" or ":7"]
-            ? new Chord(chord[0] - '0', chord.Length > 1)
-            : throw new RecipeError(where, $"\"{chord}\" is no chord: write 1 to 7, with :7 for the seventh")),
-    ];
+    /// <summary>`1/7` is two chords in one bar.</summary>
+    static Chord[] ReadChords(string where, string bar) => [.. bar.Split('/').Select(chord => ReadChord(where, chord))];
+
+    /// <summary>`4:7` is a chord with its seventh.</summary>
+    static Chord ReadChord(string where, string chord)
+    {
+        bool hasSeventh = chord.EndsWith(":7", StringComparison.Ordinal);
+        string degree = hasSeventh ? chord[..^2] : chord;
+        if (degree is not [>= '1' and <= '7'])
+            throw new RecipeError(where, $"\"{chord}\" is no chord: write 1 to 7, with :7 for the seventh");
+        return new Chord(degree[0] - '0', hasSeventh);
+    }
 
     /// <summary>TRACK bar | bar | …; a second line of the same track goes on where the first ended.</summary>
     void ReadPattern(TextLine line)

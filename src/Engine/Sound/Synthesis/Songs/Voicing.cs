@@ -61,7 +61,9 @@ sealed class Voicing(Scale scale, Track track)
 
     /// <summary>The third and the seventh must be there; the root may be left to the bass.</summary>
     bool IsComplete(Chord chord, int[] hand) =>
-        hand.Any(p => Is(chord, 3, p)) && (!chord.Seventh || hand.Any(p => Is(chord, 7, p))) && hand.Select(p => p % 12).Distinct().Count() == hand.Length;
+        hand.Any(p => Is(chord, 3, p))
+        && (!chord.Seventh || hand.Any(p => Is(chord, 7, p)))
+        && hand.Select(p => p % 12).Distinct().Count() == hand.Length;
 
     float Shape(int[] hand)
     {

@@ -32,7 +32,8 @@ public static class Meter
     {
         const int Slots = 5;
         double[] energy = Energy(s, 1);
-        return Enumerable.Range(0, Math.Max(1, energy.Length - Slots)).MaxBy(i => energy.Skip(i).Take(Slots).Sum()) * Slot / (float)Dsp.Rate;
+        int loudest = Enumerable.Range(0, Math.Max(1, energy.Length - Slots)).MaxBy(i => energy.Skip(i).Take(Slots).Sum());
+        return loudest * Slot / (float)Dsp.Rate;
     }
 
     static float Lufs(double power) => (float)(-0.691 + 10 * Math.Log10(Math.Max(power, 1e-12)));
