@@ -10,6 +10,7 @@ static partial class Alert
     const uint ErrorIcon = 0x10, ParentProcess = uint.MaxValue, DiskFile = 1, Pipe = 3;
 
     static readonly int[] StandardStreams = [-10, -11, -12];
+    static readonly string[] ScriptOfMac = ["-e", "on run words", "-e", "display alert \"Clankdown\" message (item 1 of words)", "-e", "end run"];
 
     /// <summary>On Windows, a program with a window has no console: it writes to that of its parent process.</summary>
     public static void JoinTerminal()
@@ -30,7 +31,7 @@ static partial class Alert
         if (OperatingSystem.IsWindows() && GetConsoleWindow() == 0)
             _ = MessageBox(0, text, "Clankdown", ErrorIcon);
         else if (OperatingSystem.IsMacOS() && Environment.GetEnvironmentVariable("TERM") == null)
-            Process.Start("/usr/bin/osascript", ["-e", "on run words", "-e", "display alert \"Clankdown\" message (item 1 of words)", "-e", "end run", text]).WaitForExit();
+            Process.Start("/usr/bin/osascript", [.. ScriptOfMac, text]).WaitForExit();
         else if (OperatingSystem.IsLinux() && Console.IsErrorRedirected)
             Notify(text);
     }

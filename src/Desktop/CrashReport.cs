@@ -48,8 +48,11 @@ public sealed class CrashReport : IDisposable
         HasFailure = true;
         (string file, string? mistake) = Write("has a fault", $"{where}{error}");
         if (mistake == null)
-            App.Post(() => DropDownNotification.Instance.Play(Texts.Say($"ui_fault_report|{Path.GetFileName(file)}"), 0.4f, 12, bHigherPriority: true));
+            App.Post(() => TellOfReport(Path.GetFileName(file)));
     }
+
+    static void TellOfReport(string file) =>
+        DropDownNotification.Instance.Play(Texts.Say($"ui_fault_report|{file}"), 0.4f, 12, bHigherPriority: true);
 
     public void Dispose() => AppDomain.CurrentDomain.UnhandledException -= OnLostThread;
 

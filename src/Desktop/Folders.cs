@@ -24,13 +24,18 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
         string pictures = Path.Combine(Place(Environment.SpecialFolder.MyPictures), Name);
         if (OperatingSystem.IsWindows())
         {
+            string saves = Path.Combine(Place(Environment.SpecialFolder.ApplicationData), Name);
             string local = Path.Combine(Place(Environment.SpecialFolder.LocalApplicationData), Name);
-            return new(Path.Combine(Place(Environment.SpecialFolder.ApplicationData), Name), Path.Combine(local, "logs"), Path.Combine(local, "cache"), pictures);
+            return new(saves, Path.Combine(local, "logs"), Path.Combine(local, "cache"), pictures);
         }
         if (OperatingSystem.IsMacOS())
         {
             string library = Path.Combine(home, "Library");
-            return new(Path.Combine(library, "Application Support", Name), Path.Combine(library, "Logs", Name), Path.Combine(library, "Caches", Name), pictures);
+            return new(
+                Path.Combine(library, "Application Support", Name),
+                Path.Combine(library, "Logs", Name),
+                Path.Combine(library, "Caches", Name),
+                pictures);
         }
         string name = Name.ToLowerInvariant();
         return new(
@@ -47,7 +52,8 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
             try
             {
                 Directory.CreateDirectory(folder);
-                new FileStream(Path.Combine(folder, Path.GetRandomFileName()), FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose).Dispose();
+                string probe = Path.Combine(folder, Path.GetRandomFileName());
+                new FileStream(probe, FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose).Dispose();
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {

@@ -119,8 +119,8 @@ public sealed record Options
         TrialFight fight = Fight ?? new();
         switch (word)
         {
-            case "--size" when value.Split('x') is [var wide, var high] && Whole(wide, out int width) && Whole(high, out int height) && width > 0 && height > 0:
-                Size = (width, height);
+            case "--size" when WindowSize(value) is { } size:
+                Size = size;
                 IsWindowed = true;
                 break;
             case "--quality" when Enum.TryParse(value, true, out Quality quality) && Enum.IsDefined(quality):
@@ -179,9 +179,19 @@ public sealed record Options
         static bool IsKnown(string robot) => Enum.TryParse(robot, out eRobotCardName known) && known >= 0;
     }
 
-    static GameModifier? Rule(string name, string number) =>
-        Enum.TryParse(name, true, out eGameModifiers rule) && rule is >= 0 and < eGameModifiers.MAX && Numeral.TryRead(number, out float value)
-            ? new() { gameModifier = rule, param = value } : null;
+    static GameModifier? Rule(string name, string number)
+    {
+        bool isKnown = Enum.TryParse(name, true, out eGameModifiers rule) && rule is >= 0 and < eGameModifiers.MAX;
+        return isKnown && Numeral.TryRead(number, out float value) ? new() { gameModifier = rule, param = value } : null;
+    }
+
+    /// <summary>Reads "1280x720".</summary>
+    static (int Width, int Height)? WindowSize(string text)
+    {
+        if (text.Split('x') is not [var wide, var high] || !Whole(wide, out int width) || !Whole(high, out int height))
+            return null;
+        return width > 0 && height > 0 ? (width, height) : null;
+    }
 
     /// <summary>All values of an option that takes names, for its error message.</summary>
     static string Choice(string option) => option switch

@@ -100,8 +100,10 @@ sealed class Atlas(bool isDry = false) : IDisposable
 
         _began = Stopwatch.GetTimestamp();
         _unfinished = new(_letters.Count + _images.Count);
-        _painters.Order([.. _letters.Select(order => Work(order, _unfinished))],
-            [.. _images.OrderByDescending(order => order.Patch.Width * order.Patch.Height).Select(order => Work(order, _unfinished))]);
+        var largestFirst = _images.OrderByDescending(order => order.Patch.Width * order.Patch.Height);
+        _painters.Order(
+            [.. _letters.Select(order => Work(order, _unfinished))],
+            [.. largestFirst.Select(order => Work(order, _unfinished))]);
         _open.AddRange([.. _letters, .. _images]);
         _letters.Clear();
         _images.Clear();
@@ -136,7 +138,9 @@ sealed class Atlas(bool isDry = false) : IDisposable
                 Copy(map, order);
             return true;
         });
-        return mistake == null ? _open.Count < before : throw new InvalidDataException("A drawing cannot be drawn.", mistake);
+        if (mistake != null)
+            throw new InvalidDataException("A drawing cannot be drawn.", mistake);
+        return _open.Count < before;
     }
 
     /// <summary>Removes all images. One page for letters and one for larger images are kept, as new ones take time.</summary>
@@ -189,7 +193,8 @@ sealed class Atlas(bool isDry = false) : IDisposable
         foreach (Page page in _pages)
             if (page.IsForLetters == isLetter && page.Fit(width, height) is { } place)
                 return (page, place.X, place.Y);
-        Page fresh = AddPage(Math.Max(isLetter ? PageHeight : PageWidth, width + Rim * 2), Math.Max(PageHeight, height + Rim * 2), isLetter);
+        int usualWidth = isLetter ? PageHeight : PageWidth;
+        Page fresh = AddPage(Math.Max(usualWidth, width + Rim * 2), Math.Max(PageHeight, height + Rim * 2), isLetter);
         (int x, int y) = fresh.Fit(width, height)!.Value;
         return (fresh, x, y);
     }

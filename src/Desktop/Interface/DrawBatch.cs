@@ -50,6 +50,10 @@ sealed class DrawBatch
     public bool Matches(uint texture, Rectangle? window) => Texture == texture && IsSame(Window, window);
 
     /// <summary>Compares two rectangles without allocating memory: Raylib's type has no comparison of its own.</summary>
-    public static bool IsSame(Rectangle? one, Rectangle? other) =>
-        one is { } a && other is { } b ? (a.X, a.Y, a.Width, a.Height) == (b.X, b.Y, b.Width, b.Height) : one == null && other == null;
+    public static bool IsSame(Rectangle? one, Rectangle? other)
+    {
+        if (one is not { } a || other is not { } b)
+            return one == null && other == null;
+        return (a.X, a.Y, a.Width, a.Height) == (b.X, b.Y, b.Width, b.Height);
+    }
 }

@@ -104,7 +104,8 @@ sealed class DrawList
         bool IsLike(in Corner now, in Corner shown)
         {
             float way = (now.Color.W == 0 ? SmallWayOfLight : SmallWay) * Leeway;
-            return now.U == shown.U && now.V == shown.V && Vector2.Distance(new(now.X, now.Y), new(shown.X, shown.Y)) < way
+            return now.U == shown.U && now.V == shown.V
+                && Vector2.Distance(new(now.X, now.Y), new(shown.X, shown.Y)) < way
                 && Vector4.LessThanAll(Vector4.Abs(now.Color - shown.Color), new(SmallShade));
         }
     }
@@ -151,7 +152,10 @@ sealed class DrawList
     {
         DrawBatch run = RunOf(patch);
         foreach (Vector2 point in points)
-            Add(run, matrix, x - patch.Bleed + point.X, y - patch.Bleed + point.Y, (patch.X + point.X) / patch.PageWidth, (patch.Y + point.Y) / patch.PageHeight, color);
+        {
+            float u = (patch.X + point.X) / patch.PageWidth, v = (patch.Y + point.Y) / patch.PageHeight;
+            Add(run, matrix, x - patch.Bleed + point.X, y - patch.Bleed + point.Y, u, v, color);
+        }
         Count++;
     }
 

@@ -31,7 +31,13 @@ sealed class DrawingBook
 
     public bool IsPortrait(string name) => Picture(name) != null;
 
-    public SKSize SizeOf(string name) => Picture(name) is { } picture ? new(picture.Width, picture.Height) : new(_drawings[name].Width, _drawings[name].Height);
+    public SKSize SizeOf(string name)
+    {
+        if (Picture(name) is { } picture)
+            return new(picture.Width, picture.Height);
+        Drawing drawing = _drawings[name];
+        return new(drawing.Width, drawing.Height);
+    }
 
     /// <summary>Where the eyes are, and the height of the part with the head, as shares of the picture.</summary>
     public (float X, float Y, float Part) FaceOf(string name) => _faces.GetValueOrDefault(name, (0.5f, 0.3f, 0.52f));
@@ -60,18 +66,28 @@ sealed class DrawingBook
 
     SKImage? Picture(string name) => _pictures.GetOrAdd(name, _ => new(() => Load(name))).Value;
 
-    SKImage? Load(string name) =>
-        !_drawings.ContainsKey(name) && _folder.File(name.StartsWith("large-") ? "figures/" + name[6..] : "portraits/" + name, _ => true) is { } file
-            ? SKImage.FromEncodedData(_folder.Read(file)) : null;
+    SKImage? Load(string name)
+    {
+        if (_drawings.ContainsKey(name))
+            return null;
+        string path = name.StartsWith("large-") ? "figures/" + name[6..] : "portraits/" + name;
+        return _folder.File(path, _ => true) is { } file ? SKImage.FromEncodedData(_folder.Read(file)) : null;
+    }
 
     void Read(string file)
     {
         List<TextLine>? steps = null;
         foreach (TextLine line in DrawingFile.Read(file))
-            if (line[0] != "draw")
-                steps.Begun(line)?.Add(line);
+            if (line[0] == "draw")
+                line.Take(Begin);
             else
-                line.Take(line => _drawings[line[1]] =
-                    new(Numeral.Read(line[2]), Numeral.Read(line[3]), DrawingFile.Names(line.Options(from: 4)), steps = []));
+                steps.Begun(line)?.Add(line);
+
+        void Begin(TextLine line)
+        {
+            Drawing drawing = new(Numeral.Read(line[2]), Numeral.Read(line[3]), DrawingFile.Names(line.Options(from: 4)), []);
+            _drawings[line[1]] = drawing;
+            steps = drawing.Steps;
+        }
     }
 }

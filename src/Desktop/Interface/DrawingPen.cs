@@ -43,7 +43,8 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
                         Light(drawing, Color(words[1], names), Color(words[2], names), Numeral.Read(words[3]));
                         break;
                     case "add":
-                        Add(all.GetValueOrDefault(words[1]) ?? throw new FormatException($"there is no drawing \"{words[1]}\""), words, ink, names);
+                        Drawing added = all.GetValueOrDefault(words[1]) ?? throw new FormatException($"there is no drawing \"{words[1]}\"");
+                        Add(added, words, ink, names);
                         break;
                     case var kind when Kinds.Contains(kind):
                         Shape(drawing, paint, words, ink);

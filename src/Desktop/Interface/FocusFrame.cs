@@ -31,7 +31,8 @@ sealed class FocusFrame(DrawList quads, SpritePainter sprites)
         Vector2 middle = new(MathF.Round(window.X / 2 + _at.X * screen), MathF.Round(window.Y / 2 - _at.Y * screen));
         DrawContext frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
         quads.Depth = Depth;
-        sprites.Skin(frame, size.Y > TileHeight ? "focus-tile" : "focus",
-            new Vector2(MathF.Round(size.X), MathF.Round(size.Y)) + new Vector2(Off * 2), default, Vector4.One);
+        string skin = size.Y > TileHeight ? "focus-tile" : "focus";
+        Vector2 around = new(MathF.Round(size.X) + Off * 2, MathF.Round(size.Y) + Off * 2);
+        sprites.Skin(frame, skin, around, default, Vector4.One);
     }
 }

@@ -34,7 +34,13 @@ sealed class GlyphCache(Atlas atlas, DrawingBook drawings)
     {
         (char c, FontWeight weight, int size, Kind kind, int extra, _) = key;
         int width = (int)MathF.Ceiling(setter.Advance(c, weight, size, writing)), height = (int)MathF.Ceiling(size * LineHeight);
-        int bleed = 2 + (int)(weight.Slant * size * 0.8f) + kind switch { Kind.Outline => extra + 1, Kind.Glow => extra * 3, _ => 0 };
+        int around = kind switch
+        {
+            Kind.Outline => extra + 1,
+            Kind.Glow => extra * 3,
+            _ => 0,
+        };
+        int bleed = 2 + (int)(weight.Slant * size * 0.8f) + around;
         return atlas.Add(width, height, bleed, canvas =>
         {
             if (TextTag.IconOf(c) is { } icon)

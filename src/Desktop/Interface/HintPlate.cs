@@ -29,7 +29,9 @@ sealed class HintPlate(DrawList quads, SpritePainter sprites, TextPainter texts)
     static Vector2 Place((Vector2 Low, Vector2 High) icon, Vector2 size)
     {
         Vector2 most = Vector2.Max(Screen.Size / 2 - size / 2 - new Vector2(Edge), default);
-        float below = icon.Low.Y - Off - size.Y / 2;
-        return Vector2.Clamp(new((icon.Low.X + icon.High.X) / 2, below >= -most.Y ? below : icon.High.Y + Off + size.Y / 2), -most, most);
+        float x = (icon.Low.X + icon.High.X) / 2, y = icon.Low.Y - Off - size.Y / 2;
+        if (y < -most.Y)
+            y = icon.High.Y + Off + size.Y / 2;
+        return Vector2.Clamp(new(x, y), -most, most);
     }
 }

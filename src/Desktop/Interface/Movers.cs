@@ -52,11 +52,15 @@ sealed class Movers
         int begun = 0;
         foreach (DrawBatch run in quads.Runs)
             for (int quad = 0; quad < run.Quads; quad++)
-                if (quads.HasMoved(run, quad) && _reaches[run.First + quad]?.Holds(AreaOf(run.Quad(quad))) != true)
-                {
-                    _reaches[run.First + quad] = ReachOf(run.Quad(quad));
-                    begun++;
-                }
+            {
+                if (!quads.HasMoved(run, quad))
+                    continue;
+                bool isInReach = _reaches[run.First + quad]?.Holds(AreaOf(run.Quad(quad))) == true;
+                if (isInReach)
+                    continue;
+                _reaches[run.First + quad] = ReachOf(run.Quad(quad));
+                begun++;
+            }
         return begun;
     }
 
@@ -88,7 +92,9 @@ sealed class Movers
         Standing = 0;
         foreach (DrawBatch run in quads.Runs)
         {
-            Area window = run.Window is { } cut ? screen.Within(new(new(cut.X, cut.Y), new(cut.X + cut.Width, cut.Y + cut.Height))) : screen;
+            Area window = screen;
+            if (run.Window is { } cut)
+                window = screen.Within(new(new(cut.X, cut.Y), new(cut.X + cut.Width, cut.Y + cut.Height)));
             for (int quad = 0; quad < run.Quads; quad++)
             {
                 Area? reach = _reaches[run.First + quad];

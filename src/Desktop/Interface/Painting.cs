@@ -14,7 +14,8 @@ sealed unsafe class Painting
     {
         _draw = draw;
         SKImageInfo size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        Map.InstallPixels(size, (nint)NativeMemory.Alloc((nuint)size.BytesSize), size.RowBytes, static (pixels, _) => NativeMemory.Free((void*)pixels));
+        nint memory = (nint)NativeMemory.Alloc((nuint)size.BytesSize);
+        Map.InstallPixels(size, memory, size.RowBytes, static (pixels, _) => NativeMemory.Free((void*)pixels));
     }
 
     /// <summary>The pixels. The atlas disposes them.</summary>

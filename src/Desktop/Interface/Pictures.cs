@@ -7,7 +7,8 @@ static class Pictures
     /// <summary>Draws a picture at the bottom of the box. To shrink it without skipping pixels, it is first halved several times (mipmapping).</summary>
     public static void Draw(SKCanvas canvas, SKImage picture, SKRect box)
     {
-        float scale = MathF.Min(box.Width / picture.Width, box.Height / picture.Height), width = picture.Width * scale, height = picture.Height * scale;
+        float scale = MathF.Min(box.Width / picture.Width, box.Height / picture.Height);
+        float width = picture.Width * scale, height = picture.Height * scale;
         SKImage current = picture;
         while (current.Height > 1 && current.Height >= height * 2)
         {
@@ -18,8 +19,8 @@ static class Pictures
                 current.Dispose();
             current = surface.Snapshot();
         }
-        canvas.DrawImage(current, new SKRect(box.MidX - width / 2, box.Bottom - height, box.MidX + width / 2, box.Bottom),
-            new SKSamplingOptions(SKCubicResampler.CatmullRom));
+        SKRect place = new(box.MidX - width / 2, box.Bottom - height, box.MidX + width / 2, box.Bottom);
+        canvas.DrawImage(current, place, new SKSamplingOptions(SKCubicResampler.CatmullRom));
         if (current != picture)
             current.Dispose();
     }

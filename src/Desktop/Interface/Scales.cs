@@ -65,7 +65,9 @@ sealed class Scales
     /// <summary>A button without a skin changes its size under the pointer, unless it fills a whole page.</summary>
     public float Answer(Node node, Button button)
     {
-        float goal = IsPage(node) ? 1 : button.IsHeld ? Held : App.Current.Input.Hot == node ? Hovered : 1;
+        float goal = 1;
+        if (!IsPage(node))
+            goal = button.IsHeld ? Held : App.Current.Input.Hot == node ? Hovered : 1;
         if (goal == 1 && !_answers.ContainsKey(node))
             return 1;
 

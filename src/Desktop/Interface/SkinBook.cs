@@ -16,22 +16,36 @@ sealed class SkinBook
         List<(string Name, string Like, TextLine Line)> likes = [];
         List<TextLine>? steps = null;
         foreach (TextLine line in DrawingFile.Read(File))
-            if (line[0] != "skin")
-                steps.Begun(line)?.Add(line);
+            if (line[0] == "skin")
+                line.Take(Begin);
             else
-                line.Take(line =>
-                {
-                    Dictionary<string, string> options = line.Options(from: 2);
-                    string[] edges = options.GetValueOrDefault("edge", "0,0").Split(',');
-                    _skins[line[1]] = new(Number(options, "bleed", 0, MostBleed), Numeral.Read(edges[0]), edges.Length > 1 ? Numeral.Read(edges[1]) : 0,
-                        Number(options, "most", LargestPatch, LargestPatch), DrawingFile.Names(options), steps = []);
-                    if (options.TryGetValue("like", out string? like))
-                        likes.Add((line[1], like, line));
-                });
+                steps.Begun(line)?.Add(line);
         foreach (var (name, like, line) in likes)
-            line.Take(_ => _skins[name].Steps.AddRange((this[like] ?? throw new FormatException($"there is no skin \"{like}\"")).Steps));
+            line.Take(_ =>
+            {
+                Skin basis = this[like] ?? throw new FormatException($"there is no skin \"{like}\"");
+                _skins[name].Steps.AddRange(basis.Steps);
+            });
         foreach (string name in _skins.Keys.Where(name => name.EndsWith(Held)))
             _down[name[..^Held.Length]] = name;
+
+        void Begin(TextLine line)
+        {
+            Dictionary<string, string> options = line.Options(from: 2);
+            Skin skin = Read(options);
+            _skins[line[1]] = skin;
+            steps = skin.Steps;
+            if (options.TryGetValue("like", out string? like))
+                likes.Add((line[1], like, line));
+        }
+    }
+
+    static Skin Read(Dictionary<string, string> options)
+    {
+        string[] edges = options.GetValueOrDefault("edge", "0,0").Split(',');
+        float edgeX = Numeral.Read(edges[0]), edgeY = edges.Length > 1 ? Numeral.Read(edges[1]) : 0;
+        int bleed = Number(options, "bleed", 0, MostBleed), most = Number(options, "most", LargestPatch, LargestPatch);
+        return new(bleed, edgeX, edgeY, most, DrawingFile.Names(options), []);
     }
 
     public Skin? this[string name] => _skins.GetValueOrDefault(name);

@@ -10,12 +10,11 @@ sealed class SkinPen : IDisposable
     {
         ["box"] = (pen, w) => pen._box = w.Length == 1 ? pen._whole : new(pen.X(w[1]), pen.Y(w[2]), pen.X(w[3]), pen.Y(w[4])),
         ["inset"] = (pen, w) => pen._box = SKRect.Inflate(pen._whole, -Number(w[1]), -Number(w[1])),
-        ["cut"] = (pen, w) => pen.Take(Shapes.Cut(pen._box, Number(w[1]), Number(w[w.Length > 2 ? 2 : 1]),
-            Number(w[w.Length > 2 ? 3 : 1]), Number(w[w.Length > 2 ? 4 : 1]))),
+        ["cut"] = (pen, w) => pen.Cut(w),
         ["lean"] = (pen, w) => pen.Take(Shapes.Lean(pen._box, pen._box.Height * Number(pen.Named(w[1])))),
         ["hex"] = (pen, _) => pen.Take(Shapes.Hexagon(pen._box)),
-        ["ring"] = (pen, w) => pen.Take(Shapes.Ring(pen.Middle, pen._box.Width / 2, w.Length == 1 ? 0 : Extent.Parse(w[1]).Of(pen._box.Width))),
-        ["burst"] = (pen, w) => pen.Take(Shapes.Star(pen.Middle, pen._box.Width / 2, pen._box.Width / 2 * Number(w[2]), Numeral.Count(w[0], w[1]))),
+        ["ring"] = (pen, w) => pen.Ring(w),
+        ["burst"] = (pen, w) => pen.Burst(w),
         ["poly"] = (pen, w) => pen.Take(Shapes.Polygon([.. w.Skip(1).Select(pen.Point)])),
         ["fill"] = (pen, w) => pen.Fill(pen._shape, pen.Color(w[1]), pen.Color(w[^1])),
         ["rim"] = (pen, w) => pen.Rim(pen.Color(w[1]), pen.Color(w[2]), Number(w[3])),
@@ -58,7 +57,11 @@ sealed class SkinPen : IDisposable
     public void Draw(List<TextLine> steps)
     {
         foreach (TextLine step in steps)
-            step.ReadBy(step => (Steps.GetValueOrDefault(step[0]) ?? throw new FormatException($"there is no step \"{step[0]}\""))(this, step.Words));
+            step.ReadBy(step =>
+            {
+                var draw = Steps.GetValueOrDefault(step[0]) ?? throw new FormatException($"there is no step \"{step[0]}\"");
+                draw(this, step.Words);
+            });
     }
 
     public void Dispose()
@@ -72,6 +75,28 @@ sealed class SkinPen : IDisposable
     {
         _shape.Dispose();
         _shape = shape;
+    }
+
+    /// <summary>Cuts off all corners alike, or each by its own length.</summary>
+    void Cut(string[] w)
+    {
+        float first = Number(w[1]);
+        if (w.Length > 2)
+            Take(Shapes.Cut(_box, first, Number(w[2]), Number(w[3]), Number(w[4])));
+        else
+            Take(Shapes.Cut(_box, first, first, first, first));
+    }
+
+    void Ring(string[] w)
+    {
+        float width = w.Length == 1 ? 0 : Extent.Parse(w[1]).Of(_box.Width);
+        Take(Shapes.Ring(Middle, _box.Width / 2, width));
+    }
+
+    void Burst(string[] w)
+    {
+        float radius = _box.Width / 2;
+        Take(Shapes.Star(Middle, radius, radius * Number(w[2]), Numeral.Count(w[0], w[1])));
     }
 
     void Clip()
@@ -210,7 +235,9 @@ sealed class SkinPen : IDisposable
     SKShader Glow(SKPoint middle, float radius, IEnumerable<string> colors)
     {
         (SKColor[] color, float[] place) = Stops(colors);
-        return color.Length == 1 ? SKShader.CreateColor(color[0]) : SKShader.CreateRadialGradient(middle, radius, color, place, SKShaderTileMode.Clamp);
+        if (color.Length == 1)
+            return SKShader.CreateColor(color[0]);
+        return SKShader.CreateRadialGradient(middle, radius, color, place, SKShaderTileMode.Clamp);
     }
 
     /// <summary>"amber:0.5": a colour stop of a gradient.</summary>
@@ -231,7 +258,9 @@ sealed class SkinPen : IDisposable
     {
         string[] part = word.Split('@');
         string name = Named(part[0]);
-        return _theme.ReadColor(part.Length > 1 ? $"{name.Split('@')[0]}@{part[1]}" : name).ToSkia();
+        if (part.Length > 1)
+            name = $"{name.Split('@')[0]}@{part[1]}";
+        return _theme.ReadColor(name).ToSkia();
     }
 
     string Named(string word) => _names.GetValueOrDefault(word, word);

@@ -38,8 +38,10 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         }
         string? down = button == null ? null : skins.Down(name);
         bool raised = down != null;
-        if (raised)
-            name = !button!.Enabled ? Dead : button.IsHeld ? down! : name;
+        if (raised && !button!.Enabled)
+            name = Dead;
+        else if (raised && button!.IsHeld)
+            name = down!;
         switch (sprite.Filling)
         {
             case Filling.Left or Filling.Right:
@@ -66,8 +68,8 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         if (width < 1 || height < 1)
             return;
 
-        Matrix3x2 corner = Matrix3x2.CreateTranslation(MathF.Round(middle.X * frame.Raster - width / 2f),
-            MathF.Round(-middle.Y * frame.Raster - height / 2f)) * frame.Matrix;
+        float left = MathF.Round(middle.X * frame.Raster - width / 2f), top = MathF.Round(-middle.Y * frame.Raster - height / 2f);
+        Matrix3x2 corner = Matrix3x2.CreateTranslation(left, top) * frame.Matrix;
         Stretch(corner, cache.Skin(name, width, height, frame.Raster), width, height, color, color);
     }
 
@@ -118,36 +120,45 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         float top = MathF.Max(0, MathF.Min(y * fullHeight - height / 2f, fullHeight - height));
         float shown = MathF.Min(height, fullHeight - top);
         Vector4 tint = Color(sprite, frame.Alpha);
-        quads.Add(frame.Matrix, patch, new(MathF.Round(-width / 2f), MathF.Round(-height / 2f), width, shown), new(left, top, width, shown), tint, tint);
+        Box place = new(MathF.Round(-width / 2f), MathF.Round(-height / 2f), width, shown);
+        quads.Add(frame.Matrix, patch, place, new(left, top, width, shown), tint, tint);
     }
 
     static Vector4 Color(Sprite sprite, float alpha) => sprite.IsLight ? Tint.Light(sprite.Color, alpha) : Tint.Of(sprite.Color, alpha);
+
+    /// <summary>One of up to three columns or rows of a stretched skin, in pixels.</summary>
+    /// <param name="At">Where it is drawn, and in which size.</param>
+    /// <param name="From">Where it begins in the skin, and how much of it is taken.</param>
+    readonly record struct Slice(float At, float Size, float From, float Span);
 
     /// <summary>Stretches a skin over a box, except for its edges.</summary>
     void Stretch(in Matrix3x2 corner, SkinCache.Drawn skin, float width, float height, Vector4 top, Vector4 bottom)
     {
         Patch patch = skin.Patch;
-        Span<(float At, float Size, float From, float Span)> columns = stackalloc (float, float, float, float)[3],
-            rows = stackalloc (float, float, float, float)[3];
-        int across = Cut(columns, skin.EdgeX, patch.Bleed, width, patch.Width), down = Cut(rows, skin.EdgeY, patch.Bleed, height, patch.Height);
-        for (int r = 0; r < down; r++)
-            for (int c = 0; c < across; c++)
-                if (columns[c].Size > 0 && rows[r].Size > 0)
-                    quads.Add(corner, patch, new(columns[c].At, rows[r].At, columns[c].Size, rows[r].Size),
-                        new(columns[c].From, rows[r].From, columns[c].Span, rows[r].Span), top, bottom);
+        Span<Slice> columns = stackalloc Slice[3], rows = stackalloc Slice[3];
+        int across = Cut(columns, skin.EdgeX, patch.Bleed, width, patch.Width);
+        int down = Cut(rows, skin.EdgeY, patch.Bleed, height, patch.Height);
+        foreach (Slice row in rows[..down])
+            foreach (Slice column in columns[..across])
+            {
+                Box to = new(column.At, row.At, column.Size, row.Size), from = new(column.From, row.From, column.Span, row.Span);
+                if (column.Size > 0 && row.Size > 0)
+                    quads.Add(corner, patch, to, from, top, bottom);
+            }
     }
 
-    static int Cut(Span<(float At, float Size, float From, float Span)> pieces, int edge, int bleed, float length, int whole)
+    /// <summary>Returns how many slices there are.</summary>
+    static int Cut(Span<Slice> pieces, int edge, int bleed, float length, int whole)
     {
         float full = length + bleed * 2, kept = edge + bleed;
         if (edge == 0)
         {
-            pieces[0] = (-bleed, full, 0, whole);
+            pieces[0] = new(-bleed, full, 0, whole);
             return 1;
         }
-        pieces[0] = (-bleed, kept, 0, kept);
-        pieces[1] = (kept - bleed, full - kept * 2, kept + 1, whole - kept * 2 - 2);
-        pieces[2] = (length + bleed - kept, kept, whole - kept, kept);
+        pieces[0] = new(-bleed, kept, 0, kept);
+        pieces[1] = new(kept - bleed, full - kept * 2, kept + 1, whole - kept * 2 - 2);
+        pieces[2] = new(length + bleed - kept, kept, whole - kept, kept);
         return 3;
     }
 
@@ -180,8 +191,8 @@ sealed class SpritePainter(DrawList quads, SkinBook skins, SkinCache cache, Draw
         (int width, int height) = frame.Pixels(sprite.Size);
         float slope = height * lean, run = width - slope;
         float left = MathF.Round(-width / 2f + run * from), wide = MathF.Round(run * (to - from) + slope);
-        Vector4 color = Tint.Of(sprite.Color, frame.Alpha * alpha),
-            top = Vector4.Lerp(color, Tint.Of(Vector4.One, color.W), HeadLight), bottom = color * FootShade;
+        Vector4 color = Tint.Of(sprite.Color, frame.Alpha * alpha);
+        Vector4 top = Vector4.Lerp(color, Tint.Of(Vector4.One, color.W), HeadLight), bottom = color * FootShade;
         Matrix3x2 corner = Matrix3x2.CreateTranslation(left, MathF.Round(-height / 2f)) * frame.Matrix;
         SkinCache.Drawn skin = cache.Skin(name, LongEnough, height, frame.Raster);
         if (wide > skin.EdgeX * 2)

@@ -27,7 +27,12 @@ sealed class SystemFonts
     /// <summary>The font that was found for the writing system, if it has this character, too: asking the system for each character is slow.</summary>
     SKTypeface? Usual(char c, bool bold, Writing writing)
     {
-        char sign = writing switch { Writing.Japanese => 'あ', Writing.Korean => '한', _ => '中' };
+        char sign = writing switch
+        {
+            Writing.Japanese => 'あ',
+            Writing.Korean => '한',
+            _ => '中',
+        };
         if (c == sign)
             return null;
 
@@ -49,15 +54,23 @@ sealed class SystemFonts
             return match;
 
         // some systems cannot search by character: try all font families, the likely ones first
-        foreach (string family in fonts.GetFontFamilies()
-            .OrderBy(name => name == Best + region ? 0 : name.Contains("Sans CJK") ? 1 : name.Contains("Sans") ? 2 : 3))
+        foreach (string family in fonts.GetFontFamilies().OrderBy(Place))
         {
             SKTypeface face = fonts.MatchFamily(family, style);
             if (Has(face, c))
                 return face;
         }
-        string carried = Path.Combine(ContentFolder.Shipped.Place, "..", Carried, $"{(writing == Writing.Japanese ? writing : Writing.Chinese)}-{(bold ? "Bold" : "Regular")}.otf");
+        Writing carriedFor = writing == Writing.Japanese ? writing : Writing.Chinese;
+        string file = $"{carriedFor}-{(bold ? "Bold" : "Regular")}.otf";
+        string carried = Path.Combine(ContentFolder.Shipped.Place, "..", Carried, file);
         return SKTypeface.FromFile(carried) is { } own && Has(own, c) ? own : SKTypeface.Default;
+
+        int Place(string family)
+        {
+            if (family == Best + region)
+                return 0;
+            return family.Contains("Sans CJK") ? 1 : family.Contains("Sans") ? 2 : 3;
+        }
     }
 
     static bool Has(SKTypeface face, char c)

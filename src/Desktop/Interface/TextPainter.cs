@@ -26,14 +26,17 @@ sealed class TextPainter(DrawList quads, GlyphCache letters)
     {
         TextBlock block = text.Block;
         int size = (int)MathF.Round(text.Size);
-        Placed placed = new(frame.Matrix, CollectionsMarshal.AsSpan(block.Signs)[..text.Signs], size,
-            new(MathF.Round(at.X), MathF.Round(at.Y - size * CapitalMiddle - (block.Height - block.LineHeight) / 2)));
+        Vector2 corner = new(MathF.Round(at.X), MathF.Round(at.Y - size * CapitalMiddle - (block.Height - block.LineHeight) / 2));
+        Placed placed = new(frame.Matrix, CollectionsMarshal.AsSpan(block.Signs)[..text.Signs], size, corner);
         if (style.Glow is { } glow)
             All(placed, GlyphCache.Kind.Glow, Math.Max(2, size / 5), Tint.Light(glow, frame.Alpha));
         foreach ((Vector4 color, float width) in style.Outlines)
             All(placed, GlyphCache.Kind.Outline, (int)MathF.Ceiling(width * frame.Raster), Tint.Of(color, frame.Alpha));
         if (style.Shadow)
-            All(placed.Lower(MathF.Max(1, MathF.Round(size / 18f))), GlyphCache.Kind.Fill, 0, Tint.Of(Tint.Black, frame.Alpha * ShadowAlpha));
+        {
+            float drop = MathF.Max(1, MathF.Round(size / 18f));
+            All(placed.Lower(drop), GlyphCache.Kind.Fill, 0, Tint.Of(Tint.Black, frame.Alpha * ShadowAlpha));
+        }
         Fill(placed, top, bottom, frame.Alpha);
     }
 
@@ -42,9 +45,12 @@ sealed class TextPainter(DrawList quads, GlyphCache letters)
         Typesetter setter = Typesetter.Current;
         Writing writing = Typesetter.Writing;
         foreach (TextBlock.Sign sign in text.Signs)
-            if (kind == GlyphCache.Kind.Fill || TextTag.IconOf(sign.Char) == null)
-                quads.AddWhole(text.Matrix, letters.Get(sign.Char, sign.Weight, text.Size, kind, extra, setter, writing),
-                    text.Corner.X + sign.X, text.Corner.Y + sign.Y, color, color);
+        {
+            if (kind != GlyphCache.Kind.Fill && TextTag.IconOf(sign.Char) != null)
+                continue;
+            Patch patch = letters.Get(sign.Char, sign.Weight, text.Size, kind, extra, setter, writing);
+            quads.AddWhole(text.Matrix, patch, text.Corner.X + sign.X, text.Corner.Y + sign.Y, color, color);
+        }
     }
 
     void Fill(in Placed text, Vector4 top, Vector4 bottom, float alpha)
@@ -55,7 +61,13 @@ sealed class TextPainter(DrawList quads, GlyphCache letters)
         foreach (TextBlock.Sign sign in text.Signs)
         {
             Patch patch = letters.Get(sign.Char, sign.Weight, text.Size, GlyphCache.Kind.Fill, 0, setter, writing);
-            Vector4? single = TextTag.IconOf(sign.Char) != null ? plain : sign.Color is { } own ? Tint.Of(own, alpha) : top == bottom ? upper : null;
+            Vector4? single = null;
+            if (TextTag.IconOf(sign.Char) != null)
+                single = plain;
+            else if (sign.Color is { } own)
+                single = Tint.Of(own, alpha);
+            else if (top == bottom)
+                single = upper;
             Vector2 at = text.Corner + new Vector2(sign.X, sign.Y);
             if (single is { } color)
                 quads.AddWhole(text.Matrix, patch, at.X, at.Y, color, color);
@@ -73,7 +85,10 @@ sealed class TextPainter(DrawList quads, GlyphCache letters)
         Part(head, foot, top, bottom);
         Part(foot, patch.Height, bottom, bottom);
 
-        void Part(float from, float to, Vector4 upper, Vector4 lower) =>
-            quads.Add(matrix, patch, new(corner.X, corner.Y + from, patch.Width, to - from), new(0, from, patch.Width, to - from), upper, lower);
+        void Part(float from, float to, Vector4 upper, Vector4 lower)
+        {
+            Box place = new(corner.X, corner.Y + from, patch.Width, to - from);
+            quads.Add(matrix, patch, place, new(0, from, patch.Width, to - from), upper, lower);
+        }
     }
 }

@@ -42,7 +42,8 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
         Label? label = node.Get<Label>();
         Panel? panel = node.Get<Panel>();
         Button? button = node.Get<Button>();
-        float alpha = above.Alpha * (panel == null ? 1 : panel.Color.W * _veils.Of(panel)), raster = above.Raster * _scales.Still(node);
+        float alpha = above.Alpha * (panel == null ? 1 : panel.Color.W * _veils.Of(panel));
+        float raster = above.Raster * _scales.Still(node);
         if (alpha <= 0)
             return;
 
@@ -100,13 +101,15 @@ sealed class TreePainter(DrawList quads, SpritePainter sprites, LabelPainter lab
 
         Vector2 at = frame.Matrix.Translation;
         float reach = Ahead + widget.Size.Length() * frame.Raster;
-        return at.X > window.X - reach && at.X < window.X + window.Width + reach && at.Y > window.Y - reach && at.Y < window.Y + window.Height + reach;
+        return at.X > window.X - reach && at.X < window.X + window.Width + reach
+            && at.Y > window.Y - reach && at.Y < window.Y + window.Height + reach;
     }
 
     Rectangle Cut(Rectangle? window, Vector2 low, Vector2 high)
     {
         float left = _middle.X + low.X * _screen, top = _middle.Y - high.Y * _screen;
-        Rectangle own = new(MathF.Round(left), MathF.Round(top), MathF.Round((high.X - low.X) * _screen), MathF.Round((high.Y - low.Y) * _screen));
+        float width = (high.X - low.X) * _screen, height = (high.Y - low.Y) * _screen;
+        Rectangle own = new(MathF.Round(left), MathF.Round(top), MathF.Round(width), MathF.Round(height));
         return window is { } outer ? Raylib.GetCollisionRec(outer, own) : own;
     }
 }

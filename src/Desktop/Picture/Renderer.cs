@@ -10,9 +10,11 @@ public sealed class Renderer : IDisposable
 {
     static readonly (string Vertex, string Fragment)[] Programs =
     [
-        ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "floorlight.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
+        ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "pool.fs"), ("solid.vs", "floorlight.fs"),
+        ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
         ("backdrop.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"),
-        ("screen.vs", "rays.fs"), ("screen.vs", "veil.fs"), ("screen.vs", "final.fs"), ("screen.vs", "lens.fs"), ("screen.vs", "smooth.fs"), ("screen.vs", "enlarge.fs"),
+        ("screen.vs", "rays.fs"), ("screen.vs", "veil.fs"), ("screen.vs", "final.fs"),
+        ("screen.vs", "lens.fs"), ("screen.vs", "smooth.fs"), ("screen.vs", "enlarge.fs"),
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
@@ -157,12 +159,18 @@ public sealed class Renderer : IDisposable
     /// </summary>
     public IEnumerable<object?> Rehearse(Frame frame)
     {
-        Action[] parts = frame.Fighters.Count > 0
-            ? [() => _shadows.Draw(frame), () => DrawDepth(frame, frame.Fighters), () => DrawRobots(frame)]
-            : [() => _scenery.DrawMirror(frame), () => _scenery.DrawBehind(frame),
-                .. Enumerable.Repeat(() => { _ground.PrepareLight(frame, strips: 1); }, FloorLight.Strips),
-                () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
-        foreach (Action draw in parts)
+        Action[] ofRobots = [() => _shadows.Draw(frame), () => DrawDepth(frame, frame.Fighters), () => DrawRobots(frame)];
+        Action[] ofPlace =
+        [
+            () => _scenery.DrawMirror(frame),
+            () => _scenery.DrawBehind(frame),
+            .. Enumerable.Repeat(() => { _ground.PrepareLight(frame, strips: 1); }, FloorLight.Strips),
+            () => _ground.Prepare(frame),
+            () => DrawFloor(frame),
+            () => DrawPlace(frame),
+            () => DrawLight(frame),
+        ];
+        foreach (Action draw in frame.Fighters.Count > 0 ? ofRobots : ofPlace)
         {
             StartSolid();
             Picture.Begin();
@@ -291,7 +299,8 @@ public sealed class Renderer : IDisposable
         (int width, int height) = (Math.Min(_width, Picture.Width), Math.Min(_height, Picture.Height));
         bool isShrunk = (width, height) != (Picture.Width, Picture.Height);
         _smoothing.Begin(width, height);
-        DrawColors(frame, isShrunk || _tier == Quality.High && frame.Grading.IsFrozen ? _lens : _final);
+        bool isBlurred = _tier == Quality.High && frame.Grading.IsFrozen;
+        DrawColors(frame, isShrunk || isBlurred ? _lens : _final);
         float sharpness = _tier == Quality.High ? frame.Grading.Sharpness : 0;
         if (Picture.Width < _width)
         {

@@ -87,14 +87,20 @@ public sealed class SceneView : IDisposable
         float seconds = Follow();
         (_behind, _hasPlace, IsShown) = (default, true, false);
         Bodies.Clear();
-        string place = _scene.Place is { Length: > 0 } known ? known : _scene.HasRobots ? Showroom.Place : "";
-        if (_scene.IsTitle && !(_preparation.IsReady && _scene.HasAllRobots && _places.Take(place) != null))
+        string place = _scene.Place ?? "";
+        if (place == "" && _scene.HasRobots)
+            place = Showroom.Place;
+        if (_scene.IsTitle && !IsLoaded(place))
         {
             _behind = (true, place);        // the title appears without its robots, which are loaded meanwhile
             return false;
         }
-        return _scene.Camera is { } camera && place != "" ? DrawScene(camera, place, seconds, width, height) : DrawFlat(seconds, width, height);
+        if (_scene.Camera is { } camera && place != "")
+            return DrawScene(camera, place, seconds, width, height);
+        return DrawFlat(seconds, width, height);
     }
+
+    bool IsLoaded(string place) => _preparation.IsReady && _scene.HasAllRobots && _places.Take(place) != null;
 
     /// <summary>Prepares a part of what comes next, while a menu or the loading screen is shown. Takes some hundredths of a second.</summary>
     public void Prepare(int width, int height)
@@ -183,7 +189,8 @@ public sealed class SceneView : IDisposable
         if (_backdrop?.Shows(arena, aspect) != true || _backdrop.HasTeam && HasNewTeam)
         {
             Renderer renderer = _window.FitBlurred(width, height);
-            Frame frame = new(Viewpoint.Fight.View(aspect), arena, arena.Light(Clock.Wall.GetLocalNow().Hour), [], new FightEffects(EffectBook.Of(Content.Folder)));
+            LightKey light = arena.Light(Clock.Wall.GetLocalNow().Hour);
+            Frame frame = new(Viewpoint.Fight.View(aspect), arena, light, [], new FightEffects(EffectBook.Of(Content.Folder)));
             _hasPlace = IsReady(renderer, frame);
             if (_hasPlace)
             {
@@ -217,7 +224,9 @@ public sealed class SceneView : IDisposable
         if (told.TryGetValue(Film.Hour, out Vector4 filmed))
             return arena.Light(filmed.X);
 
-        return told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour) ? arena.Light(hour.X).Told(Material.Global) : arena.Light(Clock.Wall.GetLocalNow().Hour);
+        if (told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour))
+            return arena.Light(hour.X).Told(Material.Global);
+        return arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 
     internal static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)

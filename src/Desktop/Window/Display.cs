@@ -17,7 +17,7 @@ static unsafe class Display
             return $"{Library} is missing: the game needs a desktop with X11 or Xwayland (on Debian and Ubuntu the packages libx11-6 and libgl1).";
 
         LibrarySettings.Suggest(ComposeFile, "/dev/null");      // saves 30 ms: the table of key sequences for accents is not needed
-        nint screen = ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
-        return screen == 0 ? "No display was found: the game needs a desktop with X11 or Xwayland." : null;
+        var openDisplay = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
+        return openDisplay(0) == 0 ? "No display was found: the game needs a desktop with X11 or Xwayland." : null;
     }
 }

@@ -9,7 +9,14 @@ static unsafe class FrameBuffer
     public static byte[] ToPng(int width, int height)
     {
         Rlgl.DrawRenderBatchActive();
-        Image image = new() { Data = Rlgl.ReadScreenPixels(width, height), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        Image image = new()
+        {
+            Data = Rlgl.ReadScreenPixels(width, height),
+            Width = width,
+            Height = height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
         int size = 0;
         byte[] bytes;
         fixed (byte* type = ".png\0"u8)

@@ -21,11 +21,14 @@ sealed unsafe partial class MouseButtons
     /// <param name="leastSize">The minimum size that the window was given.</param>
     public MouseButtons((int Width, int Height) leastSize)
     {
-        int* window = (int*)(OperatingSystem.IsLinux() ? (nint)Raylib.GetWindowHandle()
-            : OperatingSystem.IsWindows() ? GetProp((nint)Raylib.GetWindowHandle(), "GLFW")
-            : 0);
+        int* window = null;
+        if (OperatingSystem.IsLinux())
+            window = (int*)Raylib.GetWindowHandle();
+        else if (OperatingSystem.IsWindows())
+            window = (int*)GetProp((nint)Raylib.GetWindowHandle(), "GLFW");
+        ReadOnlySpan<int> sizes = [leastSize.Width, leastSize.Height, NoMaximum, NoMaximum];
         for (int place = 0; window != null && place < SearchedWords; place++)
-            if ((window[place], window[place + 1], window[place + 2], window[place + 3]) == (leastSize.Width, leastSize.Height, NoMaximum, NoMaximum))
+            if (new ReadOnlySpan<int>(&window[place], sizes.Length).SequenceEqual(sizes))
             {
                 window[place + Sticky] = 1;
                 _states = (byte*)&window[place + States];

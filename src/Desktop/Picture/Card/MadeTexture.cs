@@ -47,22 +47,31 @@ sealed unsafe class MadeTexture(int width, int height, Action<byte[]> paint, boo
     /// <summary>Computes the mip levels on the worker: a driver may delay a frame by 80 ms for them.</summary>
     void AddLevels(byte[] pixels)
     {
-        int at = 0;
-        for ((int w, int h) = (width, height); w > 1 || h > 1; (w, h) = (Half(w), Half(h)))
+        int at = 0, w = width, h = height;
+        while (w > 1 || h > 1)
         {
             int next = at + w * h * Bytes;
             Halve(pixels.AsSpan(at..next), w, h, pixels.AsSpan(next));
             at = next;
+            w = Half(w);
+            h = Half(h);
         }
     }
 
     static void Halve(ReadOnlySpan<byte> pixels, int width, int height, Span<byte> half)
     {
-        (int right, int down) = (width > 1 ? Bytes : 0, height > 1 ? width * Bytes : 0);
-        for (int y = 0, to = 0; y < Half(height); y++)
+        int right = width > 1 ? Bytes : 0, down = height > 1 ? width * Bytes : 0;       // from a pixel to its neighbours
+        int to = 0;
+        for (int y = 0; y < Half(height); y++)
             for (int x = 0; x < Half(width); x++)
-                for (int from = (y * 2 * width + x * 2) * Bytes, end = from + Bytes; from < end; from++, to++)
+            {
+                int first = (y * 2 * width + x * 2) * Bytes;
+                for (int from = first; from < first + Bytes; from++)
+                {
                     half[to] = (byte)((pixels[from] + pixels[from + right] + pixels[from + down] + pixels[from + right + down] + 2) / 4);
+                    to++;
+                }
+            }
     }
 
     static int Half(int size) => Math.Max(1, size / 2);

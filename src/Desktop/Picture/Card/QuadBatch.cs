@@ -15,11 +15,13 @@ sealed unsafe class QuadBatch : IDisposable
         _vao = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_vao);
         _vertices = Rlgl.LoadVertexBuffer(null, Quads.Capacity * 4 * sizeof(QuadVertex), true);
+        uint slot = 0;
         int at = 0;
-        foreach (var (i, size) in new[] { 3, 3, 4, 3 }.Index())         // place, texture coordinates with kind, colour, body
+        foreach (int size in (int[])[3, 3, 4, 3])                       // place, texture coordinates with kind, colour, body
         {
-            Rlgl.SetVertexAttribute((uint)i, size, GlFloat, false, sizeof(QuadVertex), at);
-            Rlgl.EnableVertexAttribute((uint)i);
+            Rlgl.SetVertexAttribute(slot, size, GlFloat, false, sizeof(QuadVertex), at);
+            Rlgl.EnableVertexAttribute(slot);
+            slot++;
             at += size * sizeof(float);
         }
         int[] corners = [0, 1, 2, 0, 2, 3];

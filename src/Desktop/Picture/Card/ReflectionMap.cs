@@ -12,14 +12,25 @@ static class ReflectionMap
     const int Size = 128, Levels = 8, Roughest = 5;     // without all levels down to 1x1, OpenGL reads black
     const int Samples = 64;                             // width and height of the coarser map that is blurred
 
+    // Upright tubes round the hall, by their direction in degrees: vertical glints on limbs and pistons.
+    static readonly (float At, Vector3 Light)[] Tubes =
+    [
+        (-62, new(1.6f, 1.45f, 1.25f)), (58, new(1.5f, 1.4f, 1.3f)), (-128, new(0.5f, 1.2f, 1.7f)), (132, new(1.7f, 0.9f, 0.4f)),
+    ];
+
     public static MadeTexture Load() => new(Size, Size, Paint, hasLevels: true);
 
     static void Paint(byte[] data)
     {
         Vector3[] ways = [.. Enumerable.Range(0, Samples * Samples).Select(i => Way(i, Samples))];
         Vector3[] light = [.. ways.Select(Hall)];
-        for (int level = 0, size = Size, at = 0; level < Levels; level++, at += size * size * 4, size /= 2)
+        int size = Size, at = 0;
+        for (int level = 0; level < Levels; level++)
+        {
             Paint(data.AsMemory(at), level, size, ways, light);
+            at += size * size * 4;
+            size /= 2;
+        }
     }
 
     static void Paint(Memory<byte> data, int level, int size, Vector3[] ways, Vector3[] light)
@@ -54,7 +65,8 @@ static class ReflectionMap
 
     static Vector3 Way(int pixel, int size)
     {
-        float x = (pixel % size + 0.5f) / size * 2 - 1, z = (pixel / size + 0.5f) / size * 2 - 1, y = 1 - MathF.Abs(x) - MathF.Abs(z);
+        float x = (pixel % size + 0.5f) / size * 2 - 1, z = (pixel / size + 0.5f) / size * 2 - 1;
+        float y = 1 - MathF.Abs(x) - MathF.Abs(z);
         if (y < 0)
             (x, z) = ((1 - MathF.Abs(z)) * MathF.CopySign(1, x), (1 - MathF.Abs(x)) * MathF.CopySign(1, z));
         return Vector3.Normalize(new Vector3(x, y, z));
@@ -68,12 +80,10 @@ static class ReflectionMap
         if (d.Y > 0.05f)
             foreach (float at in new[] { -1.1f, 0.55f, 2.1f })
                 c += new Vector3(1, 0.93f, 0.82f) * 5.5f * Band(d.Z / d.Y - at, 0.22f) * Band(d.X / d.Y, 2.6f);
-        // Upright tubes round the hall: vertical glints on limbs and pistons.
         if (MathF.Abs(d.Y) < 0.95f)
         {
             float around = float.RadiansToDegrees(MathF.Atan2(d.X, d.Z));
-            foreach (var (at, light) in new[] { (-62f, new Vector3(1.6f, 1.45f, 1.25f)), (58f, new Vector3(1.5f, 1.4f, 1.3f)),
-                (-128f, new Vector3(0.5f, 1.2f, 1.7f)), (132f, new Vector3(1.7f, 0.9f, 0.4f)) })
+            foreach (var (at, light) in Tubes)
                 c += light * 1.5f * Band(around - at, 13) * Band(d.Y - 0.16f, 0.48f);
         }
         // Cool wall of light on the far side, warm bounce from the camera side.

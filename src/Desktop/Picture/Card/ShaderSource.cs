@@ -42,7 +42,11 @@ sealed partial class ShaderSource
         {
             line++;
             Match include = Include().Match(code);
-            whole.Append(include.Success ? $"{Read(include.Groups[1].Value + ".glsl")}#line {line + 1} {number}" : code).Append('\n');
+            if (include.Success)
+                whole.Append($"{Read(include.Groups[1].Value + ".glsl")}#line {line + 1} {number}");
+            else
+                whole.Append(code);
+            whole.Append('\n');
         }
         return whole.ToString();
     }

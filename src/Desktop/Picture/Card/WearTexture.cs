@@ -31,10 +31,13 @@ static class WearTexture
     static float Layers(float u, float v, int columns, int rows, int octaves, int seed)
     {
         float sum = 0, weight = 0.5f, total = 0;
-        for (int o = 0; o < octaves; o++, columns *= 2, rows *= 2, weight *= 0.55f)
+        for (int octave = 0; octave < octaves; octave++)
         {
-            sum += weight * Field.Value(u * columns, v * rows, seed + o * 17, columns, rows);
+            sum += weight * Field.Value(u * columns, v * rows, seed + octave * 17, columns, rows);
             total += weight;
+            columns *= 2;
+            rows *= 2;
+            weight *= 0.55f;
         }
         return sum / total;
     }

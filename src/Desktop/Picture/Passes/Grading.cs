@@ -22,13 +22,17 @@ public readonly record struct Grading()
     public static Grading Of(Camera camera)
     {
         Dictionary<string, Vector4> scene = Material.Global.Values;
-        Grading plain = !scene.TryGetValue("_SceneColor", out Vector4 color) ? new() : new()
-        {
-            Tint = color.AsVector3(),
-            Saturation = scene["_SceneSaturation"].X,
-            Gamma = scene["_Gamma"].X,
-        };
-        return camera.Node.Get<PostProcessing>() is not { Active: true } wanted ? plain : plain with
+        Grading plain = new();
+        if (scene.TryGetValue("_SceneColor", out Vector4 color))
+            plain = new()
+            {
+                Tint = color.AsVector3(),
+                Saturation = scene["_SceneSaturation"].X,
+                Gamma = scene["_Gamma"].X,
+            };
+        if (camera.Node.Get<PostProcessing>() is not { Active: true } wanted)
+            return plain;
+        return plain with
         {
             Sharpness = Sharp,
             Frozen = wanted.m_bIsPaused ? wanted.PauseScreenTint with { W = wanted.PauseEnds } : null,

@@ -7,7 +7,8 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Draws the floor with its light, marks, puddles and shadows.</summary>
 sealed class Ground : IDisposable
 {
-    static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)], HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
+    static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)];
+    static readonly Vector4[] HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
 
     readonly Gpu _gpu;
     readonly Lighting _lighting;

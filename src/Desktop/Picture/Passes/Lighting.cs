@@ -41,7 +41,8 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
     /// <summary>Ambient light on robots without a scene, from what metal reflects above and below.</summary>
     public static void SendIrradiance(GpuProgram p, Vector3 mirroredAbove, Vector3 mirroredBelow)
     {
-        Vector3 above = mirroredAbove * LightProbes.Above, below = mirroredBelow * LightProbes.Below, even = (above + below) / 2, slanted = (above - below) / 2;
+        Vector3 above = mirroredAbove * LightProbes.Above, below = mirroredBelow * LightProbes.Below;
+        Vector3 even = (above + below) / 2, slanted = (above - below) / 2;
         p.Set("irradiance", [new(0, slanted.X, 0, even.X), new(0, slanted.Y, 0, even.Y), new(0, slanted.Z, 0, even.Z), default, default, default]);
     }
 
@@ -51,7 +52,8 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         const float Faint = 0.5f, Darkest = 0.5f;      // sunlight up to which there are none; the largest share of it that they take
         Matrix4x4 sky = frame.Surroundings.Clouds is { } seen ? seen * Matrix4x4.Transpose(frame.Turn) : Matrix4x4.Identity;
         p.Set("cloudsView", [Row(0), Row(1), Row(3)]);
-        p.Set("cloudShade", frame.Surroundings.Clouds == null ? 0 : Math.Clamp(LightKey.GetPixelLuminance(frame.Light.SceneColor) - Faint, 0, Darkest));
+        float sunlight = LightKey.GetPixelLuminance(frame.Light.SceneColor);
+        p.Set("cloudShade", frame.Surroundings.Clouds == null ? 0 : Math.Clamp(sunlight - Faint, 0, Darkest));
 
         Vector4 Row(int at) => new(sky[at, 0], sky[at, 1], sky[at, 2], sky[at, 3]);
     }
@@ -138,7 +140,8 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
     /// <summary>Combines all lamps into one light for a whole robot, as a loop over them for each pixel is too slow.</summary>
     public static void SendLampsOn(Fighter fighter, GpuProgram p, in Frame frame)
     {
-        var (color, direction) = frame.Arena.Air.LightAt(Vector3.Transform(fighter.Joint(Rig.Chest), frame.Turn), RobotReach);     // a half turn is its own inverse
+        Vector3 chest = Vector3.Transform(fighter.Joint(Rig.Chest), frame.Turn);        // a half turn is its own inverse
+        var (color, direction) = frame.Arena.Air.LightAt(chest, RobotReach);
         p.Set("lampsColor", color * frame.Light.Lamps * RobotShare);
         p.Set("lampsDir", frame.Turned(direction));
     }

@@ -15,7 +15,11 @@ sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram>
     public GpuProgram Program { get; } = program("solid.vs", "litfloor.fs");
 
     /// <summary>An orthographic view from above.</summary>
-    public static Matrix4x4 FromAbove { get; } = new(2 / Extent.X, 0, 0, 0, 0, 0, 0, 0, 0, -2 / Extent.Y, 0, 0, 0, 0, 0, 1);
+    public static Matrix4x4 FromAbove { get; } = new(
+        2 / Extent.X, 0, 0, 0,
+        0, 0, 0, 0,
+        0, -2 / Extent.Y, 0, 0,
+        0, 0, 0, 1);
 
     public void DrawShadows(in Frame frame)
     {

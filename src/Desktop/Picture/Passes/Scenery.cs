@@ -44,7 +44,8 @@ sealed class Scenery : IDisposable
         _solid = program("solid.vs", "scenery.fs");
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");
-        _backdrop = byHalves && tier != Quality.High ? gpu.Program("backdrop.vs", "backdrop.fs", Renderer.Defines(Quality.Low)) : program("backdrop.vs", "backdrop.fs");
+        bool isPlain = byHalves && tier != Quality.High;
+        _backdrop = gpu.Program("backdrop.vs", "backdrop.fs", Renderer.Defines(isPlain ? Quality.Low : tier));
         _behind = target(Half, true);
         if (byHalves)
             _next = target(Half, true);
@@ -167,20 +168,22 @@ sealed class Scenery : IDisposable
         foreach (var (i, fighter) in frame.Fighters.Take(bodies.Length).Index())
         {
             Vector3 middle = fighter.Joint(Rig.Belly);
-            Vector2 at = frame.View.OnScreen(middle), size = frame.View.OnScreen(middle + (frame.View.Right + frame.View.Up) * Wide) - at;
+            Vector3 corner = middle + (frame.View.Right + frame.View.Up) * Wide;
+            Vector2 at = frame.View.OnScreen(middle), size = frame.View.OnScreen(corner) - at;
             bodies[i] = new(at, 1 / MathF.Max(size.X, 0.01f), 1 / MathF.Max(size.Y, 0.01f));
         }
         return bodies;
     }
 
-    static bool IsNear(Vector4 window) => MathF.Max(MathF.Abs(window.X - 1), MathF.Max(MathF.Abs(window.Z), MathF.Abs(window.W))) < Moved;
+    static bool IsNear(Vector4 window) => MathF.Abs(window.X - 1) < Moved && MathF.Abs(window.Z) < Moved && MathF.Abs(window.W) < Moved;
 
     /// <summary>The part of the image behind the ring that the camera sees now (reprojection): scale and shift, measured by two distant points.</summary>
     Vector4 WindowFrom(View now)
     {
-        Vector2 a = now.OnScreen(DistantLeft), b = now.OnScreen(DistantRight), a0 = _behindView.OnScreen(DistantLeft), b0 = _behindView.OnScreen(DistantRight);
-        float scale = (b0.X - a0.X) / (b.X - a.X);
-        Vector2 shift = a0 - a * scale;
+        Vector2 left = now.OnScreen(DistantLeft), right = now.OnScreen(DistantRight);
+        Vector2 leftBefore = _behindView.OnScreen(DistantLeft), rightBefore = _behindView.OnScreen(DistantRight);
+        float scale = (rightBefore.X - leftBefore.X) / (right.X - left.X);
+        Vector2 shift = leftBefore - left * scale;
         return new(scale, scale, shift.X, shift.Y);
     }
 

@@ -24,7 +24,12 @@ sealed class Shadows : IDisposable
     {
         _gpu = gpu;
         _program = gpu.Program("solid.vs", "shadow.fs");
-        int size = tier switch { Quality.Low => 512, Quality.Medium => 1024, _ => 2048 };
+        int size = tier switch
+        {
+            Quality.Low => 512,
+            Quality.Medium => 1024,
+            _ => 2048,
+        };
         _fighters = new Target(size, size, null, depth: true);
         if (tier != Quality.Low)
             _place = new Target(size, size, null, depth: true);
@@ -63,8 +68,12 @@ sealed class Shadows : IDisposable
     public static Matrix4x4 KeyView(in Frame frame)
     {
         var middle = new Vector3(0, 1, 0);
-        return Matrix4x4.CreateLookAt(frame.Turned(frame.Light.KeyDirection) * 8 + middle, middle, Vector3.UnitY)
-            * new Matrix4x4(1 / Ring.X, 0, 0, 0, 0, 1 / Ring.Y, 0, 0, 0, 0, -1 / Ring.Z, 0, 0, 0, -8 / Ring.Z, 1);
+        Matrix4x4 projection = new(
+            1 / Ring.X, 0, 0, 0,
+            0, 1 / Ring.Y, 0, 0,
+            0, 0, -1 / Ring.Z, 0,
+            0, 0, -8 / Ring.Z, 1);
+        return Matrix4x4.CreateLookAt(frame.Turned(frame.Light.KeyDirection) * 8 + middle, middle, Vector3.UnitY) * projection;
     }
 
     public void Send(GpuProgram p, in Frame frame)

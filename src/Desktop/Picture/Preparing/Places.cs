@@ -11,9 +11,14 @@ sealed class Places(ContentFolder content, Action<IEnumerable<Mesh>> forget)
     const int Kept = 2;                 // that of the fight, and that behind the menus
     const string Won = ", won";
 
-    readonly LruCache<Arena> _all = new(Kept, name => ArenaReader.Load(content, name.Replace(Won, ""), name.EndsWith(Won, StringComparison.Ordinal)),
-        arena => forget(arena.Meshes));
+    readonly LruCache<Arena> _all = new(Kept, name => Read(content, name), arena => forget(arena.Meshes));
 
     /// <summary>The arena as it looks at this point of the career; null while it is still being read.</summary>
     public Arena? Take(string name) => _all.Take(Rings.IsLit(name) ? name + Won : name);
+
+    static Arena Read(ContentFolder content, string name)
+    {
+        bool isWon = name.EndsWith(Won, StringComparison.Ordinal);
+        return ArenaReader.Load(content, isWon ? name[..^Won.Length] : name, isWon);
+    }
 }

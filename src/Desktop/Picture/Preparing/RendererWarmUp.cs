@@ -43,9 +43,12 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
             yield return program;
         yield return _renderer();
 
-        Arena? arena;
-        while ((_place ?? FightPictures.Place(content) ?? FirstPlace) is not { } place || (arena = places.Take(place)) == null)
+        Arena? arena = FirstArena();
+        while (arena == null)
+        {
             yield return null;
+            arena = FirstArena();
+        }
         foreach (Mesh mesh in arena.Meshes)
             yield return gpu.Upload(mesh);
         foreach (object? part in Rehearse(arena, []))
@@ -53,7 +56,8 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
         IsReady = true;
 
         Renderer last = _renderer();
-        for (bool isRehearsed = false; ;)
+        bool isRehearsed = false;
+        while (true)
         {
             if (last != _renderer())        // fights are drawn in another size
             {
@@ -76,6 +80,13 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
         }
     }
 
+    /// <summary>Null if it is not known yet, or still being loaded.</summary>
+    Arena? FirstArena()
+    {
+        string? place = _place ?? FightPictures.Place(content) ?? FirstPlace;
+        return place == null ? null : places.Take(place);
+    }
+
     /// <summary>The meshes of the arena and the robots that are loaded by now.</summary>
     IEnumerable<Mesh> MeshesOfNextFight()
     {
@@ -83,25 +94,33 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
         return (PlaceOfNextFight?.Meshes ?? []).Concat(fighters.SelectMany(robot => robot.MeshesFor(Renderer.DetailOf(quality))));
     }
 
-    bool PrepareFloor(Arena ring) => _renderer().PrepareFloor(new(Viewpoint.Fight.View(_renderer().Aspect), ring, FightPictures.Light(ring), [], effects));
+    bool PrepareFloor(Arena ring) => _renderer().PrepareFloor(EmptyRing(ring, Viewpoint.Fight));
 
     /// <summary>Draws what is behind the ring in the fight's first frame; false if that is done, or if the robots are unknown.</summary>
     bool PrepareOpening(Arena ring)
     {
-        Renderer renderer = _renderer();
-        return FightPictures.Pair(content) is { } pair && robots.Take(pair.Rival) is { } rival
-            && renderer.PreparePlace(new(Opening.First(rival).View(renderer.Aspect), ring, FightPictures.Light(ring), [], effects));
+        if (FightPictures.Pair(content) is not { } pair || robots.Take(pair.Rival) is not { } rival)
+            return false;
+        return _renderer().PreparePlace(EmptyRing(ring, Opening.First(rival)));
     }
 
-    Fighter? AnyFighter() => FightPictures.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name
-        ? new(robots.Take(name)!, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))
-        : null;
+    /// <summary>The arena as the next fight begins in it, without robots.</summary>
+    Frame EmptyRing(Arena ring, Viewpoint camera) => new(camera.View(_renderer().Aspect), ring, FightPictures.Light(ring), [], effects);
+
+    Fighter? AnyFighter()
+    {
+        foreach (string name in FightPictures.Robots(content))
+            if (robots.Take(name) is { } robot)
+                return new(robot, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false));
+        return null;
+    }
 
     /// <summary>Draws invisible frames. Stops when the window's size changes, as that replaces the renderer.</summary>
     IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters)
     {
         Renderer first = _renderer();
-        foreach (object? part in first.Rehearse(new(Viewpoint.Fight.View(first.Aspect), arena, arena.Light(0), fighters, effects)))
+        Frame frame = new(Viewpoint.Fight.View(first.Aspect), arena, arena.Light(0), fighters, effects);
+        foreach (object? part in first.Rehearse(frame))
         {
             yield return part;
             if (_renderer() != first)

@@ -31,9 +31,11 @@ sealed class Crane(FightEffects effects)
 
     public void Forget(Puppet puppet) => _lowered.Remove(puppet);
 
-    static AnimationController? Beaten(Puppet puppet) =>
-        puppet.Fighter.Movement is { Falls: true, Leaves: false } && puppet.Model.Node.Get<AnimationController>() is { } robot && !robot.IsAlive
-            ? robot : null;
+    static AnimationController? Beaten(Puppet puppet)
+    {
+        bool lies = puppet.Fighter.Movement is { Falls: true, Leaves: false };
+        return lies && puppet.Model.Node.Get<AnimationController>() is { IsAlive: false } robot ? robot : null;
+    }
 
     /// <summary>Whether the robot will soon be replaced. The last one of a team stays where it lies.</summary>
     static bool IsDue(Puppet puppet, AnimationController beaten) =>

@@ -40,7 +40,9 @@ public sealed class Framing
     /// <param name="hasDisplay">Whether the fight's display covers the bottom of the frame.</param>
     public void Follow(Viewpoint camera, float aspect, IReadOnlyList<Fighter> fighters, bool isFights, bool hasDisplay, float seconds)
     {
-        float atHome = isFights ? 1 : fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
+        float atHome = 1;
+        if (!isFights)
+            atHome = fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
         Fighter? special = fighters.FirstOrDefault(fighter => fighter.Movement is { Flight: not null, Strikes.Count: > 0 });
         _special = special;
         _wider = special?.Rival is { } rival ? float.Lerp(MathF.Max(1, rival.Robot.Crown / Tall), 1, atHome) : 1;
@@ -48,7 +50,8 @@ public sealed class Framing
         View view = new(Widen(camera), aspect);
         bool showsLanding = special != null && HasThrown(special) && fighters.All(fighter => view.Shows(fighter.Joint(Rig.Pelvis)));
         float help = showsLanding ? 1 : atHome;
-        bool hasJumped = isFights && (_wasFights ? Vector3.Distance(_eye, camera.Eye) is > Jumps and < NewPlace : _atHome > Arrived);
+        bool hasMoved = _wasFights ? Vector3.Distance(_eye, camera.Eye) is > Jumps and < NewPlace : _atHome > Arrived;
+        bool hasJumped = isFights && hasMoved;
         if (help == 0)
             _off = default;
         else if (hasJumped)                             // the robots were moved meanwhile: the camera glides to them
@@ -68,7 +71,8 @@ public sealed class Framing
             (_shot, _along) = (0, default);
             return;
         }
-        Vector3 place = Spot.On(subject.IsRivals ? _special.Rival ?? _special : _special, subject.Bone).Now;
+        Fighter followed = subject.IsRivals ? _special.Rival ?? _special : _special;
+        Vector3 place = Spot.On(followed, subject.Bone).Now;
         if (since != _shot)
             (_shot, _begin, _along) = (since, place, default);
         _along.Step((place - _begin) * share, Along, damp: 1, seconds);
@@ -109,14 +113,17 @@ public sealed class Framing
             if (!inHeight)
                 return;
 
-            float y = Vector3.Dot(middle - view.Eye, view.Up), far = Vector3.Dot(middle - view.Eye, view.Forward), halfHeight = Half(place, half, view.Up);
-            (tooHigh, room) = (MathF.Max(tooHigh, y + halfHeight - far * high), MathF.Min(room, y - halfHeight + far * low));
+            float y = Vector3.Dot(middle - view.Eye, view.Up), far = Vector3.Dot(middle - view.Eye, view.Forward);
+            float halfHeight = Half(place, half, view.Up);
+            tooHigh = MathF.Max(tooHigh, y + halfHeight - far * high);
+            room = MathF.Min(room, y - halfHeight + far * low);
         }
 
         void Keep(Vector3 part, float halfWidth)
         {
             float x = Vector3.Dot(part - view.Eye, view.Right), far = Vector3.Dot(part - view.Eye, view.Forward);
-            (least, most) = (MathF.Max(least, x + halfWidth - far * wide), MathF.Min(most, x - halfWidth + far * wide));
+            least = MathF.Max(least, x + halfWidth - far * wide);
+            most = MathF.Min(most, x - halfWidth + far * wide);
         }
     }
 
@@ -131,19 +138,27 @@ public sealed class Framing
         if (_special?.Rival is not { } rival)
             return 0;
 
-        Vector3 way = Vector3.Normalize(camera.Target - camera.Eye), at = _special.InScene(0, 0, 1);
-        float far = Vector3.Dot((at - camera.Eye) with { Y = 0 }, way with { Y = 0 }) / (way with { Y = 0 }).LengthSquared();
+        Vector3 way = Vector3.Normalize(camera.Target - camera.Eye), level = way with { Y = 0 }, at = _special.InScene(0, 0, 1);
+        float far = Vector3.Dot((at - camera.Eye) with { Y = 0 }, level) / level.LengthSquared();
+        if (far <= 0)
+            return 0;
         Vector3 seen = camera.Eye + way * far;
         float shown = far * MathF.Tan(float.DegreesToRadians(camera.Fov) / 2);
-        float share = Math.Clamp((Wide - shown) / (Wide - Close), 0, 1) * Math.Clamp(2 - Vector3.Distance(seen with { Y = 0 }, at) / Near, 0, 1);
-        return far <= 0 ? 0 : (rival.Robot.Crown - Tall) * share * Math.Clamp((seen.Y - Floor) / (Head - Floor), 0, 1);
+        float isClose = Math.Clamp((Wide - shown) / (Wide - Close), 0, 1);
+        float isOfRival = Math.Clamp(2 - Vector3.Distance(seen with { Y = 0 }, at) / Near, 0, 1);
+        float isOfFace = Math.Clamp((seen.Y - Floor) / (Head - Floor), 0, 1);
+        return (rival.Robot.Crown - Tall) * (isClose * isOfRival) * isOfFace;
     }
 
     /// <summary>Whether the last blow has landed, and the last shot has begun.</summary>
-    static bool HasThrown(Fighter special) => special.Frame >= MathF.Max(special.Movement.Strikes[^1].Frame, special.Movement.Flight!.LastCut);
+    static bool HasThrown(Fighter special) =>
+        special.Frame >= special.Movement.Strikes[^1].Frame && special.Frame >= special.Movement.Flight!.LastCut;
 
-    Viewpoint Widen(Viewpoint camera) =>
-        camera with { Fov = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(camera.Fov) / 2) * _wider)) };
+    Viewpoint Widen(Viewpoint camera)
+    {
+        float half = MathF.Tan(float.DegreesToRadians(camera.Fov) / 2) * _wider;
+        return camera with { Fov = 2 * float.RadiansToDegrees(MathF.Atan(half)) };
+    }
 
     static bool Flies(Fighter fighter) => fighter.Movement.Falls && !fighter.Movement.EntersOrLeaves && !fighter.IsAtEnd;
 }

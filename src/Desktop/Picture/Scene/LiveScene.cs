@@ -78,7 +78,8 @@ sealed class LiveScene
     public View See(Camera camera, Arena arena, float aspect)
     {
         _seenFrom = ViewpointOf(camera);
-        View view = _opening.Film(_tour.Film(_framing.Move(_seenFrom)), Fighters).Shaken(aspect, Effects.Shake, arena.Time);
+        Viewpoint corrected = _tour.Film(_framing.Move(_seenFrom));
+        View view = _opening.Film(corrected, Fighters).Shaken(aspect, Effects.Shake, arena.Time);
         _troupe.TellHips(view, aspect);
         return view;
     }
@@ -87,11 +88,13 @@ sealed class LiveScene
     public void Move(Arena arena, float seconds)
     {
         const float Rises = 4, Calms = -0.4f;
-        bool isGreat = Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win" || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
+        bool isGreat = Fighters.Exists(fighter => IsGreat(fighter.Movement.Name));
         arena.Cheer = Math.Clamp(arena.Cheer + (isGreat ? Rises : Calms) * seconds, 0, 1);
         arena.Cell = Surroundings.Cell;
         arena.Jolt = Effects.Shake * Effects.Shake;
         arena.Move((float)(Clock.Game.Now % 3600));
+
+        static bool IsGreat(string movement) => movement is "sp3" or "win" || movement.StartsWith("fall", StringComparison.Ordinal);
     }
 
     void Film(Camera camera, float seconds)

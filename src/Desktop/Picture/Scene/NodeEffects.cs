@@ -49,16 +49,20 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         float? lasts = node.Length > 0 ? node.Length - node.Time : float.MaxValue;
         Spot? target = troupe.Find(node.Target?.Above<Model>()) is { } there ? Spot.On(there.Fighter, BoneOf(node.Target)) : null;
         Effect effect = effects.Play(node.Path, spot, owner, direction, lasts, target);
-        for (float age = 0; node.IsPaused && age < node.Time; age += Frame)        // it was paused before its first frame: catches up
-            effect.Step(Frame);
+        if (node.IsPaused)                      // before its first frame: it catches up
+            for (float age = 0; age < node.Time; age += Frame)
+                effect.Step(Frame);
         return effect;
     }
 
     /// <summary>The place of a light: in front of its bone, so that it lights the robot.</summary>
-    Vector3 PlaceOf(Light light) =>
-        troupe.Find(light.Node.Above<Model>())?.Fighter is { } owner && BoneOf(light.Node.Parent) is >= 0 and var bone
-            ? Spot.On(owner, bone).Now + owner.Post.Forward * BeforeRobot
-            : light.Node.World;
+    Vector3 PlaceOf(Light light)
+    {
+        int bone = BoneOf(light.Node.Parent);
+        if (bone < 0 || troupe.Find(light.Node.Above<Model>())?.Fighter is not { } owner)
+            return light.Node.World;
+        return Spot.On(owner, bone).Now + owner.Post.Forward * BeforeRobot;
+    }
 
     /// <summary>The robot that an effect belongs to, or the nearest one.</summary>
     Fighter? Whose(Particles node) =>

@@ -36,17 +36,22 @@ sealed class Opening
         if (!Runs || Pair(fighters) is not var (own, rival))
             return fight;
 
-        return _time < Second ? Face(rival, _time)
-            : _time < Both ? Face(own, _time - Second)
-            : Viewpoint.Mix(Ring(fight), fight, Ease.InOut((_time - Both) / (Back - Both)));
+        if (_time < Second)
+            return Face(rival, _time);
+        if (_time < Both)
+            return Face(own, _time - Second);
+        return Viewpoint.Mix(Ring(fight), fight, Ease.InOut((_time - Both) / (Back - Both)));
     }
 
     /// <summary>The view of the first frame, before the robots are in the ring.</summary>
     public static Viewpoint First(Robot rival) => Face(Post.InLine(Corner, facesLeft: true), rival, time: 0);
 
-    static (Fighter Own, Fighter Rival)? Pair(IReadOnlyList<Fighter> fighters) =>
-        fighters is not [var one, var other] || one.Post.IsMirrored == other.Post.IsMirrored ? null
-        : one.Post.IsMirrored ? (other, one) : (one, other);
+    static (Fighter Own, Fighter Rival)? Pair(IReadOnlyList<Fighter> fighters)
+    {
+        if (fighters is not [var one, var other] || one.Post.IsMirrored == other.Post.IsMirrored)
+            return null;
+        return one.Post.IsMirrored ? (other, one) : (one, other);
+    }
 
     /// <summary>The fight's view, but from the floor and a little nearer.</summary>
     static Viewpoint Ring(Viewpoint fight)
@@ -74,8 +79,10 @@ sealed class Opening
         const float Usual = 0.8f, Farther = 1.1f;                       // width of shoulders and arms in metres; how far the camera goes back for each metre more
         float near = Near + MathF.Max(0, Span(robot) - Usual) * Farther - Comes * time;
         (float ahead, float aside) = MathF.SinCos(Front);
-        Vector3 way = post.Forward * ahead + Vector3.UnitZ * aside, middle = post.Place + (post.Forward * aside - Vector3.UnitZ * ahead) * Beside;
-        return new(middle + way * near + Vector3.UnitY * (robot.Crown * Chest), middle + Vector3.UnitY * (robot.Crown * Chin), Lens);
+        Vector3 way = post.Forward * ahead + Vector3.UnitZ * aside;
+        Vector3 middle = post.Place + (post.Forward * aside - Vector3.UnitZ * ahead) * Beside;
+        Vector3 eye = middle + way * near + Vector3.UnitY * (robot.Crown * Chest), target = middle + Vector3.UnitY * (robot.Crown * Chin);
+        return new(eye, target, Lens);
     }
 
     static float Span(Robot robot) => robot.Offset[Rig.UpperArm(0)].X + robot.Arm;

@@ -80,9 +80,11 @@ sealed class Puppet
     /// <param name="isCut">Whether the camera has cut since the last frame: then the robot does not glide there.</param>
     public void Place(float seconds, bool isCut)
     {
-        bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
+        float sideways = Model.Node.Forward.X;
+        bool isMirrored = Fighter.Rival != null && MathF.Abs(sideways) > Sideways ? sideways < 0 : Fighter.Post.IsMirrored;
         Post post = PostOf(Model.Node, isMirrored);
-        post = post with { Place = post.Place - post.Forward * _room + Vector3.Cross(post.Forward, Vector3.UnitY) * _aside + StayInside(seconds) };
+        Vector3 aside = Vector3.Cross(post.Forward, Vector3.UnitY) * _aside;
+        post = post with { Place = post.Place - post.Forward * _room + aside + StayInside(seconds) };
         if (isCut)
             Fighter.PutTo(post);
         else
@@ -115,7 +117,9 @@ sealed class Puppet
             Fighter.StepTo(MathF.Max(run.Time, _woundUp), seconds);
         else
             Fighter.Step(seconds);
-        Passed = _nextBlow != null ? default : (_sinceRun == 0 && Fighter.Movement.Name != Greeting ? -1 : before, Fighter.Frame);
+        if (_sinceRun == 0 && Fighter.Movement.Name != Greeting)
+            before = -1;                        // it has just begun: its first frame counts, too
+        Passed = _nextBlow != null ? default : (before, Fighter.Frame);
         if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
     }
@@ -150,12 +154,17 @@ sealed class Puppet
             Keep(Fighter.Joint(Rig.Foot(0)));
             Keep(Fighter.Joint(Rig.Foot(1)));
             Keep(Fighter.WillBe(Rig.Head));
-            wanted = new Vector3(MathF.Min(0, Border - most.X) + MathF.Max(0, -Border - least.X), 0,
-                MathF.Min(0, Border - most.Z) + MathF.Max(0, -Border - least.Z));
+            wanted.X = MathF.Min(0, Border - most.X) + MathF.Max(0, -Border - least.X);
+            wanted.Z = MathF.Min(0, Border - most.Z) + MathF.Max(0, -Border - least.Z);
 
-            void Keep(Vector3 joint) => (most, least) = (Vector3.Max(most, joint - _inside), Vector3.Min(least, joint - _inside));
+            void Keep(Vector3 joint)
+            {
+                most = Vector3.Max(most, joint - _inside);
+                least = Vector3.Min(least, joint - _inside);
+            }
         }
-        return _inside += Vector3.Clamp(wanted - _inside, new(-Fastest * seconds), new(Fastest * seconds));
+        _inside += Vector3.Clamp(wanted - _inside, new(-Fastest * seconds), new(Fastest * seconds));
+        return _inside;
     }
 
     void Begin(ClipRun run)
@@ -188,7 +197,8 @@ sealed class Puppet
     {
         string owner = RobotClip.Owner(clip.Name);
         Moves moves = owner == "" || owner == Model.Path ? _moves : Moves.Of(_content, owner);
-        return moves[RobotClip.Source(moves, owner == "" ? clip.Name : clip.Name[(owner.Length + 1)..])];
+        string move = owner == "" ? clip.Name : clip.Name[(owner.Length + 1)..];
+        return moves[RobotClip.Source(moves, move)];
     }
 
     /// <summary>Where the robot stands: on the floor, at any height of its node.</summary>
@@ -203,8 +213,16 @@ sealed class Puppet
     // the end of a blow's clip. In a combo, the next blow winds up as soon as the last one has landed. After the last blow, the fists sink at once.
 
     /// <summary>Whether the blow that the rules have begun has landed, and was shown for long enough.</summary>
-    bool HasStruck => _run is { } run && _begun is { IsScene: false, Strikes: [.., var last] }
-        && run.Time * Movement.FramesPerSecond > last.Frame + last.StopFrames + Rebounds && IsBack(_begun, run.Time);
+    bool HasStruck
+    {
+        get
+        {
+            if (_run is not { } run || _begun is not { IsScene: false, Strikes: [.., var last] })
+                return false;
+            float shownUntil = last.Frame + last.StopFrames + Rebounds;
+            return run.Time * Movement.FramesPerSecond > shownUntil && IsBack(_begun, run.Time);
+        }
+    }
 
     /// <summary>Whether the player should strike. Its fists sink a moment later.</summary>
     public bool IsOpen => !ChosenFight.Now.IsFirst && Model.Node.Get<NewAIController>() is { IsResting: true };

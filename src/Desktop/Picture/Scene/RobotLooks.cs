@@ -33,8 +33,10 @@ static class RobotLooks
     /// <summary>The brightness of a robot's lamps. Their clips are played on the pelvis.</summary>
     static float Lamps(Node robot)
     {
-        ClipRun? run = robot.Find(RobotTemplate.Pelvis)?.Get<ClipPlayer>()?.Current;
-        return run?.Clip.Name[(run.Clip.Name.LastIndexOf('_') + 1)..] switch
+        if (robot.Find(RobotTemplate.Pelvis)?.Get<ClipPlayer>()?.Current is not { } run)
+            return 1;
+        string clip = run.Clip.Name;
+        return clip[(clip.LastIndexOf('_') + 1)..] switch
         {
             "off" => 0.03f,
             "glow" => 1 + Glows * (0.5f - 0.5f * MathF.Cos(run.Time / GlowsFor * MathF.Tau)),

@@ -28,7 +28,11 @@ sealed class SceneParts
     public List<Light> Lights { get; } = [];
 
     /// <summary>The name of an arena, or null for another model.</summary>
-    public static string? ArenaOf(Model? model) => model?.Path.StartsWith(Places, StringComparison.Ordinal) == true ? model.Path[Places.Length..] : null;
+    public static string? ArenaOf(Model? model)
+    {
+        bool isArena = model != null && model.Path.StartsWith(Places, StringComparison.Ordinal);
+        return isArena ? model!.Path[Places.Length..] : null;
+    }
 
     /// <summary>Whether a robot belongs to the rivals, and the player's team has the same one.</summary>
     public bool IsTwin(Model robot)
@@ -83,9 +87,10 @@ sealed class SceneParts
 
     void Add(Model model, bool isOn)
     {
-        if (ArenaOf(model) != null)
-            Place = isOn ? model : Place;
-        else if (model.Path != "")
+        bool isArena = ArenaOf(model) != null;
+        if (isArena && isOn)
+            Place = model;
+        else if (!isArena && model.Path != "")
             (isOn ? Robots : Resting).Add(model);
     }
 }

@@ -74,7 +74,8 @@ sealed class Showroom(DrawingLimits limits)
         Area Around(Vector3 point, float radius)
         {
             Vector2 middle = view.OnScreen(point);
-            return new Area(middle, middle).Wider(new Vector2(radius) / (2 * view.Reach * Vector3.Dot(point - view.Eye, view.Forward)));
+            float far = Vector3.Dot(point - view.Eye, view.Forward);
+            return new Area(middle, middle).Wider(new Vector2(radius) / (2 * view.Reach * far));
         }
     }
 }

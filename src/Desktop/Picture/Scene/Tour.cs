@@ -16,10 +16,11 @@ sealed class Tour
     public void Follow(Viewpoint flight, Fighter shown, float seconds)
     {
         Robot robot = shown.Robot;
-        Vector3 way = flight.Target - flight.Eye, face = Vector3.Transform(robot.Bulk[Rig.Head].Middle, shown.World[Rig.Head]);
-        float far = Vector3.Dot(shown.Post.Place - flight.Eye, way with { Y = 0 }) / (way with { Y = 0 }).LengthSquared();
-        Vector3 seen = flight.Eye + way * far;
-        _along.Step((face - seen) * Math.Clamp((seen.Y / robot.Crown - Hips) / (Face - Hips), 0, 1), Pace, damp: 1, seconds);
+        Vector3 way = flight.Target - flight.Eye, level = way with { Y = 0 };
+        float far = Vector3.Dot(shown.Post.Place - flight.Eye, level) / level.LengthSquared();
+        Vector3 seen = flight.Eye + way * far, face = Vector3.Transform(robot.Bulk[Rig.Head].Middle, shown.World[Rig.Head]);
+        float share = Math.Clamp((seen.Y / robot.Crown - Hips) / (Face - Hips), 0, 1);
+        _along.Step((face - seen) * share, Pace, damp: 1, seconds);
     }
 
     public Viewpoint Film(Viewpoint flight) => flight with { Eye = flight.Eye + _along.At, Target = flight.Target + _along.At };

@@ -37,7 +37,8 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         Pair(scene, seconds);
         FollowCuts(scene.Camera);
         Move(seconds);
-        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
+        bool isLastFall = scene.Camera?.Node.Get<LastFall>() != null;
+        if (isLastFall && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
             foreach (Puppet puppet in _shown)
                 puppet.Rejoice();
 
