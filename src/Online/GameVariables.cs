@@ -28,8 +28,11 @@ public static class GameVariables
             if (row.Text("name", out string name))
                 values[name] = row["value"];
         foreach (Row row in Rows(SeasonsFile))
-            if (row.Text("name", out string name) & Day(row, "first", out var first) & Day(row, "last", out var last) && IsSeason(first, last))
+        {
+            bool isWhole = row.Text("name", out string name) & Day(row, "first", out var first) & Day(row, "last", out var last);
+            if (isWhole && IsSeason(first, last))
                 values[name] = row["value"];
+        }
         return values;
     }
 

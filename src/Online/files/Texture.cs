@@ -31,13 +31,15 @@ public sealed class Texture
         if (data.AsSpan().StartsWith(Encoding.ASCII.GetBytes(SketchMark)))
             return ReadSketch(data);
 
-        return Size(data) is { Width: > 0, Height: > 0 } size && (long)size.Width * size.Height <= MostPixels ? new(data, size.Width, size.Height) : null;
+        if (Size(data) is not { Width: > 0, Height: > 0 } size || (long)size.Width * size.Height > MostPixels)
+            return null;
+        return new(data, size.Width, size.Height);
     }
 
     static Texture? ReadSketch(byte[] data)
     {
-        string[][] lines = [.. Encoding.UTF8.GetString(data).ReplaceLineEndings("\n").Split('\n')
-            .Select(line => line.Trim().Split(' ', 2)).Where(line => line.Length == 2)];
+        string[] text = Encoding.UTF8.GetString(data).ReplaceLineEndings("\n").Split('\n');
+        string[][] lines = [.. text.Select(line => line.Trim().Split(' ', 2)).Where(words => words.Length == 2)];
         if (lines is not [[_, var size], .. var names] || size.Split(' ') is not [var wide, var high])
             return null;
         if (!int.TryParse(wide, out int width) || !int.TryParse(high, out int height) || width <= 0 || height <= 0)
@@ -49,19 +51,25 @@ public sealed class Texture
     static (int Width, int Height)? Size(ReadOnlySpan<byte> data)
     {
         const int PngHeader = 24;
-        if (data.StartsWith(Png))
-            return data.Length < PngHeader ? null : (BinaryPrimitives.ReadInt32BigEndian(data[16..]), BinaryPrimitives.ReadInt32BigEndian(data[20..]));
-
-        return data is [0xFF, 0xD8, ..] ? JpegSize(data) : null;
+        if (data is [0xFF, 0xD8, ..])
+            return JpegSize(data);
+        if (!data.StartsWith(Png) || data.Length < PngHeader)
+            return null;
+        return (BinaryPrimitives.ReadInt32BigEndian(data[16..]), BinaryPrimitives.ReadInt32BigEndian(data[20..]));
     }
 
     /// <summary>A JPEG is a list of segments; the frame segment begins with height and width.</summary>
     static (int Width, int Height)? JpegSize(ReadOnlySpan<byte> data)
     {
         const int HeaderOfFrame = 9;
-        for (int at = 2; at + HeaderOfFrame <= data.Length && data[at] == 0xFF; at += 2 + BinaryPrimitives.ReadUInt16BigEndian(data[(at + 2)..]))
-            if (data[at + 1] is >= 0xC0 and <= 0xCF and not (0xC4 or 0xC8 or 0xCC))
+        int at = 2;
+        while (at + HeaderOfFrame <= data.Length && data[at] == 0xFF)
+        {
+            bool isFrame = data[at + 1] is >= 0xC0 and <= 0xCF and not (0xC4 or 0xC8 or 0xCC);
+            if (isFrame)
                 return (BinaryPrimitives.ReadUInt16BigEndian(data[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(data[(at + 5)..]));
+            at += 2 + BinaryPrimitives.ReadUInt16BigEndian(data[(at + 2)..]);
+        }
         return null;
     }
 }

@@ -49,7 +49,8 @@ sealed class TypedValueConverter : JsonConverter<object?>
                 break;
             case long or float or double:
                 writer.WriteStartObject();
-                writer.WriteString(value is long ? Long : value is float ? Float : Double, Convert.ToString(value, CultureInfo.InvariantCulture));
+                string kind = value is long ? Long : value is float ? Float : Double;
+                writer.WriteString(kind, Convert.ToString(value, CultureInfo.InvariantCulture));
                 writer.WriteEndObject();
                 break;
             default:

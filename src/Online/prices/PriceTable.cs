@@ -31,6 +31,8 @@ public static class PriceTable
             return new Dictionary<string, PricingItem>();
 
         var products = JsonDocument.Parse(json).RootElement.GetProperty("items").EnumerateObject();
-        return products.ToDictionary(product => product.Name, product => product.Value.GetProperty(Everybody).Deserialize<PricingItem>(JsonSettings.Plain)!);
+        return products.ToDictionary(product => product.Name, ItemOf);
+
+        static PricingItem ItemOf(JsonProperty product) => product.Value.GetProperty(Everybody).Deserialize<PricingItem>(JsonSettings.Plain)!;
     }
 }

@@ -29,12 +29,21 @@ public sealed class PricingItem
     [JsonPropertyName("extras")] public string? extras { get; init; }
 
     /// <summary>0 if the product is not sold in this currency.</summary>
-    public double GetPrice(string currency) => Find(currenciesDict ??= QNJsonHelper.Deserialize<Dictionary<string, double>>(currencies), currency);
+    public double GetPrice(string currency)
+    {
+        currenciesDict ??= QNJsonHelper.Deserialize<Dictionary<string, double>>(currencies);
+        return Find(currenciesDict, currency);
+    }
+
     public double GetPrice(CurrencyPricingTool currency) => GetPrice(currency.ToString());
     public int GetPrice_Int(CurrencyPricingTool currency) => (int)GetPrice(currency);
 
     /// <summary>"Extra_1" to "Extra_11"; empty when there is none.</summary>
-    public string GetExtra(string name) => Find(extrasDict ??= QNJsonHelper.Deserialize<Dictionary<string, string?>>(extras), name) ?? "";
+    public string GetExtra(string name)
+    {
+        extrasDict ??= QNJsonHelper.Deserialize<Dictionary<string, string?>>(extras);
+        return Find(extrasDict, name) ?? "";
+    }
 
     public string ToJsonString() => QNJsonHelper.Serialize(this, JsonSettings.WithoutDefaults)!;
     public override string ToString() => ToJsonString();

@@ -18,7 +18,10 @@ sealed record CipherPair(string Key, string Iv)
         Dictionary<string, string> texts = JsonSerializer.Deserialize<Dictionary<string, string>>(ContentFolder.Shipped.Text(File) ?? "{}")!;
         return new(Text(key, KeyLength), Text(iv, IvLength));
 
-        string Text(string name, int length) => texts.GetValueOrDefault(name) is { } text && text.Length == length
-            ? text : throw new RecipeError($"content/{File}", $"{name}: a text of {length} letters is needed");
+        string Text(string name, int length)
+        {
+            string? text = texts.GetValueOrDefault(name);
+            return text?.Length == length ? text : throw new RecipeError($"content/{File}", $"{name}: a text of {length} letters is needed");
+        }
     }
 }
