@@ -11,8 +11,11 @@ public sealed class DesignTables(ContentFolder content)
     public IReadOnlyList<Row> this[string name] => Open(name).Rows;
 
     /// <summary>A number of balance.csv, as text.</summary>
-    public string Number(string name) =>
-        this["balance"].FirstOrDefault(row => row["name"] == name)?["value"] ?? throw new RecipeError(Open("balance").Name, $"the row \"{name}\" is missing");
+    public string Number(string name)
+    {
+        Row? found = this["balance"].FirstOrDefault(row => row["name"] == name);
+        return found?["value"] ?? throw new RecipeError(Open("balance").Name, $"the row \"{name}\" is missing");
+    }
 
     /// <summary>The mistakes found in the tables so far.</summary>
     public IEnumerable<string> Mistakes => _tables.Values.SelectMany(t => t.Mistakes);

@@ -52,12 +52,15 @@ static class FieldCheck
         foreach (var (name, columns) in forms)
         {
             DataFile table = tables.Open(name);
-            foreach (string field in table.Fields.Except(columns.SelectMany(column => column.Columns.Split(' '))).Where(field => field is not ['#', ..]))
+            IEnumerable<string> read = columns.SelectMany(column => column.Columns.Split(' '));
+            foreach (string field in table.Fields.Except(read).Where(field => !field.StartsWith('#')))
                 yield return $"{table.Name}:1: nothing reads the column \"{field}\". For a comment, begin its name with #."
                     + " Otherwise add it to tools/Tables/TableForms.cs, and to the file in tools/Tables/Writing that passes it to the game";
-            if (Keys.TryGetValue(name, out string[]? key))
-                foreach (Row[] twice in table.Rows.GroupBy(row => string.Join(',', key.Select(field => row[field])), (_, rows) => rows.ToArray()).Where(rows => rows.Length > 1))
-                    yield return $"{table.Name}:{twice[1].Line}: line {twice[0].Line} already has the same {string.Join(", ", key)}";
+            if (!Keys.TryGetValue(name, out string[]? key))
+                continue;
+            var sameKeys = table.Rows.GroupBy(row => string.Join(',', key.Select(field => row[field])));
+            foreach (Row[] twice in sameKeys.Select(rows => rows.ToArray()).Where(rows => rows.Length > 1))
+                yield return $"{table.Name}:{twice[1].Line}: line {twice[0].Line} already has the same {string.Join(", ", key)}";
         }
     }
 }

@@ -91,12 +91,14 @@ static class NameCheck
             return;                     // an unreadable row shifts the others
 
         IReadOnlyList<Row> rows = table.Rows;
-        string[] names = [.. Enum.GetValues<T>()
-            .Where(v => Convert.ToInt32(v) >= 0 && !v.ToString().StartsWith("Max", StringComparison.OrdinalIgnoreCase)).Select(v => v.ToString())];
+        var members = Enum.GetValues<T>().Where(member => Convert.ToInt32(member) >= 0).Select(member => member.ToString());
+        string[] names = [.. members.Where(name => !name.StartsWith("Max", StringComparison.OrdinalIgnoreCase))];
         int right = rows.Zip(names).TakeWhile(pair => pair.First[field] == pair.Second).Count();
         string order = $"(the rows have the order of {typeof(T).Name}.cs; a new name stands behind all others, there and here)";
-        if (right < rows.Count)
-            rows[right].Wrong(field, rows[right][field], right < names.Length ? $"stands where {names[right]} belongs {order}" : $"has no name in {typeof(T).Name}.cs");
+        if (right < rows.Count && right < names.Length)
+            rows[right].Wrong(field, rows[right][field], $"stands where {names[right]} belongs {order}");
+        else if (right < rows.Count)
+            rows[right].Wrong(field, rows[right][field], $"has no name in {typeof(T).Name}.cs");
         else if (right < names.Length)
             rows[^1].Wrong(field, rows[^1][field], $"is not followed by {names[right]} {order}");
     }
@@ -113,14 +115,18 @@ static class NameCheck
                 if (thing[field] is { Length: > 0 } name && !seen.Contains(name) && name != nameof(ePackCardID.GACHA_PACK_12))    // only given for watching a reel
                     thing.Wrong(field, name, "has no price (prices.csv)");
         HashSet<string> full = [.. tables["packs"].Concat(tables["bundles"]).Select(row => row["pack"])];
-        foreach (Row crate in tables["prices"].Where(row => row["category"] == nameof(eProductCategory.PACK_DATA) && !full.Contains(row["item"])))
-            crate.Wrong("item", crate["item"], "is empty: it stands neither in packs.csv nor in bundles.csv");
+        foreach (Row crate in tables["prices"].Where(row => row["category"] == nameof(eProductCategory.PACK_DATA)))
+            if (!full.Contains(crate["item"]))
+                crate.Wrong("item", crate["item"], "is empty: it stands neither in packs.csv nor in bundles.csv");
     }
 
     /// <summary>Checks a reward. A card may be "None": then the game draws one.</summary>
-    public static bool CheckReward(Row row, string field, string type, string value) =>
-        !Rewards.TryGetValue(type, out Func<string, bool>? isReward) ? row.Wrong(field, type, "pays nothing here")
-        : isReward(value) || row.Wrong(field, value, $"is not a valid {type}");
+    public static bool CheckReward(Row row, string field, string type, string value)
+    {
+        if (!Rewards.TryGetValue(type, out Func<string, bool>? isReward))
+            return row.Wrong(field, type, "pays nothing here");
+        return isReward(value) || row.Wrong(field, value, $"is not a valid {type}");
+    }
 
     static void CheckRobots(Row row, string field)
     {

@@ -7,8 +7,10 @@ static class QuestCheck
     {
         foreach (Row quest in tables["quests"])
         {
-            if (quest["what"] != "" && !(QuestFiles.IsInMenu(quest) ? IsThing(quest["what"]) : IsBlow(quest["what"])))
-                quest.Wrong("what", quest["what"], $"does not go with {quest["deed"]}");
+            string what = quest["what"];
+            bool fits = what == "" || (QuestFiles.IsInMenu(quest) ? IsThing(what) : IsBlow(what));
+            if (!fits)
+                quest.Wrong("what", what, $"does not go with {quest["deed"]}");
             if (quest["number"] == "" && quest["wins"] == "")
                 quest.Wrong("number", "", "does not say how often");
             if (quest["deed"] == nameof(QuestTarget.ToDo.Equip))
@@ -28,9 +30,11 @@ static class QuestCheck
     {
         if (quest["number"] != "1")
             quest.Wrong("number", quest["number"], "would count a robot again in each new team: ask for one");
-        if (!tables["quests"].Any(other => other["deed"] == nameof(QuestTarget.ToDo.Buy)
-            && ((string[])["section", "set", "robot"]).All(field => other[field] == quest[field])))
+        if (!tables["quests"].Any(BuysIt))
             quest.Wrong("robot", quest["robot"], "may be in the team already, which does not count: ask for it only in the list that has it bought");
+
+        bool BuysIt(Row other) => other["deed"] == nameof(QuestTarget.ToDo.Buy)
+            && other["section"] == quest["section"] && other["set"] == quest["set"] && other["robot"] == quest["robot"];
     }
 
     /// <summary>How much of a currency a quest pays.</summary>
@@ -39,6 +43,9 @@ static class QuestCheck
     static void CheckPay(Row quest)
     {
         bool isCard = quest["reward"] is nameof(eRewardTypes.RobotCard) or nameof(eRewardTypes.SupportCard) or nameof(eRewardTypes.Buff);
-        NameCheck.CheckReward(quest, "reward", quest["reward"], !isCard ? quest["amount"] : quest["card"] == "" ? NameCheck.None : quest["card"]);
+        string value = quest["amount"];
+        if (isCard)
+            value = quest["card"] == "" ? NameCheck.None : quest["card"];
+        NameCheck.CheckReward(quest, "reward", quest["reward"], value);
     }
 }

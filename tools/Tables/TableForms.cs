@@ -102,7 +102,7 @@ sealed class TableForms(DesignTables tables)
             (Robot, "id"), (Grade, "grade"), (Word<RobotHitReachType>, "reach"),
             (In("styles", "style"), "style"),
             (Whole, "max_level"), (Positive, "health power height_m capsule_inner capsule_outer"), (Some, "display source"),
-            (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(name => Art.EffectBook.Families.Contains(Art.Roster.WordOf(name)))]), "family"),
+            (Among("family with colours", [.. Enum.GetNames<eRobotSoundType>().Where(HasColours)]), "family"),
             (Maybe(Among("reason not to sell a robot", "secret", "gift")), "unsold"),
         ],
         ["scoreboards"] = [(Some, "board")],
@@ -132,7 +132,7 @@ sealed class TableForms(DesignTables tables)
     public Dictionary<string, (Kind Kind, string Columns)[]> Others => new()
     {
         ["clips/portraits"] = [(Robot, "robot"), (Number, "turn tilt zoom right up"), (Maybe(Numbers), "face")],
-        ["portraits/faces"] = [(Robot, "robot"), (Like("not a share of the picture (write 0.5)", text => Numeral.TryRead(text, out float part) && part is > 0 and < 1), "x y height")],
+        ["portraits/faces"] = [(Robot, "robot"), (Like("not a share of the picture (write 0.5)", IsShare), "x y height")],
         ["services/game_variables"] =
         [
             (Some, "name value"), (Among("kind of variable", "answer", "number", "numbers", "works", "products"), "kind"), (Free, "why"),
@@ -154,7 +154,11 @@ sealed class TableForms(DesignTables tables)
     static bool Free(Row row, string field) => true;
 
     /// <summary>An amount or a card, depending on the column "type" or "reward_2".</summary>
-    static bool Paid(Row row, string field) => NameCheck.CheckReward(row, field, row[field == "value" ? "type" : field.Replace("_value", "")], row[field]);
+    static bool Paid(Row row, string field)
+    {
+        string typeField = field == "value" ? "type" : field.Replace("_value", "");
+        return NameCheck.CheckReward(row, field, row[typeField], row[field]);
+    }
 
     static bool Some(Row row, string field) => row.Text(field, out _);
 
@@ -166,14 +170,25 @@ sealed class TableForms(DesignTables tables)
 
     static bool Answer(Row row, string field) => row[field].ToUpperInvariant() is "YES" or "NO" || row.Wrong(field, row[field], "is neither YES nor NO");
 
-    static bool Word<T>(Row row, string field) where T : struct, Enum => row.Enum(field, out T word)
-        && (typeof(T).GetField($"{word}")?.IsDefined(typeof(OlderAttribute), inherit: false) != true || row.Wrong(field, row[field], "is only for tables of other games"));
+    static bool Word<T>(Row row, string field) where T : struct, Enum
+    {
+        if (!row.Enum(field, out T word))
+            return false;
+        bool isOlder = typeof(T).GetField($"{word}")?.IsDefined(typeof(OlderAttribute), inherit: false) == true;
+        return !isOlder || row.Wrong(field, row[field], "is only for tables of other games");
+    }
 
     static bool Robot(Row row, string field) =>
         row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is not a robot"));
 
-    static bool Robots(Row row, string field) => row[field].Split(':').FirstOrDefault(name => !IsRobot(name)) is not { } wrong
-        || row.Wrong(field, wrong, Spelling.Nearest(wrong, Enum.GetNames<eRobotCardName>()) is { } meant ? $"is not a robot (write {meant})" : "is not a robot");
+    static bool Robots(Row row, string field)
+    {
+        string? wrong = row[field].Split(':').FirstOrDefault(name => !IsRobot(name));
+        if (wrong == null)
+            return true;
+        string? meant = Spelling.Nearest(wrong, Enum.GetNames<eRobotCardName>());
+        return row.Wrong(field, wrong, meant == null ? "is not a robot" : $"is not a robot (write {meant})");
+    }
 
     static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
 
@@ -193,7 +208,8 @@ sealed class TableForms(DesignTables tables)
     {
         HashSet<string> names = [.. tables[table].Select(row => row[column])];
         bool isWhole = tables.Open(table).Mistakes.Count == 0;
-        return (row, field) => !isWhole || names.Contains(row[field]) || row.Wrong(field, row[field], $"is not in the column {column} of {tables.Open(table).Name}");
+        string mistake = $"is not in the column {column} of {tables.Open(table).Name}";
+        return (row, field) => !isWhole || names.Contains(row[field]) || row.Wrong(field, row[field], mistake);
     }
 
     static Kind Among(string what, params IReadOnlyList<string> words) =>
@@ -207,6 +223,8 @@ sealed class TableForms(DesignTables tables)
     static Func<string, bool> Each(char between, Func<string, bool> isGood) => text => text.Split(between).All(isGood);
 
     static bool IsNumber(string text) => Numeral.TryRead(text, out _);
+    static bool IsShare(string text) => Numeral.TryRead(text, out float share) && share is > 0 and < 1;
+    static bool HasColours(string family) => Art.EffectBook.Families.Contains(Art.Roster.WordOf(family));
 
     static bool IsRobot(string text) => NameCheck.Is<eRobotCardName>(text);
 
@@ -220,6 +238,11 @@ sealed class TableForms(DesignTables tables)
     static bool IsFigure(string text) => text == "NA" || IsNumber(text) || text.Split('-') is ["SP1" or "SP2" or "SP3", .. var times] && times.All(IsNumber);
 
     /// <summary>The target of an achievement's level: how often, and further conditions.</summary>
-    static bool IsTarget(string text) => text.Split(';') is [var count, .. var more]
-        && int.TryParse(count, out _) && more.All(word => IsNumber(word) || NameCheck.Is<ePassiveSkills>(word) || Each('$', IsRobot)(word));
+    static bool IsTarget(string text)
+    {
+        string[] words = text.Split(';');
+        return int.TryParse(words[0], out _) && words.Skip(1).All(IsCondition);
+
+        static bool IsCondition(string word) => IsNumber(word) || NameCheck.Is<ePassiveSkills>(word) || Each('$', IsRobot)(word);
+    }
 }

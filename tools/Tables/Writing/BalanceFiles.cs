@@ -87,8 +87,16 @@ static class BalanceFiles
 
         string Damage(int special) => string.Join(',', Levels(tables, special).Select(level => level["damage"]));
 
-        string Ranks(Func<float, int, float> factor) => Lines(Enum.GetValues<eRobotRanks>().Where(rank => rank < eRobotRanks.MaxRank).Select(rank =>
-            string.Join(',', [$"{rank}", .. Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank).ToString("0.####"))])));
+        string Ranks(Func<float, int, float> factor)
+        {
+            List<string> lines = [];
+            foreach (eRobotRanks rank in Enum.GetValues<eRobotRanks>().Where(known => known < eRobotRanks.MaxRank))
+            {
+                var factors = Grades.Select(grade => factor(Numeral.Read(of($"promotion_{grade}")), (int)rank));
+                lines.Add($"{rank},{string.Join(',', factors.Select(value => value.ToString("0.####")))}");
+            }
+            return Lines(lines);
+        }
     }
 
     /// <summary>When a rival tags. The file has room for several jobs and more numbers.</summary>

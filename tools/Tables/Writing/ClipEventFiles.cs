@@ -38,9 +38,13 @@ static partial class ClipEventFiles
             yield return Line(state.ToString(), states[state], FramesOf(0, default), robot: null);
     }
 
-    static string Line(string key, IEnumerable<Row> events, Func<string, int> blows, Row? robot) =>
-        string.Join(',', [key, .. events.Select(e => (Frame: Frame(e["frame"], blows), Row: e)).OrderBy(e => e.Frame)
-            .Select(e => string.Join(',', Named(e.Row["event"], robot), Timed(e.Row["parameter"], blows), e.Frame))]);
+    static string Line(string key, IEnumerable<Row> events, Func<string, int> blows, Row? robot)
+    {
+        var inOrder = events.OrderBy(row => Frame(row["frame"], blows));
+        return string.Join(',', [key, .. inOrder.Select(Event)]);
+
+        string Event(Row row) => string.Join(',', Named(row["event"], robot), Timed(row["parameter"], blows), Frame(row["frame"], blows));
+    }
 
     static eCharacterState State(Row row) => row.Enum("state", out eCharacterState state) ? state : eCharacterState.None;
 

@@ -16,8 +16,8 @@ static class ClipFiles
         ILookup<string, Move> styles = tables["styles"].Select(row => new Move(row)).ToLookup(move => move.Style);
         foreach (Row robot in tables["roster"])
         {
-            string[] speeds = [.. styles[StyleTable.Common].Concat(styles[robot["style"]]).OrderBy(move => move.State)
-                .Select(move => FormattableString.Invariant($"{Name(move.State)},{move.Speed}")), "#EOF"];
+            var moves = styles[StyleTable.Common].Concat(styles[robot["style"]]).OrderBy(move => move.State);
+            string[] speeds = [.. moves.Select(move => FormattableString.Invariant($"{Name(move.State)},{move.Speed}")), "#EOF"];
             foreach (string side in (string[])["player", "opponent"])
                 yield return new($"data/AnimationSpeed/{side}/{robot["id"]}.txt", speeds) { Source = MadeFile.Tables("styles", "roster") };
         }

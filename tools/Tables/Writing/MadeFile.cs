@@ -8,7 +8,14 @@ public sealed record MadeFile(string Path, string Text)
     public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
 
     /// <summary>The tables that it is made from. By default those in the note on its first line.</summary>
-    public string Source { get; init; } = Text.StartsWith(Made, StringComparison.Ordinal) ? Text[Made.Length..Text.IndexOf(Change, StringComparison.Ordinal)] : "";
+    public string Source { get; init; } = SourceOf(Text);
+
+    static string SourceOf(string text)
+    {
+        if (!text.StartsWith(Made, StringComparison.Ordinal))
+            return "";
+        return text[Made.Length..text.IndexOf(Change, StringComparison.Ordinal)];
+    }
 
     public void Write()
     {

@@ -31,11 +31,13 @@ static class MindFiles
     {
         string[] columns = [.. tables.Open("minds").Fields.Where(field => field is not ("mind" or ['#', ..]))];
         foreach (Row mind in tables["minds"])
-            yield return new($"data/AIConfig/{mind["mind"]}.txt",
-                [.. Odds(mind, [.. tables["mind_choices"].Where(row => row["mind"] == mind["mind"])]), .. columns.Select(column => $"{column},{mind[column]}")])
+        {
+            Row[] choices = [.. tables["mind_choices"].Where(row => row["mind"] == mind["mind"])];
+            yield return new($"data/AIConfig/{mind["mind"]}.txt", [.. Odds(mind, choices), .. columns.Select(column => $"{column},{mind[column]}")])
             {
                 Source = MadeFile.Tables("minds", "mind_choices"),
             };
+        }
     }
 
     /// <summary>The lines that are found by their number: <see cref="NewAISettings.LineOf"/> says which odds are where.</summary>
@@ -56,7 +58,8 @@ static class MindFiles
                 Put(NewAISettings.LineOf(situation), odds);
             }
 
-            int[] Column(string column) => [.. choices.Select(choice => rows.FirstOrDefault(row => row["when"] == when && row["choice"] == choice)?.Whole(column) ?? 0)];
+            int[] Column(string column) => [.. choices.Select(choice => Find(choice)?.Whole(column) ?? 0)];
+            Row? Find(string choice) => rows.FirstOrDefault(row => row["when"] == when && row["choice"] == choice);
         }
         WriteForOldScripts(lines);
         lines[NewAISettings.IdleLine - 1] = $"{mind["idle_min"]},{mind["idle_max"]}";

@@ -33,13 +33,19 @@ static class QuestFiles
     /// <summary>Its format is explained in MenuTask.cs and RingTask.cs.</summary>
     static string Objective(Row quest)
     {
-        (string deed, string what, string number, string wins, string robot) = (quest["deed"], quest["what"], quest["number"], quest["wins"], quest["robot"]);
+        string deed = quest["deed"], what = quest["what"], robot = quest["robot"], number = quest["number"], wins = quest["wins"];
         if (IsInMenu(quest))
             return robot == "" ? $"{deed};{what};{number}" : $"{deed}{what.Replace("SP_", ":")};{robot};{number}";
 
         string blows = what == "" ? ";Any" : Numeral.TryRead(what, out _) ? $":{what};Any" : $";{what}";
-        string count = number switch { "" => ">=;0", "0" => "=;0", _ => $">=;{number}" };
-        return $"{deed}{blows};{count};{(wins == "" ? "=;0" : $">=;{wins}")};{robot};{quest["rival"]};{(wins == "" ? "Any" : "Win")}";
+        string count = number switch
+        {
+            "" => ">=;0",
+            "0" => "=;0",
+            _ => $">=;{number}",
+        };
+        (string won, string result) = wins == "" ? ("=;0", "Any") : ($">=;{wins}", "Win");
+        return $"{deed}{blows};{count};{won};{robot};{quest["rival"]};{result}";
     }
 
     public static bool IsInMenu(Row quest) => Enum.TryParse(quest["deed"], out QuestTarget.ToDo deed) && deed >= QuestTarget.ToDo.Equip;

@@ -19,11 +19,19 @@ static class RewardFiles
     }
 
     /// <summary>The fight that brings a reward: its own, or the last one of its ladder or works.</summary>
-    public static Row? FightOf(Row reward, DesignTables tables) => tables["fights"].LastOrDefault(fight =>
-        fight["tier"] == reward["tier"] && (reward["ladder"] == "" || fight["ladder"] == reward["ladder"]) && (reward["fight"] == "" || fight["fight"] == reward["fight"]));
+    public static Row? FightOf(Row reward, DesignTables tables)
+    {
+        return tables["fights"].LastOrDefault(fight => fight["tier"] == reward["tier"] && Fits(fight, "ladder") && Fits(fight, "fight"));
 
-    static eFightRewardCatagery KindOf(Row reward) =>
-        reward["ladder"] == "" ? eFightRewardCatagery.TierReward : reward["fight"] == "" ? eFightRewardCatagery.LadderReward : eFightRewardCatagery.FightReward;
+        bool Fits(Row fight, string field) => reward[field] == "" || reward[field] == fight[field];
+    }
+
+    static eFightRewardCatagery KindOf(Row reward)
+    {
+        if (reward["ladder"] == "")
+            return eFightRewardCatagery.TierReward;
+        return reward["fight"] == "" ? eFightRewardCatagery.LadderReward : eFightRewardCatagery.FightReward;
+    }
 
     static string Line(Row row, params string[] when) => string.Join(',', [.. when, .. Gift.Select(column => row[column])]).TrimEnd(',');
 }

@@ -48,8 +48,8 @@ static class ShopFiles
         foreach (IGrouping<string, Row> shelf in shelves)
             foreach (var (i, row) in shelf.Index())
                 items[row["product"]] = new Dictionary<string, object> { ["0"] = Price(row, i + 1) };
-        return JsonSerializer.Serialize(new { userCohortIds = Array.Empty<int>(), serverItemVersion = 1.0, error = false, shouldMergeWithLocalData = false, items },
-            Readable) + "\n";
+        var table = new { userCohortIds = Array.Empty<int>(), serverItemVersion = 1.0, error = false, shouldMergeWithLocalData = false, items };
+        return JsonSerializer.Serialize(table, Readable) + "\n";
     }
 
     /// <summary>The prices of a product. Extra_2 is the discount in digi points; the game does not read the other two.</summary>

@@ -13,11 +13,14 @@ static class SkillFiles
     }
 
     /// <summary>The line of a skill. A trigger for low health contains the share: "Player_Health_Percentage$0.35".</summary>
-    static string Skill(Row row) => string.Join(',',
-        row["id"], IsSynergy(row) ? PassiveSkills.AppliedOn.Player_Team : PassiveSkills.AppliedOn.Player,
-        row["below"] == "" ? row["when"] : $"{row["when"]}${row["below"]}", row["changes"], row["by"],
-        row["changes"].EndsWith("_SP_Points", StringComparison.Ordinal) ? PassiveSkills.CalculateBasedOn.Min : PassiveSkills.CalculateBasedOn.Current,
-        row["lasts"], row["seconds"], row["robots"]);
+    static string Skill(Row row)
+    {
+        var appliedOn = IsSynergy(row) ? PassiveSkills.AppliedOn.Player_Team : PassiveSkills.AppliedOn.Player;
+        string trigger = row["below"] == "" ? row["when"] : $"{row["when"]}${row["below"]}";
+        bool isOfMeter = row["changes"].EndsWith("_SP_Points", StringComparison.Ordinal);
+        var basis = isOfMeter ? PassiveSkills.CalculateBasedOn.Min : PassiveSkills.CalculateBasedOn.Current;
+        return string.Join(',', row["id"], appliedOn, trigger, row["changes"], row["by"], basis, row["lasts"], row["seconds"], row["robots"]);
+    }
 
     /// <summary>A team has it that has all its robots.</summary>
     static bool IsSynergy(Row skill) => skill["robots"].Contains(':');
