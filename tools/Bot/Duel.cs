@@ -26,8 +26,8 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
         }
 
         TagTeamController? teams = TagTeamController.Instance_TagteamController;
-        return new Duel(IsDecided(), FightAnalysisData.Last.IsWon, (float)Clock.Real.Now,
-            HealthOf(teams?.Players.Robots) - HealthOf(teams?.Opponents.Robots), helpless, Describe(teams), host.Errors);
+        float lead = HealthOf(teams?.Players.Robots) - HealthOf(teams?.Opponents.Robots);
+        return new Duel(IsDecided(), FightAnalysisData.Last.IsWon, (float)Clock.Real.Now, lead, helpless, Describe(teams), host.Errors);
     }
 
     static bool IsDecided() => TagTeamController.Instance_TagteamController is { IsOver: true };
@@ -42,7 +42,12 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, He
         return health.Sum(one => one.CurrentHealth) / health.Sum(one => one.MaxHealth);
     }
 
-    static string Describe(TagTeamController? teams) =>
-        $"{teams?.State} " + string.Join(" | ", teams?.Players.Robots.Concat(teams.Opponents.Robots).Select(robot =>
-            $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.CurrentHealth:0.0}") ?? []);
+    static string Describe(TagTeamController? teams)
+    {
+        if (teams == null)
+            return " ";
+        var robots = teams.Players.Robots.Concat(teams.Opponents.Robots).Select(robot =>
+            $"{robot.m_goRobot.Name} {robot.m_acRobot.state} {robot.m_acRobot.m_objHealthSystem.CurrentHealth:0.0}");
+        return $"{teams.State} {string.Join(" | ", robots)}";
+    }
 }

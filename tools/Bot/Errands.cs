@@ -22,9 +22,15 @@ public static class Errands
         bool isComplete = Count(wanted) >= Garage.TeamSize;
         while (BuySpecial(isComplete ? LargeShare : SmallChange, Garage.Team, _ => true, SpecialPowerData.MaxDamageLevel))
             ;
-        while (isComplete && Garage.Team.Where(robot => robot.RobotRank < eRobotRanks.Elite5).MinBy(robot => robot.RobotRank) is { } lowest
-            && Buy($"{lowest.m_eRobotName}"))
+        while (isComplete && BuyPromotion())
             PromoteSpares();
+    }
+
+    /// <summary>Buys another card of the robot with the lowest rank in the team.</summary>
+    static bool BuyPromotion()
+    {
+        PlayerRobotCardInfo? lowest = Garage.Team.Where(robot => robot.RobotRank < eRobotRanks.Elite5).MinBy(robot => robot.RobotRank);
+        return lowest != null && Buy($"{lowest.m_eRobotName}");
     }
 
     /// <summary>Buys what the open tasks ask for, if there is money for it.</summary>

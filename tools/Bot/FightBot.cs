@@ -54,7 +54,14 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_arrow != "")
             (_arrow, _wait) = ("", 0);
 
-        return (teams.FirstFight != null ? null : Defend()) ?? Wait() ?? Learn(teams.FirstFight?.Lesson) ?? FollowPlan() ?? UseSpecial(own) ?? Tag(teams) ?? Strike(own);
+        Hands? defence = teams.FirstFight == null ? Defend() : null;
+        return defence
+            ?? Wait()
+            ?? Learn(teams.FirstFight?.Lesson)
+            ?? FollowPlan()
+            ?? UseSpecial(own)
+            ?? Tag(teams)
+            ?? Strike(own);
     }
 
     /// <summary>Updates what the bot sees: the ring as it was one reaction time ago.</summary>
@@ -72,7 +79,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             _heeds = Draw(skill.HeedsGuard);
         if (_now.Health >= skill.TagsBelow)
             _remembersBench = !Draw(skill.ForgetsToTag);
-        _sinceGuarded = _now.Own == eCharacterState.UpperBlockReaction || _now.IsBlowComing && _sinceGuarded < Never ? 0 : _sinceGuarded + 1;
+        bool isGuarding = _now.Own == eCharacterState.UpperBlockReaction || _now.IsBlowComing && _sinceGuarded < Never;
+        _sinceGuarded = isGuarding ? 0 : _sinceGuarded + 1;
         if (_sinceGuarded > 2 * skill.AnswersAfter + Pause)
             _sinceGuarded = Never;      // too late to hit back
     }
@@ -139,8 +147,14 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
         (_quiet, _sinceGuarded) = (0, Never);
         Key key = Draw(skill.Light) ? FightKeys.Light : FightKeys.Heavy;
-        for (int blows = _chance.Next(skill.Burst.Least, skill.Burst.Most + 1); blows > 0; blows--)
-            _plan.Enqueue((key, _chance.Next(skill.Gap.Least, skill.Gap.Most + 1) + (blows == 1 ? _chance.Next(Pause) : 0)));
+        int blows = _chance.Next(skill.Burst.Least, skill.Burst.Most + 1);
+        for (int blow = 1; blow <= blows; blow++)
+        {
+            int wait = _chance.Next(skill.Gap.Least, skill.Gap.Most + 1);
+            if (blow == blows)
+                wait += _chance.Next(Pause);
+            _plan.Enqueue((key, wait));
+        }
         return FollowPlan() ?? default(Hands);
     }
 

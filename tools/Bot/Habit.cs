@@ -24,9 +24,17 @@ public sealed partial record Habit(Key[] Keys, int Gap = 10)
                 + "JJJ1@5 (one every 5 steps; at least 3) or JJJ1@5+ (and follows the arrows). "
                 + $"The players are: {string.Join(", ", Players.People.Keys)}");
 
-        Key[] keys = [.. form.Groups["keys"].Value.Select(key => Enum.Parse<Key>(char.IsDigit(key) ? $"Digit{key}" : key == '.' ? "T" : $"{key}"))];
+        Key[] keys = [.. form.Groups["keys"].Value.Select(KeyOf)];
         Habit habit = new(keys) { IsRandom = form.Groups["any"].Success, FollowsArrows = form.Groups["arrows"].Success };
         return form.Groups["gap"] is { Success: true } gap ? habit with { Gap = int.Parse(gap.Value, CultureInfo.InvariantCulture) } : habit;
+    }
+
+    /// <summary>A point stands for a key that does nothing.</summary>
+    static Key KeyOf(char sign)
+    {
+        if (sign == '.')
+            return Key.T;
+        return Enum.Parse<Key>(char.IsDigit(sign) ? $"Digit{sign}" : $"{sign}");
     }
 
     public Hands Play(int step, Random chance, ref Key key)

@@ -7,8 +7,11 @@ public readonly record struct LadderFight(int Tier, int Ladder)
     {
         using App app = new(new HeadlessHost(), seed: 0);
         GameInitializer.Initialize();
-        return [.. Enumerable.Range(0, Career.Works).SelectMany(tier =>
-            Enumerable.Range(0, TierDataLoader.GetTier(tier).m_iNoOfLadders).Select(ladder => new LadderFight(tier, ladder)))];
+        List<LadderFight> fights = [];
+        for (int tier = 0; tier < Career.Works; tier++)
+            for (int ladder = 0; ladder < TierDataLoader.GetTier(tier).m_iNoOfLadders; ladder++)
+                fights.Add(new(tier, ladder));
+        return [.. fights];
     }
 
     public void Start()

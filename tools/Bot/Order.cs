@@ -19,10 +19,12 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     public static Order Read(string text)
     {
         string word = text.TrimStart('!');
-        eCharacterState? move = word.Equals(Weak, StringComparison.OrdinalIgnoreCase) ? null
-            : Enum.TryParse(word, ignoreCase: true, out eCharacterState found) ? found
-            : throw new FormatException($"there is no '{word}', only {string.Join(", ", Enum.GetNames<eCharacterState>())}, {Weak}");
-        return new(text.StartsWith('!'), move);
+        bool isRivals = text.StartsWith('!');
+        if (word.Equals(Weak, StringComparison.OrdinalIgnoreCase))
+            return new(isRivals, null);
+        if (!Enum.TryParse(word, ignoreCase: true, out eCharacterState move))
+            throw new FormatException($"there is no '{word}', only {string.Join(", ", Enum.GetNames<eCharacterState>())}, {Weak}");
+        return new(isRivals, move);
     }
 
     /// <summary>Removes the rivals' AI, so that they do not even guard, and keeps them from tagging.</summary>
