@@ -61,9 +61,8 @@ public sealed class DailyExhibitionSystem : Component
     {
         if (playedRobotList.Count >= _robotsUntilReset)
             playedRobotList.Clear();
-        (eRobotCardName player, eRobotCardName opponent) = DrawRobots();
         int reward = (int)(Worth * _rewards[App.Current.Random.Next(_rewards.Count)]);
-        if (player == eRobotCardName.none || opponent == eRobotCardName.none)
+        if (Candidates().Take(2).ToArray() is not [var player, var opponent])
             return;
 
         _timerId = GameDate.Day;
@@ -222,42 +221,22 @@ public sealed class DailyExhibitionSystem : Component
     }
 
     /// <summary>
-    /// The best robots that the player does not have, first those that are on offer. Robots shown recently are left out.
-    /// The second search of a list may find the same robot again: it then fights another one of its kind.
+    /// The best robots that the player does not have, first those that are on offer; then the best of all. Robots shown recently are left out.
+    /// Whoever is alone in such a group comes again in the next: then it fights another one of its kind.
     /// </summary>
-    (eRobotCardName Player, eRobotCardName Opponent) DrawRobots()
+    IEnumerable<eRobotCardName> Candidates()
     {
-        eRobotCardName player = eRobotCardName.none, opponent = eRobotCardName.none;
-        List<eRobotCardName>[] grades =
-            [.. new[] { eRobotCardTypes.gold, eRobotCardTypes.silver, eRobotCardTypes.bronze }.Select(RobotCatalogue.Instance.Of)];
-        foreach (List<eRobotCardName> robots in grades)
+        List<eRobotCardName>[] free =
+            [.. new[] { eRobotCardTypes.gold, eRobotCardTypes.silver, eRobotCardTypes.bronze }.Select(grade => RobotCatalogue.Instance.Of(grade).FindAll(IsFree))];
+        foreach (List<eRobotCardName> robots in free)
         {
-            Take(robots, robot => IsFree(robot) && !IsOwned(robot) && ShopData.Instance.IsItemDiscounted($"{robot}"));
-            Take(robots, robot => IsFree(robot) && !IsOwned(robot));
+            List<eRobotCardName> missing = robots.FindAll(robot => PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0);
+            foreach (eRobotCardName robot in missing.Where(robot => ShopData.Instance.IsItemDiscounted($"{robot}")).Concat(missing))
+                yield return robot;
         }
-        foreach (List<eRobotCardName> robots in grades)
-            Take(robots, IsFree);
-        return (player, opponent);
-
-        void Take(List<eRobotCardName> robots, Func<eRobotCardName, bool> suits)
-        {
-            foreach (eRobotCardName robot in robots)
-            {
-                if (opponent != eRobotCardName.none)
-                    return;
-
-                if (!suits(robot))
-                    continue;
-
-                if (player == eRobotCardName.none)
-                    player = robot;
-                else
-                    opponent = robot;
-            }
-        }
+        foreach (eRobotCardName robot in free.SelectMany(robots => robots))
+            yield return robot;
 
         bool IsFree(eRobotCardName robot) => !playedRobotList.Contains(robot) && ShopData.Instance.IsReadyForSale($"{robot}");
-
-        static bool IsOwned(eRobotCardName robot) => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0;
     }
 }
