@@ -110,12 +110,7 @@ public sealed class InGameController : Component
     /// <summary>Opens the pause menu when the player leaves the window. A fight that is about to begin waits for it.</summary>
     protected override void OnPause(bool paused) => _wantsPause = paused && (IsValidForPause() || Fight.State == GameState.Init);
 
-    protected override void OnDestroy()
-    {
-        Sounds.Abandon(EffectsBus);
-        if (App.Current.IsOver && Fight is { Terms.Mode: eGameModes.EXHIBITION })
-            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
-    }
+    protected override void OnDestroy() => Sounds.Abandon(EffectsBus);
 
     internal void OpenPauseMenu() => _wantsPause = true;
 

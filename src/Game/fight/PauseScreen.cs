@@ -135,8 +135,6 @@ public sealed class PauseScreen : BaseScreen
     [Press("Leave")]
     void Quit()
     {
-        if (Fight.Terms.Mode == eGameModes.EXHIBITION)
-            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
         PlayTap();
         GotoMainMenu();
         Music.Paused = false;

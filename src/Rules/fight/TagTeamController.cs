@@ -174,8 +174,6 @@ public sealed partial class TagTeamController
 
         SetState(GameState.Win_Animation);
         Input.Close();
-        if (Terms.Mode == eGameModes.EXHIBITION)
-            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon ? FightEnd.Won : FightEnd.Lost);
         AnimationController winner = (isWon ? Players : Opponents).Fighter;
         View.Decide(winner);
@@ -189,6 +187,11 @@ public sealed partial class TagTeamController
         Reporter.End(end, Time.Played);
         Log.Info(Summary());
         Terms.IsEqualized = false;      // equal chances are bought for one fight
+        Exhibition? exhibition = Terms.Mode == eGameModes.EXHIBITION ? DailyExhibitionSystem.instance.currentExhibition : null;
+        if (end == FightEnd.Left)
+            exhibition?.SetExhibitionCancel();
+        else
+            exhibition?.SetExhibitionUnderClaim();
         Result = FightResult.Pay(Report);
         StatsData.Instance.SaveToPrefs();
     }
