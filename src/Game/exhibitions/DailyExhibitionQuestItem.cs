@@ -121,16 +121,13 @@ public sealed class DailyExhibitionQuestItem : Component
     [Press("PaidFightButton")]
     void PaidFightButtonPressed()
     {
-        int price = Exhibitions.PreponePrice;        // read now, because it rises with each purchase
-        bool isFree = Exhibitions.IsNextFree;
+        int price = Exhibitions.IsNextFree ? 0 : Exhibitions.PreponePrice;       // read now, because it rises with each purchase
         if (!Exhibitions.PreponeExhibition())
         {
             OpenLessCoinsPanel();
             return;
         }
-        if (isFree)
-            Exhibitions.ForgetReels();
-        else
+        if (price > 0)
             Analytics.SendCoins("DE_Instant_Access", MoneyLine.Spent(Current!.player, Current.opponent), ePurchaseType.GOLD_POINTS, price);
         FightButtonPressed();
     }
@@ -144,13 +141,10 @@ public sealed class DailyExhibitionQuestItem : Component
         if (ReelsBeforeFree == null)
             return;
 
-        if (!Exhibitions.TakeReel())
-        {
+        if (Exhibitions.TakeReel())
+            StartFight();
+        else
             ShowReels();
-            return;
-        }
-        Exhibitions.ForgetReels();
-        StartFight();
     }
 
     /// <summary>Pays the reward. Only then the borrowed robot is sometimes offered: its price would lie over this button.</summary>

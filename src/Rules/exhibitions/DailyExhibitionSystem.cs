@@ -101,7 +101,9 @@ public sealed class DailyExhibitionSystem : Component
 
         using (Prefs.Together())
         {
-            if (!isFree)
+            if (isFree)
+                (IsNextFree, ReelsSeen) = (false, 0);
+            else
                 Purse.DecreaseCoinsByValue(PreponePrice, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
             next.State = Exhibition.ExhibitionState.Fight;
         }
@@ -160,12 +162,6 @@ public sealed class DailyExhibitionSystem : Component
         }
         IsNextFree = true;
         return PreponeExhibition();
-    }
-
-    public void ForgetReels()
-    {
-        IsNextFree = false;
-        ReelsSeen = 0;
     }
 
     /// <summary>Pays what was earned and ends the rest.</summary>
