@@ -11,7 +11,7 @@ public static class Veteran
         GameInitializer.Initialize();
         PlayerGameData game = PlayerGameData.Instance;
         StandAt(new(tier, 0), lit: tier - 1);
-        Explained.SynergyAlertShown = Explained.SynergyAlertShown1 = Explained.SynergyOPP_Player_AlertShown = Explained.SupportAlertShown = Explained.BoostAlertShown = 1;
+        Explained.RivalsSynergy = Explained.TeamEditor = Explained.BothSynergies = Explained.RivalsSupport = Explained.RivalsOverclocking = true;
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
             if (RobotCatalogue.Instance.Find(robot) != null)
                 game.IncreaseRobotCardByValue(robot, Copies);

@@ -21,16 +21,16 @@ public static class LessonNames
         public static int FTUEFirstFightOver { get => GetOrCreate("FTUEFirstFightOver"); set => Prefs.Set("FTUEFirstFightOver", value); }
         public static int FTUESecondFightOver { get => GetOrCreate("FTUESecondFightOver"); set => Prefs.Set("FTUESecondFightOver", value); }
         public static int FTUEThirdFightOver { get => GetOrCreate("FTUEThirdFightOver"); set => Prefs.Set("FTUEThirdFightOver", value); }
-        public static int DailyExhibitionFtueShown { get => Explained.DailyExhibitionFtueShown; set => Explained.DailyExhibitionFtueShown = value; }
-        public static int HomeShown { get => Explained.HomeShown; set => Explained.HomeShown = value; }
-        public static int SecretToSynergyShown { get => Explained.SecretToSynergyShown; set => Explained.SecretToSynergyShown = value; }
-        public static int SecretToSupportCardShown { get => Explained.SecretToSupportCardShown; set => Explained.SecretToSupportCardShown = value; }
-        public static int SecretToBoostShown { get => Explained.SecretToBoostShown; set => Explained.SecretToBoostShown = value; }
-        public static int SynergyAlertShown { get => Explained.SynergyAlertShown; set => Explained.SynergyAlertShown = value; }
-        public static int SynergyAlertShown1 { get => Explained.SynergyAlertShown1; set => Explained.SynergyAlertShown1 = value; }
-        public static int SynergyOPP_Player_AlertShown { get => Explained.SynergyOPP_Player_AlertShown; set => Explained.SynergyOPP_Player_AlertShown = value; }
-        public static int SupportAlertShown { get => Explained.SupportAlertShown; set => Explained.SupportAlertShown = value; }
-        public static int BoostAlertShown { get => Explained.BoostAlertShown; set => Explained.BoostAlertShown = value; }
+        public static int DailyExhibitionFtueShown { get => Explained.Exhibitions ? 1 : 0; set => Explained.Exhibitions = value != 0; }
+        public static int HomeShown { get => Explained.Home ? 1 : 0; set => Explained.Home = value != 0; }
+        public static int SecretToSynergyShown { get => Explained.Synergies ? 1 : 0; set => Explained.Synergies = value != 0; }
+        public static int SecretToSupportCardShown { get => Explained.SupportCards ? 1 : 0; set => Explained.SupportCards = value != 0; }
+        public static int SecretToBoostShown { get => Explained.Overclocking ? 1 : 0; set => Explained.Overclocking = value != 0; }
+        public static int SynergyAlertShown { get => Explained.RivalsSynergy ? 1 : 0; set => Explained.RivalsSynergy = value != 0; }
+        public static int SynergyAlertShown1 { get => Explained.TeamEditor ? 1 : 0; set => Explained.TeamEditor = value != 0; }
+        public static int SynergyOPP_Player_AlertShown { get => Explained.BothSynergies ? 1 : 0; set => Explained.BothSynergies = value != 0; }
+        public static int SupportAlertShown { get => Explained.RivalsSupport ? 1 : 0; set => Explained.RivalsSupport = value != 0; }
+        public static int BoostAlertShown { get => Explained.RivalsOverclocking ? 1 : 0; set => Explained.RivalsOverclocking = value != 0; }
     }
 
     extension(FightResult)

@@ -40,7 +40,7 @@ public sealed class EqualizeButton : Component
         }
         else
         {
-            Explained.SecretToBoostShown = 1;
+            Explained.Overclocking = true;
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
         }
     }

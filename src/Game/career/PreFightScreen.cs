@@ -147,7 +147,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         Node[] notInLessons = [.. Buttons.Children, Node["Center/flipButton"], FightButton, Description.Node, RewardText.Node];
         foreach (Node part in notInLessons)
             part.On = ThisMenu.MayGoAnywhere;
-        OverClockButton.On = Explained.BoostAlertShown == 1;
+        OverClockButton.On = Explained.RivalsOverclocking;
         OverClockButton["OverClockBtnAnim"].On = false;
         m_BottomRight.On = true;
     }

@@ -36,13 +36,13 @@ public sealed class RivalAlerts : Component
     {
         bool rivalsHaveSynergy = ChosenFight.Now.RivalsSynergy != ePassiveSkills.None;
         bool bothHaveSynergy = rivalsHaveSynergy && ChosenFight.Now.PlayersSynergy != ePassiveSkills.None;
-        if (bothHaveSynergy && Explained.SynergyOPP_Player_AlertShown == 0)
+        if (bothHaveSynergy && !Explained.BothSynergies)
             CompareSynergies();
-        else if (rivalsHaveSynergy && !bothHaveSynergy && Explained.SynergyAlertShown == 0)
+        else if (rivalsHaveSynergy && !bothHaveSynergy && !Explained.RivalsSynergy)
             PointToSynergies();
-        else if (BeforeFightScreen.IsOpponentHavingSupportCard() && Explained.SupportAlertShown == 0)
+        else if (BeforeFightScreen.IsOpponentHavingSupportCard() && !Explained.RivalsSupport)
             _explanation = Run(ExplainSupportCards());
-        else if (BeforeFightScreen.IsOpponentBoosted() && Explained.BoostAlertShown == 0)
+        else if (BeforeFightScreen.IsOpponentBoosted() && !Explained.RivalsOverclocking)
             _explanation = Run(ExplainOverclocking());
     }
 
@@ -72,7 +72,7 @@ public sealed class RivalAlerts : Component
 
     void CompareSynergies()
     {
-        Explained.SynergyOPP_Player_AlertShown = 1;
+        Explained.BothSynergies = true;
         Dim(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT, DarkToTap, CardsAndSynergies);
         Type("ui_both_synergies");
     }
@@ -80,7 +80,7 @@ public sealed class RivalAlerts : Component
     /// <summary>Lasts until the player leaves the page, preferably for the team editor, or presses what is dark.</summary>
     void PointToSynergies()
     {
-        Explained.SynergyAlertShown = Explained.SynergyOPP_Player_AlertShown = 1;
+        Explained.RivalsSynergy = Explained.BothSynergies = true;
         Dim(eSecondaryFtue.OPP_SYNERGY_ALERT, DarkToTap, CardsAndSynergies);
         Type("synergy_ftue_01");
         SynergyButton["synergybtnCTA"].On = true;
@@ -89,7 +89,7 @@ public sealed class RivalAlerts : Component
 
     IEnumerable<Wait> ExplainSupportCards()
     {
-        Explained.SupportAlertShown = 1;
+        Explained.RivalsSupport = true;
         Dim(eSecondaryFtue.OPP_POWER_CARD_ALERT, Dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         yield return Wait.For(Ask("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false));
@@ -114,7 +114,7 @@ public sealed class RivalAlerts : Component
     /// <summary>Afterwards the player can overclock cards, too, and needs no explanation of support cards.</summary>
     IEnumerable<Wait> ExplainOverclocking()
     {
-        Explained.BoostAlertShown = 1;
+        Explained.RivalsOverclocking = true;
         Dim(eSecondaryFtue.OPP_BOOST_ALERT, Dark, Cards);
         yield return Wait.Seconds(BeforeMessage);
         foreach (Wait step in WaitForFlip())
@@ -127,7 +127,7 @@ public sealed class RivalAlerts : Component
         Task<bool> answer = Ask("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true);
         yield return Wait.For(answer);
         Count(answer.Result ? "Boost_Alert;Ok" : "Boost_Alert;Close");
-        Explained.SupportAlertShown = 1;
+        Explained.RivalsSupport = true;
         Overclock.On = Overclock["OverClockBtnAnim"].On = true;
         End();
     }

@@ -32,7 +32,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         }
         fight.Choose();                 // anew, as it may have been fought
         TouchBlock.On = false;
-        OverClockButton.On = Explained.BoostAlertShown == 1;
+        OverClockButton.On = Explained.RivalsOverclocking;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
         FightButton.Settle();
         Team.InitData();

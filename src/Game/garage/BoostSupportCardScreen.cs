@@ -104,10 +104,10 @@ public sealed class BoostSupportCardScreen : BaseScreen
 
     static void Introduce()
     {
-        if (Explained.SecretToBoostShown == 1)
+        if (Explained.Overclocking)
             return;
 
-        Explained.SecretToBoostShown = 1;
+        Explained.Overclocking = true;
         PopUpController.Instance.Tell("SecretOverClocking_heading", Texts.Of("SecretOverClocking"));
     }
 }

@@ -37,7 +37,7 @@ public sealed class SynergyEditTeam : BaseScreen
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>Whether the player has never chosen a pair.</summary>
-    static bool IsFirstVisit => Explained.SynergyAlertShown1 == 0;
+    static bool IsFirstVisit => !Explained.TeamEditor;
 
     IEnumerable<RobotCardHandler> Cards => _slotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Own<RobotCardHandler>());
 
@@ -283,7 +283,7 @@ public sealed class SynergyEditTeam : BaseScreen
             if (i != _activeSlot)
                 StepUp(row[$"holder{++partner}"], i);
         After(MoveSeconds, AnimFinish);
-        Explained.SynergyAlertShown1 = 1;
+        Explained.TeamEditor = true;
         Count($"TeamSelected;{row.Name}");
     }
 

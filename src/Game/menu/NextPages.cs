@@ -57,7 +57,7 @@ public static class NextPages
             yield return FIGHT_REWARD_SCREEN;
         if (!won.EndsWorks)
         {
-            if (Explained.HomeShown != 0)           // otherwise to the main menu, which the tutorial has skipped
+            if (Explained.Home)                     // otherwise to the main menu, which the tutorial has skipped
                 yield return LADDER_SELECTION_SCREEN;
             yield break;
         }

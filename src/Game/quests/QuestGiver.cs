@@ -39,9 +39,9 @@ public sealed class QuestGiver
     {
         int due = set.NoOfQuestsWaitingForClaim;
         Say("");
-        if (Explained.DailyExhibitionFtueShown == 0)
+        if (!Explained.Exhibitions)
         {
-            Explained.DailyExhibitionFtueShown = 1;
+            Explained.Exhibitions = true;
             Say("daily_exhibition_ftue_dailogue", GuideTalks);
         }
         else if (!Prefs.Has($"{Key(set)}_intro"))

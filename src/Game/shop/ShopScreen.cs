@@ -92,9 +92,9 @@ public sealed class ShopScreen : BaseScreen
                 break;
             case ShopType.shopSupportCard:
                 PlayerGameData.Instance.HasNewRobot = false;
-                if (Explained.SecretToSupportCardShown == 0)
+                if (!Explained.SupportCards)
                 {
-                    Explained.SecretToSupportCardShown = 1;
+                    Explained.SupportCards = true;
                     PopUpController.Instance.Tell("SecretPowerCard_heading", Texts.Of("SecretPowerCard"));
                 }
                 Count("Powercard");

@@ -10,10 +10,10 @@ sealed class SynergyList(Node screen)
     /// <summary>Explains synergies when the player first sees a page of them.</summary>
     public static void Introduce()
     {
-        if (Explained.SecretToSynergyShown == 1)
+        if (Explained.Synergies)
             return;
 
-        Explained.SecretToSynergyShown = 1;
+        Explained.Synergies = true;
         PopUpController.Instance.Tell("SecretSynergy_heading", Texts.Of("SecretSynergy"));
     }
 

@@ -91,7 +91,7 @@ public sealed class GameMenu : Component
         }
         FtueController.Instance.SetMenuController(Pages);
         if (Explained.IsFirstLaunch)
-            Explained.DailyExhibitionFtueShown = 1;
+            Explained.Exhibitions = true;
         if (!Course.IsActive)
             PromotionalDeals.Instance.RefreshDeals();
         Pages.ShowNext();

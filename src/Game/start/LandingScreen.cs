@@ -27,7 +27,7 @@ public sealed class LandingScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        Explained.HomeShown = 1;
+        Explained.Home = true;
         if (Career.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
         Node["daily_due"].On = !DailyCalendar.IsCollected(GameDate.Today);

@@ -91,7 +91,7 @@ public sealed class DailyExhibitionSystem : Component
         return true;
     }
 
-    /// <summary>Unlocks the day's next one early: for gold, or free after some reels.</summary>
+    /// <summary>Unlocks the day's next one early: for gold, or for the reels that were seen, which are used up then.</summary>
     public bool PreponeExhibition()
     {
         bool isFree = IsNextFree;

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>What has been explained to the player, apart from the tutorial: 1 once it was.</summary>
+/// <summary>What has been explained to the player, apart from the tutorial.</summary>
 public static class Explained
 {
     /// <summary>Whether this is the first launch.</summary>
@@ -12,17 +12,24 @@ public static class Explained
     /// <summary>Whether that should happen now.</summary>
     public static ref bool IsInboxDue => ref App.State<Data>().IsInboxDue;
 
-    /// <summary>Whether the player has seen the first page of the menu, with all game modes.</summary>
-    public static int HomeShown { get => Prefs.GetInt("HomeShown"); set => Prefs.Set("HomeShown", value); }
-    public static int DailyExhibitionFtueShown { get => Prefs.GetInt("DailyExhibitionFtueShown"); set => Prefs.Set("DailyExhibitionFtueShown", value); }
-    public static int SecretToSynergyShown { get => Prefs.GetInt("SecretToSynergyShown"); set => Prefs.Set("SecretToSynergyShown", value); }
-    public static int SecretToSupportCardShown { get => Prefs.GetInt("SecretToSupportCardShown"); set => Prefs.Set("SecretToSupportCardShown", value); }
-    public static int SecretToBoostShown { get => Prefs.GetInt("SecretToBoostShown"); set => Prefs.Set("SecretToBoostShown", value); }
-    public static int SynergyAlertShown { get => Prefs.GetInt("SynergyAlertShown"); set => Prefs.Set("SynergyAlertShown", value); }
-    public static int SynergyAlertShown1 { get => Prefs.GetInt("SynergyAlertShown1"); set => Prefs.Set("SynergyAlertShown1", value); }
-    public static int SynergyOPP_Player_AlertShown { get => Prefs.GetInt("SynergyOPP_Player_AlertShown"); set => Prefs.Set("SynergyOPP_Player_AlertShown", value); }
-    public static int SupportAlertShown { get => Prefs.GetInt("SupportAlertShown"); set => Prefs.Set("SupportAlertShown", value); }
-    public static int BoostAlertShown { get => Prefs.GetInt("BoostAlertShown"); set => Prefs.Set("BoostAlertShown", value); }
+    /// <summary>The first page of the menu, with all game modes.</summary>
+    public static bool Home { get => Is("HomeShown"); set => Mark("HomeShown", value); }
+    public static bool Exhibitions { get => Is("DailyExhibitionFtueShown"); set => Mark("DailyExhibitionFtueShown", value); }
+    public static bool Synergies { get => Is("SecretToSynergyShown"); set => Mark("SecretToSynergyShown", value); }
+    public static bool SupportCards { get => Is("SecretToSupportCardShown"); set => Mark("SecretToSupportCardShown", value); }
+    public static bool Overclocking { get => Is("SecretToBoostShown"); set => Mark("SecretToBoostShown", value); }
+    public static bool TeamEditor { get => Is("SynergyAlertShown1"); set => Mark("SynergyAlertShown1", value); }
+
+    // what rivals can have
+    public static bool RivalsSynergy { get => Is("SynergyAlertShown"); set => Mark("SynergyAlertShown", value); }
+    public static bool BothSynergies { get => Is("SynergyOPP_Player_AlertShown"); set => Mark("SynergyOPP_Player_AlertShown", value); }
+    public static bool RivalsSupport { get => Is("SupportAlertShown"); set => Mark("SupportAlertShown", value); }
+
+    /// <summary>After that, the player can overclock cards, too.</summary>
+    public static bool RivalsOverclocking { get => Is("BoostAlertShown"); set => Mark("BoostAlertShown", value); }
+
+    static bool Is(string key) => Prefs.GetInt(key) != 0;
+    static void Mark(string key, bool isExplained) => Prefs.Set(key, isExplained ? 1 : 0);
 
     sealed class Data
     {

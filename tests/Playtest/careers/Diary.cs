@@ -120,9 +120,9 @@ sealed class Diary
             See("invitation", "daily reward");
         if (Categories.AreOpen)
             See("invitation", "challenges");
-        if (Explained.SupportAlertShown == 1)
+        if (Explained.RivalsSupport)
             See("invitation", "support cards");
-        if (Explained.BoostAlertShown == 1)
+        if (Explained.RivalsOverclocking)
             See("invitation", "overclocking");
     }
 }
