@@ -56,10 +56,10 @@ public sealed class RingView : FightView
 
     public override void Add(RobotData robot)
     {
-        robot.m_goRobot.Add<AnimationEvents>();
+        AnimationEvents display = robot.m_goRobot.Add<AnimationEvents>();
         robot.m_goRobot.Add<Lamps>();
         string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";
-        robot.m_goRobot.Add<Filmed>().By = SpecialCamera.Make($"{side}SPCam_{robot.m_objRobotInfo.m_strRobotName}");
+        display.FilmedBy = SpecialCamera.Make($"{side}SPCam_{robot.m_objRobotInfo.m_strRobotName}");
     }
 
     public override void Prepare(RobotData robot)

@@ -3,7 +3,6 @@ namespace Clankdown.Tools;
 /// <summary>The camera flights for victories and specials.</summary>
 static class CameraFiles
 {
-    // because of its name, the game mirrors the winner's flight for robots on the right, as it does those of specials
     static readonly (string State, string Flight)[] Flights = [("win", "spotlight"), ("sp1", "sp1"), ("sp2", "sp2"), ("sp3", "sp3")];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>

@@ -5,7 +5,7 @@ public static class CameraNames
 {
     extension(AnimationController robot)
     {
-        public SpecialCamera? MySpecialCamera => robot.Node.Get<Filmed>()?.By;
+        public SpecialCamera? MySpecialCamera => robot.Node.Get<AnimationEvents>()?.FilmedBy;
         public Camera? MySPCam => robot.MySpecialCamera?.MySpCam;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Art;
 
 namespace Clankdown.Game;
 
@@ -6,7 +7,6 @@ namespace Clankdown.Game;
 public sealed class SpecialCamera : Component
 {
     const string ListPath = "data/special_camera_data/spcam_animfile";
-    const float Lens = 30;
 
     // While a special is filmed.
     const float Richer = 1.15f, ChangeSpeed = 5;
@@ -54,7 +54,7 @@ public sealed class SpecialCamera : Component
     public static SpecialCamera Make(string name)
     {
         Node rig = new("rig", new Node(name)), lens = new("camera", rig);
-        lens.Add<Camera>().FieldOfView = Lens;
+        lens.Add<Camera>().FieldOfView = CameraClip.Lens;
         lens.Own<Camera>().Enabled = false;
         lens.Add<PostProcessing>();
         SceneColorController colors = lens.Add<SceneColorController>();
@@ -71,11 +71,11 @@ public sealed class SpecialCamera : Component
     {
         MyRobotConfiguration = robot;
         string name = robot.m_objRobotInfo.m_strRobotName;
-        bool isOpponent = robot.Torso!.Name.Contains("Opponent", StringComparison.Ordinal);
-        foreach (TableRow row in GameTable.OpenPackaged(ListPath).Rows())
-            for (eSpCameraState scene = eSpCameraState.Win; scene <= eSpCameraState.SP3; scene++)
-                if (row[0].Equals($"{name}_{scene}", StringComparison.OrdinalIgnoreCase) && !SpCamAnimTable.ContainsKey(scene))
-                    SpCamAnimTable[scene] = [.. Flights(row).Where(flight => Load(name, flight, isOpponent))];
+        bool isOnRight = robot.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
+        TableRow[] rows = [.. GameTable.OpenPackaged(ListPath).Rows()];
+        for (eSpCameraState scene = eSpCameraState.Win; scene <= eSpCameraState.SP3; scene++)
+            if (Array.Find(rows, row => Strings.IsSame(row[0], $"{name}_{scene}")) is { } row)
+                SpCamAnimTable[scene] = [.. Enumerable.Range(1, row.Count - 1).Select(field => row[field]).Where(flight => flight != "" && Load(name, flight, isOnRight))];
     }
 
     /// <summary>Camera moves begin where the robot stands; heights count from the floor.</summary>
@@ -135,17 +135,9 @@ public sealed class SpecialCamera : Component
             other.Enabled = other.Node.Own<Camera>().Enabled = !own;
     }
 
-    static IEnumerable<string> Flights(TableRow row)
+    bool Load(string robot, string flight, bool isOnRight)
     {
-        for (int i = 1; i < row.Count; i++)
-            if (row[i].Length > 0)
-                yield return row[i];
-    }
-
-    bool Load(string robot, string flight, bool isOpponent)
-    {
-        bool isMirrored = isOpponent && flight.Contains("sp", StringComparison.Ordinal);
-        string asset = isMirrored ? $"spcam_opp@{flight}" : $"spcam@{flight}";
+        string asset = (isOnRight ? "spcam_opp@" : "spcam@") + flight;
         if (Content.Load<Clip>($"robots_ab/{robot}/animation/specialcamera/{asset}") is { } clip)
         {
             Player.Add(clip);

@@ -14,6 +14,9 @@ public sealed partial class AnimationEvents : Component
 
     public GameCamera? gc;
 
+    /// <summary>The camera of its specials and its victory.</summary>
+    internal SpecialCamera? FilmedBy;
+
     public Node? Head, Neck, MiddleBody;
     public Node? LeftKnee, RightKnee;
     public Node? LeftHand, RightHand;
