@@ -1,60 +1,20 @@
 namespace Clankdown.Game;
 
 /// <summary>A hand that shows a swipe twice, then rests.</summary>
-public sealed class HandSwipeCombo : Component
+public sealed class HandSwipeCombo : LessonHand
 {
-    const int Swipes = 2;
     const float Rest = 2;
 
-    int cnt;
-    float elapsedTime;
-    bool animStopped;
-
-    TweenPosition Position => field ??= Node.Search<TweenPosition>("hand");
-
-    protected override void OnEnable() => Begin();
-
-    protected override void OnStep()
+    protected override IEnumerable<Wait> Gesture()
     {
-        if (!animStopped)
-            return;
-
-        elapsedTime += Clock.Game.Step;
-        if (elapsedTime > Rest)
-            Begin();
-    }
-
-    void Begin()
-    {
-        cnt = 0;
-        animStopped = false;
-        Show(1);
-        Position.Finished = Forth;
-        Position.Replay();
-    }
-
-    void Forth()
-    {
-        if (++cnt < Swipes)
+        while (true)
         {
-            Position.Finished = Back;
-            Position.PlayReverse();
-            return;
+            Hand.Replay();
+            yield return Move(Hand);
+            yield return Move(Hand, isBack: true);
+            yield return Move(Hand);
+            Hand.On = false;
+            yield return Wait.Seconds(Rest);
         }
-        Show(0);
-        elapsedTime = 0;
-        animStopped = true;
-    }
-
-    void Back()
-    {
-        Position.Finished = Forth;
-        Position.PlayForward();
-    }
-
-    void Show(float alpha)
-    {
-        Sprite hand = Position.Node.Own<Sprite>();
-        hand.Color = hand.Color with { W = alpha };
     }
 }

@@ -1,21 +1,13 @@
 namespace Clankdown.Game;
 
 /// <summary>A hand that presses once.</summary>
-public sealed class HandTwoAnimation : Component
+public sealed class HandTwoAnimation : LessonHand
 {
-    TweenScale Hand => field ??= Node.Search<TweenScale>("hand");
-    Ripples Ripples => field ??= new(Node);
-
-    protected override void OnEnable()
+    protected override IEnumerable<Wait> Gesture()
     {
         Ripples.Hide();
-        Hand.Finished = HandPlayForwardFinish;
         Hand.Replay();
-    }
-
-    void HandPlayForwardFinish()
-    {
-        Hand.Finished = null;
+        yield return Move(Hand);
         Ripples.Play();
     }
 }

@@ -1,0 +1,34 @@
+namespace Clankdown.Game;
+
+/// <summary>A hand that shows a gesture, from its beginning whenever it appears.</summary>
+public abstract class LessonHand : Component
+{
+    Routine? _gesture;
+
+    protected Node Hand => field ??= Node["hand"];
+
+    private protected Ripples Ripples => field ??= new(Node);
+
+    protected abstract IEnumerable<Wait> Gesture();
+
+    protected override void OnEnable() => Begin();
+
+    protected override void OnDisable() => _gesture?.Stop();
+
+    protected void Begin()
+    {
+        _gesture?.Stop();
+        _gesture = Run(Gesture());
+    }
+
+    /// <summary>Moves a hand along its tweens, and waits for it.</summary>
+    protected static Wait Move(Node hand, bool isBack = false)
+    {
+        foreach (Tween tween in hand.Tweens())
+            if (isBack)
+                tween.PlayReverse();
+            else
+                tween.PlayForward();
+        return Wait.RealSeconds(hand.Tweens().Max(tween => tween.Duration));
+    }
+}
