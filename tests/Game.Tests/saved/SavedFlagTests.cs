@@ -18,17 +18,17 @@ public sealed class SavedFlagTests : GameTest
 
     /// <summary>Two in one place would forget each other: a lesson that was given would end another one.</summary>
     [Fact]
-    public void Each_saved_number_has_a_place_of_its_own()
+    public void Each_saved_flag_has_a_place_of_its_own()
     {
-        string[] names = [.. All("get_").Keys];
-        foreach ((int number, string name) in names.Index())
-            All("set_")[name].Invoke(null, [number + 1]);
-        Assert.Equal(names.Index(), names.Select(name => ((int)All("get_")[name].Invoke(null, [])! - 1, name)));
-        Assert.NotEmpty(names);
-
-        static Dictionary<string, MethodInfo> All(string kind) => typeof(Explained).GetMethods()
-            .Where(method => method.Name.StartsWith(kind) && (method.ReturnType == typeof(int) || method.GetParameters() is [{ ParameterType: var taken }] && taken == typeof(int)))
-            .ToDictionary(method => method.Name[kind.Length..]);
+        PropertyInfo[] flags = [.. typeof(Explained).GetProperties().Where(flag => flag.CanWrite)];
+        Array.ForEach(flags, flag => flag.SetValue(null, false));
+        foreach (PropertyInfo flag in flags)
+        {
+            flag.SetValue(null, true);
+            Assert.Equal([flag], flags.Where(other => (bool)other.GetValue(null)!));
+            flag.SetValue(null, false);
+        }
+        Assert.NotEmpty(flags);
     }
 
     [Theory]
