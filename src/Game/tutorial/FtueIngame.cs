@@ -38,18 +38,14 @@ public sealed class FtueIngame : Component
 
     bool HasOnlyArrowLeft => _subTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
 
-    public void ShowFtueTaskDialog(string text, int subTasks)
+    /// <param name="steps">The key of the words beside its steps, if it has several.</param>
+    public void ShowFtueTaskDialog(string text, int subTasks, string steps = "")
     {
         _subTask = subTasks;
         previousIndex = currentIndex = -1;                 // the combo of the last task may not have ended yet
         TaskParent.On = true;
         Say(text);
-        string[] names = subTasks switch
-        {
-            3 => Texts.Of("swipe_text").Split(','),
-            4 => Texts.Of("tap_swipe_text").Split(','),
-            _ => [],
-        };
+        string[] names = steps == "" ? [] : Texts.Of(steps).Split(',');
         for (int i = 0; i < tickItems.Length; i++)
         {
             tickItems[i].Node.On = i < subTasks;
@@ -182,7 +178,7 @@ public sealed class FtueIngame : Component
         if (Fight?.Lesson is not { } lesson)
             return;
 
-        ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps);
+        ShowFtueTaskDialog(Texts.Of(hasMissed ? lesson.Missed : lesson.Text), lesson.Steps, lesson.StepNames);
         _keysOfTask = '=' + lesson.Keys;
         SkipButton.On = lesson.MaySkip;
         if (lesson.Id == Lesson.MeetBench)

@@ -10,10 +10,11 @@ namespace Clankdown.Rules;
 /// <param name="Sections">It is complete when this many sections of the special meter are full.</param>
 /// <param name="Keys">The keys for it, as the player reads them.</param>
 /// <param name="Steps">How many steps are ticked off.</param>
+/// <param name="StepNames">The key of the words beside them.</param>
 /// <param name="Pointer">Seconds until something points at the button to press.</param>
 /// <param name="Missed">Its text when it is repeated, because the player has missed the event of the special after it.</param>
 public sealed record RingLesson(Lesson Id, string Text, string Event = "", SwipeDirection Input = SwipeDirection.None, eCharacterState? Goal = null,
-    int Sections = 0, string Keys = "", int Steps = 1, bool MaySkip = false, float Pointer = 1, string Missed = "")
+    int Sections = 0, string Keys = "", int Steps = 1, string StepNames = "", bool MaySkip = false, float Pointer = 1, string Missed = "")
 {
     public const eCharacterState AnyBlow = eCharacterState.None;
     const SwipeDirection AllBlows = SwipeDirection.Tap | SwipeDirection.Horizontal;
@@ -28,8 +29,8 @@ public sealed record RingLesson(Lesson Id, string Text, string Event = "", Swipe
     [
         new(Lesson.LightBlow, "CHECKPOINT_0_2", "Tap_Light", SwipeDirection.Tap, AnyBlow, Keys: Light, Pointer: 2),
         new(Lesson.HeavyBlow, "CHECKPOINT_0_3", "Swipe_Heavy", SwipeDirection.Horizontal, AnyBlow, Keys: Heavy),
-        new(Lesson.LightCombo, "CHECKPOINT_0_2A", "Tap3", SwipeDirection.Tap, LP4, Keys: Light, Steps: 4, MaySkip: true),
-        new(Lesson.HeavyCombo, "CHECKPOINT_0_3A", "Swipe3", SwipeDirection.Horizontal, HP3, Keys: Heavy, Steps: 3, MaySkip: true),
+        new(Lesson.LightCombo, "CHECKPOINT_0_2A", "Tap3", SwipeDirection.Tap, LP4, Keys: Light, Steps: 4, StepNames: "tap_swipe_text", MaySkip: true),
+        new(Lesson.HeavyCombo, "CHECKPOINT_0_3A", "Swipe3", SwipeDirection.Horizontal, HP3, Keys: Heavy, Steps: 3, StepNames: "swipe_text", MaySkip: true),
 
         new(Lesson.MeetBench, "CHECKPOINT_0_4", Steps: 0),
         new(Lesson.TagIn, "CHECKPOINT_0_4A", "Tap_Robot_Icon", Goal: GetOut, Keys: Bench),
