@@ -48,8 +48,17 @@ public static class ChallengeNames
     extension(CChallenge it) { public eChallangeState m_state => it.State ?? eChallangeState.INACTIVE; }
     extension(ChallengePrefs)
     {
+        public static void AddNewRecord(string aChKey) => AddRecord(aChKey, ChallengePrefs.Read(aChKey));
+        public static void AddNewMegaRewardRecord(string CatKey) => AddRecord(CatKey + ChallengePrefs.Groups, ChallengePrefs.ReadPrizes(CatKey));
         public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>
             Categories.Instance.GetVisibleCategories().ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?[0].IsGroupWon == true;
+    }
+
+    /// <summary>Without a record, nothing is won: the game only writes one with the first reward.</summary>
+    static void AddRecord(string key, string[] digits)
+    {
+        if (!CustomPlayerPref.HasKey(key))
+            CustomPlayerPref.SetString(key, string.Join(ChallengePrefs.Between, digits));
     }
 
     extension(CFight it) { public StructFightInfo m_FightInfo => it; }

@@ -7,18 +7,9 @@ namespace Clankdown.Rules;
 public static class ChallengePrefs
 {
     internal const char Open = '0', Won = '1', Between = ',';
-    const string Groups = "groups";
+    internal const string Groups = "groups";
 
     static Categories Catalogue => Categories.Instance;
-
-    public static void AddNewRecord(string aChKey)
-    {
-        if (CustomPlayerPref.HasKey(aChKey))
-            return;
-
-        IEnumerable<string> fights = Catalogue.GetRewardsInAllFightsInCh(aChKey).Select(rewards => new string(Open, rewards));
-        CustomPlayerPref.SetString(aChKey, string.Join(Between, fights));
-    }
 
     public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) =>
         Read(aChKey).ElementAtOrDefault(aFtIdx)?.ElementAtOrDefault(aRewardIndex) == Won;
@@ -39,16 +30,6 @@ public static class ChallengePrefs
     public static int TotalRewardsWonFor(string aChKey) => Read(aChKey).Sum(fight => fight.Count(sign => sign == Won));
     public static int RewardsWonForFight(string aChKey, int aFtIdx) => Read(aChKey)[aFtIdx].Count(sign => sign == Won);
 
-    /// <summary>The big prizes that were paid, a digit for each group.</summary>
-    public static void AddNewMegaRewardRecord(string CatKey)
-    {
-        if (CustomPlayerPref.HasKey(CatKey + Groups))
-            return;
-
-        int groups = Math.Max(1, PrizesOf(CatKey));
-        CustomPlayerPref.SetString(CatKey + Groups, string.Join(Between, Enumerable.Repeat(Open, groups)));
-    }
-
     public static void ModifyMegaRewardRecord(string catKey, int groupId)
     {
         string[] groups = ReadPrizes(catKey);
@@ -58,21 +39,19 @@ public static class ChallengePrefs
 
     public static bool IsMegaRewardRecieved(string catkey, int groupId) => ReadPrizes(catkey).ElementAtOrDefault(groupId) == $"{Won}";
 
-    /// <summary>Adapts a record to the files of today (a migration): they may have changed since it was written.</summary>
+    /// <summary>A record as the files of today need it (a migration): they may have changed since it was written. Without a record, nothing is won.</summary>
     internal static string[] Read(string key)
     {
-        AddNewRecord(key);
         string[] stored = CustomPlayerPref.GetString(key).Split(Between, StringSplitOptions.TrimEntries);
         return [.. Catalogue.GetRewardsInAllFightsInCh(key)
             .Select((rewards, fight) => (stored.ElementAtOrDefault(fight) ?? "").PadRight(rewards, Open)[..rewards])];
     }
 
-    static string[] ReadPrizes(string key)
+    /// <summary>The big prizes that were paid, a digit for each group.</summary>
+    internal static string[] ReadPrizes(string key)
     {
-        AddNewMegaRewardRecord(key);
         string[] stored = CustomPlayerPref.GetString(key + Groups).Split(Between, StringSplitOptions.TrimEntries);
-        return [.. Enumerable.Range(0, Math.Max(stored.Length, PrizesOf(key))).Select(group => stored.ElementAtOrDefault(group) ?? $"{Open}")];
+        int groups = Catalogue.m_categories.Find(category => category.m_sKey == key)?.m_sRewardsPerGroup.Count ?? 0;
+        return [.. Enumerable.Range(0, Math.Max(stored.Length, groups)).Select(group => stored.ElementAtOrDefault(group) is { Length: > 0 } paid ? paid : $"{Open}")];
     }
-
-    static int PrizesOf(string key) => Catalogue.m_categories.Find(category => category.m_sKey == key)?.m_sRewardsPerGroup.Count ?? 0;
 }

@@ -62,7 +62,7 @@ public sealed class ChallengeTests : GameTest
         }
 
         End(isWon: false, blocks: 4);
-        Has("00,0", 0, 100, 0, 0);
+        Has("", 0, 100, 0, 0);
         End(isWon: false, blocks: 5);           // good enough for one of them, and with it the fight is passed
         Has("01,0", 1, 200, 4, 0);
         End(isWon: true, fight: 1);
