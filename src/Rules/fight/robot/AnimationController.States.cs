@@ -85,8 +85,6 @@ public sealed partial class AnimationController
 
         specialMeter.UpdateSPP();
         Fight.TellSkills(this);
-        if (state == SP3Reaction)
-            Rival.Special.StrikeThird();       // the other two hurt when their event ends: skills are ready by then
         Fight.Reporter.Follow(this);
         if (IsPlayers)
             Fight.FirstFight?.Follow(prevState, state);

@@ -47,8 +47,7 @@ sealed class Special(AnimationController robot)
             robot.Fight.View.Shield(robot.Rival, isUp: true);
     }
 
-    /// <summary>The third special strikes.</summary>
-    public void StrikeThird()
+    void StrikeThird()
     {
         float damage = DamageOf(eSpecialPowerType.SP_3)[0];
         if (damage <= 0)
@@ -80,6 +79,8 @@ sealed class Special(AnimationController robot)
         bool isGuarded = special != SP3 && robot.Rival.m_objAIComponent?.GuardsSpecial() == true;
         robot.Rival.Special.ShareTaken = isGuarded ? ThroughGuard : 1;
         robot.Rival.SetState(special.SpecialReaction(), AnimationController.Blend);
+        if (robot.Rival.state == SP3Reaction)
+            StrikeThird();
         robot.Fight.View.BeginSpecial(robot, special);
     }
 
