@@ -28,6 +28,8 @@ public sealed class GachaSystem
         ["Common_Starts"] = eGachaSet.COMMON,
     };
 
+    static readonly string[] Markers = [Global, PackBegins, PackEnds, .. SetMarkers.Keys];
+
     public int noOfProductChoices;
     public List<GachaPack> packs = [];
 
@@ -162,31 +164,26 @@ public sealed class GachaSystem
         packs.Clear();
         GameTable table = GameTable.Open(Path);
         GachaPack? open = null;
-        string? marker = null;
-        for (int i = 0; i < table.Lines.Length; i++)
-        {
-            string line = table.Lines[i].Trim();
-            if (line == End)
-                return;
-
-            if (line.StartsWith('#'))
+        for (int i = 0; i < table.Lines.Length && table.Lines[i].Trim() != End; i++)
+            switch (Array.Find(Markers, marker => table.Lines[i].StartsWith('#') && table.Lines[i].Contains(marker)))
             {
-                marker = ((string[])[Global, PackBegins, PackEnds, .. SetMarkers.Keys]).FirstOrDefault(line.Contains) ?? marker;
-                if (marker == PackEnds && open != null)
+                case Global:
+                    table.Line(First(i) + 1).Int(0, "groups of a set", out noOfProductChoices);        // after the number of packs
+                    break;
+                case PackBegins:
+                    open = ReadPack(table, First(i));
+                    break;
+                case PackEnds when open != null:
                     packs.Add(open);
-                if (marker is PackBegins or PackEnds)
                     open = null;
-                continue;
+                    break;
+                case { } set when SetMarkers.TryGetValue(set, out eGachaSet kind):
+                    open?.sets.Add(ReadSet(table, First(i), kind));
+                    break;
             }
 
-            if (marker == Global)
-                table.Line(i + 1).Int(0, "groups of a set", out noOfProductChoices);        // after the number of packs
-            else if (marker == PackBegins)
-                open = ReadPack(table, i);
-            else if (marker != null && open != null && SetMarkers.TryGetValue(marker, out eGachaSet kind))
-                open.sets.Add(ReadSet(table, i, kind));
-            marker = null;                                     // what follows has been read with this line
-        }
+        // behind the marker there may be comments
+        int First(int marker) => Array.FindIndex(table.Lines, marker, line => !line.TrimStart().StartsWith('#')) is > 0 and var first ? first : table.Lines.Length;
     }
 
     /// <summary>Parses a crate: its name, the weights of its sets for each currency, and the reductions for copies.</summary>
