@@ -5,10 +5,12 @@ namespace Clankdown.Game;
 /// <content>Promotion: a spare card of the robot pays for its next rank.</content>
 public sealed partial class UpgradeCardScreen
 {
-    const float RankupMoment = 2.2f, TakeOver = 0.3f, Pause = 0.1f, PauseAtTheTop = 1, Settling = 0.3f;
+    const float BetweenValues = 0.5f, TakeOver = 0.3f, Pause = 0.4f, PauseAtTheTop = 1;
+    const float UntilMoved = 0.7f;      // the layout lets the new values move to where the old ones are
 
-    static readonly float[] ValueMoments = [0.5f, 1, 1.5f];
     static readonly string[] Markers = ["anim_rank", "anim_damage", "anim_health"];
+
+    Routine? _promotion;
 
     Node Overlay => field ??= m_Center["rank_up_anim/anim"];
     Node TouchBlock => field ??= Node["rank_up_trans_bg"];
@@ -42,7 +44,7 @@ public sealed partial class UpgradeCardScreen
         ShowCard(isNew: true);
         Course.Count("Upgrade_Robot", $"{robotCardName};Promote;Promote_Rank_{card.RobotRank};;{card.CurrentLevel}");
         Course.Count("Upgrade_Robot_Clicked", $"{m_MainMenuController.CurrentScreenName};Yes");
-        StartRankUpAnim();
+        _promotion = Run(ShowPromotion());
     }
 
 
@@ -54,7 +56,7 @@ public sealed partial class UpgradeCardScreen
         OverlayNext.Take(Next);
     }
 
-    void StartRankUpAnim()
+    IEnumerable<Wait> ShowPromotion()
     {
         foreach (Node grid in (ReadOnlySpan<Node>)[Arrows, Next.Node, Titles, Now.Node])
             grid.On = false;
@@ -64,36 +66,23 @@ public sealed partial class UpgradeCardScreen
         foreach (Label value in OverlayNext.Values)
             value.Node.Scale = Vector3.One;
         Entrances.Play(Overlay);
-        foreach (float moment in ValueMoments)
-            After(moment, PlayElitAnimSound);
-        After(RankupMoment, PlayRankup);
-    }
+        foreach (Label _ in OverlayNext.Values)
+        {
+            yield return Wait.Seconds(BetweenValues);
+            MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
+        }
+        yield return Wait.Seconds(UntilMoved);
 
-    void PlayElitAnimSound() => MenuSounds.Play(eSoundName.X5_sfx_reward_popup);
-
-    void PlayRankup()
-    {
         MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
         robot_card_handler?.PlayRankUpAnim();
-    }
-
-    /// <summary>Called when the new values have moved to where the old ones are.</summary>
-    void OnScaleAnimFinished()
-    {
         OverlayNow.Take(Now);
         ShowMarkers(true);
-        After(TakeOver, setupAnim1);
-    }
+        yield return Wait.Seconds(TakeOver);
 
-    void setupAnim1()
-    {
         foreach (Label value in OverlayNext.Values)
             value.Node.Scale = Vector3.Zero;
-        After(IsAtTheTop ? PauseAtTheTop : Pause + Settling, EndRankUpAnim);
-    }
+        yield return Wait.Seconds(IsAtTheTop ? PauseAtTheTop : Pause);
 
-    void EndRankUpAnim()
-    {
         HideRankUp();
         ShowRanks();
     }
@@ -101,8 +90,7 @@ public sealed partial class UpgradeCardScreen
     /// <summary>Ends the animation. Leaving the screen early loses nothing, as the promotion is already saved.</summary>
     void HideRankUp()
     {
-        foreach (Action step in (ReadOnlySpan<Action>)[PlayElitAnimSound, PlayRankup, setupAnim1, EndRankUpAnim])
-            Cancel(step);
+        _promotion?.Stop();
         Overlay.On = TouchBlock.On = false;
     }
 

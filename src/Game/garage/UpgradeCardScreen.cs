@@ -36,7 +36,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         maxHeadingPos = MostHeading.Position;
         nextPos = Next.Node.Position;
         maxPos = Most.Node.Position;
-        OverlayNext.Node.Own<TweenPosition>().Finished = OnScaleAnimFinished;
     }
 
     public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
