@@ -23,6 +23,8 @@ public static class UtilityNames
 
     extension(PushNotificationData) { public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text); }
 
+    static Tween[] TweensBelow(Node? parent) => parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
+
     extension(Utility)
     {
         public static string Obscured_ByteArrayToString(byte[] bytes) => Utility.ByteArrayToString(bytes);
@@ -82,14 +84,15 @@ public static class UtilityNames
 
         public static void ResetTweenToBeginning(Node? parent, bool enable)
         {
-            Entrances.Play(parent);
+            foreach (Tween tween in TweensBelow(parent))
+                tween.Reset();
             Utility.TweenSetEnable(parent, enable);
         }
 
         /// <summary>Lets all that fades, grows or moves below a node go on, or stops it.</summary>
         public static void TweenSetEnable(Node? parent, bool enable)
         {
-            foreach (Tween tween in Entrances.Of(parent))
+            foreach (Tween tween in TweensBelow(parent))
                 tween.Enabled = enable;
         }
 

@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>All tweens of one node, played together.</summary>
 public static class NodeTweens
 {
-    public static IEnumerable<Tween> Tweens(this Node node) => node.All<Tween>(off: true).Where(tween => tween.Node == node);
+    public static Tween[] Tweens(this Node node) => [.. node.Components.ToArray().OfType<Tween>()];
 
     public static bool IsPlaying(this Node node) => node.Tweens().Any(tween => tween.Enabled);
 

@@ -15,7 +15,7 @@ public sealed class PlayTween : Component
 
     IEnumerable<Node> Nodes => Of.Length == 0 ? [Node] : Of.Split(' ').Select(Nearest).OfType<Node>();
 
-    IEnumerable<Tween> Tweens => Nodes.SelectMany(node => node.Components.ToArray().OfType<Tween>());
+    IEnumerable<Tween> Tweens => Nodes.SelectMany(NodeTweens.Tweens);
 
     public void Play(bool forward)
     {

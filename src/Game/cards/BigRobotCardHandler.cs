@@ -238,7 +238,6 @@ public sealed class BigRobotCardHandler : Component
             return;
 
         rank_up_animation.On = true;
-        Entrances.Play(rank_up_animation);
         promotion_value?.Node.On = false;
         rank_up_icon_anim?.Name = promotion_icon?.Name ?? "";
         rank_up_value_anim?.Text = $"{(int?)m_PlayerRobotCardInfo?.RobotRank}";

@@ -65,7 +65,7 @@ public sealed partial class UpgradeCardScreen
         ShowMarkers(false);
         foreach (Label value in OverlayNext.Values)
             value.Node.Scale = Vector3.One;
-        Entrances.Play(Overlay);
+        OverlayNext.Node.Replay();
         foreach (Label _ in OverlayNext.Values)
         {
             yield return Wait.Seconds(BetweenValues);
