@@ -65,7 +65,8 @@ public static class LessonNames
         public void ProcessCheckPoint() => Course.Now.Show();
         public void ProcessIngameNextState() => FtueIngame.InScene?.TickTask();
         public float IntroductionTime { get => Attached.Get(it, 1f); set => Attached.Set(it, value); }
-        public void SaveToPrefs() => Prefs.Set(FtueController.RecordKey, it.ToString());
+        public void SaveToPrefs() => Prefs.Set(OldTutorials.PlaceKey, $"{(int)Course.Now.Lesson.Chapter}{OldTutorials.Separator}{(int)Course.Now.Lesson.State}");
+        public bool LoadFromPrefs() => OldTutorials.TakePlace();
 
         public FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates { get => Strings.ParseEnum(default(FTUE_CHECKPOINT_ANIM_STATES), it.Shown); set => it.Shown = $"{value}"; }
 

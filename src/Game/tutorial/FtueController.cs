@@ -6,8 +6,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class FtueController : Component
 {
-    internal const string RecordKey = "FtueData", Separator = "|||";
-
     /// <summary>The node of <see cref="FtueMenu"/> that was shown last: a line, or a control.</summary>
     public string Shown = "";
 
@@ -16,24 +14,6 @@ public sealed class FtueController : Component
     /// <summary>The loaded menu, and the hints over it; null during a fight.</summary>
     public MainMenuContoller? m_MainMenuController { get => field is { Alive: true } ? field : null; private set; }
     public FtueMenu? m_FtueMenu { get => field is { Alive: true } ? field : null; private set; }
-
-    /// <summary>Reads the saved lesson, if there is one.</summary>
-    public bool LoadFromPrefs()
-    {
-        string record = Prefs.GetText(RecordKey);
-        if (record.Split(Separator) is not [var chapter, var lesson, ..])
-            return false;
-
-        if (!TryRead(chapter, out FTUE_CHECKPOINT checkpoint) || !TryRead(lesson, out FTUE_CHECKPOINT_STATES state))
-        {
-            Log.Error($"{RecordKey} is \"{record}\", which is no place in the tutorial.");
-            return false;
-        }
-        Course.Now.Lesson = LessonPlace.At(checkpoint, state);
-        return true;
-    }
-
-    public override string ToString() => $"{(int)Course.Now.Lesson.Chapter}{Separator}{(int)Course.Now.Lesson.State}";
 
     /// <summary>Called when the menu has opened.</summary>
     public void SetMenuController(MainMenuContoller menu)
@@ -65,13 +45,6 @@ public sealed class FtueController : Component
         Hear(() => ref TypeEffect.TextFinished, TypingFinished);
         Hear(() => ref Course.Now.Showing, _ => ShowLesson());
         Hear(() => ref Debut.Covered, HideBehind);
-    }
-
-    /// <summary>Takes over the place that an older version has saved, once.</summary>
-    protected override void OnStart()
-    {
-        LoadFromPrefs();
-        Prefs.Delete(RecordKey);
     }
 
     void ShowLesson()
@@ -128,12 +101,5 @@ public sealed class FtueController : Component
     {
         if (MenuLesson.Now?.Pointer is { } pointer)
             m_FtueMenu?.Node[pointer].On = true;
-    }
-
-    static bool TryRead<T>(string number, out T value) where T : struct, Enum
-    {
-        bool isNumber = int.TryParse(number, out int read);
-        value = (T)Enum.ToObject(typeof(T), read);
-        return isNumber && Enum.IsDefined(value);
     }
 }

@@ -73,15 +73,19 @@ public sealed class Course
     /// <summary>Begins the tutorial at the first launch. Later its last chapter begins again.</summary>
     public void Resume()
     {
-        if (!Prefs.Has(ActiveKey))
+        if (Prefs.Has(ActiveKey))
+        {
+            IsOn = Prefs.GetInt(ActiveKey) != 0;
+            FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
+            _lesson = Enum.IsDefined(stored) ? LessonPlace.At(stored) : Lesson.FirstFight;
+        }
+        else
         {
             IsActive = Explained.IsInboxNew = true;
             Lesson = Lesson.FirstFight;
-            return;
         }
-        IsOn = Prefs.GetInt(ActiveKey) != 0;
-        FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
-        _lesson = Enum.IsDefined(stored) ? LessonPlace.At(stored) : Lesson.FirstFight;
+        OldTutorials.TakePlace();
+        Prefs.Delete(OldTutorials.PlaceKey);
     }
 
     public void End()

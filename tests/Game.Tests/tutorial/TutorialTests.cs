@@ -212,7 +212,7 @@ public sealed class TutorialTests : MenuTest
         Prefs.Set("FtueData", record);
         if (record.Contains('|') && !isTaken)
             ExpectedErrors.Add(record);
-        Assert.Equal(isTaken, Tutor.LoadFromPrefs());
+        Assert.Equal(isTaken, OldTutorials.TakePlace());
         Assert.Equal((lesson, chapter), (Course.Now.Lesson, Prefs.GetInt("FTUECheckPoint")));
     }
 
