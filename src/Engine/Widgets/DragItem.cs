@@ -6,7 +6,6 @@ namespace Clankdown.Engine;
 public class DragItem : Component
 {
     const string Layer = "DragDropRoot";                   // the node that holds dragged things, above everything else
-    const string CopyMark = "(Clone)";
 
     DropArea? _aimed;
     int _place;
@@ -14,6 +13,9 @@ public class DragItem : Component
 
     /// <summary>Leaves the original where it is and drags a copy.</summary>
     public bool Copies { get; set; }
+
+    /// <summary>Whether it is such a copy.</summary>
+    protected bool IsCopy { get; private set; }
 
     /// <summary>Whether it can be taken now.</summary>
     public virtual bool IsLoose => true;
@@ -27,7 +29,7 @@ public class DragItem : Component
     /// <summary>Called when the item was dropped over this node, or over nothing. It moves to the drop area there, or back to its old place.</summary>
     public virtual void OnDragDropRelease(Node? surface)
     {
-        if (Node.Name.EndsWith(CopyMark))
+        if (IsCopy)
         {
             Node.Destroy();
             return;
@@ -64,9 +66,8 @@ public class DragItem : Component
         if (Copies)
         {
             Node copy = Node.Copy(Node.Parent!);
-            copy.Name = Node.Name + CopyMark;
             item = copy.Own<DragItem>();
-            item._grip = _grip;
+            (item.IsCopy, item._grip) = (true, _grip);
         }
         item.Leave();
         item.Tell(static c => ((DragItem)c).OnDragDropStart());

@@ -8,8 +8,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class EditBuffDropItemCard : DragItem
 {
-    const string Slot = "slotBg_", Face = "face";
-    const char CopyMark = '(';
+    const string Face = "face";
     const float ScaleInSlot = 0.8f;
 
     /// <summary>The buff being dragged.</summary>
@@ -21,8 +20,6 @@ public sealed class EditBuffDropItemCard : DragItem
     /// <summary>How many of each buff are left for the slots. The saved counts only change when the fight begins.</summary>
     public static Dictionary<eBuffs, int> Left => App.State<Counts>().Left;
 
-    bool IsCopy => Node.Name.Contains(CopyMark);
-
     /// <summary>All slots are empty.</summary>
     public static void CountAll()
     {
@@ -32,7 +29,7 @@ public sealed class EditBuffDropItemCard : DragItem
 
     public override void OnDragDropStart()
     {
-        eDragBuff = Strings.ParseEnum(eBuffs.NONE, Node.Name.Split(CopyMark)[0]);
+        eDragBuff = Strings.ParseEnum(eBuffs.NONE, Node.Name);
         Node.Scale = Vector3.One;
         if (IsCopy)
             return;
@@ -152,12 +149,7 @@ public sealed class EditBuffDropItemCard : DragItem
     /// <summary>Shows the whole card, or only its icon while it is in a slot.</summary>
     void ShowFace(bool isShown) => Node.Find(Face)?.On = isShown;
 
-    static BuffSlot? SlotOf(Node? node)
-    {
-        while (node != null && !node.Name.StartsWith(Slot, StringComparison.Ordinal))
-            node = node.Parent;
-        return node == null ? null : new BuffSlot(node);
-    }
+    static BuffSlot? SlotOf(Node? node) => node?.Above<BuffSlot>();
 
     sealed class Counts
     {

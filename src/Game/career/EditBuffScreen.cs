@@ -23,7 +23,7 @@ public sealed class EditBuffScreen : BaseScreen
         ShowInfo(false);
         foreach (Node slot in Slots())
             Content.Make("effects/buff/buff_icon_vfx", slot.Find("buff_holder/vfx_holder"));
-        _slots = [.. Slots().Select(slot => new BuffSlot(slot))];
+        _slots = [.. Slots().Select(slot => slot.Add<BuffSlot>())];
     }
 
     public override void ShowScreen()

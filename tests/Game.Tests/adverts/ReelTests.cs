@@ -71,7 +71,7 @@ public sealed class ReelTests : ShopTest
         if (isLeft)
             Key(Clankdown.Engine.Key.Escape);
         Run(StepsOfReel);
-        BuffSlot place = new(Shown("slotBg_1"));
+        BuffSlot place = Shown("slotBg_1").Own<BuffSlot>();
         Assert.Equal((owned, owned == 1 ? eBuffs.SP_OVERKILL : eBuffs.NONE, false), (Owned("SP_OVERKILL"), place.Buff, place.IsBuying));
     }
 

@@ -93,5 +93,5 @@ public sealed class BuffLoadoutTests : CardTest
         Assert.Equal((before - cost, true), (battery.Level, cost > 0));
     }
 
-    static BuffSlot[] Slots => [.. Enumerable.Range(1, 3).Select(slot => new BuffSlot(Shown($"slotBg_{slot}")))];
+    static BuffSlot[] Slots => [.. Enumerable.Range(1, 3).Select(slot => Shown($"slotBg_{slot}").Own<BuffSlot>())];
 }
