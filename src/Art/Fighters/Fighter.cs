@@ -160,7 +160,7 @@ public sealed class Fighter : Actor
             Yields = Math.Clamp(MathF.Sqrt(rival.Robot.Weight / Robot.Weight), LeastPush, MostPush);
         if (IsHitUpsideDown)
             blend = ComesDown;
-        BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
+        BlendFromShown(blend, hands: movement.IsReaction ? Dangles : 0);
     }
 
     /// <summary>Shows the movement without blending from the old pose.</summary>

@@ -59,8 +59,11 @@ public sealed class Movement
     /// <summary>Whether the victim's clip runs along with it.</summary>
     public bool Staged => Data is { HitFrame: 0, Reaction: not "none" };
 
+    /// <summary>Whether the robot is struck in it.</summary>
+    public bool IsReaction => Name.EndsWith("reaction", StringComparison.Ordinal);
+
     /// <summary>Whether it is the reaction to a blow that leaves the robot on its feet.</summary>
-    public bool IsAnswer => !IsOwn && !Falls && Name.EndsWith("reaction", StringComparison.Ordinal);
+    public bool IsAnswer => !IsOwn && !Falls && IsReaction;
 
     /// <summary>Whether it is a long scene, which begins with a cut.</summary>
     public bool IsScene => Data is { HitFrame: 0, Length: > 100 };

@@ -48,7 +48,7 @@ sealed class Puppet
     public (float From, float Until) Passed { get; private set; }
 
     /// <summary>Whether the robot has just been hit, and shows it.</summary>
-    public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.Name.EndsWith("reaction", StringComparison.Ordinal);
+    public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.IsReaction;
 
     /// <summary>Whether the player's team has the same robot: then the rivals' one gets another paint.</summary>
     public bool IsTwin { get; set; }
@@ -183,7 +183,7 @@ sealed class Puppet
         float blend = run.IsCut ? Jumps
             : next.Loop ? CalmsDown
             : next.IsScene ? BeginsScene
-            : next.Name.EndsWith("reaction", StringComparison.Ordinal) ? Staggers
+            : next.IsReaction ? Staggers
             : next.Strikes.Count > 0 ? MathF.Max(StepsIn, SecondsToWindUp(next))
             : StepsIn;
         Fighter.Play(next, blend, from);
