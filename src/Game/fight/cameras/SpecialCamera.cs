@@ -75,7 +75,7 @@ public sealed class SpecialCamera : Component
         TableRow[] rows = [.. GameTable.OpenPackaged(ListPath).Rows()];
         for (eSpCameraState scene = eSpCameraState.Win; scene <= eSpCameraState.SP3; scene++)
             if (Array.Find(rows, row => Strings.IsSame(row[0], $"{name}_{scene}")) is { } row)
-                SpCamAnimTable[scene] = [.. Enumerable.Range(1, row.Count - 1).Select(field => row[field]).Where(flight => flight != "" && Load(name, flight, isOnRight))];
+                SpCamAnimTable[scene] = [.. Flights(row).Where(flight => Load(name, flight, isOnRight))];
     }
 
     /// <summary>Camera moves begin where the robot stands; heights count from the floor.</summary>
@@ -133,6 +133,13 @@ public sealed class SpecialCamera : Component
         MySpCam.Enabled = own;
         if (FightCamera is { } other)
             other.Enabled = other.Node.Own<Camera>().Enabled = !own;
+    }
+
+    static IEnumerable<string> Flights(TableRow row)
+    {
+        for (int i = 1; i < row.Count; i++)
+            if (row[i].Length > 0)
+                yield return row[i];
     }
 
     bool Load(string robot, string flight, bool isOnRight)
