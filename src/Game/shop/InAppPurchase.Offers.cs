@@ -16,7 +16,7 @@ public sealed partial class InAppPurchase
 
     static Wallet Purse => Saved.m_Wallet;
 
-    void OfferSupportCard(ShopItemData item, string? title, string? message)
+    void OfferSupportCard(ShopItemData item)
     {
         eSupportCardID id = item.SupportCard;
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
@@ -32,23 +32,23 @@ public sealed partial class InAppPurchase
         else if (SupportCardInfo.Instance.IsPlayerHaveThisCard(id))
             hint = "supportcard_no_use_msg";
         Node? image = CardMaker.SupportCard(id, null, eCardType.FIGHT_REWARD)?.Node;
-        Show(new(item, Price.Of(item)), title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
+        Show(new(item, Price.Of(item)), $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}", image);
     }
 
-    void OfferEnergy(ShopItemData item, string? title, string? message)
+    void OfferEnergy(ShopItemData item)
     {
         Node? image = PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity));
-        Show(new(item, Price.Of(item)), title, message ?? Texts.Of("add_puchase_msg"), image);
+        Show(new(item, Price.Of(item)), Texts.Of("add_puchase_msg"), image);
     }
 
-    void OfferGold(ShopItemData item, string? title, string? message)
+    void OfferGold(ShopItemData item)
     {
         Node? image = PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity));
-        Show(new(item, Price.Of(item)), title, message ?? Texts.Of("buy_gold_coin_msg"), image);
+        Show(new(item, Price.Of(item)), Texts.Of("buy_gold_coin_msg"), image);
     }
 
     /// <param name="promoted">The robot that the card would promote at once.</param>
-    void OfferRobot(ShopItemData item, PlayerRobotCardInfo? promoted, ePurchaseType way, string? title, string? message)
+    void OfferRobot(ShopItemData item, PlayerRobotCardInfo? promoted, ePurchaseType way)
     {
         eRobotCardName robot = item.Robot;
         if (RefusePrize(item.m_ProductID, [robot]))
@@ -61,10 +61,10 @@ public sealed partial class InAppPurchase
             card?.ShowStrength(promoted.CurrentAPS);
             card?.level?.Text = $"{promoted.CurrentLevel}";
         }
-        Show(new(item, Price.Of(item), promoted), title, message ?? WorthOfCopy(robot), card?.Node, isOpen ? null : [way]);
+        Show(new(item, Price.Of(item), promoted), WorthOfCopy(robot), card?.Node, isOpen ? null : [way]);
         if (promoted != null)
             PopUpController.Instance.ShowRankUpDetails(promoted);
-        else if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
+        else if (_message == null && Saved.GetRobotCardQuantity(robot) == 0)
             PopUpController.Instance.ShowSkills(robot);
     }
 
@@ -81,27 +81,26 @@ public sealed partial class InAppPurchase
         Garage.Instance.Find(robot) is { } owned && Saved.GetRobotCardQuantity(robot) > eRobotRanks.Elite5 - owned.RobotRank;
 
     /// <summary>Offers the robot that the player has borrowed for an exhibition, at a discount.</summary>
-    void OfferGuest(ShopItemData item, string? title, string? message)
+    void OfferGuest(ShopItemData item)
     {
         eRobotCardName robot = item.Robot;
         eRobotCardTypes? grade = RobotCatalogue.Instance.Find(robot)?.cardType;
         int percent = Strings.ToInt(GameVariables.Get($"exhi_{grade}_robo_discount"));
-        title ??= Texts.Of("daily_exhibition_onetimeoffer_heading");
-        message ??= string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
+        string message = string.Format(Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
         Node? image = CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node;
-        Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), title, message, image);
+        Show(new(item, Price.OfGuest(item, percent), IsOneTime: true), message, image, title: Texts.Of("daily_exhibition_onetimeoffer_heading"));
         PopUpController.Instance.ShowOneTimeDealTag();
     }
 
-    void OfferPack(ShopItemData item, string? title, string? message)
+    void OfferPack(ShopItemData item)
     {
         Offer offer = new(item, Price.Of(item));
         Node? image = CardMaker.PackCard(item.Pack, null, eCardType.POPUP)?.Node;
-        message ??= Texts.Of("add_puchase_msg");
+        string message = Texts.Of("add_puchase_msg");
         if (GachaSystem.IsCrate(item.Pack))
-            Show(offer, title, $"{message}\n{Chances(item.Pack)}".TrimEnd('\n'), image);
+            Show(offer, $"{message}\n{Chances(item.Pack)}".TrimEnd('\n'), image);
         else
-            PopUpController.Instance.ShowCustomPackPurchasePopUp(Ask(offer, title, message, image), item.Pack);
+            PopUpController.Instance.ShowCustomPackPurchasePopUp(Ask(offer, message, image), item.Pack);
     }
 
     /// <summary>What a crate may contain. A game variable may have another text.</summary>
@@ -111,24 +110,24 @@ public sealed partial class InAppPurchase
         return string.IsNullOrEmpty(description) ? GachaSystem.Instance.ContentsOf(pack) : description;
     }
 
-    void OfferBuff(ShopItemData item, string? title, string? message)
+    void OfferBuff(ShopItemData item)
     {
         eBuffs buff = item.Buff;
         string name = Texts.Of($"{buff}_title");
         string effect = Texts.Say(BuffSystem.Instance.BuffInfoList[buff].Term);
         Node? image = CardMaker.BuffCard(buff, null, eCardType.POPUP)?.Node;
-        Show(new(item, Price.OfBuff(item)), title, message ?? $"{Currency.GoldColour}{name}[-]\n{effect}", image);
+        Show(new(item, Price.OfBuff(item)), $"{Currency.GoldColour}{name}[-]\n{effect}", image);
     }
 
-    void Show(Offer offer, string? title, string message, Node? image, ePurchaseType[]? ways = null) =>
-        PopUpController.Instance.ShowPurchasePopUp(Ask(offer, title, message, image, ways));
+    void Show(Offer offer, string message, Node? image, ePurchaseType[]? ways = null, string? title = null) =>
+        PopUpController.Instance.ShowPurchasePopUp(Ask(offer, message, image, ways, title));
 
     /// <param name="ways">How the player may pay; none: in each currency that has a price.</param>
-    PopUpMessage Ask(Offer offer, string? title, string? message, Node? image, ePurchaseType[]? ways = null)
+    PopUpMessage Ask(Offer offer, string? message, Node? image, ePurchaseType[]? ways = null, string? title = null)
     {
         Current = offer;
         ways ??= WaysToPay(offer);
-        return new(title ?? Texts.Of("confirm_puchase_text"), message)
+        return new(_title ?? title ?? Texts.Of("confirm_puchase_text"), _message ?? message)
         {
             Note = Missing(offer.Price, ways),
             Buttons = [.. ways.Select(way => ButtonFor(offer, way))],
@@ -208,7 +207,7 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        PopUpMessage offer = Ask(new(item, Price.OfUpgrade(item, card, special), card), title: null, message: null, image);
+        PopUpMessage offer = Ask(new(item, Price.OfUpgrade(item, card, special), card), message: null, image);
         bool isGoldShort = offer.Note != null;
         PopUpController.Instance.ShowSpUpgradePurchasePopUp(offer with
         {
@@ -236,14 +235,14 @@ public sealed partial class InAppPurchase
         return image;
     }
 
-    void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card, string? title, string? message)
+    void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card)
     {
         int special = (int)item.Special!;
         string number = $"{special + 1}";
         string robot = Texts.Capitals($"{card.m_eRobotName}_name");
-        title ??= Texts.Of("unlock_sp_title").Replace("*", number);
-        message ??= Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", robot);
-        Show(new(item, Price.OfOpening(item, card), card), title, message, Content.Make("Prefabs/OrlyneImage"));
+        string title = Texts.Of("unlock_sp_title").Replace("*", number);
+        string message = Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", robot);
+        Show(new(item, Price.OfOpening(item, card), card), message, Content.Make("Prefabs/OrlyneImage"), title: title);
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");
@@ -252,7 +251,7 @@ public sealed partial class InAppPurchase
     // the robots of a synergy, sold together
 
     /// <summary>The shop sells all robots of a synergy, other screens those that the player lacks.</summary>
-    void OfferSynergy(ShopItemData pack, string? title, string? message)
+    void OfferSynergy(ShopItemData pack)
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(pack.Synergy)?.robotList ?? [];
@@ -275,7 +274,7 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        Show(new(pack, Price.Together(pack, items)) { SynergyRobots = sold }, title, message ?? WorthOfGroup(sold, items), GroupPicture(sold));
+        Show(new(pack, Price.Together(pack, items)) { SynergyRobots = sold }, WorthOfGroup(sold, items), GroupPicture(sold));
     }
 
     /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>

@@ -9,6 +9,8 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class InAppPurchase
 {
+    string? _title, _message;           // those of the current pop-up, if a page has its own
+
     /// <summary>What the last pop-up was about; null before the first one.</summary>
     public Offer? Current { get; internal set; }
 
@@ -22,6 +24,7 @@ public sealed partial class InAppPurchase
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="way">The currency that a robot is sold for; none: all that the catalogue allows.</param>
     /// <param name="card">The robot whose special is sold, or which would be promoted.</param>
+    /// <param name="title">Replaces the usual title; so does the message.</param>
     /// <param name="isOneTime">See <see cref="Offer.IsOneTime"/>.</param>
     /// <param name="showGain">Whether a level of the special has just been bought. Then the pop-up first shows what was gained.</param>
     public void ShowProductPurchasePopup(ShopData.ShopItemData item, ePurchaseType way = ePurchaseType.NONE, PlayerRobotCardInfo? card = null,
@@ -33,31 +36,32 @@ public sealed partial class InAppPurchase
             return;
         }
 
+        (_title, _message) = (title, message);
         switch (item.m_ProductCategory)
         {
             case eProductCategory.SUPPORT_CARD:
-                OfferSupportCard(item, title, message);
+                OfferSupportCard(item);
                 break;
             case eProductCategory.ENERGY:
-                OfferEnergy(item, title, message);
+                OfferEnergy(item);
                 break;
             case eProductCategory.GOLD_POINTS:
-                OfferGold(item, title, message);
+                OfferGold(item);
                 break;
             case eProductCategory.ROBOT_CARD when isOneTime:
-                OfferGuest(item, title, message);
+                OfferGuest(item);
                 break;
             case eProductCategory.ROBOT_CARD:
-                OfferRobot(item, card, way, title, message);
+                OfferRobot(item, card, way);
                 break;
             case eProductCategory.PACK_DATA:
-                OfferPack(item, title, message);
+                OfferPack(item);
                 break;
             case eProductCategory.SYNERGY_PACK:
-                OfferSynergy(item, title, message);
+                OfferSynergy(item);
                 break;
             case eProductCategory.BUFF:
-                OfferBuff(item, title, message);
+                OfferBuff(item);
                 break;
             case eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null:
                 Refuse(item.m_ProductID, "the robot of the special is missing");
@@ -66,7 +70,7 @@ public sealed partial class InAppPurchase
                 OfferUpgrade(item, card!, showGain);
                 break;
             case eProductCategory.SP_UNLOCK:
-                OfferUnlock(item, card!, title, message);
+                OfferUnlock(item, card!);
                 break;
         }
     }
