@@ -172,6 +172,9 @@ public static class PageNames
     public static void ReloadController(this DropDownNotification it) { }
     extension(DropDownNotification it)
     {
+        /// <summary>Messages come by themselves; false if none is left.</summary>
+        public bool Show() => it.Waiting.Count > 0;
+
         public void AddMsg(string? msg, float downDur, float stayDur, bool bHighPriority)
         {
             if (msg != null)

@@ -13,10 +13,11 @@ public sealed class DropDownNotification : Component
     const string PanelName = "achievement_notification";
     const float StartDelay = 1;             // an urgent message that is added meanwhile goes first
 
-    readonly List<notificationData> _waiting = [];
+    /// <summary>The messages that have not come yet.</summary>
+    internal readonly List<notificationData> Waiting = [];
 
-    notificationData? _message;
-    bool _isBusy;
+    notificationData? _shown;               // or the last one
+    Routine? _queue;
 
     Node Notice => field ??= Node["Top/panel"];
     TweenPosition Sliding => field ??= Notice.Own<TweenPosition>();
@@ -36,92 +37,77 @@ public sealed class DropDownNotification : Component
     /// <summary>Does nothing if the same message is already waiting.</summary>
     public void Play(notificationData message)
     {
-        if (_waiting.Any(other => other.msg == message.msg))
+        if (Waiting.Any(other => other.msg == message.msg))
             return;
 
-        _waiting.Add(message);
-        if (!_isBusy)
-            After(StartDelay, Begin);
+        Waiting.Add(message);
+        if (_queue is not { Done: false })
+            _queue = Run(ShowAll());
     }
 
     /// <summary>Drops a message, whether it waits or is shown, because the player has found out without it.</summary>
     public void Withdraw(string msg)
     {
-        _waiting.RemoveAll(message => message.msg == msg);
-        if (_message?.msg == msg)
-            PlayReverseFinished();
-    }
-
-    /// <summary>Shows the next message; false if there is none.</summary>
-    public bool Show()
-    {
-        _waiting.RemoveAll(message => !message.IsUnderstood);
-        _isBusy = _waiting.Count > 0;
-        if (!_isBusy)
-            return false;
-
-        _message = _waiting[0];
-        _waiting.RemoveAt(0);
-        Notice.Find<Label>("label").Say(_message.msg);
-        Notice.Find<Sprite>("icon").Name = _message.Icon;
-        Notice.Own<HitBox>().Enabled = false;
-        Notice.On = true;
-        MenuSounds.Play("notice");
-        Sliding.Duration = _message.down_duration;
-        Sliding.Finished = PlayForwardFinished;
-        Sliding.Replay();
-        return true;
+        Waiting.RemoveAll(message => message.msg == msg);
+        if (_shown?.msg == msg)
+            Notice.On = false;
     }
 
     protected override void OnCreate() => Notice.On = false;
 
-    protected override void OnStep()
+    /// <summary>Shows one message after the other, until none is left. A notice that is turned off meanwhile is over.</summary>
+    IEnumerable<Wait> ShowAll()
     {
-        if (_message != null && !HasPlace)
-            PlayReverseFinished();
-        if (_isBusy && _message == null && HasPlace && !IsCovered)
-            Show();
-    }
-
-    void Begin()
-    {
-        if (_isBusy)
-            return;
-
-        if (_waiting.Skip(1).FirstOrDefault(message => message.bIsHighPriority) is { } urgent)
+        yield return Wait.Seconds(StartDelay);
+        if (Waiting.Skip(1).FirstOrDefault(message => message.bIsHighPriority) is { } urgent)
         {
-            _waiting.Remove(urgent);
-            _waiting.Insert(0, urgent);
+            Waiting.Remove(urgent);
+            Waiting.Insert(0, urgent);
         }
-        _isBusy = true;
+
+        while (Waiting.Count > 0)
+        {
+            yield return Wait.Step;
+            Waiting.RemoveAll(message => !message.IsUnderstood);
+            if (Waiting.Count == 0 || !HasPlace || IsCovered)
+                continue;
+
+            _shown = Waiting[0];
+            Waiting.RemoveAt(0);
+            Write(_shown);
+            Sliding.Duration = _shown.down_duration;
+            Sliding.Replay();
+            while (IsKept && Sliding.Enabled)
+                yield return Wait.Step;
+
+            Notice.Own<HitBox>().Enabled = _shown.Lead != null;
+            double arrived = Clock.Game.Now;
+            while (IsKept && Clock.Game.Since(arrived) < _shown.stay_duration)
+                yield return Wait.Step;
+
+            Sliding.PlayReverse();
+            while (IsKept && Sliding.Enabled)
+                yield return Wait.Step;
+
+            Notice.On = false;
+        }
     }
 
-    void PlayForwardFinished()
-    {
-        Sliding.Finished = null;
-        Notice.Own<HitBox>().Enabled = _message!.Lead != null;
-        After(_message.stay_duration, PlayReverse);
-    }
+    bool IsKept => Notice.On && HasPlace;
 
-    void PlayReverse()
+    void Write(notificationData message)
     {
-        Sliding.Finished = PlayReverseFinished;
-        Sliding.PlayReverse();
-    }
-
-    void PlayReverseFinished()
-    {
-        Cancel(PlayReverse);
-        Sliding.Finished = null;
-        Notice.On = false;
-        _message = null;
+        Notice.Find<Label>("label").Say(message.msg);
+        Notice.Find<Sprite>("icon").Name = message.Icon;
+        Notice.Own<HitBox>().Enabled = false;
+        Notice.On = true;
+        MenuSounds.Play("notice");
     }
 
     [Press("panel")]
     void Follow()
     {
-        Action? lead = _message?.Lead;
-        PlayReverseFinished();
-        lead?.Invoke();
+        Notice.On = false;
+        _shown?.Lead?.Invoke();
     }
 }
