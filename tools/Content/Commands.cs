@@ -7,6 +7,7 @@ public static class Commands
 {
     const int Fine = 0, Wrong = 1, Misunderstood = 2;
     const int HelpColumn = 26;
+    static readonly string NextLine = "\n" + new string(' ', HelpColumn);
 
     static readonly Command[] All =
     [
@@ -23,9 +24,9 @@ public static class Commands
         new("career", "[--careers 40]", "simulates careers with the real rewards and prices, and estimated results of fights", CareerCommand.Run),
         new("odds", "[--fights 6] [--from SEED] [--tier 5,7] [--players beginner,KKQ@6+,…] [--ladders|--styles]",
             "simulates fights, and prints how many each kind of player wins in each works: against an equal team, in the last fight of each ladder (--ladders),"
-            + $"\n{new string(' ', HelpColumn)}or with robots of each style (--styles). KKQ@6+ is a button masher: these keys in turn, one every 6 steps, with quick-time events (+)."
-            + $"\n{new string(' ', HelpColumn)}By default, these play:"
-            + string.Concat(Players.Help.Select(player => $"\n{new string(' ', HelpColumn)}- {player}")), Odds.Run),
+            + NextLine + "or with robots of each style (--styles). KKQ@6+ is a button masher: these keys in turn, one every 6 steps, with quick-time events (+)."
+            + NextLine + "By default, these play:"
+            + string.Concat(Players.Help.Select(player => $"{NextLine}- {player}")), Odds.Run),
         new("sounds", "[PART]", "measures all sounds, or those with PART in their name", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song to a WAV file", SoundCommands.Listen),
@@ -104,7 +105,7 @@ public static class Commands
         foreach (Command command in commands)
         {
             string usage = "  " + Usage(command);
-            to.WriteLine(usage.Length < HelpColumn ? usage.PadRight(HelpColumn) + command.Help : $"{usage}\n{new string(' ', HelpColumn)}{command.Help}");
+            to.WriteLine(usage.Length < HelpColumn ? usage.PadRight(HelpColumn) + command.Help : usage + NextLine + command.Help);
         }
         return code;
     }

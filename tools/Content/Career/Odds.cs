@@ -18,24 +18,15 @@ static class Odds
     {
         Arguments args = new(words, "fights from tier players ladders styles");
         string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Tiers).Select(tier => $"{tier}")]);
-        Dictionary<string, Func<int, FightBot>> bots =
-            (args.List("players") ?? [.. Players.People.Keys, .. Players.Mashers.Keys]).Distinct().ToDictionary(player => player, Players.Named);
+        string[] players = args.List("players") ?? [.. Players.People.Keys, .. Players.Mashers.Keys];
+        Dictionary<string, Func<int, FightBot>> bots = players.Distinct().ToDictionary(player => player, Players.Named);
         int fights = args.Count("fights", Fights), first = (int)args.Number("from", 0);
-        IEnumerable<int> works = Enumerable.Range(1, Tiers);
-        IEnumerable<Place> places =
-            args.Has("ladders") ? LadderFight.All().Select(place => new Place(place.Tier + 1, place.Ladder + 1, "", _ => place.Start))
-            : args.Has("styles") ? from tier in works
-                                   from style in Cast.Styles
-                                   select new Place(tier, 0, style, seed => EqualFight.OfStyle(style, tier, seed).Start)
-            : from tier in works select new Place(tier, 0, "", seed => EqualFight.Of(tier, seed).Start);
-        var all = from place in places
+        var all = from place in Places(args)
                   where tiers.Contains($"{place.Tier}")
                   from player in bots.Keys
                   from seed in Enumerable.Range(first, fights)
                   select (place, player, seed);
-        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads)
-            .Select(fight => new Bout(fight.place, fight.player,
-                Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
+        Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads).Select(fight => Play(fight.place, fight.player, fight.seed))];
 
         if (args.Has("ladders"))
             PrintLadders(bouts, [.. bots.Keys]);
@@ -50,6 +41,8 @@ static class Odds
         }
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();
 
+        Bout Play(Place place, string player, int seed) => new(place, player, Duel.Fight(place.Begin(seed), bots[player](seed), seed));
+
         void Print(string what, Func<Bout[], double> figure)
         {
             if (args.Has("styles"))
@@ -57,6 +50,18 @@ static class Odds
             else
                 WorksTable.Print(what, [.. bots.Keys], bouts, bout => (bout.Player, bout.Place.Tier), figure);
         }
+    }
+
+    static IEnumerable<Place> Places(Arguments args)
+    {
+        if (args.Has("ladders"))
+            return LadderFight.All().Select(fight => new Place(fight.Tier + 1, fight.Ladder + 1, "", _ => fight.Start));
+        IEnumerable<int> works = Enumerable.Range(1, Tiers);
+        if (args.Has("styles"))
+            return from tier in works
+                   from style in Cast.Styles
+                   select new Place(tier, 0, style, seed => EqualFight.OfStyle(style, tier, seed).Start);
+        return works.Select(tier => new Place(tier, 0, "", seed => EqualFight.Of(tier, seed).Start));
     }
 
     static double Won(IReadOnlyCollection<Bout> bouts) => 100 * bouts.Average(bout => bout.Duel.IsWon ? 1 : 0);

@@ -32,8 +32,12 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         Tier tier = Tiers[0];
         Wallet.Earned += (currency, process, amount) =>
         {
-            if (process == eProcessType.GRINDED)
-                (currency == ePurchaseType.GOLD_POINTS ? ref tier.Gold : ref tier.Digi) += amount;
+            if (process != eProcessType.GRINDED)
+                return;
+            if (currency == ePurchaseType.GOLD_POINTS)
+                tier.Gold += amount;
+            else
+                tier.Digi += amount;
         };
         for (int number = 0; number < tiers; number++)
         {

@@ -17,8 +17,11 @@ static class WorksTable
         int width = Math.Max(Narrowest, heads.Max(head => $"{head}".Length) + 1);
         Console.WriteLine($"{what}\n{columns.PadRight(names)}" + string.Concat(heads.Select(head => $"{head}".PadLeft(width))));
         foreach (string player in players)
-            Console.WriteLine(player.PadRight(names) + string.Concat(heads.Select(head =>
-                (byPlace[(player, head)].ToArray() is { Length: > 0 } group ? figure(group).ToString("0", CultureInfo.InvariantCulture) : "")
-                    .PadLeft(width))));
+        {
+            IEnumerable<string> cells = heads.Select(head => Cell([.. byPlace[(player, head)]]).PadLeft(width));
+            Console.WriteLine(player.PadRight(names) + string.Concat(cells));
+        }
+
+        string Cell(T[] items) => items.Length == 0 ? "" : figure(items).ToString("0", CultureInfo.InvariantCulture);
     }
 }

@@ -32,7 +32,8 @@ static class Balance
             foreach (Vector3 p in f.Robot.Hull[Rig.Foot(side)])
             {
                 Vector3 now = Vector3.Transform(p, f.World[Rig.Foot(side)]), before = Vector3.Transform(p, last[Rig.Foot(side)]);
-                if (now.Y + MathF.Min(0, now.Y - before.Y) * (60 * 0.1f) < 0.06f)
+                float heightSoon = now.Y + MathF.Min(0, now.Y - before.Y) * (60 * 0.1f);
+                if (heightSoon < 0.06f)
                     ground.Add(now);
             }
         if (ground.Count == 0)

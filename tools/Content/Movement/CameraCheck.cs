@@ -18,14 +18,20 @@ static class CameraCheck
     const float Before = 0.35f, Lens = 0.25f;           // metres from the camera to a sphere, and its radius: what is inside is cut off
     const float Wide = 16 / 9f, Step = 1 / 60f;
 
-    static readonly Viewpoint Home = new(new(Viewpoint.Fight.Eye.Z, Viewpoint.Fight.Eye.Y, Apart / 2), new(0, Viewpoint.Fight.Target.Y, Apart / 2), Viewpoint.Fight.Fov);
+    static readonly string[] Specials = ["sp1", "sp2", "sp3"];
+    static readonly Viewpoint Home = new(
+        new(Viewpoint.Fight.Eye.Z, Viewpoint.Fight.Eye.Y, Apart / 2),
+        new(0, Viewpoint.Fight.Target.Y, Apart / 2),
+        Viewpoint.Fight.Fov);
 
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "against");
         string[] rivals = args.List("against") ?? Cast.Extremes;
-        return (args.Word(0)?.Split(',') ?? Cast.All).AsParallel().AsOrdered()
-            .SelectMany(robot => Enumerable.Range(1, 3).SelectMany(n => Faults(Cast.Moves(robot)["sp" + n]).Concat(Holes(robot, "sp" + n, rivals))));
+        IReadOnlyList<string> robots = args.Word(0)?.Split(',') ?? Cast.All;
+        return robots.AsParallel().AsOrdered().SelectMany(robot => Specials.SelectMany(special => Check(robot, special)));
+
+        IEnumerable<string> Check(string robot, string special) => Faults(Cast.Moves(robot)[special]).Concat(Holes(robot, special, rivals));
     }
 
     static IEnumerable<string> Faults(Movement clip)
@@ -60,7 +66,8 @@ static class CameraCheck
                 framing.Follow(flight, Wide, [scene.Me, scene.Rival], isFights: false, hasDisplay: true, Step);
                 Viewpoint seen = framing.Move(flight);
                 Vector3 lens = seen.Eye + Vector3.Normalize(seen.Target - seen.Eye) * Before;
-                if (new[] { scene.Me, scene.Rival }.FirstOrDefault(fighter => IsAt(fighter, lens)) is not { } near)
+                Fighter? near = Array.Find([scene.Me, scene.Rival], fighter => IsAt(fighter, lens));
+                if (near == null)
                     continue;
 
                 yield return $"{scene.Movement.Source(scene.Me.Frame)}: {special} frame {scene.Me.Frame:0}: {near.Robot.Name} is before the lens, against {rival}";
@@ -69,12 +76,19 @@ static class CameraCheck
         }
     }
 
-    static bool IsAt(Fighter fighter, Vector3 lens) => Enumerable.Range(0, Rig.Count).Any(bone =>
+    static bool IsAt(Fighter fighter, Vector3 lens)
     {
-        var (middle, half) = fighter.Robot.Box[bone];
-        return half != Vector3.Zero && Matrix4x4.Invert(fighter.World[bone], out Matrix4x4 back)
-            && Vector3.Max(Vector3.Abs(Vector3.Transform(lens, back) - middle) - half, Vector3.Zero).Length() < Lens;
-    });
+        for (int bone = 0; bone < Rig.Count; bone++)
+        {
+            var (middle, half) = fighter.Robot.Box[bone];
+            if (half == Vector3.Zero || !Matrix4x4.Invert(fighter.World[bone], out Matrix4x4 toBone))
+                continue;
+            Vector3 fromMiddle = Vector3.Abs(Vector3.Transform(lens, toBone) - middle);
+            if (Vector3.Max(fromMiddle - half, Vector3.Zero).Length() < Lens)
+                return true;
+        }
+        return false;
+    }
 
     static float Height(Viewpoint view) => 2 * Vector3.Distance(view.Eye, view.Target) * MathF.Tan(float.DegreesToRadians(view.Fov) / 2);
 

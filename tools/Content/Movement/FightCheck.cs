@@ -80,17 +80,34 @@ sealed class FightCheck(string fight)
         Vector3 hips = fighter.Joint(Rig.Pelvis);
         if (IsFree(fighter) && _last.TryGetValue(fighter, out var last) && Vector3.Distance(hips, last.Hips) > Leaps)
             Report(fighter, "jumps", $"jumps from {last.Movement.Name} to {fighter.Movement.Name}");
-        bool isInRival = fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival) && (fighter.Body.Overlap(rival.Body) > Deepest || fighter.Body.HeadIn(rival.Body) > Head);
-        _touching[fighter] = isInRival ? _touching.GetValueOrDefault(fighter) + 1 : 0;
-        if (_touching[fighter] > Graze)
-            Report(fighter, "stands", $"stands in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
-        float gear = fighter.Rival is { } near && IsFree(fighter) && IsFree(near) ? fighter.Body.GearInTrunk(near.Body, withBlade: fighter.Movement.Strikes.Count == 0) : 0;
-        _piercing[fighter] = gear > Dents ? _piercing.GetValueOrDefault(fighter) + 1 : 0;
-        if (_piercing[fighter] > Graze)
-            Report(fighter, "gear" + fighter.Movement.Name, $"has its {(fighter.Robot.Screen != null ? "shield" : "blade")} in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
-        if (fighter.Rival is { } other && IsComingIn(fighter, other) && fighter.Body.ArmsInTrunk(other.Body) > Pierces)
-            Report(fighter, "pierces", $"has an arm or a weapon in {other.Robot.Name} ({fighter.Movement.Name}, {other.Movement.Name})");
         _last[fighter] = (hips, fighter.Movement);
+        if (fighter.Rival is { } rival)
+            MeasureContact(fighter, rival);
+    }
+
+    void MeasureContact(Fighter fighter, Fighter rival)
+    {
+        string clips = $"({fighter.Movement.Name}, {rival.Movement.Name})";
+        bool areFree = IsFree(fighter) && IsFree(rival);
+        bool isInside = areFree && (fighter.Body.Overlap(rival.Body) > Deepest || fighter.Body.HeadIn(rival.Body) > Head);
+        if (Lasts(_touching, fighter, isInside))
+            Report(fighter, "stands", $"stands in {rival.Robot.Name} {clips}");
+
+        bool strikes = fighter.Movement.Strikes.Count > 0;
+        bool isGearInside = areFree && fighter.Body.GearInTrunk(rival.Body, withBlade: !strikes) > Dents;
+        string gear = fighter.Robot.Screen != null ? "shield" : "blade";
+        if (Lasts(_piercing, fighter, isGearInside))
+            Report(fighter, "gear" + fighter.Movement.Name, $"has its {gear} in {rival.Robot.Name} {clips}");
+
+        if (IsComingIn(fighter, rival) && fighter.Body.ArmsInTrunk(rival.Body) > Pierces)
+            Report(fighter, "pierces", $"has an arm or a weapon in {rival.Robot.Name} {clips}");
+    }
+
+    /// <summary>Counts the frames of a contact. Returns whether it is long enough to be visible.</summary>
+    static bool Lasts(Dictionary<Fighter, int> frames, Fighter fighter, bool isNow)
+    {
+        frames[fighter] = isNow ? frames.GetValueOrDefault(fighter) + 1 : 0;
+        return frames[fighter] > Graze;
     }
 
     void Report(Fighter fighter, string kind, string what) =>

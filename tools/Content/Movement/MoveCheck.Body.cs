@@ -30,18 +30,18 @@ sealed partial class MoveCheck
                 rest--;
             float before = f.Frame;
             practice.Step();
-            if (f.Movement == clip && before > f.Frame)
+            bool isOver = f.Movement != clip;
+            if (!isOver && before > f.Frame)
                 break;
-            float frame = f.Movement == clip ? f.Frame : clip.Length;
+            float frame = isOver ? clip.Length : f.Frame;
             string on = practice.WithRival ? $" ({f.Robot.Name} against {practice.Rival.Robot.Name})" : $" ({f.Robot.Name})";
-            foreach (Strike s in f.Movement == clip ? clip.Strikes : [])
-                if (before < s.Frame - 0.01f && frame >= s.Frame - 0.01f)
-                {
-                    Report(clip, "miss", f.Miss * 100, Misses, frame, "the blow ends {0:0} cm from its mark" + on);
-                    if (!clip.Staged)               // specials have cameras of their own
-                        Report(clip, "back", float.RadiansToDegrees(MathF.Asin(-Axis(f.World[Rig.Chest], 2).Z)), Back, frame,
-                            "turns its back to the people by {0:0} degrees when it strikes" + on);
-                }
+            if (!isOver && clip.Strikes.Exists(strike => before < strike.Frame - 0.01f && frame >= strike.Frame - 0.01f))
+            {
+                Report(clip, "miss", f.Miss * 100, Misses, frame, "the blow ends {0:0} cm from its mark" + on);
+                float away = float.RadiansToDegrees(MathF.Asin(-Axis(f.World[Rig.Chest], 2).Z));
+                if (!clip.Staged)               // specials have cameras of their own
+                    Report(clip, "back", away, Back, frame, "turns its back to the people by {0:0} degrees when it strikes" + on);
+            }
             for (int side = 0; side < 2 && !clip.Falls; side++)
                 Foot(clip, f, side, last, lastX, ref slid[side], frame, on);
             for (int side = 0; side < 2; side++)
@@ -63,8 +63,10 @@ sealed partial class MoveCheck
     {
         blow.Step();
         standing.Step();
-        float farthest = Enumerable.Range(0, Rig.Count).Max(bone => ((blow.Me.Joint(bone) - standing.Me.Joint(bone)) with { Z = 0 }).Length()) * 100;
+        float farthest = Enumerable.Range(0, Rig.Count).Max(Moved) * 100;
         Report(clip, "late", AtOnce - farthest, 0, 1, $"nothing has moved by more than {farthest:0} cm in the second picture after the key ({blow.Me.Robot.Name})");
+
+        float Moved(int bone) => ((blow.Me.Joint(bone) - standing.Me.Joint(bone)) with { Z = 0 }).Length();
     }
 
     /// <summary>Adds up how far a foot slides while it stands. Sliding back after a blow is intended, and does not count.</summary>
@@ -102,44 +104,56 @@ sealed partial class MoveCheck
         {
             if (b != f.Robot.Blade?.Bone)                // a blade may turn over when it touches the floor
                 Report(clip, "jumps", Turn(f.World[b], last[b]), Jumps, frame, Name(b) + " jumps {0:0} degrees from one picture to the next" + on);
+            float most = b == Rig.Head ? HeadTurn : SpineTurn;
             if (b is Rig.Spine or Rig.Belly or Rig.Chest or Rig.Head)
-                Report(clip, "twisted" + b, Turn(f.World[b], f.World[Rig.Parent[b]]),
-                    b == Rig.Head ? HeadTurn : SpineTurn, frame, Name(b) + " turned {0:0} degrees" + on);
+                Report(clip, "twisted" + b, Turn(f.World[b], f.World[Rig.Parent[b]]), most, frame, Name(b) + " turned {0:0} degrees" + on);
         }
         for (int side = 0; side < 2; side++)
         {
+            string which = side == 0 ? "the left" : "the right";
             Vector3 inward = Axis(f.World[Rig.Chest], 0) * (side == 0 ? -1 : 1), up = Axis(f.World[Rig.Chest], 1);
             Vector3 elbow = Bend(f, Rig.UpperArm(side)), knee = Bend(f, Rig.Thigh(side));
             bool low = f.Joint(Rig.Chest).Y < 1;      // on the floor, the joints may bend differently
+            float wrong = MathF.Max(Vector3.Dot(elbow, inward), Vector3.Dot(elbow, up));
             if (!low)
-                Report(clip, "elbow", Lasting("elbow" + side, MathF.Max(Vector3.Dot(elbow, inward), Vector3.Dot(elbow, up))), 0.75f, frame,
-                    (side == 0 ? "the left" : "the right") + " elbow bends the wrong way" + on);
+                Report(clip, "elbow", Lasting("elbow" + side, wrong), 0.75f, frame, which + " elbow bends the wrong way" + on);
             float forward = MathF.Max(Vector3.Dot(knee, Axis(f.World[Rig.Pelvis], 2)), Vector3.Dot(knee, Axis(f.World[Rig.Foot(side)], 2)));
             if (knee != default)
-                Report(clip, "knee", -forward, 0.3f, frame, (side == 0 ? "the left" : "the right") + " knee bends the wrong way" + on);
+                Report(clip, "knee", -forward, 0.3f, frame, which + " knee bends the wrong way" + on);
             Report(clip, "inside", InsideTrunk(f, side) * 100, InsideChest, frame, "an arm is {0:0} cm inside the own trunk" + on);
         }
     }
 
     static string Name(int bone) => Rig.Names[bone];
 
-    static string Name(Fighter f, int bone) => bone < Rig.Count ? Name(bone) : f.Robot.LooseParts.Exists(p => p.Bone == bone) ? "a loose part" : "a piston";
+    static string Name(Fighter f, int bone)
+    {
+        if (bone < Rig.Count)
+            return Name(bone);
+        return f.Robot.LooseParts.Exists(part => part.Bone == bone) ? "a loose part" : "a piston";
+    }
 
     /// <summary>The direction in which a knee or elbow points; zero while the limb is nearly straight.</summary>
     static Vector3 Bend(Fighter f, int first)
     {
-        Vector3 a = f.Joint(first), joint = f.Joint(first + 1) - a,
-            way = Vector3.Normalize(f.Joint(first + 2) - a), off = joint - way * Vector3.Dot(joint, way);
+        Vector3 start = f.Joint(first), joint = f.Joint(first + 1) - start;
+        Vector3 way = Vector3.Normalize(f.Joint(first + 2) - start);
+        Vector3 off = joint - way * Vector3.Dot(joint, way);
         return off.Length() > 0.12f ? Vector3.Normalize(off) : default;
     }
 
-    static Vector3 Axis(Matrix4x4 m, int i) => i switch { 0 => new(m.M11, m.M12, m.M13), 1 => new(m.M21, m.M22, m.M23), _ => new(m.M31, m.M32, m.M33) };
+    static Vector3 Axis(Matrix4x4 m, int i) => i switch
+    {
+        0 => new(m.M11, m.M12, m.M13),
+        1 => new(m.M21, m.M22, m.M23),
+        _ => new(m.M31, m.M32, m.M33),
+    };
 
     /// <summary>How deep wrist, fist and the middle of the forearm are in the ellipsoids of chest and belly.</summary>
     static float InsideTrunk(Fighter f, int side)
     {
-        Vector3 wrist = f.Joint(Rig.Hand(side)), elbow = f.Joint(Rig.Forearm(side)),
-            fist = Vector3.Transform(new Vector3(0, -f.Robot.Fist[side] * 0.5f, 0), f.World[Rig.Hand(side)]);
+        Vector3 wrist = f.Joint(Rig.Hand(side)), elbow = f.Joint(Rig.Forearm(side));
+        Vector3 fist = Vector3.Transform(new Vector3(0, -f.Robot.Fist[side] * 0.5f, 0), f.World[Rig.Hand(side)]);
         float deepest = 0;
         foreach (int bone in new[] { Rig.Chest, Rig.Belly })
         {
@@ -147,7 +161,10 @@ sealed partial class MoveCheck
             if (half.X < 0.01f || !Matrix4x4.Invert(f.World[bone], out Matrix4x4 toBone))
                 continue;
             foreach (Vector3 p in new[] { wrist, fist, (wrist + elbow) / 2 })
-                deepest = MathF.Max(deepest, (1 - ((Vector3.Transform(p, toBone) - middle) / half).Length()) * MathF.Min(half.X, half.Z));
+            {
+                Vector3 inside = (Vector3.Transform(p, toBone) - middle) / half;      // its length is 1 on the surface
+                deepest = MathF.Max(deepest, (1 - inside.Length()) * MathF.Min(half.X, half.Z));
+            }
         }
         return deepest;
     }

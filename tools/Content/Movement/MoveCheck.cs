@@ -15,7 +15,9 @@ sealed partial class MoveCheck
 
     const int LongestStep = 24;                         // frames
 
-    readonly Dictionary<(string Clip, string Kind), (float Value, Movement Clip, float Frame, string Text)> _worst = [];     // by the clip's first line
+    readonly record struct Fault(float Value, Movement Clip, float Frame, string Text);
+
+    readonly Dictionary<(string Clip, string Kind), Fault> _worst = [];     // by the clip's first line
 
     /// <summary>Checks the clips of a style or a robot; without a name, all clips.</summary>
     public static IEnumerable<string> Run(string[] words)
@@ -46,11 +48,14 @@ sealed partial class MoveCheck
     {
         Moves moves = Cast.Moves(robot);
         foreach (Movement clip in moves.Names.Select(name => moves[name]).Where(clip => clip.IsOwn && IsMoved(clip)))
-            if (moves.Names.Any(name => moves[name].Data?.Reaction == clip.Name))
+        {
+            bool isOfVictim = moves.Names.Any(name => moves[name].Data?.Reaction == clip.Name);
+            if (!isOfVictim)
+                Play(clip, moves, robot, rivals);
+            else
                 foreach (string victim in rivals)
                     Play(clip, moves, victim, [robot]);
-            else
-                Play(clip, moves, robot, rivals);
+        }
         return Answer();
     }
 
@@ -66,7 +71,11 @@ sealed partial class MoveCheck
         {
             Practice near = new(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name, 0, Cast.Moves(rival));
             if (clip.Name is "lp1" or "hp1")
-                Begins(clip, new Practice(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name), new Practice(Cast.Dummy(robot), Cast.Dummy(rival), moves, "stance"));
+            {
+                Practice blow = new(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name);
+                Practice standing = new(Cast.Dummy(robot), Cast.Dummy(rival), moves, "stance");
+                Begins(clip, blow, standing);
+            }
             Measure(near);
             if (clip.Strikes.Count > 0 && !clip.Staged)
                 Measure(new Practice(Cast.Dummy(robot), Cast.Dummy(rival), moves, clip.Name, 1));
@@ -83,8 +92,12 @@ sealed partial class MoveCheck
 
     void Report(Movement clip, string kind, float value, float limit, float frame, string text)
     {
-        if (value > limit && (!_worst.TryGetValue((clip.Source(0), kind), out var worst) || value > worst.Value))
-            _worst[(clip.Source(0), kind)] = (value, clip, Math.Clamp(frame, 0, clip.Length), string.Format(CultureInfo.InvariantCulture, text, value));
+        if (value > limit)
+        {
+            var key = (clip.Source(0), kind);
+            if (!_worst.TryGetValue(key, out Fault worst) || value > worst.Value)
+                _worst[key] = new(value, clip, Math.Clamp(frame, 0, clip.Length), string.Format(CultureInfo.InvariantCulture, text, value));
+        }
     }
 
     /// <summary>Checks what does not depend on the robot: lengths, hit frames, and whether the end of a loop fits its beginning.</summary>
@@ -106,9 +119,11 @@ sealed partial class MoveCheck
             return;
 
         for (int channel = 0; channel < Posture.Channels; channel++)
-            if (clip.Tracks[channel].Keys is { Count: > 1 } track)
-                for (int i = 0; i < 3; i++)
-                    Report(clip, "seam", MathF.Abs(track[0].At[i] - track[^1].At[i]) * (channel < Posture.HipChannel ? 1 : 100),
-                        Seam, clip.Length, "the loop jumps by {0:0.0} (degrees or hundredths of a limb)");
+        {
+            var keys = clip.Tracks[channel].Keys;
+            int unit = channel < Posture.HipChannel ? 1 : 100;
+            for (int i = 0; i < 3 && keys.Count > 1; i++)
+                Report(clip, "seam", MathF.Abs(keys[0].At[i] - keys[^1].At[i]) * unit, Seam, clip.Length, "the loop jumps by {0:0.0} (degrees or hundredths of a limb)");
+        }
     }
 }

@@ -35,7 +35,7 @@ static class CodeDirectory
         for (int slot = 1; slot <= belonging.Length; slot++)
             SHA256.HashData(belonging[slot - 1], list.AsSpan(first - Hash * slot));
         for (int page = 0; page < pages; page++)
-            SHA256.HashData(program[(page << PageBits)..Math.Min((page + 1) << PageBits, program.Length)], list.AsSpan(first + Hash * page));
+            HashOf(program, page, program.Length).CopyTo(list, first + Hash * page);
         return list;
     }
 
@@ -44,13 +44,21 @@ static class CodeDirectory
     {
         int first = Number(list, 16), pages = Number(list, 28), limit = Number(list, 32);
         for (int slot = 1; slot <= belonging.Length; slot++)
-            if (Number(list, 24) < slot || !SHA256.HashData(belonging[slot - 1]).AsSpan().SequenceEqual(list.AsSpan(first - Hash * slot, Hash)))
+        {
+            bool isListed = slot <= Number(list, 24);
+            if (!isListed || !IsAt(first - Hash * slot, SHA256.HashData(belonging[slot - 1])))
                 return $"slot {slot} has another hash";
+        }
         for (int page = 0; page < pages; page++)
-            if (!SHA256.HashData(file[(page << PageBits)..Math.Min((page + 1) << PageBits, limit)]).AsSpan().SequenceEqual(list.AsSpan(first + Hash * page, Hash)))
+            if (!IsAt(first + Hash * page, HashOf(file, page, limit)))
                 return $"page {page} has another hash";
         return null;
+
+        bool IsAt(int at, byte[] hash) => list.AsSpan(at, Hash).SequenceEqual(hash);
     }
+
+    static byte[] HashOf(ReadOnlySpan<byte> program, int page, int end) =>
+        SHA256.HashData(program[(page << PageBits)..Math.Min((page + 1) << PageBits, end)]);
 
     static int Number(byte[] list, int at) => BinaryPrimitives.ReadInt32BigEndian(list.AsSpan(at));
 }

@@ -65,8 +65,12 @@ sealed class MacProgram
     /// <summary>The hash of the code directory, by which macOS identifies the program.</summary>
     public byte[]? Identity => Blob(0) is { } hashes && BinaryPrimitives.ReadUInt32BigEndian(hashes) == Directory ? SHA256.HashData(hashes)[..20] : null;
 
-    int SegmentCommand(string name) =>
-        Commands().First(command => command.Kind == Segment && Encoding.ASCII.GetString(_file, command.At + 8, 16).TrimEnd('\0') == name).At;
+    int SegmentCommand(string name)
+    {
+        return Commands().First(command => command.Kind == Segment && NameOf(command.At) == name).At;
+
+        string NameOf(int segment) => Encoding.ASCII.GetString(_file, segment + 8, 16).TrimEnd('\0');
+    }
 
     IEnumerable<(uint Kind, int At)> Commands()
     {

@@ -62,20 +62,24 @@ static class MacSeal
         if (File.ReadAllText(list) != Listing(contents))
             return [$"{list} does not list the files as they are"];
 
-        return Directory.EnumerateFiles(Path.Combine(contents, Programs)).SelectMany(file => file == main
-            ? Changes(file, File.ReadAllBytes(Path.Combine(contents, Info)), Requirements, File.ReadAllBytes(list))
-            : Changes(file));
+        byte[][] belonging = [File.ReadAllBytes(Path.Combine(contents, Info)), Requirements, File.ReadAllBytes(list)];
+        return Directory.EnumerateFiles(Path.Combine(contents, Programs)).SelectMany(file => Changes(file, file == main ? belonging : []));
     }
 
     /// <summary>Returns what has changed since it was signed, in a program or the files that belong to it.</summary>
     static IEnumerable<string> Changes(string program, params byte[][] belonging)
     {
         byte[] file = File.ReadAllBytes(program);
-        return MacProgram.Read(file).Select(image => CodeDirectory.Mistake(image.Blob(0)!, image.Bytes, belonging)).OfType<string>().Select(mistake => $"{program}: {mistake}");
+        var mistakes = MacProgram.Read(file).Select(image => CodeDirectory.Mistake(image.Blob(0)!, image.Bytes, belonging));
+        return mistakes.OfType<string>().Select(mistake => $"{program}: {mistake}");
     }
 
-    static string MainProgram(string contents) =>
-        Path.Combine(contents, Programs, XDocument.Load(Path.Combine(contents, Info)).Descendants("key").First(key => key.Value == "CFBundleExecutable").ElementsAfterSelf().First().Value);
+    static string MainProgram(string contents)
+    {
+        XDocument info = XDocument.Load(Path.Combine(contents, Info));
+        XElement name = info.Descendants("key").First(key => key.Value == "CFBundleExecutable").ElementsAfterSelf().First();
+        return Path.Combine(contents, Programs, name.Value);
+    }
 
     static byte[] Signature(byte[] directory)
     {
@@ -115,11 +119,7 @@ static class MacSeal
             byte[] bytes = File.ReadAllBytes(file);
             if (name.StartsWith(Programs, StringComparison.Ordinal))
             {
-                string[] identities = [.. MacProgram.Read(bytes).Select(image => Convert.ToHexStringLower(image.Identity ?? throw new InvalidDataException($"{name} is not signed")))];
-                if (identities.Length == 0)
-                    throw new InvalidDataException($"{name} is not a program, but is in their folder");
-                files.AddRange([Key(name), Dictionary(Key("cdhash"), Data(Convert.FromHexString(identities[^1])),
-                    Key("requirement"), new XElement("string", string.Join(" or ", identities.Select(identity => $"cdhash H\"{identity}\""))))]);
+                files.AddRange([Key(name), Identities(name, bytes)]);
             }
             else
             {
@@ -130,13 +130,27 @@ static class MacSeal
 #pragma warning restore CA5350
             }
         }
-        XElement all = Dictionary(Key("files"), Dictionary([.. old]), Key("files2"), Dictionary([.. files]), Key("rules"), SealRules.Old, Key("rules2"), SealRules.New);
+        XElement all = Dictionary(
+            Key("files"), Dictionary([.. old]),
+            Key("files2"), Dictionary([.. files]),
+            Key("rules"), SealRules.Old,
+            Key("rules2"), SealRules.New);
         return $"""
             <?xml version="1.0" encoding="UTF-8"?>
             <!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
             {new XElement("plist", new XAttribute("version", "1.0"), all)}
 
             """.ReplaceLineEndings("\n");
+    }
+
+    /// <summary>The entry of a program, which has one identity for each processor.</summary>
+    static XElement Identities(string name, byte[] program)
+    {
+        byte[][] identities = [.. MacProgram.Read(program).Select(image => image.Identity ?? throw new InvalidDataException($"{name} is not signed"))];
+        if (identities.Length == 0)
+            throw new InvalidDataException($"{name} is not a program, but is in their folder");
+        string requirement = string.Join(" or ", identities.Select(identity => $"cdhash H\"{Convert.ToHexStringLower(identity)}\""));
+        return Dictionary(Key("cdhash"), Data(identities[^1]), Key("requirement"), new XElement("string", requirement));
     }
 
     static XElement Key(string name) => new("key", name);

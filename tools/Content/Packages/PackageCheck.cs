@@ -11,17 +11,19 @@ static class PackageCheck
 
     const string Root = "Clankdown/", App = Root + "Clankdown.app/Contents/", Licences = Root + "licences/";
 
-    static readonly string[] Texts = [Root + "Read me.txt", Root + "clankdown.png", App + MacSeal.Info, App + MacSeal.List, App + "Resources/clankdown.icns"];
+    const string ReadMe = Root + "Read me.txt";
+    static readonly string[] Texts = [ReadMe, Root + "clankdown.png", App + MacSeal.Info, App + MacSeal.List, App + "Resources/clankdown.icns"];
 
     public static IEnumerable<string> Run(string[] words)
     {
         for (int i = 0; new Arguments(words, "").Word(i) is { } file; i++)
         {
+            Target target = Systems.First(system => Path.GetFileName(file).Contains(system.Name, StringComparison.Ordinal));
             string folder = Directory.CreateTempSubdirectory("clankdown-").FullName;
             try
             {
                 Unpack(file, folder);
-                foreach (string mistake in Mistakes(folder, Systems.First(system => Path.GetFileName(file).Contains(system.Name, StringComparison.Ordinal))))
+                foreach (string mistake in Mistakes(folder, target))
                     yield return $"{file}: {mistake}";
             }
             finally
@@ -57,11 +59,14 @@ static class PackageCheck
 
     static IEnumerable<string> Mistakes(string folder, Target target)
     {
-        string[] files = [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')).Order(StringComparer.Ordinal)];
-        foreach (string file in files.Where(file => !Array.Exists([target.Content, target.Letters, Licences], folder => file.StartsWith(folder, StringComparison.Ordinal))))
+        string[] files = [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal)];
+        foreach (string file in files.Where(file => !IsIn(file, target.Content) && !IsIn(file, target.Letters) && !IsIn(file, Licences)))
         {
             ProgramKind kind = Programs.KindOf(File.ReadAllBytes(Path.Combine(folder, file)));
-            if (kind == ProgramKind.None ? !Texts.Contains(file) : !kind.HasFlag(target.Programs) || !file.StartsWith(target.Home, StringComparison.Ordinal))
+            bool belongs = kind == ProgramKind.None ? Texts.Contains(file) : kind.HasFlag(target.Programs) && IsIn(file, target.Home);
+            if (!belongs)
                 yield return $"{file} does not belong there";
         }
 
@@ -70,12 +75,12 @@ static class PackageCheck
             yield return $"{target.Program} is missing";
         else if (!OperatingSystem.IsWindows() && target.Programs != ProgramKind.Windows && !File.GetUnixFileMode(program).HasFlag(UnixFileMode.OtherExecute))
             yield return $"{target.Program} cannot be started: it is not marked as a program";
-        foreach (string text in Texts.Take(1).Where(text => !files.Contains(text)))
-            yield return $"{text} is missing";
+        if (!files.Contains(ReadMe))
+            yield return $"{ReadMe} is missing";
 
         foreach (string mistake in Letters(Path.Combine(folder, target.Letters)))
             yield return mistake;
-        foreach (IGrouping<string, string> library in files.Where(file => file.StartsWith(Licences, StringComparison.Ordinal)).GroupBy(file => file.Split('/')[2]))
+        foreach (IGrouping<string, string> library in files.Where(file => IsIn(file, Licences)).GroupBy(file => file.Split('/')[2]))
             if (!library.Any(file => Path.GetFileName(file).StartsWith("LICENSE", StringComparison.OrdinalIgnoreCase)))
                 yield return $"licences/{library.Key} has no licence";
 
@@ -87,17 +92,24 @@ static class PackageCheck
             yield return $"{target.Program} is signed without a seal: a Mac calls it damaged";
     }
 
+    static bool IsIn(string file, string folder) => file.StartsWith(folder, StringComparison.Ordinal);
+
     /// <summary>Checks that the fonts have all characters of all texts, in both weights.</summary>
     static IEnumerable<string> Letters(string packed)
     {
-        char[] signs = [.. Directory.EnumerateFiles(Path.Combine(Cast.Folder.Place, "texts")).SelectMany(File.ReadAllText).Where(sign => sign >= FirstSign).Distinct()];
+        IEnumerable<string> texts = Directory.EnumerateFiles(Path.Combine(Cast.Folder.Place, "texts"));
+        char[] signs = [.. texts.SelectMany(File.ReadAllText).Where(sign => sign >= FirstSign).Distinct()];
         foreach (string name in (string[])["Chinese-Regular", "Chinese-Bold", "Japanese-Regular", "Japanese-Bold"])
         {
             using SKTypeface? face = SKTypeface.FromFile(Path.Combine(packed, name + ".otf"));
             using SKFont font = new(face);
             if (face == null)
+            {
                 yield return $"letters/{name}.otf is missing";
-            else if (signs.Where(sign => !font.ContainsGlyph(sign)).ToArray() is { Length: > 0 } lacking)
+                continue;
+            }
+            char[] lacking = [.. signs.Where(sign => !font.ContainsGlyph(sign))];
+            if (lacking.Length > 0)
                 yield return $"letters/{name}.otf lacks {string.Join(' ', lacking)}";
         }
     }

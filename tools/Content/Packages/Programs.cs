@@ -23,8 +23,18 @@ static class Programs
         if (file.AsSpan().StartsWith("\u007fELF"u8))
             return BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(18)) == LinuxX64 ? ProgramKind.Linux : ProgramKind.Other;
         if (file.AsSpan().StartsWith("MZ"u8))
-            return BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(WindowsHeader)) + 4)) == WindowsX64 ? ProgramKind.Windows : ProgramKind.Other;
-        return MacProgram.Read(file).Aggregate(ProgramKind.None, (kind, image) =>
-            kind | (image.Processor == MacProgram.Arm ? ProgramKind.MacArm : image.Processor == MacProgram.Intel ? ProgramKind.MacIntel : ProgramKind.Other));
+        {
+            int header = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(WindowsHeader));
+            return BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(header + 4)) == WindowsX64 ? ProgramKind.Windows : ProgramKind.Other;
+        }
+        ProgramKind kinds = ProgramKind.None;
+        foreach (MacProgram image in MacProgram.Read(file))
+            kinds |= image.Processor switch
+            {
+                MacProgram.Arm => ProgramKind.MacArm,
+                MacProgram.Intel => ProgramKind.MacIntel,
+                _ => ProgramKind.Other,
+            };
+        return kinds;
     }
 }

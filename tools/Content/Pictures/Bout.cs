@@ -32,7 +32,18 @@ sealed class Bout
     public Fighter[] Fighters { get; }
 
     /// <summary>The speed of time: below 1 during slow motion. Callers multiply their time by it.</summary>
-    public float Tempo => Fighters.SelectMany(f => f.Movement.Slow.Where(s => f.Frame >= s.From && f.Frame < s.Until).Select(s => s.Tempo)).Append(1).Min();
+    public float Tempo
+    {
+        get
+        {
+            float tempo = 1;
+            foreach (Fighter f in Fighters)
+                foreach (var slow in f.Movement.Slow)
+                    if (f.Frame >= slow.From && f.Frame < slow.Until)
+                        tempo = MathF.Min(tempo, slow.Tempo);
+            return tempo;
+        }
+    }
 
     /// <summary>The usual distance between two robots.</summary>
     public static float RestDistance(Robot a, Robot b) => 0.62f + a.Outer + b.Outer;

@@ -30,10 +30,14 @@ static class Cast
     public static Moves Moves(string robot) => Art.Moves.Of(Folder, robot);
 
     /// <summary>The moves of a robot or a style.</summary>
-    public static Moves MovesOf(string robotOrStyle) =>
-        All.Contains(robotOrStyle) ? Moves(robotOrStyle)
-        : Styles.Contains(robotOrStyle) || robotOrStyle == "portrait" ? Art.Moves.OfStyle(Folder, robotOrStyle)
-        : throw new FormatException($"there is no robot and no style '{robotOrStyle}'");
+    public static Moves MovesOf(string robotOrStyle)
+    {
+        if (All.Contains(robotOrStyle))
+            return Moves(robotOrStyle);
+        if (Styles.Contains(robotOrStyle) || robotOrStyle == "portrait")
+            return Art.Moves.OfStyle(Folder, robotOrStyle);
+        throw new FormatException($"there is no robot and no style '{robotOrStyle}'");
+    }
 
     public static IReadOnlyList<string> Styles { get; } = [.. StyleTable.Of(Folder).Styles];
 

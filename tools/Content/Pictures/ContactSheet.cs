@@ -12,7 +12,12 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
     static readonly Vector4 Plain = default, Black = new(0.08f, 0.08f, 0.1f, 1);      // a colour, and its share
     static readonly Color Ink = new(30, 32, 38, 255), FloorLine = new(120, 124, 132, 255), Border = new(150, 154, 162, 255);
 
-    Vector4 Tint(SheetCell.Actor actor) => actor.IsRival ? new(0.62f, 0.65f, 0.70f, black ? 1 : 0.72f) : black ? Black : Plain;
+    Vector4 Tint(SheetCell.Actor actor)
+    {
+        if (actor.IsRival)
+            return new(0.62f, 0.65f, 0.70f, black ? 1 : 0.72f);
+        return black ? Black : Plain;
+    }
 
     /// <param name="cells">Null: an empty place.</param>
     public void Save(IReadOnlyList<SheetCell?> cells, string file)
@@ -47,8 +52,12 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
         PictureWindow.Save(image, file);
     }
 
-    static View ViewAt(float x) =>
-        (Viewpoint.Fight with { Eye = Viewpoint.Fight.Eye with { X = x }, Target = Viewpoint.Fight.Target with { X = x } }).View(Width / (float)Height);
+    static View ViewAt(float x)
+    {
+        Viewpoint fight = Viewpoint.Fight;
+        Viewpoint moved = fight with { Eye = fight.Eye with { X = x }, Target = fight.Target with { X = x } };
+        return moved.View(Width / (float)Height);
+    }
 
     static void Write(ref Image image, string? text, int x, int y)
     {

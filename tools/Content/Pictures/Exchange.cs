@@ -73,14 +73,17 @@ sealed class Exchange
             return;
         }
         foreach (string bone in effect.On)
-            Effects.Play(effect.Name, bone switch
+        {
+            Spot spot = bone switch
             {
                 "rival" => Spot.In(rival.Joint(Rig.Chest) + new Vector3(-0.22f, 0.1f, 0.1f)),
                 "rivalbone" => Spot.On(rival, Rig.Chest),
                 "rivalfloor" => Spot.Under(rival),
                 "floor" => Spot.Under(me),
                 _ => Spot.On(me, Rig.Find(bone)),
-            }, bone == "rivalbone" ? rival : me);
+            };
+            Effects.Play(effect.Name, spot, bone == "rivalbone" ? rival : me);
+        }
     }
 
     public void Step(float dt)

@@ -142,7 +142,15 @@ sealed class PictureStage : IDisposable
         new(_gpu, quality, _width, _height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale), DrawingLimits.OfCard) { Grain = 0 };
 
     /// <summary>The robots in the picture. After a victory it is only the winner, as the loser lies elsewhere.</summary>
-    List<Fighter> Shown => [.. _fight.Fighters.Take(_empty ? 0 : Movement.Name == "win" ? 1 : 2)];
+    List<Fighter> Shown
+    {
+        get
+        {
+            if (_empty)
+                return [];
+            return Movement.Name == "win" ? [_fight.Fighters[0]] : [.. _fight.Fighters];
+        }
+    }
 
     Exchange NewFight()
     {

@@ -26,9 +26,11 @@ sealed class Practice
     public Practice(Robot robot, Robot rival, Moves moves, string name, float distance = 0, Moves? others = null)
     {
         Movement = moves[name];
-        Movement? blow = moves.Names.Select(n => moves[n]).FirstOrDefault(m => m.Data?.Reaction == name && m.Strikes.Count > 0), scene = blow ?? Movement;
+        Movement? blow = moves.Names.Select(n => moves[n]).FirstOrDefault(m => m.Data?.Reaction == name && m.Strikes.Count > 0);
+        Movement scene = blow ?? Movement;
         WithRival = blow != null || Movement.Strikes.Count > 0;
-        float near = Bout.RestDistance(robot, rival), far = MathF.Max(near, scene.Data?.HitDistance ?? 0), apart = near + (far - near) * distance;
+        float near = Bout.RestDistance(robot, rival), far = MathF.Max(near, scene.Data?.HitDistance ?? 0);
+        float apart = near + (far - near) * distance;
         Moves victims = scene.Staged ? others ?? moves : moves;
         if (scene.Staged)
             apart = scene.Data!.HitDistance;

@@ -43,13 +43,14 @@ sealed class Sparring : IDisposable
         if (number != null)
             return;
 
-        if (!_host.Run(_app, SecondsToBell,
-            () => hasCountdown ? GameCamera.InScene?.Robot2 != null
-                : TagTeamController.Instance_TagteamController is { IsRunning: true }))
+        if (!_host.Run(_app, SecondsToBell, HasBegun))
             throw new InvalidOperationException($"The fight does not begin. {string.Join('\n', _host.Errors)}");
-
         if (_bot == null)
             Order.StandStill();
+
+        bool HasBegun() => hasCountdown
+            ? GameCamera.InScene?.Robot2 != null
+            : TagTeamController.Instance_TagteamController is { IsRunning: true };
     }
 
     static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
@@ -63,8 +64,9 @@ sealed class Sparring : IDisposable
 
         (float, Order)[] moves = [.. (args.Word(1) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(ReadMove)];
         Quality quality = args.Choice("quality", Quality.High);
-        Moment[] moments = args.List("at")?.Select(Moment.Read).ToArray()
-            ?? [.. Enumerable.Range(0, (int)args.Number("count", 12)).Select(i => new Moment(null, args.Number("from", 1) + i * args.Number("every", 0.1f)))];
+        float from = args.Number("from", 1), every = args.Number("every", 0.1f);
+        var series = Enumerable.Range(0, (int)args.Number("count", 12)).Select(i => new Moment(null, from + i * every));
+        Moment[] moments = [.. args.List("at")?.Select(Moment.Read) ?? series];
         (int width, int height) = args.Size("size");
         int field = (int)args.Number("width", moments.Length == 1 ? width + 2 : 480);
         TrialFight fight = new()
@@ -104,7 +106,8 @@ sealed class Sparring : IDisposable
         WaitForScene();
         if (moment.Move is { } move)
             WaitFor(move);
-        for (float until = moment.Move == null ? moment.Seconds : _time + moment.Seconds; _time < until;)
+        float until = moment.Move == null ? moment.Seconds : _time + moment.Seconds;
+        while (_time < until)
             Step();
         WaitForScene();
         while (_interface is { IsComplete: false })

@@ -21,11 +21,13 @@ static class SpecialSheet
         foreach (string robot in robots)
         {
             stage.Enter(args.Text("arena") ?? PictureStage.Arenas[Array.IndexOf(robots, robot) % PictureStage.Arenas.Length], [robot, rival]);
-            for (int i = 0; i < each * numbers.Length; i++)
+            for (int special = 0; special < numbers.Length; special++)
             {
-                if (i % each == 0)
-                    stage.Perform(char.IsDigit(numbers[i / each][0]) ? "sp" + numbers[i / each] : numbers[i / each]);
-                Show(stage, sheet, given?[i] ?? Spread(stage.Movement, each)[i % each], i == 0 ? robot : "");
+                string number = numbers[special];
+                stage.Perform(char.IsDigit(number[0]) ? "sp" + number : number);
+                float[] frames = given?[(special * each)..] ?? Spread(stage.Movement, each);
+                for (int i = 0; i < each; i++)
+                    Show(stage, sheet, frames[i], special == 0 && i == 0 ? robot : "");
             }
         }
         sheet.Save(file);

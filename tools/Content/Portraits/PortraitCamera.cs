@@ -38,7 +38,8 @@ sealed class PortraitCamera
         float turn = sitting.Turn - MathF.Max(0, float.RadiansToDegrees(MathF.Atan2(look.X, look.Z)) - OpenSide);
         if (figure)
             (facing, turn) = (facing + Vector3.TransformNormal(Vector3.UnitZ, f.World[Rig.Chest]) * 0.9f, 0);      // between face and chest
-        float around = float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Z)) + turn, above = sitting.Tilt - Math.Clamp((_eyes.Y - 1.3f) * 12, 0, 9);     // tall robots are shown from below
+        float around = float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Z)) + turn;
+        float above = sitting.Tilt - Math.Clamp((_eyes.Y - 1.3f) * 12, 0, 9);       // tall robots are shown from below
         int HiddenFrom(int step)
         {
             Stand(around + step, above);
@@ -112,7 +113,8 @@ sealed class PortraitCamera
     (float Size, Vector3 Target) Bust(Sitting sitting, float aspect)
     {
         var (low, high) = Box(Part.Trunk);
-        float size = MathF.Pow(ChinToBrow / 0.36f, 0.55f) * MathF.Pow((high.X - low.X) / aspect, 0.45f) * 0.86f;       // the face counts a little more than the shoulders
+        float face = ChinToBrow / 0.36f, shoulders = (high.X - low.X) / aspect;
+        float size = MathF.Pow(face, 0.55f) * MathF.Pow(shoulders, 0.45f) * 0.86f;
         // Everything above the eyes should be in the picture, such as a crest or a load on the back.
         float crown = _points.Where(p => p.Part != Part.Rest).Select(p => Seen(p.At)).Where(p => MathF.Abs(p.X) < 0.36f * size).Max(p => p.Y);
         size = Math.Clamp(crown / 0.46f, size, size * 1.6f) / sitting.Zoom;

@@ -18,7 +18,10 @@ static class Portraits
         bool onCards = place.EndsWith(".png", StringComparison.Ordinal);
         using PictureWindow window = new();
         using Gpu gpu = new(Cast.Folder);
-        using var studio = new Studio(gpu, onCards ? figure ? Card.Figure : Card.Portrait : (int)args.Number("size", figure ? 512 : 256));
+        int height = (int)args.Number("size", figure ? 512 : 256);
+        if (onCards)
+            height = figure ? Card.Figure : Card.Portrait;
+        using var studio = new Studio(gpu, height);
         Moves busts = Moves.OfStyle(Cast.Folder, "portrait");
         List<Card> cards = [];
         var faces = new List<string> { "robot,x,y,height" };
@@ -56,6 +59,9 @@ static class Portraits
     static void SaveFaces(string file, List<string> faces, bool keepsOthers)
     {
         string[] known = keepsOthers && File.Exists(file) ? File.ReadAllLines(file) : [];
-        File.WriteAllLines(file, known.Select(row => faces.Find(face => face.Split(',')[0] == row.Split(',')[0]) ?? row).Union(faces));
+        File.WriteAllLines(file, known.Select(Renewed).Union(faces));
+
+        string Renewed(string row) => faces.Find(face => NameOf(face) == NameOf(row)) ?? row;
+        static string NameOf(string row) => row.Split(',')[0];
     }
 }

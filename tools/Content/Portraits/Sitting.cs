@@ -10,7 +10,11 @@ record Sitting(float Turn, float Tilt, float Zoom, float Right, float Up, float[
 
     const string Table = "clips/portraits.csv";
 
-    public static Dictionary<string, Sitting> ReadAll() => new DataFile(Table, Cast.Folder.Text(Table)!).Rows.ToDictionary(row => row["robot"], row =>
-        new Sitting(row.Number("turn"), row.Number("tilt"), row.Number("zoom"), row.Number("right"), row.Number("up"),
-            [.. row["face"].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read)]));
+    public static Dictionary<string, Sitting> ReadAll() => new DataFile(Table, Cast.Folder.Text(Table)!).Rows.ToDictionary(row => row["robot"], Read);
+
+    static Sitting Read(Row row)
+    {
+        float[] face = [.. row["face"].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read)];
+        return new(row.Number("turn"), row.Number("tilt"), row.Number("zoom"), row.Number("right"), row.Number("up"), face);
+    }
 }

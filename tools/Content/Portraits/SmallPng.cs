@@ -65,7 +65,7 @@ static class SmallPng
     /// <summary>Divides the colours into groups, always splitting the one that differs most, and returns the mean of each (median cut).</summary>
     static IEnumerable<Vector4> Palette(Vector4[] pixels)
     {
-        var groups = new List<(Vector4[] In, Vector4 Mean, int Axis, float Error)> { Measured(pixels) };
+        List<Group> groups = [Measured(pixels)];
         while (groups.Count < Colors)
         {
             int worst = Enumerable.Range(0, groups.Count).MaxBy(i => groups[i].Error);
@@ -78,13 +78,16 @@ static class SmallPng
         return groups.Select(g => g.Mean);
     }
 
-    static (Vector4[], Vector4, int, float) Measured(Vector4[] group)
+    /// <param name="Axis">The channel that differs most, by this error.</param>
+    sealed record Group(Vector4[] Pixels, Vector4 Mean, int Axis, float Error);
+
+    static Group Measured(Vector4[] group)
     {
         Vector4 first = group[0];                       // sums of differences are more exact
-        Vector4 mean = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - first)) / group.Length + first,
-            spread = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - mean) * (p - mean));
+        Vector4 mean = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - first)) / group.Length + first;
+        Vector4 spread = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - mean) * (p - mean));
         int axis = Enumerable.Range(0, 4).MaxBy(i => spread[i]);
-        return (group, mean, axis, spread[axis]);
+        return new(group, mean, axis, spread[axis]);
     }
 
     static byte[] Big(int n) => [(byte)(n >> 24), (byte)(n >> 16), (byte)(n >> 8), (byte)n];

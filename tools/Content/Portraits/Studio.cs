@@ -90,7 +90,8 @@ sealed unsafe class Studio : IDisposable
                 Vector4 sum = default, shine = default;
                 for (int i = 0; i < Smooth * Smooth; i++)
                 {
-                    float* p = light + (((Height - 1 - y) * Smooth + i / Smooth) * Width * Smooth + x * Smooth + i % Smooth) * 4L;
+                    int row = (Height - 1 - y) * Smooth + i / Smooth, column = x * Smooth + i % Smooth;
+                    float* p = light + (row * Width * Smooth + column) * 4L;
                     if (p[3] < 0.5f)
                         continue;
                     var c = new Vector3(p[0], p[1], p[2]);
@@ -135,10 +136,11 @@ sealed unsafe class Studio : IDisposable
     Vector3 Edge(Vector4[] soft, int i)
     {
         int x = i % Width, y = i / Width;
-        float outX = x == 0 || x == Width - 1 ? 0 : soft[i - 1].W - soft[i + 1].W, outY = y == 0 || y == Height - 1 ? 0 : soft[i - Width].W - soft[i + Width].W;
+        float outX = x == 0 || x == Width - 1 ? 0 : soft[i - 1].W - soft[i + 1].W;
+        float outY = y == 0 || y == Height - 1 ? 0 : soft[i - Width].W - soft[i + Width].W;
         // Seen downwards, W falls towards the outside: (outX, outY) points there.
-        float steep = MathF.Sqrt(outX * outX + outY * outY) + 0.0001f,
-            near = Math.Clamp((0.95f - soft[i].W) / 0.4f, 0, 1) * MathF.Min(1, steep * Height / 30) / steep;
+        float steep = MathF.Sqrt(outX * outX + outY * outY) + 0.0001f;
+        float near = Math.Clamp((0.95f - soft[i].W) / 0.4f, 0, 1) * MathF.Min(1, steep * Height / 30) / steep;
         Vector3 rim = RimLeft * MathF.Max(0, -outX * 0.85f - outY * 0.5f) + RimRight * MathF.Max(0, outX * 0.85f - outY * 0.5f);
         return Vector3.Min(rim * near * 0.75f, Vector3.One);
     }
@@ -169,9 +171,12 @@ sealed unsafe class Studio : IDisposable
             Parallel.For(0, Height, y =>
             {
                 for (int x = 0; x < Width; x++)
-                    for (int i = -reach; i <= reach; i++)          // repeats the border, so that there is no outline where the body is cut off
-                        to[y * Width + x] += source[Math.Clamp(y + i * dy, 0, Height - 1) * Width + Math.Clamp(x + i * dx, 0, Width - 1)]
-                            * (weight[i + reach] / total);
+                    for (int i = -reach; i <= reach; i++)
+                    {
+                        // Repeats the border, so that there is no outline where the body is cut off.
+                        int row = Math.Clamp(y + i * dy, 0, Height - 1), column = Math.Clamp(x + i * dx, 0, Width - 1);
+                        to[y * Width + x] += source[row * Width + column] * (weight[i + reach] / total);
+                    }
             });
             return to;
         }
@@ -179,7 +184,7 @@ sealed unsafe class Studio : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable used in new IDisposable[] { _shadowMap, _picture })
-            used.Dispose();
+        _shadowMap.Dispose();
+        _picture.Dispose();
     }
 }

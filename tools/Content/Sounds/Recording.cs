@@ -12,7 +12,8 @@ sealed class Recording
     {
         Band band = new(synth, song);
         bool isHot = song.Tracks.Any(track => track.IsHot);
-        int bars = song.Bars + (song.Loops ? BarsOfReturn : (int)MathF.Ceiling(SecondsOfTail / song.BarSeconds)), bar = band.BarFrames * 2;
+        int barsAfter = song.Loops ? BarsOfReturn : (int)MathF.Ceiling(SecondsOfTail / song.BarSeconds);
+        int bars = song.Bars + barsAfter, bar = band.BarFrames * 2;
         PassEnd = song.Bars * bar;
         Calm = new float[bar * bars];
         Full = isHot ? new float[bar * bars] : Calm;

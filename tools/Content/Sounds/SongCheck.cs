@@ -20,7 +20,10 @@ static class SongCheck
             if (Cookbook.Shipped.Kinds.ContainsKey(track.Instrument))
                 ContentFolder.Shipped.Try(() => synth.Note(track.Instrument, 440, 0.01f, 1, 1).Dispose());
 
-        return Check.Lines("songs").Where(line => line.Words[0] == "place")
-            .SelectMany(line => line.Words.Skip(1).Where(place => !NameCheck.Is<eArena>(place) && !SourceCode.Has(place)).Select(place => $"{line.Where}: there is no place \"{place}\""));
+        return from line in Check.Lines("songs")
+               where line.Words[0] == "place"
+               from place in line.Words.Skip(1)
+               where !NameCheck.Is<eArena>(place) && !SourceCode.Has(place)
+               select $"{line.Where}: there is no place \"{place}\"";
     }
 }

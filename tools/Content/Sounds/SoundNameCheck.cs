@@ -72,11 +72,16 @@ static partial class SoundNameCheck
             if (!Recipes.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
                 yield return $"{PlaceOf(name, "")}: {name} does not exist; eSoundName names it";
         foreach (var (group, name, who) in asked.Distinct())
-            if (!Recipes.TryGetValue(name, out Recipe? sound))
-                yield return who.StartsWith("content/", StringComparison.Ordinal) ? $"{who}: {name} does not exist in content/sounds"
-                    : $"{PlaceOf(name, group)}: {name} does not exist; {who} asks for it";
+        {
+            bool isAskedInContent = who.StartsWith("content/", StringComparison.Ordinal);
+            Recipe? sound = Recipes.GetValueOrDefault(name);
+            if (sound == null && isAskedInContent)
+                yield return $"{who}: {name} does not exist in content/sounds";
+            else if (sound == null)
+                yield return $"{PlaceOf(name, group)}: {name} does not exist; {who} asks for it";
             else if (!sound.Groups.Contains(group))
                 yield return $"{sound.Where}: {name} is missing in the group {group}, where {who} looks for it";
+        }
         foreach (string playlist in Playlists)
             if (SongBook.Shipped.Playlist(playlist).Count == 0)
                 yield return $"content/songs: no song belongs to the playlist {playlist}";
@@ -96,7 +101,8 @@ static partial class SoundNameCheck
     /// <summary>The place to report for a missing sound: the line with a similar name, or the beginning of its group.</summary>
     static string PlaceOf(string name, string group)
     {
-        Recipe? near = Spelling.Nearest(name, Recipes.Keys) is { } meant ? Recipes[meant] : Recipes.Values.FirstOrDefault(sound => sound.Groups.Contains(group));
+        string? meant = Spelling.Nearest(name, Recipes.Keys);
+        Recipe? near = meant != null ? Recipes[meant] : Recipes.Values.FirstOrDefault(sound => sound.Groups.Contains(group));
         return near?.Where ?? "content/sounds";
     }
 

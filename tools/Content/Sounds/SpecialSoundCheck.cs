@@ -9,7 +9,8 @@ static class SpecialSoundCheck
     {
         foreach (string robot in tables["roster"].Select(r => r["id"]).Where(HasClips))
         {
-            int[] second = [.. new SpecialBlows(robot, eCharacterState.SP2).Counting], third = [.. new SpecialBlows(robot, eCharacterState.SP3).Counting];
+            int[] second = [.. new SpecialBlows(robot, eCharacterState.SP2).Counting];
+            int[] third = [.. new SpecialBlows(robot, eCharacterState.SP3).Counting];
             if (second.Length < 2 || third.Length < 3)
             {
                 yield return $"content/clips/robots/{robot}.txt:1: sp2 has {second.Length} blows and sp3 {third.Length}, not 2 and 3: is a \"strike\" missing?";
