@@ -210,8 +210,11 @@ public sealed class RobotCardHandler : PricedCard
         }
     }
 
-    static bool HasSupport(eRobotCardName rival) =>
-        ChosenFight.Now.Info?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && row.SupportCards.Any(IsCard);
+    static bool HasSupport(eRobotCardName rival)
+    {
+        StructOpponenetRobotInfo? info = ChosenFight.Now.Info?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival);
+        return info != null && info.SupportCards.Any(IsCard);
+    }
 
     static bool IsCard(eOpponentSupportCard card) => card is > eOpponentSupportCard.None and < eOpponentSupportCard.MaxCards;
 

@@ -107,9 +107,10 @@ public sealed class PreFightScreen : BeforeFightScreen
         if (own == rivals)
             return 0.5f;
 
-        return rivals < own
-            ? Math.Max(LeastEffort, 0.5f - (own - rivals) / rivals * 0.5f)
-            : Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
+        if (rivals < own)
+            return Math.Max(LeastEffort, 0.5f - (own - rivals) / rivals * 0.5f);
+
+        return Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
     }
 
     protected override string PageBefore => ThisMenu.MayGoAnywhere ? MenuScreenNames.LADDER_SELECTION_SCREEN : MenuScreenNames.TIER_SELECTION_SCREEN;

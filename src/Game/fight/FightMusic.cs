@@ -32,7 +32,8 @@ public sealed class FightMusic : Component
 
         bool isLastRobot = !fight.Players.HasRelief || !fight.Opponents.HasRelief;
         Music.LeastHeat = isLastRobot && !fight.IsDecided ? LastRobotHeat : 0;       // it does not calm down any more
-        if (!fight.IsRunning || !Music.IsPlaying || Music.Position < Music.Length - (Music.Fade + Ahead))
+        bool isNearEnd = Music.Position >= Music.Length - (Music.Fade + Ahead);
+        if (!fight.IsRunning || !Music.IsPlaying || !isNearEnd)
             return;
 
         bool isFirst = _playlist == Intro;

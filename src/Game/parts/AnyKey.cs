@@ -18,7 +18,8 @@ public sealed class AnyKey : Component
 
     protected override void OnStep()
     {
-        if (!App.Current.Input.PressedAny || !TakesEscape && App.Current.Input.Pressed(Key.Escape))
+        bool isEscape = App.Current.Input.Pressed(Key.Escape);
+        if (!App.Current.Input.PressedAny || isEscape && !TakesEscape)
             return;
 
         Node.On = false;

@@ -27,7 +27,8 @@ public sealed class TweenCounter : Tween
 
     protected override void Show(float factor)
     {
-        Write((long)Math.Round((1.0 - factor) * from + (double)factor * to, MidpointRounding.ToEven));
+        double number = (1.0 - factor) * from + (double)factor * to;
+        Write((long)Math.Round(number, MidpointRounding.ToEven));
         if (updateTable)
             Table()?.Reposition();
     }

@@ -46,7 +46,8 @@ public class TypeEffect : Component
     void Type()
     {
         _last = Clock.Real.Now;
-        _pause = (Stops.Contains(_text[_typed]) ? Pause : 1f) / Math.Max(1, charsPerSecond);
+        float letters = Stops.Contains(_text[_typed]) ? Pause : 1;
+        _pause = letters / Math.Max(1, charsPerSecond);
         _typed = Math.Min(_text.Length, _typed + TextTag.At(_text, _typed) + 1);
         _label!.Type(_text, _typed);
         if (_typed < _text.Length)

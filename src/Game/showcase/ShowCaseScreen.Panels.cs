@@ -32,7 +32,8 @@ public sealed partial class ShowCaseScreen
         Panels["robot_name"].On = Panels["robot_type"].On = !IsSecret;
         bool isGift = RobotVisiblityHandler.IsGift(_robotName);
         bool isSold = RobotVisiblityHandler.Instance.IsSold(_robotName);
-        m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && !isSold && !isGift;
+        bool isPrize = !isSold && !isGift;
+        m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && isPrize;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);
         if (!showPanels || RobotCatalogue.Instance.Find(_robotName) is not { } info)
             return;

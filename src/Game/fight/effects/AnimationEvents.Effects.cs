@@ -20,13 +20,14 @@ public sealed partial class AnimationEvents
         if (plain.StartsWith("Vantrix_", StringComparison.Ordinal))
             return Folder + plain;
 
-        return Folder + plain.ToLowerInvariant() switch
+        string file = plain.ToLowerInvariant() switch
         {
             "forwarddash" => "forward_dash",
             "ripoffshortcircuit" => "ripoff_short_circuit",
             var attack when attack.EndsWith("attack1", StringComparison.Ordinal) => attack[..^1],
             var same => same,
         };
+        return Folder + file;
     }
 
     /// <summary>Blows of a better card glow more.</summary>

@@ -18,8 +18,13 @@ public static class EffectNames
     extension(RobotConfig robot)
     {
         /// <summary>The clips of its lamps, by what they do: "Light_On" is "hazmat_on".</summary>
-        public Dictionary<string, string> LightAnimNames => Enum.GetNames<Light_State>()
-            .ToDictionary(state => state, state => robot.m_objRobotInfo.m_strRobotName
-                + state.Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant());
+        public Dictionary<string, string> LightAnimNames
+        {
+            get
+            {
+                string name = robot.m_objRobotInfo.m_strRobotName;
+                return Enum.GetNames<Light_State>().ToDictionary(state => state, state => name + state["Light".Length..].ToLowerInvariant());
+            }
+        }
     }
 }
