@@ -19,11 +19,7 @@ public sealed class Exhibition
 
     ExhibitionState _state;
 
-    public Exhibition(long timerId, eRobotCardName player, eRobotCardName opponent,
-        float levelPerc, eTiers difficulty, int reward, int prepone, ExhibitionState state)
-        : this(timerId, state, player, opponent, levelPerc, difficulty, reward, prepone, Rings.All[App.Current.Random.Next(Rings.All.Length)]) => SaveToPrefs();
-
-    Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent,
+    public Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent,
         float levelPerc, eTiers difficulty, int reward, int prepone, eArena arena)
     {
         _state = state;
@@ -139,7 +135,7 @@ public sealed class Exhibition
         return record.IsGood() ? new Exhibition(timerId, state, player, opponent, level, difficulty, reward, prepone, arena) : null;
     }
 
-    void SaveToPrefs() => Prefs.Set(Key + TimerId, ToString());
+    internal void SaveToPrefs() => Prefs.Set(Key + TimerId, ToString());
 
     void Move(ExhibitionState from, ExhibitionState to)
     {

@@ -95,8 +95,8 @@ public sealed class PreFightTests : MenuTest
     [InlineData(1, 1, "ui_challenges_open ui_exhibition_open ui_calendar_waits")]
     public void Exhibitions_challenges_and_calendar_are_announced_when_they_become_useful(int tier, int ladder, string invitations)
     {
-        DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
-            eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Fight);
+        DailyExhibitionSystem.instance.currentExhibition = new(1, Exhibition.ExhibitionState.Fight, eRobotCardName.khan,
+            eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, eArena.dojo);
         Open(tier, ladder);
         List<string> told = [];
         for (int i = 0; i < 4; i++)

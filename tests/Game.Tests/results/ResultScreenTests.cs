@@ -61,8 +61,8 @@ public sealed class ResultScreenTests : ArenaTest
         GameInitializer.Initialize();
         Fight(new() { Players = ["khan"], Opponents = ["bubbles"] });
         ChosenFight.Now.Mode = eGameModes.EXHIBITION;
-        DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
-            eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Intransit);
+        DailyExhibitionSystem.instance.currentExhibition = new(1, Exhibition.ExhibitionState.Intransit, eRobotCardName.khan,
+            eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, eArena.dojo);
         Rival.m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Until(() => IsShown("exhibition_pay"));
         Assert.Contains("500", App.Current.Top.Search<Label>("exhibition_pay").Text);
