@@ -26,7 +26,7 @@ sealed class Puppet
     ClipRun? _run;
     float _sinceRun, _room, _aside, _roomShare = 1;
     Vector3 _inside;                    // how far it was moved back into the ring
-    Movement? _begun;                   // the movement that the rules are in
+    Movement? _begun;                   // shows the clip that the rules are in
     Movement? _nextBlow;                // the next blow of the combo, before the rules begin it
     float _woundUp;                     // the second of its clip at which it waits
 
@@ -67,8 +67,8 @@ sealed class Puppet
         _aside = (Fighter.Robot.Shin + rival.Fighter.Robot.Shin) * Beside * _roomShare;
     }
 
-    /// <summary>Whether the clip runs by itself, as the rules do not know it. Any new clip of this kind has to be added here, or it stands still.</summary>
-    bool RunsByItself => Fighter.Movement.Loop || Fighter.Movement.Name is Greeting or Triumph or Gathers or Rests;
+    /// <summary>Whether the clip runs by itself: a loop, or one that the rules have not begun.</summary>
+    bool RunsByItself => Fighter.Movement.Loop || Fighter.Movement != _begun;
 
     /// <summary>Whether it plays its special. Such a robot is updated last, as the clip depends on where the rival is and what it does.</summary>
     public bool PlaysSpecial => Model.Node.Get<AnimationController>() is { } robot && robot.state.IsSpecial();
@@ -179,7 +179,7 @@ sealed class Puppet
         if (_run == null && next is { Loop: true, FacesAhead: false, Name: not Awaits })         // a fight begins
             (next, from) = (_moves[Greeting], Greets);
         else if (next.Name == LastFall && Fighter.IsUpsideDown)         // it need not get up first to be knocked out
-            next = _moves[Headlong];
+            _begun = next = _moves[Headlong];
         float blend = run.IsCut ? Jumps
             : next.Loop ? CalmsDown
             : next.IsScene ? BeginsScene
