@@ -75,7 +75,8 @@ public sealed class BuffsInFight(TagTeamController fight)
                 fight.Players.Fighter.specialMeter.IncrementSPPToMax();
                 break;
             case eBuffs.THUG_WAYS:
-                (_stolen, _stolenAt) = (rival.specialMeter.specialPowerPoints, Clock.Game.Now);
+                _stolen = rival.specialMeter.specialPowerPoints;
+                _stolenAt = Clock.Game.Now;
                 rival.specialMeter.DecreamentSPP(_stolen);
                 break;
         }

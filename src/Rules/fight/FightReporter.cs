@@ -190,7 +190,9 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
             _foundOpen = Clock.Game.Now;
         else if (robot.state == GetIn)
             _foundOpen = double.NegativeInfinity;
-        _hasMetGuard &= !begins && (robot.state == Stance || robot.state.IsBlow());
+        bool goesOn = robot.state == Stance || robot.state.IsBlow();
+        if (begins || !goesOn)
+            _hasMetGuard = false;
     }
 
     /// <summary>Tells the tasks what the two robots in the ring are doing.</summary>

@@ -134,7 +134,7 @@ public sealed class FirstFight(TagTeamController fight)
 
     void Take(CustomTreeStructure blow)
     {
-        if (Lesson?.Input.HasFlag(blow.SwipeDirection) == false)
+        if (Lesson is { } lesson && !lesson.Input.HasFlag(blow.SwipeDirection))
         {
             fight.Input.Tree.SetCurrentNode(blow.m_parent);       // as if it had not been pressed: the next one may be right
             return;

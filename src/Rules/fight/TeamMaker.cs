@@ -45,7 +45,8 @@ sealed class TeamMaker(TagTeamController fight)
     {
         Node node = robot.m_goRobot;
         AnimationController body = robot.m_acRobot = node.Add<AnimationController>();
-        (body.Fight, body.Side) = (fight, robot.type);
+        body.Fight = fight;
+        body.Side = robot.type;
         robot.ResetSPPRegenUnit();
         robot.ResetHealthRegenUnit();
         body.robotConfiguration = robot.m_objRobotConfig;

@@ -59,7 +59,9 @@ public sealed class QTEventManager : Component
             return;
 
         float patience = Fight.FirstFight?.PatienceWith(robot) ?? 1;
-        (Robot, Speed, _ends) = (robot, speed / patience, ends);
+        Robot = robot;
+        Speed = speed / patience;
+        _ends = ends;
         Prepare(found, robot.animState?.Clip.Length ?? 0, seconds * patience);
     }
 

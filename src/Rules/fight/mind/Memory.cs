@@ -88,7 +88,9 @@ sealed class Memory(AnimationController self)
     /// <summary>Forgets its plans, and all that has happened but this.</summary>
     public void Forget(Event but)
     {
-        (Last, Rest, Busy, HasWaited) = (but, 0, 0, false);
+        Last = but;
+        Rest = Busy = 0;
+        HasWaited = false;
         Combo.Clear();
     }
 

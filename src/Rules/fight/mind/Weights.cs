@@ -12,9 +12,12 @@ static class Weights
     public static int Column(float[] row)
     {
         float left = Draw();
-        int column = 0;
-        while (column < row.Length - 1 && (left -= row[column]) >= 0)
-            column++;
-        return column;
+        for (int column = 0; column < row.Length - 1; column++)
+        {
+            left -= row[column];
+            if (left < 0)
+                return column;
+        }
+        return row.Length - 1;
     }
 }

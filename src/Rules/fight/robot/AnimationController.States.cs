@@ -149,8 +149,8 @@ public sealed partial class AnimationController
     public bool CanAutoAlign()
     {
         eCharacterState rivals = Rival.state;
-        return (state == Stance || bIsReadyToAct && state is not (DashForward or Win or UpperBlock))
-            && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
+        bool isFree = state == Stance || bIsReadyToAct && state is not (DashForward or Win or UpperBlock);
+        return isFree && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
     }
 
     /// <summary>Whether enough has been seen of how the fight ends: of the last robot, which lies still, or of the winner. A press leads on sooner.</summary>

@@ -39,7 +39,8 @@ sealed class Blow(AnimationController robot)
     public void Step()
     {
         eCharacterState state = robot.state;
-        if (!IsComing || !(robot.animState?.Time >= robot.Row.hitFrameTime))
+        bool isDue = IsComing && robot.animState?.Time >= robot.Row.hitFrameTime;
+        if (!isDue)
             return;
 
         _isOver = true;

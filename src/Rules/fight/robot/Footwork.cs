@@ -122,7 +122,10 @@ sealed class Footwork(AnimationController robot)
         {
             AnimationController rival = robot.Rival;
             if (robot.state.IsReaction())
-                rival.Footwork.Push = Vector3.UnitZ * (way.Z * (rival.state is HP3 or LP4 ? HeavyPush : 1));
+            {
+                float force = rival.state is HP3 or LP4 ? HeavyPush : 1;
+                rival.Footwork.Push = Vector3.UnitZ * (way.Z * force);
+            }
             way.Z = 0;
             if (Stops(way, UsualRadius, RingLayer))
                 return false;

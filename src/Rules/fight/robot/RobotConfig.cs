@@ -64,8 +64,10 @@ public class RobotConfig
     /// <summary>A key that is missing in the table is reported once and played at normal speed.</summary>
     public float SpeedOf(string key)
     {
-        if (m_objRobotAnimationSpeedData is not { m_objRobotSpeedList: var speeds } table)
+        if (m_objRobotAnimationSpeedData is not { } table)
             return 1;
+
+        Dictionary<string, float> speeds = table.m_objRobotSpeedList;
         if (speeds.TryGetValue(key, out float speed))
             return speed;
 
