@@ -51,7 +51,7 @@ public sealed class CRewardConditions(FightAnalysisData fight)
             USE_LIGHT_ATTACK_MIN_X => (fight[Tally.LightBlows], x),
             MISS_OPP_X_USING_HEAVY_ATTACK => (fight[Tally.HeavyMisses], x),
             MISS_OPP_X_USING_LIGHT_ATTACK => (fight[Tally.LightMisses], x),
-            USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is var (special, times) => (fight[Tally.FirstSpecials + special], times),
+            USE_SPECIAL_X_Y_TIMES when Special(reward.m_sConditionValue) is (int special, int times) => (fight[Tally.FirstSpecials + special], times),
             _ => null,
         };
     }
@@ -76,7 +76,7 @@ public sealed class CRewardConditions(FightAnalysisData fight)
 
     bool IsMet(CReward reward)
     {
-        if (Progress(reward) is var (done, asked))
+        if (Progress(reward) is (int done, int asked))
             return done >= asked;
 
         string value = reward.m_sConditionValue;
@@ -85,9 +85,9 @@ public sealed class CRewardConditions(FightAnalysisData fight)
         {
             DEFEAT_OPP_IN_TIME_X => fight.m_fFightTime <= x,
             DEFEAT_OPP_WITH_X_HP => fight.m_objUserRobotAnalysisData.Any(robot => robot.HealthAtKnockOut >= Strings.ToFloat(value)),
-            USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health)
+            USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is (int special, int health)
                 && fight.m_objOpponentRobotAnalysisData.Any(rival => rival.HealthAtSpecials[special] <= health),
-            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && fight.Finishers.Exists(move => move.SpecialIndex() == special),
+            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is (int special, _) && fight.Finishers.Exists(move => move.SpecialIndex() == special),
             NO_DAMAGE => fight[Tally.BlowsTaken] == 0,
             USE_HEAVY_ATTACK_FINISH_OPP => fight.Finishers.Exists(StateGroups.IsHeavy),
             USE_HEAVY_ATTACK_MAX_X => fight[Tally.HeavyBlows] <= x,

@@ -43,8 +43,14 @@ public static class ChallengePrefs
     internal static string[] Read(string key)
     {
         string[] stored = CustomPlayerPref.GetString(key).Split(Between, StringSplitOptions.TrimEntries);
-        return [.. Catalogue.GetRewardsInAllFightsInCh(key)
-            .Select((rewards, fight) => (stored.ElementAtOrDefault(fight) ?? "").PadRight(rewards, Open)[..rewards])];
+        List<int> rewards = Catalogue.GetRewardsInAllFightsInCh(key);
+        string[] fights = new string[rewards.Count];
+        for (int i = 0; i < fights.Length; i++)
+        {
+            string won = stored.ElementAtOrDefault(i) ?? "";
+            fights[i] = won.PadRight(rewards[i], Open)[..rewards[i]];
+        }
+        return fights;
     }
 
     /// <summary>The big prizes that were paid, a digit for each group.</summary>
@@ -52,6 +58,12 @@ public static class ChallengePrefs
     {
         string[] stored = CustomPlayerPref.GetString(key + Groups).Split(Between, StringSplitOptions.TrimEntries);
         int groups = Catalogue.m_categories.Find(category => category.m_sKey == key)?.m_sRewardsPerGroup.Count ?? 0;
-        return [.. Enumerable.Range(0, Math.Max(stored.Length, groups)).Select(group => stored.ElementAtOrDefault(group) is { Length: > 0 } paid ? paid : $"{Open}")];
+        string[] prizes = new string[Math.Max(stored.Length, groups)];
+        for (int i = 0; i < prizes.Length; i++)
+        {
+            string? paid = stored.ElementAtOrDefault(i);
+            prizes[i] = string.IsNullOrEmpty(paid) ? $"{Open}" : paid;
+        }
+        return prizes;
     }
 }
