@@ -36,8 +36,12 @@ public sealed class EqualChances
         foreach (RobotCardInfo robot in _fight.Players)
             robot.equalizeAps.UpdateHealthAndDamage(0, 0);
         foreach ((Fighter own, Fighter rival) in _weaker)
-            own.Robot.equalizeAps.UpdateHealthAndDamage(Math.Max(rival.Health - own.Health, 0), Math.Max(rival.Power - own.Power, 0));
-        (_fight.IsEqualized, _fight.Price) = (true, Cost);
+        {
+            int health = Math.Max(rival.Health - own.Health, 0), power = Math.Max(rival.Power - own.Power, 0);
+            own.Robot.equalizeAps.UpdateHealthAndDamage(health, power);
+        }
+        _fight.IsEqualized = true;
+        _fight.Price = Cost;
         return true;
     }
 

@@ -102,7 +102,8 @@ public sealed partial class FightResult
         shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
         robot.UpdateSpecialPowerLevel();
-        (shown.m_CurrentXP, shown.m_CurrentLevel) = (robot.CurrentXP, level);
+        shown.m_CurrentXP = robot.CurrentXP;
+        shown.m_CurrentLevel = level;
         (shown.CurrentArmor, shown.CurrentPower) = StrengthOf(robot);
 
         float gain = shown.m_XpGained + shown.m_BoostedXP;

@@ -88,7 +88,7 @@ sealed class BalanceFile(GameCalculation balance)
             }
             else if (key.Contains("_UNLOCK_LEVEL_", StringComparison.Ordinal))
             {
-                if (UnlockLevel(key) is var (special, grade))
+                if (UnlockLevel(key) is (int special, int grade))
                     line.Int(1, key, out balance.SPUnlockLevels[special][grade]);
                 factors = null;
             }

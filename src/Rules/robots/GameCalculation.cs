@@ -43,7 +43,8 @@ public sealed class GameCalculation
         if (!Numbers.TryGetValue(name, out float number))
         {
             Log.Error($"balance.csv has no row \"{name}\": it counts as 1");
-            Numbers[name] = number = 1;          // says so once
+            number = 1;
+            Numbers[name] = number;         // says so once
         }
         return number;
     }

@@ -39,7 +39,8 @@ public sealed class Garage
     {
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
         {
-            PlayerRobotCardInfo card = Robots[robot] = new PlayerRobotCardInfo(robot.ToString());
+            PlayerRobotCardInfo card = new(robot.ToString());
+            Robots[robot] = card;
             card.TakeBaseValues();
             ShortenFillingTime(card);
         }

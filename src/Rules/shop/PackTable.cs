@@ -13,7 +13,8 @@ public sealed class PackTable
             if (row.Count < 2 || !row.Enum(0, "pack", out ePackCardID id))
                 continue;
 
-            StructPackInfo pack = Packs[id] = new StructPackInfo { packId = id };
+            StructPackInfo pack = new() { packId = id };
+            Packs[id] = pack;
             for (int i = 1; i + FieldsOfItem <= row.Count; i += FieldsOfItem)
                 if (row.Enum(i, "category", out eProductCategory category)
                     & row.Text(i + 1, "item", out string item) & row.Int(i + 2, "quantity", out int quantity))

@@ -52,7 +52,9 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         bool isPack = robots.Count >= Garage.TeamSize;
         int gold = robots.Sum(robot => robot.GoldPrice);
         int digi = robots.All(robot => robot.FullDigiPrice > 0) ? robots.Sum(robot => robot.DigiPrice) : 0;
-        return new((gold, Reduced(gold, isPack ? pack.GoldDiscount : 0)), (digi, Reduced(digi, isPack ? pack.DigiDiscount : 0)));
+        int goldToPay = isPack ? Reduced(gold, pack.GoldDiscount) : gold;
+        int digiToPay = isPack ? Reduced(digi, pack.DigiDiscount) : digi;
+        return new((gold, goldToPay), (digi, digiToPay));
     }
 
     public (int Full, int ToPay) In(ePurchaseType currency) => currency switch

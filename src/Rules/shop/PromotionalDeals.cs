@@ -74,7 +74,8 @@ public sealed class PromotionalDeals
 
     public void EndOffer()
     {
-        (eCurrentMode, isStarterPackOn) = (ePROMO_MODE.WAIT_MODE, false);
+        eCurrentMode = ePROMO_MODE.WAIT_MODE;
+        isStarterPackOn = false;
         m_waitDateTime = Now.AddHours(WAIT_TIME);
         SaveToPrefs();
     }
@@ -117,7 +118,8 @@ public sealed class PromotionalDeals
 
     void Show()
     {
-        (eCurrentMode, ProductStr) = (ePROMO_MODE.SHOW_MODE, Products);
+        eCurrentMode = ePROMO_MODE.SHOW_MODE;
+        ProductStr = Products;
         m_showDateTime = Now.AddHours(Hours("promotion_on_hrs"));
         SaveToPrefs();
     }
