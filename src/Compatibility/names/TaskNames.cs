@@ -52,11 +52,20 @@ public static class TaskNames
         public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(TimeSpan.FromMilliseconds(milliseconds));
         public void UpdateDailyExhibitionRewardQuest() => menu.GetQuestDailyExhibitionReward().UpdateDailyExhibitionQuest();
         public static string GetNPCName(string name) => QuestGiver.GroundOf(name);
-        public void PrepondFightButtonClicked(int row) => menu.SkipButtonClicked(row);
+        public void PrepondFightButtonClicked(int row) => menu.Unfold(row);
+        public void SkipButtonClicked(int row) => menu.Unfold(row);
+        public void ClaimButtonClicked(int row) => menu.GoOnAfter(row);
+        public void LoadCongratulationsPanel() => menu.GoOnAfter(menu.Tasks.Count - 1);
         public DailyQuestItem GetQuestDailyExhibition() => menu.One<DailyQuestItem>("Prefabs/quest_daily");
         public QuestExhibitionReward GetQuestDailyExhibitionReward() => menu.One<QuestExhibitionReward>("Prefabs/quest_exhibition_reward");
         /// <summary>Folds up the first row, and the panel that speaks for the whole works.</summary>
         public void CloseExhibitionQuest() => menu.Fold(0, isOpen: false);
+
+        public void OpenQuestItem(int row)
+        {
+            menu.EnableTouchControl();
+            menu.Unfold(row);
+        }
 
         /// <summary>A row was pressed; the first one stays as it is.</summary>
         public void ExhibitionItemClicked(Node pressed)
@@ -123,6 +132,7 @@ public static class TaskNames
     }
 
     extension(QuestItem it) { public Quest m_ptrQuestInfo => it.Quest; }
+    extension(QuestReward it) { public QuestMenuController m_QuestMenuController => it.m_ptrQuestItem.m_QuestMenuController; }
 
     sealed class Silent
     {

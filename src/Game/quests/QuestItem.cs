@@ -165,13 +165,17 @@ public sealed class QuestItem : Component
     // The row's buttons: skip the task, collect its reward, or go to the ladders. A reward is paid and saved before any animation.
 
     [Press("quest_bg")]
-    void Choose() => m_QuestMenuController.QuestItemClicked(Number);
+    void Choose()
+    {
+        MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
+        m_QuestMenuController.Unfold(Number);
+    }
 
     [Press("SkipButton")]
     void SkipButtonClicked()
     {
         OpenSkipPanel();
-        m_QuestMenuController.SkipButtonClicked(Number);
+        m_QuestMenuController.Unfold(Number);
     }
 
     [Press("no_btn")]
@@ -195,26 +199,11 @@ public sealed class QuestItem : Component
             OpenLessCoinsPanel();
             return;
         }
-        m_QuestMenuController.DisableTouchControl();
-        Flash(SkippedEffect, SkipSymbolAnimFinish);
         SetQuest(open: false, Quest);
         CountSkip(price);
+        m_QuestMenuController.GoOnAfter(Number);
     }
 
-    /// <summary>Unfolds the next task. If there is none, the giver of the list says goodbye.</summary>
-    void SkipSymbolAnimFinish()
-    {
-        int next = m_QuestMenuController.IsThereAnyQuestRemaining();
-        if (next >= 0)
-        {
-            m_QuestMenuController.OpenQuestItem(next);
-            return;
-        }
-        m_QuestMenuController.ShowQuestOutroText();
-        m_QuestMenuController.LoadCongratulationsPanel();
-    }
-
-    /// <summary>The player can collect the next reward at once, while this one is still being shown.</summary>
     [Press("ClaimButton")]
     internal void ClaimButtonClicked()
     {
@@ -224,16 +213,13 @@ public sealed class QuestItem : Component
             return;
         }
         MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
-        m_QuestMenuController.RewardTaken();
         SetQuest(open: false, Quest);
         if (Course.IsActive)
             CountReward("FTUE", "Claim_Quest_Reward");
         else
             CountReward("Quest_Reward", Quest.TextId);
-        Flash(CompletedEffect, () => Play(Completed.Own<TweenScale>(), ClaimCompletedAnimOver));
+        m_QuestMenuController.GoOnAfter(Number);
     }
-
-    void ClaimCompletedAnimOver() => m_QuestMenuController.ClaimButtonClicked(Number);
 
     /// <summary>Leads to the ladders of this works.</summary>
     [Press("CompleteQuestButton")]
@@ -245,20 +231,25 @@ public sealed class QuestItem : Component
         MainMenuContoller.Instance?.WayBack.Clear();
     }
 
-    static void Flash(TweenScale effect, Action after)
-    {
-        effect.Node.On = true;
-        Play(effect, () =>
-        {
-            effect.Node.On = false;
-            after();
-        });
-    }
+    /// <summary>Plays the effect of a collected or a skipped task.</summary>
+    internal Wait Flash() => Wait.For(Run(PlayEffect()));
 
-    static void Play(TweenScale effect, Action after)
+    IEnumerable<Wait> PlayEffect()
     {
-        effect.Finished = after;
+        TweenScale effect = Quest.State == QuestSkipped ? SkippedEffect : CompletedEffect;
+        effect.Node.On = true;
         effect.Replay();
+        while (effect.Enabled)
+            yield return Wait.Step;
+
+        effect.Node.On = false;
+        if (Quest.State == QuestSkipped)
+            yield break;
+
+        TweenScale badge = Completed.Own<TweenScale>();
+        badge.Replay();
+        while (badge.Enabled)
+            yield return Wait.Step;
     }
 
     void CountReward(string about, string which)

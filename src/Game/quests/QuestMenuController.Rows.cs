@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <content>The rows of the list. One of them is unfolded.</content>
 public sealed partial class QuestMenuController
 {
-    const float SecondsARow = 0.2f, SpeakerDelay = 0.3f;
+    const float SecondsARow = 0.2f, SpeakerDelay = 0.3f, SecondsToReadReward = 1.3f, SecondsToReadPraise = 2;
     static readonly Vector3 CardPlace = new(0, -92, 0);
 
     /// <summary>The tasks on the list.</summary>
@@ -14,6 +14,7 @@ public sealed partial class QuestMenuController
     readonly List<QuestItem> _rows = [];
     int _openQuestNo = -1;
     QuestSet? _set;
+    Routine? _sequel;               // of the last task that was collected or skipped
     Action? _afterList;
 
     Node Table => field ??= Node["QuestPanel"]["Table"];
@@ -21,27 +22,52 @@ public sealed partial class QuestMenuController
     /// <summary>The first row that is not done; -1: all are.</summary>
     public int IsThereAnyQuestRemaining() => Tasks.FindIndex(quest => !quest.IsCompleted);
 
-    /// <summary>Unfolds the next row after one was collected or skipped.</summary>
-    public void OpenQuestItem(int row)
+    /// <summary>Called when a row's reward was collected, or its task skipped.</summary>
+    internal void GoOnAfter(int row)
     {
-        EnableTouchControl();
-        ProcessQuestItem(row);
+        _sequel?.Stop();
+        _sequel = Run(Sequel(_rows[row]));
     }
 
-    public void SkipButtonClicked(int row) => ProcessQuestItem(row);
-
-    /// <summary>Shows what was collected. Meanwhile the player can already collect the next reward.</summary>
-    public void ClaimButtonClicked(int row)
+    /// <summary>
+    /// Shows what was collected, then unfolds the next row. After the last one, the next list follows.
+    /// Meanwhile the player can already collect the next reward: then this one's sequel ends.
+    /// </summary>
+    IEnumerable<Wait> Sequel(QuestItem row)
     {
-        ProcessQuestItem(row);
-        _rows[row].Card.ShowClaimed();
-    }
+        bool isSkipped = row.Quest.State == Quest.QuestState.QuestSkipped;
+        if (IsThereAnyQuestRemaining() < 0)
+            _comesByItself = false;             // from now on, the player may close the list
+        if (_set is { NoOfQuestsWaitingForClaim: 0 })
+            _giver.StopAsking();
+        if (isSkipped)
+            DisableTouchControl();
+        else
+            DropDownNotification.Instance.Withdraw("quest_notification2");
+        yield return row.Flash();
 
-    /// <summary>Keeps the row open that tells of the last reward, as the player has gone on.</summary>
-    void StopTelling()
-    {
-        if (_openQuestNo >= 0)
-            _rows[_openQuestNo].Card.StopTelling();
+        if (!isSkipped)
+        {
+            Unfold(row.Number);
+            row.Card.ShowClaimed();
+            yield return Wait.Seconds(SecondsToReadReward);
+            if (_openQuestNo != row.Number)
+                yield break;                    // the player has opened another row
+        }
+
+        if (IsThereAnyQuestRemaining() is >= 0 and var next)
+        {
+            EnableTouchControl();
+            Unfold(next);
+            yield break;
+        }
+
+        if (isSkipped)
+            ShowQuestOutroText();
+        if (!IsWorksDone)
+            Congratulate();
+        yield return Wait.Seconds(SecondsToReadPraise);
+        CloseAll(next: IsWorksDone ? OpenSectionCompletedCongatsPanel : ShowList);
     }
 
     /// <summary>Lets the character who gave the list comment on it.</summary>
@@ -58,16 +84,8 @@ public sealed partial class QuestMenuController
             _giver.SayGoodbye(_set);
     }
 
-    /// <summary>Called when a row was pressed.</summary>
-    internal void QuestItemClicked(int row)
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
-        if (row != _openQuestNo)
-            ProcessQuestItem(row);
-    }
-
     /// <summary>Unfolds a row, and folds the one that was open.</summary>
-    void ProcessQuestItem(int row)
+    internal void Unfold(int row)
     {
         if (row == _openQuestNo)
             return;
@@ -114,7 +132,6 @@ public sealed partial class QuestMenuController
         row.SetQuest(number == _openQuestNo, quest);
         card.Node.Position = CardPlace;
         card.m_ptrQuestItem = row;
-        card.m_QuestMenuController = this;
         card.ShowRewardObject();
         if (number > 0)
             row.Node.Own<TweenScale>().Factor = 0;

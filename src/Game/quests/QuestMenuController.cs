@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 public sealed partial class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
-    const float SecondsToRead = 2;
 
     TasksButton _button = null!;
     SlidingPanel _list = null!, _message = null!;
@@ -45,11 +44,7 @@ public sealed partial class QuestMenuController : Component
     public void HideQuestMenuButtion() => _button.IsShown = Backdrop.On = false;
 
     /// <summary>Blocks all presses during a transition.</summary>
-    public void DisableTouchControl()
-    {
-        Blocker.On = true;
-        StopTelling();
-    }
+    public void DisableTouchControl() => Blocker.On = true;
 
     public void EnableTouchControl() => Blocker.On = false;
 
@@ -58,17 +53,6 @@ public sealed partial class QuestMenuController : Component
     {
         _comesByItself = false;
         EnableTouchControl();
-    }
-
-    /// <summary>Called when a reward was collected. After the last one the player may close the list.</summary>
-    internal void RewardTaken()
-    {
-        StopTelling();
-        DropDownNotification.Instance.Withdraw("quest_notification2");
-        if (IsThereAnyQuestRemaining() < 0)
-            _comesByItself = false;
-        if (_set is { NoOfQuestsWaitingForClaim: 0 })
-            _giver.StopAsking();
     }
 
     /// <param name="tier">The works whose tasks to open. Without one, the works whose ladders were shown last.</param>
@@ -198,7 +182,7 @@ public sealed partial class QuestMenuController : Component
     {
         Cancel(ShowNPCPanel);
         _giver.Leave();
-        Cancel(LeaveDoneList);
+        _sequel?.Stop();
         Blocker.On = _list.IsShown || _message.IsShown;
         if (_list.IsShown)
         {
@@ -237,18 +221,7 @@ public sealed partial class QuestMenuController : Component
     static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString());
 
 
-    // When a list is done, the next one follows. When all lists of a tier are done, a panel says so. The same panel explains locked tiers.
-
-    public void LoadCongratulationsPanel()
-    {
-        _comesByItself = false;
-        if (!_list.IsShown)
-            return;                 // the player has closed it meanwhile
-
-        if (!IsWorksDone)
-            Congratulate();
-        After(SecondsToRead, LeaveDoneList);
-    }
+    // When all lists of a tier are done, a panel says so. The same panel explains locked tiers.
 
     public void OpenQuestCompletedCongralutionsPanel() => _message.Open();
     public void CloseuestCompletedCongralutionsPanel() => _message.Close();
@@ -278,8 +251,6 @@ public sealed partial class QuestMenuController : Component
     }
 
     bool IsWorksDone => QuestSystem.Instance.GetQuestSection(_set?.Section ?? -1)?.IsCompleted == true;
-
-    void LeaveDoneList() => CloseAll(next: IsWorksDone ? OpenSectionCompletedCongatsPanel : ShowList);
 
     void OpenSectionCompletedCongatsPanel()
     {

@@ -3,13 +3,11 @@ namespace Clankdown.Game;
 /// <summary>A task's reward, with a hint; it unfolds below the task's row.</summary>
 public sealed class QuestReward : Component
 {
-    const float SecondsToRead = 1;
     const string Pictures = "RobotCardsBig/", Amber = "[FFC441]";
 
     bool? _isWarning;
 
     public QuestItem m_ptrQuestItem = null!;
-    public QuestMenuController m_QuestMenuController = null!;
 
     Label QuestRewardName => field ??= Node.Search<Label>("QuestRewardName");
     Label QuestHintDescription => field ??= Node.Search<Label>("QuestHintDescription");
@@ -106,42 +104,22 @@ public sealed class QuestReward : Component
         _ => Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()),
     };
 
-    /// <summary>Shows the collected reward in large letters, then unfolds the next quest.</summary>
+    /// <summary>Shows the collected reward in large letters.</summary>
     internal void ShowClaimed()
     {
         RewardClaimBg.On = true;
         QuestRewardHeading.Node.On = QuestRewardName.Node.On = QuestHintDescription.Node.On = false;
-        TweenScale effect = RewardClaimBg.Own<TweenScale>();
-        effect.Finished = () => After(SecondsToRead, OpenQuest);
-        effect.Replay();
-    }
-
-    /// <summary>Called when the player has opened another quest.</summary>
-    internal void StopTelling()
-    {
-        RewardClaimBg.Own<TweenScale>().Finished = null;
-        Cancel(OpenQuest);
+        RewardClaimBg.Own<TweenScale>().Replay();
     }
 
     internal void Unfold(bool open, float delay = 0)
     {
-        if (!open)
-            StopTelling();
         Node.On = true;
         Fold.Delay = delay;
         if (open)
             Fold.PlayForward();
         else
             Fold.PlayReverse();
-    }
-
-    void OpenQuest()
-    {
-        int next = m_QuestMenuController.IsThereAnyQuestRemaining();
-        if (next >= 0)
-            m_QuestMenuController.OpenQuestItem(next);
-        else
-            m_QuestMenuController.LoadCongratulationsPanel();
     }
 
     void ShowAmount(string picture, string amount, string kind)
