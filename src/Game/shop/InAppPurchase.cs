@@ -36,7 +36,8 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        (_title, _message) = (title, message);
+        _title = title;
+        _message = message;
         switch (item.m_ProductCategory)
         {
             case eProductCategory.SUPPORT_CARD:

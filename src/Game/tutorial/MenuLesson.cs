@@ -25,27 +25,40 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
 {
     static readonly MenuLesson[] All =
     [
-        new(Lesson.FirstFight, "CHECKPOINT_ANIM_STATES_0_1_1", Control: "CHECKPOINT_ANIM_STATES_0_1_2", Next: Lesson.LightBlow,
-            Fight: 0, Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
+        new(Lesson.FirstFight, Next: Lesson.LightBlow, Fight: 0,
+            Line: "CHECKPOINT_ANIM_STATES_0_1_1", Control: "CHECKPOINT_ANIM_STATES_0_1_2",
+            Page: TIER_SELECTION_SCREEN, WaitsForPage: true, Dimmed: Dimmed.Always, OnPage: BeginEvening),
         // here come those in the ring (RingLesson.cs)
-        new(Lesson.FirstReward, "CHECKPOINT_ANIM_STATES_0_1_3", Next: Lesson.OpenQuests, Page: FIGHT_REWARD_SCREEN, WaitsForPage: true),
+        new(Lesson.FirstReward, Next: Lesson.OpenQuests,
+            Line: "CHECKPOINT_ANIM_STATES_0_1_3",
+            Page: FIGHT_REWARD_SCREEN, WaitsForPage: true),
 
-        new(Lesson.OpenQuests, "CHECKPOINT_ANIM_STATES_1_1_1", Pointer: "CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1", Next: Lesson.GoToShop, Event: "Quest_Tap",
-            Fight: 1, Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
-        new(Lesson.GoToShop, "CHECKPOINT_ANIM_STATES_1_2_1", Control: "CHECKPOINT_ANIM_STATES_1_2_2", Pointer: "CTA/CHECKPOINT_1/TopRight/CHECKPOINT_STATES_2",
-            Next: Lesson.ChooseRobot, Event: "Shop", Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
-        new(Lesson.ChooseRobot, "CHECKPOINT_ANIM_STATES_1_3_1", Next: Lesson.BuyRobot, Back: Lesson.GoToShop, Page: SHOP_SCREEN,
-            OnPage: (menu, hints) => hints.TapAt([.. ShopLesson.RecommendedPlaces(menu.Screen<ShopScreen>().Node)]), OnPageAfter: 1),
-        new(Lesson.BuyRobot, "CHECKPOINT_STATES_4", Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot),        // without a line: at once points at the price
+        new(Lesson.OpenQuests, Next: Lesson.GoToShop, Event: "Quest_Tap", Fight: 1,
+            Line: "CHECKPOINT_ANIM_STATES_1_1_1", Pointer: "CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1",
+            Page: PREFIGHT_SCREEN, WaitsForPage: true, Dimmed: Dimmed.DuringLine),
+        new(Lesson.GoToShop, Next: Lesson.ChooseRobot, Event: "Shop",
+            Line: "CHECKPOINT_ANIM_STATES_1_2_1", Control: "CHECKPOINT_ANIM_STATES_1_2_2", Pointer: "CTA/CHECKPOINT_1/TopRight/CHECKPOINT_STATES_2",
+            Page: PREFIGHT_SCREEN, Dimmed: Dimmed.DuringLine, OnPage: (menu, _) => menu.obj_UserDataScreen.FreeCorner()),
+        new(Lesson.ChooseRobot, Next: Lesson.BuyRobot, Back: Lesson.GoToShop,
+            Line: "CHECKPOINT_ANIM_STATES_1_3_1",
+            Page: SHOP_SCREEN, OnPage: TapAtRecommended, OnPageAfter: 1),
+        new(Lesson.BuyRobot, Next: Lesson.OpenTeam, Back: Lesson.ChooseRobot,
+            Line: "CHECKPOINT_STATES_4"),        // says nothing, but points at the price at once
 
-        new(Lesson.OpenTeam, "CHECKPOINT_ANIM_STATES_2_1_1", Control: "CHECKPOINT_ANIM_STATES_2_1_2", Pointer: "CTA/CHECKPOINT_2/Center/CHECKPOINT_STATES_1",
-            Next: Lesson.PutRobotIntoTeam, Event: "Edit_Team", Fight: 1, Page: PREFIGHT_SCREEN),
-        new(Lesson.PutRobotIntoTeam, "CHECKPOINT_ANIM_STATES_2_2_1", Control: "CHECKPOINT_ANIM_STATES_2_2_2",
-            Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam, Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
-        new(Lesson.LeaveTeam, "CHECKPOINT_ANIM_STATES_2_3_1", Control: "CHECKPOINT_ANIM_STATES_2_3_2", Pointer: "CTA/CHECKPOINT_2/TopLeft/CHECKPOINT_STATES_3", PointerAfter: 0.1f,
-            Next: Lesson.SecondFight, Event: "Silver_Robot_Equipped", OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
+        new(Lesson.OpenTeam, Next: Lesson.PutRobotIntoTeam, Event: "Edit_Team", Fight: 1,
+            Line: "CHECKPOINT_ANIM_STATES_2_1_1", Control: "CHECKPOINT_ANIM_STATES_2_1_2", Pointer: "CTA/CHECKPOINT_2/Center/CHECKPOINT_STATES_1",
+            Page: PREFIGHT_SCREEN),
+        new(Lesson.PutRobotIntoTeam, Next: Lesson.LeaveTeam, Back: Lesson.OpenTeam,
+            Line: "CHECKPOINT_ANIM_STATES_2_2_1", Control: "CHECKPOINT_ANIM_STATES_2_2_2",
+            Page: EDIT_TEAM_SCREEN, OnPage: ShowDrag, OnPageAfter: 0.5f),
+        new(Lesson.LeaveTeam, Next: Lesson.SecondFight, Event: "Silver_Robot_Equipped",
+            Line: "CHECKPOINT_ANIM_STATES_2_3_1", Control: "CHECKPOINT_ANIM_STATES_2_3_2",
+            Pointer: "CTA/CHECKPOINT_2/TopLeft/CHECKPOINT_STATES_3", PointerAfter: 0.1f,
+            OnPage: (menu, _) => menu.Screen<EditTeamScreen>().DeactiveColliders(), OnPageAfter: 0.5f),
 
-        new(Lesson.SecondFight, "CHECKPOINT_ANIM_STATES_3_1_1", Control: "CHECKPOINT_ANIM_STATES_3_1_2", Next: Lesson.Over, Fight: 1, Page: PREFIGHT_SCREEN),
+        new(Lesson.SecondFight, Next: Lesson.Over, Fight: 1,
+            Line: "CHECKPOINT_ANIM_STATES_3_1_1", Control: "CHECKPOINT_ANIM_STATES_3_1_2",
+            Page: PREFIGHT_SCREEN),
     ];
 
     /// <summary>The current lesson; null in the ring and after the tutorial.</summary>
@@ -113,6 +126,12 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
     {
         menu.Screen<TierSelectScreen>().PlayUnlockAnimation();
         hints.BeginEvening();
+    }
+
+    static void TapAtRecommended(MainMenuContoller menu, FtueMenu hints)
+    {
+        Node shop = menu.Screen<ShopScreen>().Node;
+        hints.TapAt([.. ShopLesson.RecommendedPlaces(shop)]);
     }
 
     /// <summary>Shows how to drag the first card of the list to the second slot of the team.</summary>
