@@ -21,7 +21,7 @@ static class FightEndStatus
         {
             FightEnd.None => eFightEndStatus.NONE,
             FightEnd.Left => eFightEndStatus.FIGHT_QUIT,
-            _ when Last.InCareer == null && Last.Terms.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
+            _ when Last.Terms.InCareer == null && Last.Terms.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
             FightEnd.Won => Last.Won switch
             {
                 { EndsWorks: true } => eFightEndStatus.TIER_COMPLETED,
@@ -32,7 +32,7 @@ static class FightEndStatus
         };
         set
         {
-            CareerPlace place = Last.InCareer ?? default;
+            CareerPlace place = Last.Terms.InCareer ?? default;
             if (value is eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
                 place = place with { Ladder = place.WorksInfo.m_iNoOfLadders - 1 };
             if (value is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)

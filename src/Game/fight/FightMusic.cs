@@ -15,7 +15,7 @@ public sealed class FightMusic : Component
 
     public static void Begin()
     {
-        Music.Place = Career.InRing is { EndsWorks: true } ? Foreman : App.Current.Scene;
+        Music.Place = ChosenFight.Now.InCareer is { EndsWorks: true } ? Foreman : App.Current.Scene;
         Music.Play(Intro);
     }
 

@@ -34,7 +34,7 @@ public sealed class LightSettingLoader : Component
     /// <param name="known">The hours for which the arena has a light.</param>
     public static float HourOfFight(IEnumerable<float> known)
     {
-        if (Career.InRing is not { } place)
+        if (ChosenFight.Now is not { InCareer: { } place, Info: not null })         // a trial has no row in fights.csv
             return (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
         if (Rings.IsDark(place))
             return LightHour.OfForeman(Career.Works);

@@ -16,9 +16,6 @@ public static class Career
     /// <summary>The player's bookmark: the fight that comes next, which is the newest or an older one. A win moves it on at once; <see cref="ChosenFight.Place"/> stays.</summary>
     public static ref CareerPlace Playing => ref Saved.Playing;
 
-    /// <summary>The place of the chosen fight; null if it is not one of the career, or only a trial.</summary>
-    public static CareerPlace? InRing => ChosenFight.Now is { Mode: eGameModes.LADDER, Info: not null } fight ? fight.Place : null;
-
     /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
     public static bool IsCityLit => IsLit(Works - 1);
 

@@ -64,6 +64,9 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>Its place in the career, also after it was won. For a challenge or an exhibition, it is where the player stands.</summary>
     public CareerPlace Place => _place ?? Career.Playing;
 
+    /// <summary>Its place if it counts for the career, as a trial does, too; null for a challenge or an exhibition.</summary>
+    public CareerPlace? InCareer => Mode == eGameModes.LADDER ? Place : null;
+
     /// <summary>Whether it is the first fight of the career that the player had not won.</summary>
     public bool IsNewest { get; }
 

@@ -21,7 +21,7 @@ public static class Rings
     {
         int works = Array.FindIndex(OfForemen, arena => $"{arena}" == ring);
         bool isBeaten = works >= 0 && Career.IsLit(works);
-        return isBeaten && !(Career.InRing is { } place && IsDark(place));
+        return isBeaten && !(ChosenFight.Now.InCareer is { } place && IsDark(place));
     }
 
     /// <summary>The last foreman has switched off the arenas of all other works. Each ladder that is won there lights one again.</summary>

@@ -219,7 +219,7 @@ public sealed partial class TagTeamController
     /// <summary>Summarises the fight in one line of the log.</summary>
     string Summary()
     {
-        string number = Report.InCareer is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
+        string number = Terms.InCareer is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
         return $"{Terms.Mode}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 

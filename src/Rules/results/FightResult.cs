@@ -49,7 +49,7 @@ public sealed partial class FightResult
         new CRewardConditions(fight).Judge();
         if (!fight.Terms.IsFirst)
             result.AddExperience();
-        if (fight.InCareer != null)
+        if (fight.Terms.InCareer != null)
             result.AdvanceCareer();
         return result;
     }

@@ -45,16 +45,13 @@ public sealed class FightAnalysisData(ChosenFight terms)
     /// <summary>The fight that is running or, in the menu, the last one.</summary>
     public static FightAnalysisData Last => App.State<Data>().Last;
 
-    /// <summary>Its place in the career; null if it was none of the career.</summary>
-    public CareerPlace? InCareer => Terms.Mode == eGameModes.LADDER ? Terms.Place : null;
-
     public bool IsWon => End == FightEnd.Won;
 
     /// <summary>The place of a won fight of the career; null after any other.</summary>
-    public CareerPlace? Won => IsWon ? InCareer : null;
+    public CareerPlace? Won => IsWon ? Terms.InCareer : null;
 
     /// <summary>The place of a lost fight of the career; null after any other.</summary>
-    public CareerPlace? Lost => End is FightEnd.Lost or FightEnd.TimeUp ? InCareer : null;
+    public CareerPlace? Lost => End is FightEnd.Lost or FightEnd.TimeUp ? Terms.InCareer : null;
 
     /// <summary>The player's robots that take part, in their places.</summary>
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
