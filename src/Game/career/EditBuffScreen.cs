@@ -58,7 +58,7 @@ public sealed class EditBuffScreen : BaseScreen
     [Press("next_button")]
     void NextButtonClick()
     {
-        if (!EqualChances.CanPay)
+        if (!EqualChances.CanPay(ChosenFight.Now))
         {
             BackButtonPressed();
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));

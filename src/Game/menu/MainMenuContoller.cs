@@ -225,8 +225,9 @@ public sealed class MainMenuContoller : Component
         if (Instance == null)
             return;                         // already leaving: a click and a key in the same step must not pay twice
 
-        Entry.Begin();
-        if (ChosenFight.Now.Mode == eGameModes.LADDER)
+        ChosenFight fight = ChosenFight.Now;
+        Entry.Begin(fight);
+        if (fight.Mode == eGameModes.LADDER)
         {
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
             CountFight();
@@ -234,7 +235,7 @@ public sealed class MainMenuContoller : Component
         Instance = null;
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
-        SceneChange.To(ChosenFight.Now.Arena);
+        SceneChange.To(fight.Arena);
     }
 
     /// <summary>Called when Escape is pressed on the first screen.</summary>
@@ -257,7 +258,7 @@ public sealed class MainMenuContoller : Component
     void AskForBuffs()
     {
         _isLeaving = false;
-        if (Buffs.All.Any(IsInReach) || !EqualChances.CanPay)
+        if (Buffs.All.Any(IsInReach) || !EqualChances.CanPay(ChosenFight.Now))
             PushScreen(EDIT_BUFF_SCREEN);
         else
             BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);

@@ -46,14 +46,14 @@ public sealed class EqualChances
     }
 
     /// <summary>Whether the price can still be paid: the player may have bought something else since.</summary>
-    public static bool CanPay => !ChosenFight.Now.IsEqualized || Purse.GoldPoint >= ChosenFight.Now.Price;
+    public static bool CanPay(ChosenFight fight) => !fight.IsEqualized || Purse.GoldPoint >= fight.Price;
 
     /// <summary>Takes the gold: the fight begins.</summary>
-    public static void Pay()
+    public static void Pay(ChosenFight fight)
     {
-        ChosenFight.Now.IsEqualized &= CanPay;
-        if (ChosenFight.Now.IsEqualized)
-            Purse.DecreaseCoinsByValue(ChosenFight.Now.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        fight.IsEqualized &= CanPay(fight);
+        if (fight.IsEqualized)
+            Purse.DecreaseCoinsByValue(fight.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 
     /// <summary>A robot with the numbers that its card shows.</summary>

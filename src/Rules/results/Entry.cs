@@ -16,20 +16,20 @@ public static class Entry
     public static bool CanPayLadder => CanPay(Career.Playing.LadderInfo.m_iEnergyCost);
 
     /// <summary>Drains the team's batteries, except for an exhibition. In the career, the tasks of the fight's tier become the active ones.</summary>
-    public static void Begin()
+    public static void Begin(ChosenFight fight)
     {
         using IDisposable one = Prefs.Together();
-        if (ChosenFight.Now.Mode == eGameModes.LADDER)
+        if (fight.Mode == eGameModes.LADDER)
         {
             QuestSystem.Instance.TurnTo(Career.Playing.Works);
-            if (ChosenFight.Now.IsNewest)
+            if (fight.IsNewest)
                 Handicap.Tries++;
-            EqualChances.Pay();
+            EqualChances.Pay(fight);
             Drain(Career.Playing.LadderInfo.m_iEnergyCost);
         }
-        else if (CFight.Chosen is { } fight)
+        else if (fight.Info is CFight challenge)
         {
-            Drain(fight.m_BatteryRequired);
+            Drain(challenge.m_BatteryRequired);
         }
     }
 

@@ -285,12 +285,12 @@ public sealed class PreFightTests : MenuTest
         Press("EqualizeButton");
         Run(30);
         Press("Right_Btn");
-        Entry.Begin();
+        Entry.Begin(ChosenFight.Now);
         Assert.Equal((true, 0), (ChosenFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
 
         ChosenFight.Now.IsEqualized = false;                 // the fight is over
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        Entry.Begin();
+        Entry.Begin(ChosenFight.Now);
         Assert.Equal((false, cost), (ChosenFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
 
         static int Health(RobotCardInfo robot) => (int)ChosenFight.Now.StrengthOf(robot).Armor;

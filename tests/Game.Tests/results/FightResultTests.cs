@@ -83,8 +83,8 @@ public sealed class FightResultTests : GameTest
     {
         StandAt(place, reached);
         ChosenFight.Now.Mode = eGameModes.LADDER;
-        Entry.Begin();
-        Entry.Begin();
+        Entry.Begin(ChosenFight.Now);
+        Entry.Begin(ChosenFight.Now);
         Assert.Equal(attempts, Handicap.Tries);
     }
 
