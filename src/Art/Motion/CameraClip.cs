@@ -12,12 +12,14 @@ public sealed class CameraClip : Clip
     /// <summary>The field of view of the camera on the node at scale 1, in degrees.</summary>
     public const float Lens = 30;
 
+    /// <summary>The share of a special's distance at which the rival stands: the rules put it there.</summary>
+    public const float Nearness = 0.95f;
+
     const string Node = "";             // the node that plays the clip
     const string Tour = "tour";         // the camera move of the showcase
     const string Spotlight = "spotlight";       // the camera move for the winner
     const float Middle = 0.95f, Face = 1.55f;       // metres: heights of the middle and the face of the robot for which the tour is written
     const float FacePart = 0.9f;        // height of the face, as a share of the robot's height
-    const float ScenesStandAt = 0.95f;  // distance at which the fight puts the rival, as a share of the special's
     const float AloneWith = 2;          // metres, in scenes without a rival
     const float Winner = 2.1f;          // metres: height of the robot for which the spotlight is written
     const float Nearest = 0.84f, Farthest = 1.12f;      // limits of its scale for smaller and taller winners
@@ -47,7 +49,7 @@ public sealed class CameraClip : Clip
         string move = name[(robot.Id.Length + 1)..];
         bool isTour = move == "showcase";
         Movement movement = Moves.Of(folder, robot.Id)[isTour ? Tour : move];
-        float apart = movement.Data is { HitDistance: > 0 } data ? (data.HitDistance + robot.Reach) * ScenesStandAt : AloneWith;
+        float apart = movement.Data is { HitDistance: > 0 } data ? (data.HitDistance + robot.Reach) * Nearness : AloneWith;
         float lift = isTour ? robot.Height * FacePart - Face : 0;
         float size = move == Spotlight ? Math.Clamp(robot.Height / Winner, Nearest, Farthest) : 1;
         return new CameraClip(name, movement, apart, lift, size, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));

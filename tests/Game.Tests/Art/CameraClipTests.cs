@@ -28,6 +28,9 @@ public sealed class CameraClipTests : EngineTest
     }
 
     [Fact]
+    public void A_special_is_filmed_for_the_distance_at_which_the_rules_put_the_rival() => Assert.Equal(Special.Nearness, CameraClip.Nearness);
+
+    [Fact]
     public void A_new_robot_shows_its_boots_then_its_face_and_then_all_of_itself()
     {
         Node rig = new("spcam");
