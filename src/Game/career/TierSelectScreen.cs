@@ -35,6 +35,7 @@ public sealed class TierSelectScreen : BaseScreen
         _isLeaving = false;
         Node.On = true;
         Shade.Rewind();
+        QuestSystem.Instance.TurnTo(Career.Playing.Works);         // the cards show what it pays late
         if (ThisMenu.MayGoAnywhere)
             _overlay?.ShowScreen();
 
@@ -48,7 +49,6 @@ public sealed class TierSelectScreen : BaseScreen
         AnimateCards_1.IsEntranceDue = false;
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
-        QuestSystem.Instance.TurnTo(Career.Playing.Works);
         if (ThisMenu.HasForemen && Saved.m_TauntData.m_TierIntro[Career.Reached.Works] == 0)
             FilmForeman();
     }

@@ -39,6 +39,11 @@ public sealed class DailyExhibitionQuestItem : Component
 
     protected override void OnStep()
     {
+        if (InAppPurchase.Instance.Postponed is { } robot && !PopUpController.Instance.bIsOnScreen)
+        {
+            InAppPurchase.Instance.Postponed = null;
+            InAppPurchase.Instance.ShowProductPurchasePopup(robot, isOneTime: true);
+        }
         TimeSpan left = GameDate.LeftOfDay;
         if (_shownSecond == left.Seconds)
             return;

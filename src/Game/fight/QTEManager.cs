@@ -86,7 +86,7 @@ public sealed class QTEManager : Component
     internal void Hush()
     {
         Cancel(_popsUp);
-        MissText.Text = SuccessText.Text = "";
+        MissText.Text = SuccessText.Text = ShareText.Text = "";
     }
 
     protected override void OnCreate()

@@ -113,7 +113,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     {
         APS now = card.CurrentAPS, most = card.Supported(card.MaxAPs);
         Now.Write(card.RobotRank, now.Power, now.Armor);
-        Most.Write(eRobotRanks.Elite5, most.Power, most.Armor);
+        Most.Write(eRobotRanks.Elite5, most.Power * card.HelpFor(eSupportCardType.Damage), most.Armor * card.HelpFor(eSupportCardType.Health));
         if (IsAtTheTop)
             return;
 

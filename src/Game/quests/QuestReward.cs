@@ -60,7 +60,7 @@ public sealed class QuestReward : Component
         if (m_ptrQuestItem.RewardData is not { } reward)
             return;
 
-        QuestRewardClaimedText.Text = Yours(reward);
+        QuestRewardClaimedText.Text = Texts.Of("quest_completed_text").Replace("*", $"[-]{NameOf(reward)}[-]").Trim();
         string kind = Texts.Of($"{reward.rewardType}_text".ToLowerInvariant());
         switch (reward.rewardType)
         {
@@ -91,10 +91,7 @@ public sealed class QuestReward : Component
         }
     }
 
-    /// <summary>The sentence that says what was collected.</summary>
-    internal static string Yours(QuestRewardData reward) => Texts.Of("quest_completed_text").Replace("*", $"[-]{NameOf(reward)}[-]").Trim();
-
-    static string NameOf(QuestRewardData reward) => reward.rewardType switch
+    internal static string NameOf(QuestRewardData reward) => reward.rewardType switch
     {
         eRewardTypes.RobotCard => Texts.Of($"{reward.robotCard}_name".ToLowerInvariant()),
         eRewardTypes.EnergyCard => Currency.Energy(reward.quantity),

@@ -34,6 +34,8 @@ static class Payment
                 return;
         }
 
+        if (offer.IsOneTime && !isBought && !isClosed)
+            InAppPurchase.Instance.Postponed = offer.Item;
         Tell(isBought);
         CountEnd(offer, isBought, isClosed);
         if (isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))

@@ -89,10 +89,11 @@ public sealed class GameInitializer : Component
         Course.Count("Quest_Completed", $"{place};{quest.TextId}");
     }
 
-    static void TellLatePay(Quest quest)
+    /// <summary>"Quests: 300, Dent"</summary>
+    static void TellLatePay(List<Quest> quests)
     {
-        if (quest.Reward is { } reward)
-            DropDownNotification.Instance.Play(QuestReward.Yours(reward), QuestToastSeconds, LateToastSeconds, bHigherPriority: false);
+        string rewards = string.Join(", ", quests.Select(quest => quest.Reward).OfType<QuestRewardData>().Select(QuestReward.NameOf));
+        DropDownNotification.Instance.Play(new(Texts.Say($"ui_labelled|{Texts.Of("ui_mode_quests")}|{rewards}"), QuestToastSeconds, LateToastSeconds) { Icon = "trophy" });
     }
 
     sealed class Progress

@@ -72,18 +72,19 @@ public sealed class Loading : BaseScreen
 
     /// <summary>
     /// Chooses the next tip: advice before fights, because those wait until the player has read it, and gossip on the way back to the menu.
-    /// After a defeat, the advice fits the reason.
+    /// After a defeat, the advice fits the reason. Who fights alone is told nothing about the bench.
     /// </summary>
     int ChooseTip(bool isStart)
     {
         int turn = TipsSeen / 2;
         if (!isStart)       // at the start it is not visible long enough to be read
             TipsSeen++;
-        if (_isForFight && FightAnalysisData.Last is { Lost: not null } lost)
+        bool isAlone = _isForFight && ChosenFight.Now.Borrowed != null;
+        if (_isForFight && !isAlone && FightAnalysisData.Last is { Lost: not null } lost)
             return (int)new LostFight(lost).ChooseTip(turn);
 
         IEnumerable<int> all = Enumerable.Range(1, Texts.Count("tip_text_{0}"));
-        int[] tips = [.. all.Where(tip => Enum.IsDefined((Tip)tip) == _isForFight)];
+        int[] tips = [.. all.Where(tip => Enum.IsDefined((Tip)tip) == _isForFight && !(isAlone && (Tip)tip is Tip.TagInTime or Tip.Bench))];
         return tips[turn % tips.Length];
     }
 

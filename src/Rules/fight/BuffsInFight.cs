@@ -17,10 +17,13 @@ public sealed class BuffsInFight(TagTeamController fight)
 
     Buff[] Taken => fight.Terms.HasBuffs ? fight.Terms.Buffs : [];
 
-    /// <summary>The player uses the buff, which costs one card. Does nothing once a robot in the ring is knocked out.</summary>
+    /// <summary>False while a robot is being knocked out, until the next one comes in: no buff can be used then.</summary>
+    public bool AreBothAlive => fight.Opponents.InRing.IsAlive && fight.Players.InRing.IsAlive;
+
+    /// <summary>The player uses the buff, which costs one card.</summary>
     public void Use()
     {
-        if (Own is not { state: Buff.BuffState.Ideal } buff || !fight.Opponents.InRing.IsAlive || !fight.Players.InRing.IsAlive)
+        if (Own is not { state: Buff.BuffState.Ideal } buff || !AreBothAlive)
             return;
 
         buff.State = Buff.BuffState.Active;
@@ -45,11 +48,11 @@ public sealed class BuffsInFight(TagTeamController fight)
             return;
 
         SpecialPowerMeter meter = fight.Players.Fighter.specialMeter;
-        bool canBeUsed = buff.m_eBuffType switch
+        bool canBeUsed = AreBothAlive && buff.m_eBuffType switch
         {
             eBuffs.SP_OVERKILL => meter.IsInSpecial,
             eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.Opponents.Fighter.specialMeter.specialPowerPoints > 0,
-            _ => buff.state == Buff.BuffState.Ideal,
+            _ => true,
         };
         buff.State = canBeUsed ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
     }

@@ -9,8 +9,8 @@ public sealed class QuestSystem : Component
 
     public static void Init() => _ = Instance;
 
-    /// <summary>Raised when a reward was paid that nobody had collected.</summary>
-    public static ref Action<Quest>? PaidLate => ref App.State<Live>().PaidLate;
+    /// <summary>Raised with all tasks whose rewards were paid because nobody had collected them.</summary>
+    public static ref Action<List<Quest>>? PaidLate => ref App.State<Live>().PaidLate;
 
     /// <summary>The open list; null until the player comes to a works with open tasks.</summary>
     public static ref QuestSet? OnGoingSet => ref App.State<Live>().Set;
@@ -37,9 +37,12 @@ public sealed class QuestSystem : Component
     {
         using IDisposable one = Prefs.Together();
         OpenList(works);
+        List<Quest> paid = [];
         foreach (QuestSection other in _sections.Where(section => section != OnGoingSection))
-            while (other.NextSet?.QuestList.Find(quest => quest.PayLate()) is { } paid)
-                PaidLate?.Invoke(paid);
+            while (other.NextSet?.QuestList.Find(quest => quest.PayLate()) is { } quest)
+                paid.Add(quest);
+        if (paid.Count > 0)
+            PaidLate?.Invoke(paid);
     }
 
     protected override void OnCreate()
@@ -65,6 +68,6 @@ public sealed class QuestSystem : Component
     sealed class Live
     {
         public QuestSet? Set;
-        public Action<Quest>? PaidLate;
+        public Action<List<Quest>>? PaidLate;
     }
 }

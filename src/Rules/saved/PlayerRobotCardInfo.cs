@@ -63,7 +63,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         Garage.Instance.Boosts.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));
 
     /// <summary>The bonus of the player's support cards on each new point: a card bought early helps as much in the end as one bought late.</summary>
-    internal float HelpFor(eSupportCardType type)
+    public float HelpFor(eSupportCardType type)
     {
         float factor = 1;
         foreach (StructSupportCard card in SupportCardInfo.Instance.OwnedFor(m_eRobotName))

@@ -99,6 +99,28 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal((Rich, Rich + 500), (Purse.GoldPoint, Purse.DigiPoint));      // the pay for the exhibition
     }
 
+    /// <summary>Its buttons lead to advice and to the gold points while the player cannot pay.</summary>
+    [Theory]
+    [InlineData("Left_Btn")]
+    [InlineData("Right_Btn")]
+    public void A_one_time_offer_comes_back_until_the_player_declines_it(string button)
+    {
+        Open();
+        (Purse.GoldPoint, Purse.DigiPoint) = (0, 0);
+        InAppPurchase.Instance.ShowProductPurchasePopup(ShopData.Instance.GetItemDataFromItemName("khan")!, isOneTime: true);
+        Press(button);
+        Run(60);
+        Assert.False(IsOffered);
+        Key(Engine.Key.Escape);
+        Run(60);
+        Assert.True(IsOffered);
+        Key(Engine.Key.Escape);
+        Run(60);
+        Assert.False(PopUpController.Instance.bIsOnScreen);
+    }
+
+    static bool IsOffered => PopUpController.Instance.Node["Center"]["one_time_tag"].On;
+
     /// <summary>The price grows from works to works.</summary>
     [Fact]
     public void A_further_fight_costs_what_the_player_is_told()

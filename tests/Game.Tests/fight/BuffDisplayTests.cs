@@ -83,7 +83,10 @@ public sealed class BuffDisplayTests : ArenaTest
         FightWith(eBuffs.DIMINISHER);
         (falls == RobotType.PLAYER ? Player : Rival).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Key(FightKeys.Buff);
-        Assert.Equal(Buff.BuffState.Ideal, Own.state);
+        Assert.Equal((Buff.BuffState.Deactive, false), (Own.state, IsShown("IdelSate")));
+        Until(() => Teams.Buffs.AreBothAlive);
+        Run(2);
+        Assert.Equal((Buff.BuffState.Ideal, true), (Own.state, IsShown("IdelSate")));
     }
 
     /// <summary>Also through a pause that is longer than they last.</summary>

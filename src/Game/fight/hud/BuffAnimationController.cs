@@ -40,8 +40,6 @@ public sealed class BuffAnimationController : Component
             Refused?.Invoke(m_ptrBuff);
         }
         Fight.Buffs.Use();
-        if (m_ptrBuff.state == Buff.BuffState.Ideal)        // still unused: a robot is being knocked out
-            RingSounds.Refuse();
     }
 
     public void OnBuffStateChangedEvent(Buff buff)

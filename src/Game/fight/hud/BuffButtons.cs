@@ -62,6 +62,11 @@ sealed class BuffButtons
     /// <summary>The button was pressed too early: says what is missing, and if that is a special, the first one flashes.</summary>
     void Explain(Buff buff)
     {
+        if (!_fight.Buffs.AreBothAlive)
+        {
+            RingSounds.Refuse();
+            return;
+        }
         if (buff.m_eBuffType == eBuffs.SP_OVERKILL)
         {
             _neededSpecial.Replay();
