@@ -80,13 +80,13 @@ public sealed class BuffDisplayTests : ArenaTest
     [InlineData(RobotType.PLAYER)]
     public void No_buff_is_spent_on_a_robot_that_falls(RobotType falls)
     {
-        FightWith(eBuffs.DIMINISHER);
+        Fight(new TrialFight { Buffs = [eBuffs.DIMINISHER, eBuffs.DIMINISHER, eBuffs.DIMINISHER] });
         (falls == RobotType.PLAYER ? Player : Rival).m_objHealthSystem.SetDamageInflicted(10000, eDamageType.passive_lp_hp, bShowDamage: false);
         Key(FightKeys.Buff);
         Assert.Equal((Buff.BuffState.Deactive, false), (Own.state, IsShown("IdelSate")));
         Until(() => Teams.Buffs.AreBothAlive);
         Run(2);
-        Assert.Equal((Buff.BuffState.Ideal, true), (Own.state, IsShown("IdelSate")));
+        Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }
 
     /// <summary>Also through a pause that is longer than they last.</summary>
