@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>
 /// Notices (toasts): short messages that slide down in the menu, one after the other. They have one place, below the right end of the top bar,
 /// and only come on pages that keep it free (<see cref="Around.Notices"/>). Until then they wait, also during a fight. If the player goes on to a page
-/// without that place, the notice is gone.
+/// without that place, the notice is gone. If a foreman begins to speak, it comes again afterwards.
 /// <code>
 /// DropDownNotification.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);      slides in for 1 s, stays for 3 s
 /// </code>
@@ -24,8 +24,9 @@ public sealed class DropDownNotification : Component
 
     public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"Prefabs/{PanelName}");
 
-    static bool HasPlace => MainMenuContoller.Instance is { Page: { } page } menu && page.Around.HasFlag(Around.Notices)
-        && !menu.Screen<TierTauntScreen>().bTauntActive;        // a foreman is speaking
+    static bool HasPlace => MainMenuContoller.Instance?.Page?.Around.HasFlag(Around.Notices) == true && !IsForemanSpeaking;
+
+    static bool IsForemanSpeaking => MainMenuContoller.Instance?.Screen<TierTauntScreen>().bTauntActive == true;
 
     /// <summary>Whether something lies over the page.</summary>
     static bool IsCovered => PopUpController.Instance.bIsOnScreen || QuestMenuController.Instance?.AnyPanelOpened() == true || Debut.Now != null;
@@ -89,6 +90,8 @@ public sealed class DropDownNotification : Component
             while (IsKept && Sliding.Enabled)
                 yield return Wait.Step;
 
+            if (Notice.On && IsForemanSpeaking)
+                Waiting.Insert(0, _shown);          // it comes again when the foreman has spoken
             Notice.On = false;
         }
     }
