@@ -13,7 +13,7 @@ sealed class LadderCard(Node card)
         eArena arena = ladder.LadderInfo.m_eArena;
         card.Name = ((eLadders)ladder.Ladder).ToString();
         card.Find<Label>("Circuit_Name").Term = isBoss ? "boss_fight_text" : arena.ToString();
-        string reward = Career.IsLadderWon(ladder) ? Texts.Say($"ui_ladder_again|{ladder.Ladder + 1}") : Texts.Of("reward_text");
+        string reward = Texts.Of(Career.IsLadderWon(ladder) ? "ui_ladder_repeated" : "reward_text");
         card.Find<Label>("Reward_value_txt").Text = Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(Wages.CoinsOfLadder(ladder))}");
         card.Find<Sprite>("MainImage").Name = isBoss ? $"tier_0{ladder.Works + 1}" : arena.ToString();
         card.Find<Sprite>("MainImage").Color = Rings.IsDark(ladder) ? Night : Vector4.One;
