@@ -301,11 +301,13 @@ public sealed class RingView : FightView
     /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, above its name.</summary>
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
-        AnimationController robot = health.Robot;
-        bool isSpecials = damage.type == eDamageType.special;
-        if (!isSpecials && robot.state.IsOfSpecial())
-            return;
+        if (damage.type == eDamageType.special || !health.Robot.state.IsOfSpecial())
+            ShowNumber(health.Robot, damage);
+    }
 
+    void ShowNumber(AnimationController robot, Damage damage)
+    {
+        bool isSpecials = damage.type == eDamageType.special;
         Node hips = robot.robotConfiguration.Pelvis ?? robot.Node;      // a body that is thrown is not where the robot stands
         floatingText.End(NumberStyle, isSpecials ? null : hips);
         (int size, float seconds) = Style(damage.type);
