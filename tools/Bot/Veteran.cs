@@ -10,7 +10,7 @@ public static class Veteran
         int tier = isAtTheEnd ? LastWorks : FifthWorks;
         GameInitializer.Initialize();
         PlayerGameData game = PlayerGameData.Instance;
-        StandAt(new(tier, 0), lit: tier - 1);
+        StandAt(new(tier, 0), lastWon: tier - 1);
         Explained.RivalsSynergy = Explained.TeamEditor = Explained.BothSynergies = Explained.RivalsSupport = Explained.RivalsOverclocking = true;
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
             if (RobotCatalogue.Instance.Find(robot) != null)
@@ -28,15 +28,15 @@ public static class Veteran
     /// <summary>Moves the career to a fight. Works, ladder and fight are counted from 1; works 10 means that the career is won.</summary>
     public static void GoTo(int tier, int ladder, int fight)
     {
-        StandAt(new(Math.Min(tier - 1, LastWorks), ladder - 1, fight - 1), lit: tier - 2);
+        StandAt(new(Math.Min(tier - 1, LastWorks), ladder - 1, fight - 1), lastWon: tier - 2);
         PlayerGameData.Instance.SaveToPrefs();
     }
 
     /// <summary>Marks the rewards of all earlier fights as paid.</summary>
-    static void StandAt(CareerPlace place, int lit)
+    static void StandAt(CareerPlace place, int lastWon)
     {
         PlayerGameData game = PlayerGameData.Instance;
-        (game.Reached, game.Playing, game.LastLit) = (place, place, lit);
+        (game.Reached, game.Playing, game.LastWorksWon) = (place, place, lastWon);
         foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
             if (Career.IsFightWon(reward.Place))
                 game.m_FightRewards[(int)reward.m_eFightRewardID] = true;

@@ -22,7 +22,7 @@ static class FightEndStatus
             FightEnd.None => eFightEndStatus.NONE,
             FightEnd.Left => eFightEndStatus.FIGHT_QUIT,
             _ when Last.Terms.InCareer == null && Last.Terms.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
-            FightEnd.Won => Last.Won switch
+            FightEnd.Won => Last.WonPlace switch
             {
                 { EndsWorks: true } => eFightEndStatus.TIER_COMPLETED,
                 { EndsLadder: true } => eFightEndStatus.LADDER_COMPLETED,

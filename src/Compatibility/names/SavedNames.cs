@@ -11,7 +11,7 @@ public static class SavedNames
         public int m_PlayingTier { get => it.Playing.Works; set => it.Playing = it.Playing with { Works = value }; }
         public int m_PlayingLadder { get => it.Playing.Ladder; set => it.Playing = it.Playing with { Ladder = value }; }
         public int m_CurrentFight { get => it.Playing.Fight; set => it.Playing = it.Playing with { Fight = value }; }
-        public ref int m_MaxTierCompleted => ref it.LastLit;
+        public ref int m_MaxTierCompleted => ref it.LastWorksWon;
         public bool IsPlayingLatestUnlockFight() => it.Playing >= it.Reached;
     }
 

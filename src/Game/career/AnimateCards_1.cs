@@ -90,13 +90,13 @@ public sealed class AnimateCards_1 : Component
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)
             front["tier_progress"].On = false;
-        front["quest_progress"].On = Career.IsLit(tier);
+        front["quest_progress"].On = Career.IsWorksWon(tier);
     }
 
     static void ShowState(Node front, int tier)
     {
         bool isLater = Career.IsComingSoon(tier);
-        if (Career.IsLit(tier))
+        if (Career.IsWorksWon(tier))
         {
             Show(front, ["defeated", "defeated_text", "tier_progress"], hidden: ["showreward"]);
             ShowProgress(front, "tier", 1);

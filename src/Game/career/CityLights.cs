@@ -6,6 +6,6 @@ public sealed class CityLights : Component
     protected override void OnEnable()
     {
         for (int works = 0; works < Node.Children.Count; works++)
-            Node.Children[works].On = Career.IsLit(works);
+            Node.Children[works].On = Career.IsWorksWon(works);
     }
 }

@@ -10,7 +10,7 @@ static class Greeting
     public static string? Next(int tier)
     {
         string kind;
-        if (Career.IsLit(tier))
+        if (Career.IsWorksWon(tier))
             kind = "visit";
         else if (Handicap.Tries >= Defeats)
             kind = "again";

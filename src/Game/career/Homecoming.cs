@@ -14,7 +14,7 @@ public sealed class Homecoming : Component
     /// <summary>Returns the number of cards shown: 0 if the fight was lost, or only paid coins.</summary>
     public int Show()
     {
-        if (!ThisMenu.PaysOnTheWay || FightAnalysisData.Last.Won == null || !Rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
+        if (!ThisMenu.PaysOnTheWay || FightAnalysisData.Last.WonPlace == null || !Rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             return 0;
 
         List<StructFightReward> rewards = Rewards.DrawNext();

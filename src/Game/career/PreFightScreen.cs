@@ -176,7 +176,7 @@ public sealed class PreFightScreen : BeforeFightScreen
             string story = Texts.Of($"{first.m_eRobotName}_biograhy_text");
             return Texts.Say($"ui_rival_story|{name}|{story}");
         }
-        if (!hasRules && Career.IsCityLit)
+        if (!hasRules && Career.IsComplete)
             return Texts.Of("circuit_intro_text_lit");
 
         // its text names the number of the first rule as {0}, or as {1} how many per cent more or less than 1 it is; that of the second as {2} or {3}
@@ -218,7 +218,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     static FightAnalysisData Last => FightAnalysisData.Last;
 
     /// <summary>The fight whose beaten team will be crossed out. That is shown once after each won fight.</summary>
-    CareerPlace? Beaten => _hasShownBeaten ? null : Last.Won;
+    CareerPlace? Beaten => _hasShownBeaten ? null : Last.WonPlace;
 
     /// <summary>Hides everything that cannot be used until the beaten team has been shown.</summary>
     void WaitForBeaten()
@@ -237,7 +237,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     void BeatenShown()
     {
         _hasShownBeaten = true;
-        if (Last.Won is { EndsLadder: true })
+        if (Last.WonPlace is { EndsLadder: true })
         {
             foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
                 Node["Center/" + part].On = false;
@@ -257,7 +257,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     /// <summary>After a defeat, shows advice instead of the notes on the ladder. Its special rule, if any, moves below the team.</summary>
     void ShowAdvice()
     {
-        string advice = Last.Lost != null ? new LostFight(Last).Advice() : "";
+        string advice = Last.LostPlace != null ? new LostFight(Last).Advice() : "";
         Rule.Node.On = advice != "" && ChosenFight.Now.HasRules;
         if (advice == "")
             return;
@@ -270,7 +270,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     /// <summary>Lets the smart help count the fight. After several defeats it opens its own page.</summary>
     static void CountForHelp()
     {
-        if ((Last.Won ?? Last.Lost) != null)
+        if ((Last.WonPlace ?? Last.LostPlace) != null)
             SmartSystem.Instance.IncrementFight(Last);
     }
 

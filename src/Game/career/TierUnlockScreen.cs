@@ -15,9 +15,9 @@ public sealed class TierUnlockScreen : BaseScreen
 
     public override void ShowScreen()
     {
-        int tier = Math.Max(0, PlayerGameData.Instance.LastLit);
+        int tier = Math.Max(0, PlayerGameData.Instance.LastWorksWon);
         PlanEnding();
-        string title = Career.IsCityLit ? "ending_title" : "tier_unlocked_text";
+        string title = Career.IsComplete ? "ending_title" : "tier_unlocked_text";
         Speak(title, $"tier_complete_{(eTiers)tier}", portrait: $"ai_portrait_{tier}", speaker: $"boss_name_Tier{tier + 1}");
         ShowWayOn(false);
         ShowBox(true);
@@ -88,7 +88,7 @@ public sealed class TierUnlockScreen : BaseScreen
     void PlanEnding()
     {
         _ending.Clear();
-        if (!Career.IsCityLit)
+        if (!Career.IsComplete)
             return;
 
         _ending.Enqueue(BeginEnding);

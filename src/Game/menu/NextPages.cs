@@ -19,7 +19,7 @@ public static class NextPages
     {
         if (SceneChange.Page == "")
             ResumeWin();
-        if (Last.Won is { } won)
+        if (Last.WonPlace is { } won)
             return AfterWin(won);
 
         if (Course.IsActive)

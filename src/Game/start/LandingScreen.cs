@@ -28,7 +28,7 @@ public sealed class LandingScreen : BaseScreen
     {
         base.ShowScreen();
         Explained.Home = true;
-        if (Career.IsCityLit)
+        if (Career.IsComplete)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
         Node["daily_due"].On = !DailyCalendar.IsCollected(GameDate.Today);
         MakeTiles();
@@ -83,7 +83,7 @@ public sealed class LandingScreen : BaseScreen
         Node career = MakeTile("mode_0");
         career.Find<Sprite>("panel/sentient_ai").Name = Portrait + Career.Playing.Works;
         career.Find<Label>("here/works").Term = $"tier{Career.Playing.Works + 1}_text";
-        if (Career.IsCityLit)
+        if (Career.IsComplete)
             career.Search<Label>("info").Term = "ui_mode_career_lit";
         MakeTile("mode_1")["lock"].On = !IsChallengeModeUnlock();
         if (ExhibitionOfTheDay.Instance?.Tile is { } exhibition)

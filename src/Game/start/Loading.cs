@@ -80,7 +80,7 @@ public sealed class Loading : BaseScreen
         if (!isStart)       // at the start it is not visible long enough to be read
             TipsSeen++;
         bool isAlone = _isForFight && ChosenFight.Now.Borrowed != null;
-        if (_isForFight && !isAlone && FightAnalysisData.Last is { Lost: not null } lost)
+        if (_isForFight && !isAlone && FightAnalysisData.Last is { LostPlace: not null } lost)
             return (int)new LostFight(lost).ChooseTip(turn);
 
         IEnumerable<int> all = Enumerable.Range(1, Texts.Count("tip_text_{0}"));

@@ -16,19 +16,19 @@ public static class Career
     /// <summary>The player's bookmark: the fight that comes next, which is the newest or an older one. A win moves it on at once; <see cref="ChosenFight.Place"/> stays.</summary>
     public static ref CareerPlace Playing => ref Saved.Playing;
 
-    /// <summary>Whether the last foreman is beaten: nothing is left to climb.</summary>
-    public static bool IsCityLit => IsLit(Works - 1);
+    /// <summary>Whether the last foreman is beaten.</summary>
+    public static bool IsComplete => IsWorksWon(Works - 1);
 
-    /// <summary>Whether the foreman of a works is beaten: its light is on. The title asks before the saved game is loaded.</summary>
-    public static bool IsLit(int works) => works <= (App.Existing<PlayerGameData>()?.LastLit ?? LastVisit.Instance.LastLit);
+    /// <summary>Whether the foreman of a works is beaten. The title page asks before the saved game is loaded: then <see cref="LastVisit"/> knows it.</summary>
+    public static bool IsWorksWon(int works) => works <= (App.Existing<PlayerGameData>()?.LastWorksWon ?? LastVisit.Instance.LastWorksWon);
 
     /// <summary>Game variables can close the last works.</summary>
     public static bool IsComingSoon(int works) => GameVariables.IsOn("content_lock")
         && works >= (int)Strings.ParseEnum(eTiers.Tier6, GameVariables.Get("comingsoontier_id"));
 
-    public static bool IsFightWon(CareerPlace fight) => fight < Reached || IsLit(fight.Works);
+    public static bool IsFightWon(CareerPlace fight) => fight < Reached || IsWorksWon(fight.Works);
 
-    public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsLit(ladder.Works);
+    public static bool IsLadderWon(CareerPlace ladder) => ladder.LadderStart < Reached.LadderStart || IsWorksWon(ladder.Works);
 
     /// <summary>The player chooses a ladder. One that was left half way starts again.</summary>
     public static void ChooseLadder(CareerPlace ladder)

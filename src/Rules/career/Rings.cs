@@ -20,7 +20,7 @@ public static class Rings
     public static bool IsLit(string ring)
     {
         int works = Array.FindIndex(OfForemen, arena => $"{arena}" == ring);
-        bool isBeaten = works >= 0 && Career.IsLit(works);
+        bool isBeaten = works >= 0 && Career.IsWorksWon(works);
         return isBeaten && !(ChosenFight.Now.InCareer is { } place && IsDark(place));
     }
 

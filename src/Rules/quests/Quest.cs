@@ -113,7 +113,7 @@ public sealed class Quest
     }
 
     /// <summary>Whether it is done already when its list opens. A foreman who is beaten stays beaten, whichever list was open then.</summary>
-    bool IsMet => Progress >= 1 || Career.IsLit(sectionId) && new ObjectiveText(targetStr).Deed == QuestTarget.ToDo.Win_Boss_Fight;
+    bool IsMet => Progress >= 1 || Career.IsWorksWon(sectionId) && new ObjectiveText(targetStr).Deed == QuestTarget.ToDo.Win_Boss_Fight;
 
     /// <summary>Its list opens: from now on its objective counts.</summary>
     internal void Open()

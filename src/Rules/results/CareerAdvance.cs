@@ -21,7 +21,7 @@ public static class CareerAdvance
     /// <summary>Counts the fights won for the first time.</summary>
     public static void CheckForNewDifferentFights(ChosenFight fight)
     {
-        if (fight.IsNewest && !Career.IsCityLit)
+        if (fight.IsNewest && !Career.IsComplete)
             StatsData.Instance.m_WonDifferentFight++;
     }
 
@@ -31,7 +31,7 @@ public static class CareerAdvance
         TellCompletion(won);
         Career.Playing = won.Next;
         OpenNext(won);
-        UpdateTierCompleteAchievement(Saved.LastLit);
+        UpdateTierCompleteAchievement(Saved.LastWorksWon);
 
         StatsData.Instance.Tell(ACHIEVEMENTS.Robots_of_a_Feather, new(1) { Names = [.. fight.Players.Select(robot => robot.m_strRobotName)] });
         Saved.SaveToPrefs();
@@ -59,19 +59,19 @@ public static class CareerAdvance
         }
     }
 
-    /// <summary>A fight that was won for the first time opens the next one, and a beaten foreman gives the works its light back. Behind the last one nothing opens.</summary>
+    /// <summary>A fight that was won for the first time opens the next one. Behind the last one nothing opens.</summary>
     static void OpenNext(CareerPlace won)
     {
         if (won.EndsCareer)
             Career.Reached = won.LadderStart;
-        else if (won.Next > Career.Reached && !Career.IsCityLit)
+        else if (won.Next > Career.Reached && !Career.IsComplete)
             Career.Reached = won.Next;
 
-        int lit = won.EndsCareer ? won.Works : Career.Reached.Works - 1;
-        if (lit > Saved.LastLit || won.EndsCareer)
+        int lastWon = won.EndsCareer ? won.Works : Career.Reached.Works - 1;
+        if (lastWon > Saved.LastWorksWon || won.EndsCareer)
         {
-            Saved.LastLit = lit;
-            VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)lit}".ToLowerInvariant());
+            Saved.LastWorksWon = lastWon;
+            VisitorsBook.Share("defeat", "tier", $"{VisitorsBook.TierPage}?name={(eTiers)lastWon}".ToLowerInvariant());
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class LastVisit
     }
 
     /// <summary>The last works whose foreman is beaten, counted from 0; below 0: none.</summary>
-    public int LastLit => int.TryParse(Field(PlayerGameData.LitField), out int works) ? works : -1;
+    public int LastWorksWon => int.TryParse(Field(PlayerGameData.LastWonField), out int works) ? works : -1;
 
     string Field(int field) => field < _fields.Length ? _fields[field] : "";
 }

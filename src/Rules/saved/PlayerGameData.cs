@@ -9,7 +9,7 @@ namespace Clankdown.Rules;
 public sealed class PlayerGameData
 {
     internal const string Key = "PlayerGameData";
-    internal const int TeamField = 11, LitField = 13;
+    internal const int TeamField = 11, LastWonField = 13;
     const int Robots = (int)eRobotCardName.max;
     const int SupportCards = (int)eSupportCardID.MaxCards;
     const int Buffs = (int)eBuffs.MAX_BUFFS;
@@ -25,7 +25,7 @@ public sealed class PlayerGameData
     public CareerPlace Reached, Playing;
 
     /// <summary>The last works whose foreman is beaten, counted from 0.</summary>
-    public int LastLit = -1;
+    public int LastWorksWon = -1;
 
     public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[Garage.TeamSize];
     public byte[] m_robotCards = new byte[Robots];
@@ -82,7 +82,7 @@ public sealed class PlayerGameData
         BitArray rewards = record.Bits(9, FightRewards);
         int reachedFight = record.Int(10, 0);
         eRobotCardName[] team = Team(record, TeamField);
-        int lastLit = record.Int(LitField, -1, Career.Works);
+        int lastWon = record.Int(LastWonField, -1, Career.Works);
         int grants = record.Count > 14 ? record.Int(14) : 0;
         byte[] buffs = record.Count > 15 ? record.Bytes(15, Buffs) : new byte[Buffs];
         if (!record.IsGood())
@@ -90,7 +90,7 @@ public sealed class PlayerGameData
 
         Reached = new(reachedWorks, reachedLadder, reachedFight);
         Playing = new(works, ladder, fight);
-        LastLit = lastLit;
+        LastWorksWon = lastWon;
         m_robotCards = robots;
         m_supportCards = supportCards;
         m_buffCards = buffs;
@@ -110,7 +110,7 @@ public sealed class PlayerGameData
         Utility.BitArrayToString(m_freeCoin), Utility.BitArrayToString(m_freeEnergy),
         Playing.Fight, Utility.BitArrayToString(m_FightRewards), Reached.Fight,
         Utility.IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
-        PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]), LastLit, m_noOfRobotCards, Utility.ByteArrayToString(m_buffCards));
+        PassiveSkills.Instance.SynergyOf([.. m_PlayerRobotTeam]), LastWorksWon, m_noOfRobotCards, Utility.ByteArrayToString(m_buffCards));
 
     static eRobotCardName[] Team(SavedRecord record, int field)
     {

@@ -16,7 +16,7 @@ public sealed class OlderCareerTests : GameTest
         Career.SetupPlayerAndOppontRobotcardInfo(0);
 
         Assert.Equal((0, 0, 0), (Career.CurrentTierNumber, Career.CurrentLadderNumber, Career.CurrentFightNumber));
-        Assert.Equal((new CareerPlace(1, 1), new CareerPlace(0, 0), 0), (game.Reached, game.Playing, game.LastLit));
+        Assert.Equal((new CareerPlace(1, 1), new CareerPlace(0, 0), 0), (game.Reached, game.Playing, game.LastWorksWon));
         Assert.Equal(2, Career.m_objCurrentLadderOpponentTeamList.Count);
         Assert.Single(Career.GetOpponentSupportCardList(eRobotCardName.ronin)!);
         ChosenFight.Now.Mode = eGameModes.EXHIBITION;

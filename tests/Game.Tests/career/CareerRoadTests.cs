@@ -86,7 +86,7 @@ public sealed class CareerRoadTests : MenuTest
     [Fact]
     public void When_the_city_is_lit_everybody_has_a_word_and_the_menu_knows_it()
     {
-        Game.LastLit = 8;
+        Game.LastWorksWon = 8;
         Menu.PushScreen(TIER_UNLOCK_SCREEN);
         Run(60);
         GoOn();
@@ -152,7 +152,7 @@ public sealed class CareerRoadTests : MenuTest
 
     void Win(int tier, int ladder, int fight, FightEnd end = FightEnd.Won, string home = "GameMenu")
     {
-        (Career.Playing, Game.LastLit) = (Career.Reached = Road.At(tier, ladder, fight), tier - 1);
+        (Career.Playing, Game.LastWorksWon) = (Career.Reached = Road.At(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
         Career.ChooseFight(Career.Playing);
         ChosenFight.Now.Mode = eGameModes.LADDER;

@@ -8,7 +8,7 @@ public sealed class CareerTests : GameTest
     [InlineData(8, 9)]
     public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
     {
-        Start().LastLit = completed;
+        Start().LastWorksWon = completed;
         Assert.Equal(Enumerable.Range(0, Career.Works).Select(works => works < lit), Enumerable.Range(0, Career.Works).Select(works => Rings.IsLit(Rings.Of(works))));
     }
 

@@ -101,7 +101,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN
             or MenuScreenNames.SHOP_SCREEN => true,
-        MenuScreenNames.PREFIGHT_SCREEN => FightAnalysisData.Last.Won is { EndsLadder: false }
+        MenuScreenNames.PREFIGHT_SCREEN => FightAnalysisData.Last.WonPlace is { EndsLadder: false }
             && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
         _ => false,
     };

@@ -58,7 +58,7 @@ public sealed class LadderTests : MenuTest
     [InlineData(1, 2, "")]
     public void A_foreman_greets_its_visitors_and_who_comes_back_after_defeats(int works, int defeats, string words)
     {
-        (Game.LastLit, Career.Reached, Career.Playing) = (0, new(1, 0), new(works, 0));
+        (Game.LastWorksWon, Career.Reached, Career.Playing) = (0, new(1, 0), new(works, 0));
         Game.m_TauntData.SetLadderElement(1, 0, 1);
         (Handicap.Tries, LadderScreen.Works) = (defeats, works);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);

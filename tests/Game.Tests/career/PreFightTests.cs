@@ -346,7 +346,7 @@ public sealed class PreFightTests : MenuTest
 
     void Open(int tier, int ladder = 0)
     {
-        (Career.Reached, Game.LastLit) = (new(tier, ladder), tier - 1);
+        (Career.Reached, Game.LastWorksWon) = (new(tier, ladder), tier - 1);
         LadderScreen.Works = tier;
         Career.ChooseFight(new(tier, 0));
         Visit();

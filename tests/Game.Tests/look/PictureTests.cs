@@ -127,7 +127,7 @@ public sealed class PictureTests : ArenaTest
         GameInitializer.Initialize();
         new LadderFight(8, 1).Start();
         PlayerGameData game = PlayerGameData.Instance;
-        (game.LastLit, Career.Reached) = (lastWorks, new(8, open));
+        (game.LastWorksWon, Career.Reached) = (lastWorks, new(8, open));
         Run(3);
         Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightHour.OfForeman(9));
         Assert.Equal(!isDark, Rings.IsLit(App.Scene));

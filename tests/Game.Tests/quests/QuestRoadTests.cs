@@ -301,7 +301,7 @@ public sealed class QuestRoadTests : CardTest
         Saved.m_Wallet.DigiPoint = 100 * SkipPrice;
         while (Set.Id < 3 || States != "Skipped Active Skipped")
             Assert.True((Set.Id == 3 && Set.QuestList[0].IsCompleted ? Set.QuestList[2] : Set.QuestList.Find(quest => !quest.IsCompleted)!).Skip());
-        PlayerGameData.Instance.LastLit = 0;
+        PlayerGameData.Instance.LastWorksWon = 0;
         Own(eRobotCardName.bubbles);
         Garage.Instance.Find(eRobotCardName.bubbles)!.CurrentLevel = Level;
         QuestTarget.OnRobotLevelUpEvent?.Invoke(eRobotCardName.bubbles, Level);

@@ -22,7 +22,7 @@ public sealed class FightResultTests : GameTest
         StandAt(place, reached);
         (int promised, CareerPlace fight, var worth) = (Wages.CoinsOfWin(ChosenFight.Now), Career.Playing, Worth());
         Assert.Equal(promised, End(FightEnd.Won).digiCoinsEarned);
-        Assert.Equal((next, reachedNext, fight), (Place, Reached, FightAnalysisData.Last.Won));
+        Assert.Equal((next, reachedNext, fight), (Place, Reached, FightAnalysisData.Last.WonPlace));
         Assert.Equal((fight, worth), (ChosenFight.Now.Place, Worth()));       // the player has moved on, the fight has not
         Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
 
@@ -61,7 +61,7 @@ public sealed class FightResultTests : GameTest
         StandAt("0 0 1", "0 0 1 -1");
         Handicap.Tries = 3;
         FightResult result = End(end);
-        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, FightAnalysisData.Last.Lost, Handicap.Tries));
+        Assert.Equal(("0 0 1", new CareerPlace(0, 0, 1), 3), (Place, FightAnalysisData.Last.LostPlace, Handicap.Tries));
         Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.DigiPoint));
         Assert.Equal(240, result.Robots[0].m_XpGained);
 
@@ -318,7 +318,7 @@ public sealed class FightResultTests : GameTest
         Restart();
         Start();
         Assert.Equal(MenuScreenNames.FIGHT_REWARD_SCREEN, NextPages.InOrder().First());
-        Assert.Equal(new CareerPlace(0, 0), FightAnalysisData.Last.Won);
+        Assert.Equal(new CareerPlace(0, 0), FightAnalysisData.Last.WonPlace);
         Assert.Equal(3, FightRewardSystem.Instance.DrawNext().Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
@@ -339,7 +339,7 @@ public sealed class FightResultTests : GameTest
     }
 
     static string Place => $"{Career.Playing.Works} {Career.Playing.Ladder} {Career.Playing.Fight}";
-    static string Reached => $"{Career.Reached.Works} {Career.Reached.Ladder} {Career.Reached.Fight} {Game.LastLit}";
+    static string Reached => $"{Career.Reached.Works} {Career.Reached.Ladder} {Career.Reached.Fight} {Game.LastWorksWon}";
 
     static void Fought(int blows, int guarded, int followed, int specials = 0)
     {
@@ -360,7 +360,7 @@ public sealed class FightResultTests : GameTest
     {
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
-        (Career.Reached, Game.LastLit) = (new(far[0], far[1], far[2]), far[3]);
+        (Career.Reached, Game.LastWorksWon) = (new(far[0], far[1], far[2]), far[3]);
         Career.ChooseFight(new(at[0], at[1], at[2]));
     }
 }

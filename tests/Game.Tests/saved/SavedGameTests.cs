@@ -172,7 +172,7 @@ public sealed class SavedGameTests : GameTest
 
         PlayerGameData game = PlayerGameData.Instance;
 
-        Assert.Equal((2, 1, 4, 0), (game.Reached.Works, game.Playing.Works, game.Playing.Fight, game.LastLit));
+        Assert.Equal((2, 1, 4, 0), (game.Reached.Works, game.Playing.Works, game.Playing.Fight, game.LastWorksWon));
         Assert.Equal((grants, buffs), (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
         Assert.Equal([eRobotCardName.kawaii], game.OwnedRobotCardNameList);
         Assert.True(game.CheckIsRewardCollected(499) && !game.CheckIsRewardCollected(500));

@@ -39,7 +39,7 @@ sealed partial class Climber(Play play, Skill skill)
     public void Climb(int works, int fights)
     {
         play.Fresh(withLessons: true);
-        while (_isFighting || !Career.IsLit(works - 1) && Diary.Fights.Count < fights)
+        while (_isFighting || !Career.IsWorksWon(works - 1) && Diary.Fights.Count < fights)
             Act();
     }
 

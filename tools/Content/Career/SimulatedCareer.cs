@@ -42,7 +42,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         for (int number = 0; number < tiers; number++)
         {
             tier = Tiers[number];
-            while (!Career.IsLit(number))
+            while (!Career.IsWorksWon(number))
                 Fight(tier);
             tier.Level = Garage.Instance.Team.Average(robot => robot.CurrentLevel);
             tier.Rank = Garage.Instance.Team.Average(robot => (int)robot.RobotRank);
@@ -71,7 +71,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
             Won.Add(place);
             CollectRewards();
         }
-        if (FightAnalysisData.Last.Won is { EndsLadder: true })
+        if (FightAnalysisData.Last.WonPlace is { EndsLadder: true })
             GetQuestsAndAchievements(place.Works);
         Errands.Run(place.Works, hasLost: !isWon);
     }
@@ -79,7 +79,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
     static void CollectRewards()
     {
         FightRewardSystem rewards = FightRewardSystem.Instance;
-        foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.Won))
+        foreach (StructFightReward reward in rewards.m_FightRewardList.Where(reward => reward.Place == FightAnalysisData.Last.WonPlace))
         {
             rewards.updateRewardData(reward);
             rewards.ProcessReward(reward);

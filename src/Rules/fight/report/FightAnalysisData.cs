@@ -48,10 +48,10 @@ public sealed class FightAnalysisData(ChosenFight terms)
     public bool IsWon => End == FightEnd.Won;
 
     /// <summary>The place of a won fight of the career; null after any other.</summary>
-    public CareerPlace? Won => IsWon ? Terms.InCareer : null;
+    public CareerPlace? WonPlace => IsWon ? Terms.InCareer : null;
 
     /// <summary>The place of a lost fight of the career; null after any other.</summary>
-    public CareerPlace? Lost => End is FightEnd.Lost or FightEnd.TimeUp ? Terms.InCareer : null;
+    public CareerPlace? LostPlace => End is FightEnd.Lost or FightEnd.TimeUp ? Terms.InCareer : null;
 
     /// <summary>The player's robots that take part, in their places.</summary>
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
