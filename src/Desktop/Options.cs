@@ -138,7 +138,7 @@ public sealed record Options
             case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= Career.Works:
                 Fight = fight with { Tier = tier };
                 break;
-            case "--buffs" when Buffs.Read(value) is { } buffs:
+            case "--buffs" when BuffCards.Read(value) is { } buffs:
                 Fight = fight with { Buffs = buffs };
                 break;
             case "--rule" when Rule(value, Next(more)) is { } rule:

@@ -72,7 +72,7 @@ static class Fights
         if (line.Take("arena"))
             fight = fight with { Arena = line.Next("the arena") };
         if (line.Take("buffs"))
-            fight = fight with { Buffs = Buffs.Read(line.Next("the buffs")) ?? throw new Failure($"no such buffs, only {string.Join(", ", Buffs.All)}") };
+            fight = fight with { Buffs = BuffCards.Read(line.Next("the buffs")) ?? throw new Failure($"no such buffs, only {string.Join(", ", BuffCards.All)}") };
         TitleTeam.Leave();          // a script may begin at the title
         fight.Start();
     }

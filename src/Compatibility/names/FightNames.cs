@@ -118,7 +118,7 @@ public static class FightNames
         public void SwapeBuffButtons(int index) => fight.m_objHud?.Look();
         public void DisableRobot(RobotType side) => fight.Team(side).HidePrevious();
         public int GetCurrentPlayerIndex() => fight.Players.Current;
-        public bool CanSwap(RobotType side) => fight.Team(side).HasRelief;
+        public bool CanSwap(RobotType side) => fight.Team(side).HasReserve;
         public bool AreAllDead(RobotType side) => fight.Team(side).IsBeaten;
         public void SetSwapTime(RobotType side, float seconds) => fight.Team(side).LockSeconds = seconds;
         public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;

@@ -100,5 +100,5 @@ public sealed class CollisionController : Component
         return isFound;
     }
 
-    public eCharacterState GetReactionState() => Blow.AnswerTo(opponentAnimController.Row, myAnimController.state).Reaction;
+    public eCharacterState GetReactionState() => Blow.AnswerTo(opponentAnimController.Frames, myAnimController.state).Reaction;
 }

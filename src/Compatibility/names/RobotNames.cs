@@ -52,7 +52,7 @@ public static class RobotNames
         public RobotHitReachType m_hitReachType { get => robot.HitReachType; set => robot.HitReachType = value; }
         public NewAIController? AIHandler => robot.m_objAIComponent;
         public float dist_between_on_state_change => robot.Marks.DistanceToRival;
-        public bool IsAttackAbleToHit => robot.Marks.DistanceToRival <= robot.Row.hitRange;
+        public bool IsAttackAbleToHit => robot.Marks.DistanceToRival <= robot.Frames.hitRange;
         /// <summary>The ring is flat: only the ground plan counts.</summary>
         public static float capsuleHeight => 2.4f;
         public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
@@ -60,7 +60,7 @@ public static class RobotNames
         public Light_State LState => robot.Node.Own<Lamps>().State;
         public float m_fPointEffectTime => robot.Node.Own<Lamps>().Seconds;
         public void InitSwipeSystem() => robot.SetSwipeReferences();
-        public eCharacterState GetNextState => robot.Row.nextState;
+        public eCharacterState GetNextState => robot.Frames.nextState;
         public void UpdateAnimationSpeed(StructAnimationSpeed? speeds) { }
         public bool IsThisAction(eCharacterState s) => s.IsAction();
         public bool IsThisLP(eCharacterState s) => s.IsLight();
@@ -94,7 +94,7 @@ public static class RobotNames
         public ref float dist_between => ref robot.Blow.Distance;
         public ref float angle_between => ref robot.Blow.Angle;
         /// <summary>The last robot of its side lies still.</summary>
-        public bool WinScreenCalled => robot.Phase == RobotPhase.Out && !robot.Team.HasRelief;
+        public bool WinScreenCalled => robot.Phase == RobotPhase.Out && !robot.Team.HasReserve;
         /// <summary>The winner has cheered.</summary>
         public bool ShowWinScreen => robot.state == Win && robot.Fight.IsOver;
         public void CheckForHitFrame() => robot.Blow.Step();

@@ -24,7 +24,7 @@ public sealed class BuffCardHandler : Component
         buff_title?.Term = m_eBuffType + "_title";
         buff_desc?.Term = info.Term;
 
-        tag_bg?.Node.On = !Buffs.IsForSale(m_eBuffType);
+        tag_bg?.Node.On = !BuffCards.IsForSale(m_eBuffType);
         tag_lable?.Term = "exclusive_text";
 
         bool isHeld = cardType is eCardType.DECK or eCardType.PREFIGHT_PLAYER;
@@ -37,7 +37,7 @@ public sealed class BuffCardHandler : Component
             price?.Node.On = false;
         if (cardType == eCardType.POPUP)
             Node.Get<HitBox>()?.Enabled = false;
-        else if (cardType != eCardType.DECK && item != null && Buffs.IsForSale(m_eBuffType))
+        else if (cardType != eCardType.DECK && item != null && BuffCards.IsForSale(m_eBuffType))
             ShowPrice(item);
     }
 

@@ -23,7 +23,7 @@ public sealed class EditBuffDropItemCard : DragItem
     /// <summary>All slots are empty.</summary>
     public static void CountAll()
     {
-        foreach (eBuffs buff in Buffs.All)
+        foreach (eBuffs buff in BuffCards.All)
             Left[buff] = PlayerGameData.Instance.GetBuffCardQuantity(buff);
     }
 
@@ -73,7 +73,7 @@ public sealed class EditBuffDropItemCard : DragItem
         }
 
         BuffSlot slot = SlotOf(attachedBuff)!;
-        if (!Buffs.IsForSale(ebuff))
+        if (!BuffCards.IsForSale(ebuff))
         {
             slot.Empty();
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));

@@ -101,7 +101,7 @@ public sealed class EditBuffScreen : BaseScreen
         EditBuffDropItemCard.CountAll();
         _list.Clear();
         Row.Node.Clear();
-        foreach (eBuffs buff in Buffs.All)
+        foreach (eBuffs buff in BuffCards.All)
             if (CardMaker.BuffCard(buff, Row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();

@@ -30,7 +30,7 @@ public sealed class FightMusic : Component
         if (Node.Own<InGameController>().Fight is not { } fight)
             return;
 
-        bool isLastRobot = !fight.Players.HasRelief || !fight.Opponents.HasRelief;
+        bool isLastRobot = !fight.Players.HasReserve || !fight.Opponents.HasReserve;
         Music.LeastHeat = isLastRobot && !fight.IsDecided ? LastRobotHeat : 0;       // it does not calm down any more
         bool isNearEnd = Music.Position >= Music.Length - (Music.Fade + Ahead);
         if (!fight.IsRunning || !Music.IsPlaying || !isNearEnd)

@@ -139,7 +139,7 @@ public sealed class DeckScreen : BaseScreen
     IEnumerable<Component?> DeckBuffCardMode(Node grid)
     {
         int place = 0;
-        foreach (eBuffs buff in Buffs.All)
+        foreach (eBuffs buff in BuffCards.All)
             if (Saved.GetBuffCardQuantity(buff) > 0)
                 yield return Add(CardMaker.BuffCard(buff, grid, eCardType.DECK), $"{place++}_", null);
     }

@@ -258,7 +258,7 @@ public sealed class MainMenuContoller : Component
     void AskForBuffs()
     {
         _isLeaving = false;
-        if (Buffs.All.Any(IsInReach) || !EqualChances.CanPay(ChosenFight.Now))
+        if (BuffCards.All.Any(IsInReach) || !EqualChances.CanPay(ChosenFight.Now))
             PushScreen(EDIT_BUFF_SCREEN);
         else
             BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);

@@ -42,7 +42,7 @@ sealed record PurchaseReport(Offer Offer, ePurchaseType Way)
                 Send("Synergy", [Item.ShortId, .. Team()]);
                 break;
             case eProductCategory.BUFF:
-                Send("Buy_Consumable", Item.ShortId, Buffs.All.Sum(buff => Saved.GetBuffCardQuantity(buff)));
+                Send("Buy_Consumable", Item.ShortId, BuffCards.All.Sum(buff => Saved.GetBuffCardQuantity(buff)));
                 break;
             default:
                 CountSpecial();

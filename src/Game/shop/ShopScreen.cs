@@ -131,7 +131,7 @@ public sealed class ShopScreen : BaseScreen
 
     static void BuyBuff(ShopItemData item)
     {
-        if (!Buffs.IsForSale(item.Buff))
+        if (!BuffCards.IsForSale(item.Buff))
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         else if (item.ShortId != FreeBuff)
             Buy(item);

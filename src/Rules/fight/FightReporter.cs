@@ -155,7 +155,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         Achievement.Report assault = new(++report.BeatenByThirdSpecial) { Healths = [player.Health] };
         _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_3 });
         _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_2 });
-        if (!opponents.HasRelief)
+        if (!opponents.HasReserve)
             _stats.Tell(ACHIEVEMENTS.Ultimate_Assault, assault with { Level = (int)LEVEL.LEVEL_1 });
     }
 

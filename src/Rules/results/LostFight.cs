@@ -115,7 +115,7 @@ public sealed class LostFight(FightAnalysisData fight)
                 yield return "retry_meanwhile";
             if (ChosenFight.Now.Handicap > 0)       // of the next try
                 yield return "retry_renown";
-            if (Buffs.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
+            if (BuffCards.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
                 yield return "retry_buff";
         }
     }

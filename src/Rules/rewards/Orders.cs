@@ -154,7 +154,7 @@ public static class Orders
 
     static eBuffs DrawBuff(eRobotStatus status, eRobotCardStats stats)
     {
-        List<eBuffs> buffs = [.. Buffs.All];
+        List<eBuffs> buffs = [.. BuffCards.All];
         List<eBuffs> candidates = status switch
         {
             eRobotStatus.owned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) > 0),

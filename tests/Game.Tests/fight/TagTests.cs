@@ -117,7 +117,7 @@ public sealed class TagTests : FightTest
         Fight("bubbles kawaii ronin", "bubbles");
         foreach (string index in beaten.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             Teams.Players.Robots[int.Parse(index)].m_acRobot.m_objHealthSystem.CurrentHealth = 0;
-        Assert.Equal((next, next != 0), (Teams.GetNextPlayerIndex(), Teams.Players.HasRelief));
+        Assert.Equal((next, next != 0), (Teams.GetNextPlayerIndex(), Teams.Players.HasReserve));
     }
 
     [Fact]

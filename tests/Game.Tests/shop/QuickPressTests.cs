@@ -57,7 +57,7 @@ public sealed class QuickPressTests : ShopTest
     {
         Veteran.Become();
         Purse.EnergyUnits = Rich;
-        foreach (eBuffs buff in Buffs.All)
+        foreach (eBuffs buff in BuffCards.All)
             Saved.DecreaseBuffCardByValue(buff, Saved.GetBuffCardQuantity(buff));
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             robot.Energy.Level = 0;

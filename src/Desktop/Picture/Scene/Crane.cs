@@ -41,5 +41,5 @@ sealed class Crane(FightEffects effects)
     static bool IsDue(Puppet puppet, AnimationController beaten) =>
         puppet.SecondsLeft < (beaten.state.IsSpecialReaction() ? Hurries : Needs)
         && TagTeamController.Instance_TagteamController is { IsDecided: false } teams
-        && teams.Team(beaten.Side).HasRelief;
+        && teams.Team(beaten.Side).HasReserve;
 }

@@ -209,7 +209,7 @@ public sealed partial class AnimationEvents : Component
     public void AnnounceKnockOut()
     {
         AnimationController hurt = Robot.Rival;
-        if (!hurt.IsAlive && hurt.Team.HasRelief)
+        if (!hurt.IsAlive && hurt.Team.HasReserve)
             hurt.KnockOut.Announce();
     }
 

@@ -52,7 +52,7 @@ public partial class NewAIController
             return;
         }
 
-        Memory.Busy = Player.Row.hitFrameTime + GuardSeconds;
+        Memory.Busy = Player.Frames.hitFrameTime + GuardSeconds;
         if (Memory.Caught >= BlowsUntilShield)
             RaiseShield();
         else if (ShouldComeNearer)
@@ -66,7 +66,7 @@ public partial class NewAIController
         Strike();
     }
 
-    void ComeNearer() => Self.Footwork.Dash(Self.Marks.WayTooLong);
+    void ComeNearer() => Self.Footwork.Dash(Self.Marks.ExcessDistance);
 
     void Rest()
     {

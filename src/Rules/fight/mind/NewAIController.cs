@@ -32,7 +32,7 @@ public partial class NewAIController : AnimationControllerObserver
         Memory.Busy -= Clock.Game.Step;
         if (!IsSurprised)       // a light blow that has begun in time always lands
             Memory.Rest -= Clock.Game.Step;
-        if (Self.state == DashForward && Self.Marks.WayTooLong < 0)
+        if (Self.state == DashForward && Self.Marks.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
         bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;
@@ -116,7 +116,7 @@ public partial class NewAIController : AnimationControllerObserver
                 return false;
 
             float untilPlayerIsReady = (Player.ReadyTime - run.Time) / run.Speed;
-            return untilPlayerIsReady > Self.RowOf(LP1).hitFrameTime && Self.Blow.Reaches(LP1);
+            return untilPlayerIsReady > Self.FramesOf(LP1).hitFrameTime && Self.Blow.Reaches(LP1);
         }
     }
 
@@ -124,7 +124,7 @@ public partial class NewAIController : AnimationControllerObserver
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
 
     /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
-    protected bool ShouldComeNearer => Self.Marks.WayTooLong > Marks.WorthADash && (Self.CanAutoAlign() || IsPlayerBeatingAir);
+    protected bool ShouldComeNearer => Self.Marks.ExcessDistance > Marks.LeastDash && (Self.CanAutoAlign() || IsPlayerBeatingAir);
 
     bool IsPlayerBeatingAir => Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state);
 

@@ -22,7 +22,7 @@ public sealed partial class AnimationController
         [Stance] = new(Begins: robot => robot.Footwork.Stand()),
         [HP3] = new(Begins: robot => robot.ShowSuccess()),
         [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
-        [CounterBlock] = new(Next: robot => robot.Rival.Blow.IsComing ? CounterBlock : robot.Row.nextState),
+        [CounterBlock] = new(Next: robot => robot.Rival.Blow.IsComing ? CounterBlock : robot.Frames.nextState),
         [SP1, SP2, SP3] = new(Ends: robot => robot.Special.End()),
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
         [GetOutBack, GetOutChest, GetOut] = new(Ends: robot => robot.ClearRing(), Next: _ => None),
@@ -101,7 +101,7 @@ public sealed partial class AnimationController
 
     void PlayClip(float fade)
     {
-        AnimationInfo row = Row;
+        AnimationInfo frames = Frames;
         (float blend, float from) = (prevState, state) switch
         {
             (UpperBlock, Stance) => (GuardBlend, 0),
@@ -109,15 +109,15 @@ public sealed partial class AnimationController
             (LP3, LP4) => (fade, FinisherAhead),
             _ => (fade, 0),
         };
-        animState = ClipPlayer.Play(row.animName, blend, from * (ClipPlayer[row.animName]?.Length ?? 0));
+        animState = ClipPlayer.Play(frames.animName, blend, from * (ClipPlayer[frames.animName]?.Length ?? 0));
         if (animState == null)
-            Log.Error($"{Node.Name} has no clip {row.animName}");
+            Log.Error($"{Node.Name} has no clip {frames.animName}");
         else
             animState.Speed = DefaultAnimSpeed;
 
         Blow.Begin();
-        ReadyTime = row.animOverFrameTime;
-        Footwork.SlideBack(row.dashBackDistance);
+        ReadyTime = frames.animOverFrameTime;
+        Footwork.SlideBack(frames.dashBackDistance);
     }
 
     /// <summary>A tag is complete a little later.</summary>
@@ -162,7 +162,7 @@ public sealed partial class AnimationController
                 return false;
             if (state == Win)
                 return IsCheerSkipped || !Fight.IsOver && clip.Time >= LongCheerSeconds;
-            if (Phase != RobotPhase.Falling || Team.HasRelief)
+            if (Phase != RobotPhase.Falling || Team.HasReserve)
                 return false;
 
             float leftOut = App.Current.Input.PressedAny ? StillSeconds : LeftOut;
@@ -182,12 +182,12 @@ public sealed partial class AnimationController
             ClipPlayer.Enabled = false;
             return;
         }
-        if (Row.nextState == None && state != Win)
+        if (Frames.nextState == None && state != Win)
             return;
 
         StateRule? rule = States.Of(state);
         rule?.Ends?.Invoke(this);
-        SetState(rule?.Next?.Invoke(this) ?? Row.nextState, Blend);
+        SetState(rule?.Next?.Invoke(this) ?? Frames.nextState, Blend);
     }
 
     /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>

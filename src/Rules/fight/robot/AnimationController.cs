@@ -93,11 +93,12 @@ public sealed partial class AnimationController : Component
     public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
 
     /// <summary>The normal speed of the state's clip.</summary>
-    public float DefaultAnimSpeed => Phase == RobotPhase.Falling ? KnockOutSpeed : robotConfiguration.SpeedOf(Row.SpeedKey);
+    public float DefaultAnimSpeed => Phase == RobotPhase.Falling ? KnockOutSpeed : robotConfiguration.SpeedOf(Frames.SpeedKey);
 
-    internal AnimationInfo Row => RowOf(state);
+    /// <summary>The frame data of the current state.</summary>
+    internal AnimationInfo Frames => FramesOf(state);
 
-    internal AnimationInfo RowOf(eCharacterState state) =>
+    internal AnimationInfo FramesOf(eCharacterState state) =>
         animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
 
     /// <summary>Sets up the robot once its frame data and its camera are loaded.</summary>
@@ -107,7 +108,7 @@ public sealed partial class AnimationController : Component
         Footwork.Measure();
     }
 
-    public bool IsReadyToReactState() => animState == null || animState.Time >= Row.reactOverFrameTime;
+    public bool IsReadyToReactState() => animState == null || animState.Time >= Frames.reactOverFrameTime;
 
     /// <summary>Loads the frame data of all clips.</summary>
     public void AnimationInfoLoader()
@@ -223,9 +224,9 @@ public sealed partial class AnimationController : Component
         if (blow is not (LP1 or HP1) || !isHelpless || rival.animState is not { Speed: > 0 } reaction)
             return true;
 
-        AnimationInfo row = RowOf(blow);
+        AnimationInfo frames = FramesOf(blow);
         float untilRivalIsReady = (rival.ReadyTime - reaction.Time) / reaction.Speed;
-        float untilBlowLands = row.hitFrameTime / robotConfiguration.SpeedOf(row.SpeedKey);
+        float untilBlowLands = frames.hitFrameTime / robotConfiguration.SpeedOf(frames.SpeedKey);
         return untilRivalIsReady + TimeToGuard < untilBlowLands;
     }
 

@@ -20,8 +20,8 @@ public sealed class AutoAlignManager : Component
             return;
 
         WaitsSince ??= Clock.Real.Now;
-        float excess = player.Marks.WayTooLong;
-        if (excess <= Marks.WorthADash || Clock.Real.Since(WaitsSince.Value) <= m_alignTimer)
+        float excess = player.Marks.ExcessDistance;
+        if (excess <= Marks.LeastDash || Clock.Real.Since(WaitsSince.Value) <= m_alignTimer)
             return;
 
         WaitsSince = null;

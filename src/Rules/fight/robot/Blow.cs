@@ -39,7 +39,7 @@ sealed class Blow(AnimationController robot)
     public void Step()
     {
         eCharacterState state = robot.state;
-        bool isDue = IsComing && robot.animState?.Time >= robot.Row.hitFrameTime;
+        bool isDue = IsComing && robot.animState?.Time >= robot.Frames.hitFrameTime;
         if (!isDue)
             return;
 
@@ -73,7 +73,7 @@ sealed class Blow(AnimationController robot)
         eCharacterState attack = robot.state, before = rival.state;
         bool isStriking = rival.Blow.IsComing;
         bool swingsThrough = isStriking && before is HP2 or HP3 && attack is LP1 or HP1;        // the first blow of a combo cannot stop a heavy one
-        Answer answer = AnswerTo(robot.Row, before);
+        Answer answer = AnswerTo(robot.Frames, before);
         bool isHit = !swingsThrough && rival.MayEnter(answer.Reaction);
 
         if (before == CounterBlock)
@@ -105,7 +105,7 @@ sealed class Blow(AnimationController robot)
         float push = answer.Push;
         if (reaction == UpperBlockReaction)         // a guard stays near enough for the light blow that answers
         {
-            float room = rival.Marks.SafeDistance + Marks.WorthADash - rival.Marks.DistanceToRival;
+            float room = rival.Marks.SafeDistance + Marks.LeastDash - rival.Marks.DistanceToRival;
             push = Math.Min(push, Math.Max(0, room));
         }
         rival.Footwork.SlideBack(push);

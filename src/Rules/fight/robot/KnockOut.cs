@@ -29,7 +29,7 @@ sealed class KnockOut(AnimationController robot)
 
         if (robot.state != FallDown)
             Announce();         // that one stands for a while yet: its clip has an event for this
-        if (!robot.Team.HasRelief)
+        if (!robot.Team.HasReserve)
             robot.Fight.View.LastFall(robot);
     }
 
@@ -46,7 +46,7 @@ sealed class KnockOut(AnimationController robot)
         if (wished.IsHitReaction())
             return wished is FallBackReaction or FallChestReaction ? wished : FallDown;
 
-        bool leaves = robot.Team.HasRelief;
+        bool leaves = robot.Team.HasReserve;
         if (leaves && (wished.IsSpecialReaction() || WaitsForSpecial(wished)))
             return wished;
 
@@ -70,13 +70,13 @@ sealed class KnockOut(AnimationController robot)
                 Announce();       // a special has no slow fall
             robot.Fight.Lose(robot);
         }
-        else if (robot.Team.HasRelief && next.IsGetOut())
+        else if (robot.Team.HasReserve && next.IsGetOut())
         {
             robot.Fight.Replace(robot, next);
         }
     }
 
-    internal void Announce() => robot.Announce(Texts.Of(Banner), null, isLast: !robot.Team.HasRelief);
+    internal void Announce() => robot.Announce(Texts.Of(Banner), null, isLast: !robot.Team.HasReserve);
 
     /// <summary>No tag interrupts the player's special, unless that special has knocked the robot out.</summary>
     bool WaitsForSpecial(eCharacterState next) =>

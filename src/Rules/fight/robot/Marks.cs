@@ -5,8 +5,8 @@ namespace Clankdown.Rules;
 /// <summary>The robots' positions: where one stands relative to its rival, and where tags and specials put it.</summary>
 sealed class Marks(AnimationController robot)
 {
-    /// <summary>A robot less than this too far away does not dash.</summary>
-    public const float WorthADash = 0.2f;
+    /// <summary>Nobody dashes for less than this.</summary>
+    public const float LeastDash = 0.2f;
 
     const float RoomBehind = 1.5f;
 
@@ -16,8 +16,8 @@ sealed class Marks(AnimationController robot)
     /// <summary>The right distance between two robots: broad ones need more.</summary>
     public float SafeDistance => GameCalculation.Instance.Number("distance") + (robot.Card.m_fOuterRadious + robot.Rival.Card.m_fOuterRadious);
 
-    /// <summary>By how many metres the rival is farther away than that.</summary>
-    public float WayTooLong => WayFromRival().Length() - SafeDistance;
+    /// <summary>How much farther away the rival is than that, over the ground. Below 0 it is too near.</summary>
+    public float ExcessDistance => WayFromRival().Length() - SafeDistance;
 
     public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.Rival.Node.World);
 

@@ -32,7 +32,7 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     internal bool IsInRing => Player.m_acRobot.IsInRing;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
-    internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasRelief && Player.Team.Rivals.HasRelief);
+    internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
 
     /// <summary>Whether it changes the strength with which the robots begin the fight, not that of the moment.</summary>
     internal bool ChangesStart = info is { trigger: Always, period: Period.Permanent };

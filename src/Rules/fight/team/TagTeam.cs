@@ -42,7 +42,7 @@ public sealed class TagTeam
     }
 
     /// <summary>Whether somebody on the bench can still fight.</summary>
-    public bool HasRelief => Reserve != null;
+    public bool HasReserve => Reserve != null;
 
     public int CountBeaten()
     {
@@ -52,7 +52,7 @@ public sealed class TagTeam
         return beaten;
     }
 
-    public bool IsBeaten => !HasRelief && (Current < 0 || !InRing.IsAlive);
+    public bool IsBeaten => !HasReserve && (Current < 0 || !InRing.IsAlive);
 
     /// <summary>Whether a tag would interrupt neither robot.</summary>
     public bool IsIdle

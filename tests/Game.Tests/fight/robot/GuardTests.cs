@@ -35,7 +35,7 @@ public sealed class GuardTests : FightTest
         Fight();
         Hands = RightButton;
         Until(() => Player.state == eCharacterState.UpperBlock, atMost: 5);
-        Rival.RowOf(eCharacterState.LP3).blockReactionPushBackDistance = 1;
+        Rival.FramesOf(eCharacterState.LP3).blockReactionPushBackDistance = 1;
         Rival.SetState(eCharacterState.LP3, 0);
         Until(() => Player.state == eCharacterState.UpperBlockReaction);
         Run(20);

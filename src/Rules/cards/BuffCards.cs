@@ -1,7 +1,7 @@
 namespace Clankdown.Rules;
 
 /// <summary>The buffs that exist as cards, in the order in which players see them: that of their table.</summary>
-public static class Buffs
+public static class BuffCards
 {
     /// <summary>All buffs that are cards; one buff of the table is only given away.</summary>
     public static IEnumerable<eBuffs> All => BuffSystem.Instance.BuffInfoList.Keys.Where(buff => buff != eBuffs.FREE_BUFF);
