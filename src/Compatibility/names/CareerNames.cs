@@ -141,6 +141,11 @@ public static class CareerNames
 
     extension(DisplayParam it)
     {
+        public float m_XPAnimSpeed
+        {
+            get => Attached.Get(it, Math.Min(it.m_XpGained + it.m_BoostedXP, GameCalculation.Instance.GetXpRequiredForLevelUp(it.m_CurrentLevel + 1)));
+            set => Attached.Set(it, value);
+        }
         public int m_NoOfLevelIncreased { get => Attached.Get(it, default(int)); set => Attached.Set(it, value); }
         public bool isLevelUp { get => Attached.Get(it, default(bool)); set => Attached.Set(it, value); }
         public bool isPlayingLevelUp { get => Attached.Get(it, default(bool)); set => Attached.Set(it, value); }

@@ -8,7 +8,7 @@ public sealed class ResultCard : Component
 
     PlayerRobotCardInfo _robot = null!;
     BigRobotCardHandler? _card;
-    DisplayParam _shown = new();
+    DisplayParam _result = new();
     Routine? _moving;
 
     Node Bar => field ??= Node["progressBar"];
@@ -22,7 +22,9 @@ public sealed class ResultCard : Component
     Label GainText => field ??= Gain.Own<Label>();
 
     /// <summary>Whether the robot was at its maximum level before the fight, and so has no bar.</summary>
-    public bool IsFull => _shown.isMaxLevelReached;
+    public bool IsFull => _result.isMaxLevelReached;
+
+    float Gained => _result.m_XpGained + _result.m_BoostedXP;
 
     /// <summary>Shows the robot as it was before the fight.</summary>
     public void Prepare(PlayerRobotCardInfo robot)
@@ -35,17 +37,17 @@ public sealed class ResultCard : Component
     }
 
     /// <summary>Takes the fight's result, without showing it yet.</summary>
-    public void Fill(DisplayParam shown, RobotFightAnalysis fought)
+    public void Fill(DisplayParam result, RobotFightAnalysis fought)
     {
-        _shown = shown;
+        _result = result;
         bool hasFought = fought.Seconds > 0;
         Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)fought.Seconds) : OnBench;
         Node.Search<Label>("damage_value").Text = hasFought ? Texts.Number((int)fought.DamageDone) : OnBench;     // the card has one too
         _card = CardMaker.BigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
         _card?.LoadVFX();
-        _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);
-        ShowGain(shown.m_XpGained);
-        ShowExperience(shown.m_CurrentXP, shown.m_CurrentLevel);
+        _card?.UpdateStatsOnLevelUp(result.m_CurrentLevel, result.CurrentArmor, result.CurrentPower);
+        ShowGain(result.m_XpGained);
+        ShowExperience(result.m_CurrentXP, result.m_CurrentLevel);
         Bar.On = Gain.On = false;
     }
 
@@ -69,13 +71,13 @@ public sealed class ResultCard : Component
     {
         _moving?.Stop();
         _card?.SkipWinScreenAnimations();
-        if (_shown.ShowLevelUp)
+        if (_result.ShowLevelUp)
         {
             _card?.PlayLevelUpAnimation();
             LevelLight.Replay();
             Sparks.On = true;
         }
-        _card?.UpdateStatsOnLevelUp(_shown.m_FinalLevel, _shown.FinalArmor, _shown.FinalPower);
+        _card?.UpdateStatsOnLevelUp(_result.m_FinalLevel, _result.FinalArmor, _result.FinalPower);
         Bar.Settle();
         ShowRest();
     }
@@ -84,10 +86,10 @@ public sealed class ResultCard : Component
     {
         for (float share = 0; share < 1; share += Clock.Real.Step / BoostSeconds)
         {
-            ShowGain(_shown.m_XpGained + _shown.m_BoostedXP * share);
+            ShowGain(_result.m_XpGained + _result.m_BoostedXP * share);
             yield return Wait.Step;
         }
-        ShowGain(_shown.m_XpGained + _shown.m_BoostedXP);
+        ShowGain(Gained);
     }
 
     IEnumerable<Wait> Flow()
@@ -96,32 +98,34 @@ public sealed class ResultCard : Component
             yield break;
 
         Bar.Replay();
-        float left = _shown.m_XpGained + _shown.m_BoostedXP;
-        while (left > 0 || _shown.m_CurrentLevel < _shown.m_FinalLevel)     // rounding errors may leave a little less than the last level needs
+        int level = _result.m_CurrentLevel;
+        float xp = _result.m_CurrentXP, left = Gained;
+        float speed = Math.Min(left, Needed(level));        // per second
+        while (left > 0 || level < _result.m_FinalLevel)     // rounding errors may leave a little less than the last level needs
         {
-            float drop = Math.Min(left, _shown.m_XPAnimSpeed * Clock.Real.Step);
+            float drop = Math.Min(left, speed * Clock.Real.Step);
             left -= drop;
-            _shown.m_CurrentXP += drop;
-            ShowExperience(Math.Min(_shown.m_CurrentXP, Needed(_shown.m_CurrentLevel)), _shown.m_CurrentLevel);
+            xp += drop;
+            ShowExperience(Math.Min(xp, Needed(level)), level);
             yield return Wait.Step;
 
-            bool isLevelDone = left <= 0 || _shown.m_CurrentXP >= Needed(_shown.m_CurrentLevel);
-            if (!isLevelDone || _shown.m_CurrentLevel == _shown.m_FinalLevel)
+            bool isLevelDone = left <= 0 || xp >= Needed(level);
+            if (!isLevelDone || level == _result.m_FinalLevel)
                 continue;
 
-            _shown.m_CurrentXP -= Needed(_shown.m_CurrentLevel);
-            _shown.m_CurrentLevel++;
-            if (Needed(_shown.m_CurrentLevel) < left)
-                _shown.m_XPAnimSpeed = Needed(_shown.m_CurrentLevel);       // one level per second
-            foreach (Wait wait in LevelUp())
+            xp -= Needed(level);
+            level++;
+            if (Needed(level) < left)
+                speed = Needed(level);       // one level per second
+            foreach (Wait wait in LevelUp(level))
                 yield return wait;
         }
-        if (_shown.ShowLevelUp)
-            _card?.PlayStatsCounter(_shown.CurrentArmor, _shown.CurrentPower, _shown.FinalArmor, _shown.FinalPower);
+        if (_result.ShowLevelUp)
+            _card?.PlayStatsCounter(_result.CurrentArmor, _result.CurrentPower, _result.FinalArmor, _result.FinalPower);
         ShowRest();
     }
 
-    IEnumerable<Wait> LevelUp()
+    IEnumerable<Wait> LevelUp(int level)
     {
         LevelLight.Replay();
         Flash.On = true;
@@ -136,7 +140,7 @@ public sealed class ResultCard : Component
         yield return Wait.RealSeconds(LevelDelay);
 
         _card?.PlayLavelUpTextAnim();
-        _card?.UpdateLevelUpText(_shown.m_CurrentLevel);
+        _card?.UpdateLevelUpText(level);
         MenuSounds.Play(eSoundName.X5_sfx_level_text_up);
         Flash.On = false;
         if (Sparks.On)
@@ -153,7 +157,7 @@ public sealed class ResultCard : Component
     void ShowRest()
     {
         Flash.On = false;
-        ShowGain(_shown.m_XpGained + _shown.m_BoostedXP);
+        ShowGain(Gained);
         Gain.Settle();
         ShowExperience(_robot.CurrentXP, _robot.CurrentLevel);
         if (_robot.isMaxLevelReach())
@@ -164,7 +168,7 @@ public sealed class ResultCard : Component
     /// <summary>Announces new specials, one after the other; each only once for a robot.</summary>
     IEnumerable<Wait> AnnounceSpecials()
     {
-        foreach (eSpecialPowerType special in _shown.NewSpecials)
+        foreach (eSpecialPowerType special in _result.NewSpecials)
         {
             int number = (int)special + 1;
             NewSpecial.Search<Label>("number").Text = $"{number}";

@@ -1,36 +1,35 @@
 namespace Clankdown.Rules;
 
-/// <summary>One robot before and after a fight, and how much of that the result screen has animated.</summary>
+/// <summary>What a fight has brought one robot: how it was before, and how it is now.</summary>
 public sealed class DisplayParam
 {
-    /// <summary>Experience gained, without the bonus of support cards; the bar drains it.</summary>
-    public float m_XpGained;
+    /// <summary>Experience gained, without the bonus of support cards.</summary>
+    public float m_XpGained { get; internal set; }
 
     /// <summary>The bonus of support cards.</summary>
-    public float m_BoostedXP;
+    public float m_BoostedXP { get; internal set; }
 
-    public int m_FinalLevel;
-    public int CurrentArmor;
-    public int FinalArmor;
-    public int CurrentPower;
-    public int FinalPower;
+    /// <summary>The experience before the fight.</summary>
+    public float m_CurrentXP { get; internal set; }
+
+    /// <summary>The level before the fight.</summary>
+    public int m_CurrentLevel { get; internal set; }
+
+    public int m_FinalLevel { get; internal set; }
+    public int CurrentArmor { get; internal set; }
+    public int FinalArmor { get; internal set; }
+    public int CurrentPower { get; internal set; }
+    public int FinalPower { get; internal set; }
 
     /// <summary>Whether the fight has brought at least one level.</summary>
-    public bool ShowLevelUp;
-
-    /// <summary>The specials that were unlocked.</summary>
-    public List<eSpecialPowerType> NewSpecials = [];
+    public bool ShowLevelUp => m_FinalLevel > m_CurrentLevel;
 
     /// <summary>Whether the robot had reached its maximum level before.</summary>
-    public bool isMaxLevelReached;
+    public bool isMaxLevelReached { get; internal set; }
 
     /// <summary>Whether the robot has just reached its maximum level.</summary>
-    public bool showMaxLevelReached;
+    public bool showMaxLevelReached { get; internal set; }
 
-    // as shown now
-    public int m_CurrentLevel;
-    public float m_CurrentXP;
-
-    /// <summary>Per second.</summary>
-    public float m_XPAnimSpeed;
+    /// <summary>The specials that were unlocked.</summary>
+    public List<eSpecialPowerType> NewSpecials { get; } = [];
 }

@@ -10,20 +10,20 @@ public sealed partial class FightResult
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
     /// <summary>The balances before the fight.</summary>
-    public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.DigiPoint;
-    public int previousGoldPoints = PlayerGameData.Instance.m_Wallet.GoldPoint;
+    public int previousDigiPoints { get; } = PlayerGameData.Instance.m_Wallet.DigiPoint;
+    public int previousGoldPoints { get; } = PlayerGameData.Instance.m_Wallet.GoldPoint;
 
     /// <summary>Digi points for the fight, with all bonuses but that of support cards.</summary>
-    public int digiCoinsEarned;
+    public int digiCoinsEarned { get; private set; }
 
     /// <summary>The ladder's bonus, which is part of them.</summary>
-    public int bonousDigiCoinsEarned;
+    public int bonousDigiCoinsEarned { get; private set; }
 
     /// <summary>The bonus of support cards.</summary>
-    public int boostCoins;
+    public int boostCoins { get; private set; }
 
     /// <summary>The bonus of support cards on experience, in per cent.</summary>
-    public int XPboostPercent;
+    public int XPboostPercent { get; private set; }
 
     readonly FightAnalysisData _fight;
 
@@ -96,28 +96,25 @@ public sealed partial class FightResult
         if (robot == null || shown == null)
             return;
 
-        int level = robot.CurrentLevel;
         eSpecialPowerType special = robot.m_objSpecialPower.MaxSPUnlockLevel;
-        shown.m_XpGained = Wages.Experience(Terms, level, IsWon);
+        shown.m_XpGained = Wages.Experience(Terms, robot.CurrentLevel, IsWon);
         shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
         robot.UpdateSpecialPowerLevel();
         shown.m_CurrentXP = robot.CurrentXP;
-        shown.m_CurrentLevel = level;
+        shown.m_CurrentLevel = robot.CurrentLevel;
         (shown.CurrentArmor, shown.CurrentPower) = StrengthOf(robot);
 
-        float gain = shown.m_XpGained + shown.m_BoostedXP;
-        robot.CurrentXP += gain;
-        shown.m_XPAnimSpeed = Math.Min(gain, Needed(robot));
+        robot.CurrentXP += shown.m_XpGained + shown.m_BoostedXP;
         while (!robot.isMaxLevelReach() && Needed(robot) <= robot.CurrentXP)
-            LevelUp(robot, shown);
+            LevelUp(robot);
 
         shown.m_FinalLevel = robot.CurrentLevel;
         shown.showMaxLevelReached = shown.ShowLevelUp && robot.isMaxLevelReach();
         (shown.FinalArmor, shown.FinalPower) = StrengthOf(robot);
         StatsData.Instance.m_RobotLevel = Math.Max(StatsData.Instance.m_RobotLevel, robot.CurrentLevel);
         robot.SaveToPrefs();
-        if (robot.CurrentLevel != level)
+        if (shown.ShowLevelUp)
             QuestTarget.OnRobotLevelUpEvent?.Invoke(robot.m_eRobotName, robot.CurrentLevel);
         while (special < robot.m_objSpecialPower.MaxSPUnlockLevel)
             shown.NewSpecials.Add(++special);
@@ -125,7 +122,7 @@ public sealed partial class FightResult
             Workbench.Opened?.Invoke(robot.m_eRobotName, special);
     }
 
-    void LevelUp(PlayerRobotCardInfo robot, DisplayParam shown)
+    void LevelUp(PlayerRobotCardInfo robot)
     {
         robot.CurrentXP -= Needed(robot);
         robot.CurrentLevel++;
@@ -133,7 +130,6 @@ public sealed partial class FightResult
         robot.UpdateRobotHealth(gain.Armor * robot.HelpFor(eSupportCardType.Health));
         robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateSpecialPowerLevel();
-        shown.ShowLevelUp = true;
         Course.Count("Robot_Level_Up", $"{Terms.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
