@@ -92,32 +92,30 @@ public sealed class ResultCard : Component
         ShowGain(Gained);
     }
 
+    /// <summary>No level takes longer than a second.</summary>
     IEnumerable<Wait> Flow()
     {
         if (IsFull)
             yield break;
 
         Bar.Replay();
-        int level = _result.m_CurrentLevel;
-        float xp = _result.m_CurrentXP, left = Gained;
-        float speed = Math.Min(left, Needed(level));        // per second
-        while (left > 0 || level < _result.m_FinalLevel)     // rounding errors may leave a little less than the last level needs
+        float xp = _result.m_CurrentXP;
+        for (int level = _result.m_CurrentLevel; ; level++)
         {
-            float drop = Math.Min(left, speed * Clock.Real.Step);
-            left -= drop;
-            xp += drop;
-            ShowExperience(Math.Min(xp, Needed(level)), level);
-            yield return Wait.Step;
-
-            bool isLevelDone = left <= 0 || xp >= Needed(level);
-            if (!isLevelDone || level == _result.m_FinalLevel)
-                continue;
+            bool isLast = level == _result.m_FinalLevel;
+            float end = isLast ? Math.Min(_robot.CurrentXP, Needed(level)) : Needed(level);
+            float perSecond = Math.Min(Gained, Needed(level));
+            while (xp < end)
+            {
+                xp = Math.Min(xp + perSecond * Clock.Real.Step, end);
+                ShowExperience(xp, level);
+                yield return Wait.Step;
+            }
+            if (isLast)
+                break;
 
             xp -= Needed(level);
-            level++;
-            if (Needed(level) < left)
-                speed = Needed(level);       // one level per second
-            foreach (Wait wait in LevelUp(level))
+            foreach (Wait wait in LevelUp(level + 1))
                 yield return wait;
         }
         if (_result.ShowLevelUp)
