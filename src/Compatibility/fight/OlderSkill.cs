@@ -10,7 +10,7 @@ namespace Clankdown.Compatibility;
 /// A skill with all triggers, periods, effects and bases that a table can name. Those of the game's own table need none of this.
 /// Whoever brings another table calls <see cref="Allow"/> before the fight.
 /// </summary>
-public sealed class OlderSkill : PassiveSkill
+public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(info, owner)
 {
     const float TickSeconds = 0.7f;
 
@@ -22,9 +22,6 @@ public sealed class OlderSkill : PassiveSkill
     /// <summary>How often it was triggered for the owner's next special, and what it adds to that.</summary>
     int _count;
     float _specialDamage;
-
-    public OlderSkill(SkillInfo info, RobotData owner) : base(info, owner) =>
-        ChangesStart = info.trigger == Always && info.period != Period.Count && !IsTimed;
 
     /// <summary>The hits on which a skill works.</summary>
     enum Hits
@@ -41,6 +38,9 @@ public sealed class OlderSkill : PassiveSkill
     internal bool IsTimed => skill.period is Period.Time or Period.Time_Interval or >= Period.Time_Once;
 
     internal bool IsInterval => skill.period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
+
+    /// <summary>Whether it changes the strength of which later skills take a share, not only that of the moment.</summary>
+    bool ChangesStart => skill.trigger == Always && skill.period != Period.Count && !IsTimed;
 
     /// <summary>Whether it is triggered only when the fight begins. All others that "always" work are triggered by whatever happens in the ring.</summary>
     internal bool BeginsWithFight => skill.trigger == Always && skill.attribute switch
@@ -158,6 +158,12 @@ public sealed class OlderSkill : PassiveSkill
                 break;
             case Player_Health_Gain or Opponent_Health_Gain when !hasBase:
             case Player_Health or Opponent_Health when skill.percentage < 0 && IsSpared(robot):
+                break;
+            case Player_Damage or Opponent_Damage or Player_Team_Damage or Opponent_Team_Damage when ChangesStart:
+                health.SetInitialPower(health.m_objAPS.Power + skill.percentage * Whole(robot).Power);
+                break;
+            case Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health when ChangesStart:
+                health.SetInitialHealth(health.CurrentHealth + skill.percentage * Whole(robot).Armor);
                 break;
             default:
                 float points = skill.percentage * Whole(robot).Armor;

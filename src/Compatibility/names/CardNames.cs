@@ -64,7 +64,7 @@ public static class CardNames
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
         public APS m_objMaxAPS => card.MaxAPs;
         /// <summary>With equal chances, if the player has bought them.</summary>
-        public APS newAps => ChosenFight.Now.StrengthBeforeSynergies(card);
+        public APS newAps => ChosenFight.Now.WithEqualChances(card);
         public APS m_objBoostedAPS => new(Boosted(card, card.CurrentAPS.Armor, eSupportCardType.Health), Boosted(card, card.CurrentAPS.Power, eSupportCardType.Damage));
         /// <summary>Does nothing: both are worked out whenever they are read.</summary>
         public void modifyBoostAps() { }

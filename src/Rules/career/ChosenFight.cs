@@ -90,17 +90,16 @@ public sealed class ChosenFight(eGameModes mode)
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 
     /// <summary>
-    /// A robot's armour and power at the start of the fight: those of its card, equal chances, and what the synergies of both teams make of it.
+    /// A robot's armour and power when it steps into the ring: those of its card, equal chances, and what the synergies of both teams make of it.
     /// The handicap is in the cards of the rivals. An advert's extra power comes in the ring (<see cref="PowerOfReel"/>).
     /// </summary>
     public APS StrengthOf(RobotCardInfo robot)
     {
         (ePassiveSkills own, ePassiveSkills others) = robot.IsRivals ? (RivalsSynergy, PlayersSynergy) : (PlayersSynergy, RivalsSynergy);
-        return PassiveSkills.Instance.WithSynergies(StrengthBeforeSynergies(robot), own, others);
+        return PassiveSkills.Instance.WithSynergies(WithEqualChances(robot), own, others);
     }
 
-    /// <summary>With this, a robot steps into the ring, where synergies work as skills do.</summary>
-    internal APS StrengthBeforeSynergies(RobotCardInfo robot)
+    internal APS WithEqualChances(RobotCardInfo robot)
     {
         if (!IsEqualized || robot.IsRivals)
             return robot.CurrentAPS;

@@ -65,13 +65,13 @@ sealed class TeamMaker(TagTeamController fight)
         mind.Habits = _habits;
     }
 
-    /// <summary>Activates a team's synergy once for each of its robots.</summary>
+    /// <summary>Activates a team's synergy once for each of its robots, unless it is in their strength already.</summary>
     void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
     {
         List<ePassiveSkills> found = PassiveSkills.Instance.GetMatchingSkills(kind, names);
         foreach (RobotData owner in owners)
             foreach (ePassiveSkills id in found)
-                if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)
+                if (PassiveSkills.Instance.GetSkillInfo(id) is { IsInStrength: false } info)
                     fight.Skills.All.Add(SkillsInFight.Make(info, owner));
     }
 }

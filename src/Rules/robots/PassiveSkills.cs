@@ -54,7 +54,7 @@ public sealed class PassiveSkills
     public APS StrengthIn(IReadOnlyCollection<RobotCardInfo> team, RobotCardInfo robot) =>
         team.Contains(robot) ? WithSynergies(robot.CurrentAPS, SynergyOf(team), ePassiveSkills.None) : robot.CurrentAPS;
 
-    /// <summary>What synergies make of a robot's strength before the first blow: the one of its team, and the one of its rivals.</summary>
+    /// <summary>What synergies make of a robot's strength, on its card and in the ring: the one of its team, and the one of its rivals.</summary>
     internal APS WithSynergies(APS strength, ePassiveSkills own, ePassiveSkills rivals)
     {
         float armor = Changed(strength.Armor, own, Attribute.Player_Team_Health);
@@ -62,7 +62,7 @@ public sealed class PassiveSkills
         return new(Changed(armor, rivals, Attribute.Opponent_Team_Health), Changed(power, rivals, Attribute.Opponent_Team_Damage));
 
         float Changed(float value, ePassiveSkills synergy, Attribute what) =>
-            GetSkillInfo(synergy) is { trigger: AttributeTrigger.Always } info && info.attribute == what ? value + value * info.percentage : value;
+            GetSkillInfo(synergy) is { IsInStrength: true } info && info.attribute == what ? value + value * info.percentage : value;
     }
 
     /// <summary>The synergies that a robot takes part in.</summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using static Clankdown.Rules.PassiveSkills;
+using static Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
@@ -6,16 +8,23 @@ namespace Clankdown.Rules;
 public sealed class SkillInfo
 {
     public ePassiveSkills skill = ePassiveSkills.None;
-    public PassiveSkills.AppliedOn appliedOn;
-    public PassiveSkills.AttributeTrigger trigger;
+    public AppliedOn appliedOn;
+    public AttributeTrigger trigger;
     public PassiveSkills.Attribute attribute;
-    public PassiveSkills.CalculateBasedOn calculateBasedOn;
-    public PassiveSkills.Period period;
+    public CalculateBasedOn calculateBasedOn;
+    public Period period;
     public List<eRobotCardName> robotList = [];
     public float triggerPercentage;
     public float percentage;
     public float value;
     public bool bIsValidForAll;
+
+    /// <summary>Whether it is a synergy that changes the strength with which robots step into the ring (<see cref="PassiveSkills.WithSynergies"/>). All other skills work there.</summary>
+    internal bool IsInStrength => this is
+    {
+        appliedOn: AppliedOn.Player_Team, trigger: AttributeTrigger.Always, period: Period.Permanent, calculateBasedOn: CalculateBasedOn.Current,
+        attribute: Player_Team_Health or Player_Team_Damage or Opponent_Team_Health or Opponent_Team_Damage,
+    };
 
     // the attributes' names say whom they change
     internal bool ChangesRivals => attribute.ToString().StartsWith("Opponent_", StringComparison.Ordinal);
@@ -27,7 +36,7 @@ public sealed class SkillInfo
     /// </summary>
     internal string Told(string term)
     {
-        float change = Math.Abs(percentage) * (calculateBasedOn == PassiveSkills.CalculateBasedOn.Min ? 1 : 100);
+        float change = Math.Abs(percentage) * (calculateBasedOn == CalculateBasedOn.Min ? 1 : 100);
         return $"{term}|{Texts.Number(change)}|{Texts.Number(triggerPercentage * 100)}|{Texts.Number(value)}";
     }
 

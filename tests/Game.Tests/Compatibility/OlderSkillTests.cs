@@ -89,6 +89,17 @@ public sealed class OlderSkillTests : SkillTest
         Assert.Equal(usual, Own.unit_spp, 3);
     }
 
+    [Fact]
+    public void A_skill_that_always_works_makes_the_whole_team_tougher_from_the_start()
+    {
+        Begin("bubbles kawaii");
+        Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Health, 0.2f));
+        Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, 0.1f));
+        Teams.Skills.Tell(new(FightMoment.Start));
+        Assert.All(Teams.Players.Robots.Select(robot => robot.m_acRobot.m_objHealthSystem),
+            health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.CurrentHealth, health.m_objAPS.Power)));
+    }
+
     /// <summary>Nobody is beaten by time alone.</summary>
     [Fact]
     public void Damage_that_goes_on_leaves_the_last_of_the_health()

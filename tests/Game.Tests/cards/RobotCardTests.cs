@@ -39,7 +39,7 @@ public sealed class RobotCardTests : GameTest
 
         ChosenFight.Now.IsEqualized = true;
         Garage.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
-        APS now = ChosenFight.Now.StrengthBeforeSynergies(card);
+        APS now = ChosenFight.Now.WithEqualChances(card);
         Assert.Equal((1320f, 80f), (now.Armor, now.Power));      // the card names the robot twice
     }
 

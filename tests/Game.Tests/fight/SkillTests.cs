@@ -52,17 +52,6 @@ public sealed class SkillTests : SkillTest
     [InlineData(Period.Time_Interval, 2)]
     public void A_period_says_how_often_a_skill_works(Period period, int times) => CheckPeriod(period, times);
 
-    [Fact]
-    public void A_skill_that_always_works_makes_the_whole_team_tougher_from_the_start()
-    {
-        Begin("bubbles kawaii");
-        Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Health, 0.2f));
-        Give(Own, When(AttributeTrigger.Always, Attribute.Player_Team_Damage, 0.1f));
-        Teams.Skills.Tell(new(FightMoment.Start));
-        Assert.All(Teams.Players.Robots.Select(robot => robot.m_acRobot.m_objHealthSystem),
-            health => Assert.Equal((Armor * 1.2f, Armor * 1.2f, Power * 1.1f), (health.MaxHealth, health.CurrentHealth, health.m_objAPS.Power)));
-    }
-
     /// <summary>Each time by a share of what it had in the beginning, or a long fight would make giants.</summary>
     [Fact]
     public void What_a_skill_gives_again_and_again_adds_up()

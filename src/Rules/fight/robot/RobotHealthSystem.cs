@@ -42,7 +42,7 @@ public sealed class RobotHealthSystem : Component
 
     public void InitHealthSystemSpecs(RobotCardInfo card)
     {
-        APS strength = Robot.Fight.Terms.StrengthBeforeSynergies(card);
+        APS strength = Robot.Fight.Terms.StrengthOf(card);
         SetInitialHealth(strength.Armor);
         SetInitialPower(strength.Power);
     }

@@ -34,9 +34,6 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
 
-    /// <summary>Whether it changes the strength with which the robots begin the fight, not that of the moment.</summary>
-    internal bool ChangesStart = info is { trigger: Always, period: Period.Permanent };
-
     internal bool ChangesBlows => skill.attribute is Player_Take_Hit_Damage or Opponent_Take_Hit_Damage;
 
     /// <summary>Whether it changes what blows do to this robot.</summary>
@@ -180,13 +177,13 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
         switch (skill.attribute)
         {
             case Player_Damage or Opponent_Damage or Player_Team_Damage or Opponent_Team_Damage:
-                SetPower(health, health.m_objAPS.Power + by * Whole(robot).Power);
+                health.m_objAPS.Power += by * Whole(robot).Power;
                 break;
             case Player_Health or Opponent_Health or Player_Team_Health or Opponent_Team_Health:
-                SetHealth(health, health.CurrentHealth + by * Whole(robot).Armor);
+                health.CurrentHealth += by * Whole(robot).Armor;
                 break;
             case Player_Revive:
-                SetHealth(health, by * Whole(robot).Armor);
+                health.CurrentHealth = by * Whole(robot).Armor;
                 health.AnimateDamageValueOnRobot(new Damage(by * Whole(robot).Armor, eDamageType.passive_time_based_increase));
                 break;
             case Player_Health_Gain or Opponent_Health_Gain or Player_Team_Health_Gain or Opponent_Team_Health_Gain:
@@ -203,20 +200,4 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
 
     /// <summary>What the row's share is taken of: the robot's strength at the start of the fight.</summary>
     internal virtual APS Whole(RobotData robot) => robot.m_acRobot.m_objHealthSystem.m_initialAPS;
-
-    void SetPower(RobotHealthSystem health, float power)
-    {
-        if (ChangesStart)
-            health.SetInitialPower(power);
-        else
-            health.m_objAPS.Power = power;
-    }
-
-    void SetHealth(RobotHealthSystem health, float points)
-    {
-        if (ChangesStart)
-            health.SetInitialHealth(points);
-        else
-            health.CurrentHealth = points;
-    }
 }

@@ -50,6 +50,9 @@ public abstract class FightTest : EngineTest
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
         Garage.Instance.Team = [.. players.Split(' ').Select(robot => new PlayerRobotCardInfo(robot))];
+        List<RobotCardInfo> rivals = Team(opponents);
+        rivals.ForEach(robot => robot.IsRivals = true);
+        ChosenFight.Now.Teams = [rivals];
         InGameController.InScene?.Node.Destroy();       // the last fight's
         if (IsWatched)
             Engine.Content.MakePart("screens/parts/ingame_menu_960x640");
@@ -58,7 +61,7 @@ public abstract class FightTest : EngineTest
         Node ring = new("Ring") { Layer = "Ring" };
         ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
 
-        Teams = new TagTeamController(Team(players), Team(opponents), ChosenFight.Now, View);
+        Teams = new TagTeamController(Team(players), rivals, ChosenFight.Now, View);
         foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
             AddQuickTimeEvents(robot);
         Teams.RivalsTags.Enabled = RivalsTag;

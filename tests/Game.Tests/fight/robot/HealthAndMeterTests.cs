@@ -89,23 +89,31 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(0, ChosenFight.PowerOfReel);
     }
 
-    /// <summary>Each of these synergies changes the strength of one side, from the first blow on.</summary>
-    [Theory]
-    [InlineData("dreadbot hanzo ronin", "cyberlich obliterator ghost")]
-    [InlineData("redsun psipunk tyrant", "stronghold siegelord anubis")]
-    [InlineData("mrsmashy oyabun stronghold", "dreadbot hanzo ronin")]
-    public void Robots_are_as_strong_in_the_ring_as_on_the_cards_before(string players, string rivals)
+    /// <summary>From the first blow on, for the whole team, and as the cards before the fight have shown.</summary>
+    [Fact]
+    public void Synergies_of_both_teams_are_in_the_strength_of_each_robot()
     {
-        Fight(players, rivals);
-        List<RobotCardInfo> cards = [.. Teams.Opponents.Robots.Select(robot => robot.m_objRobotInfo)];
-        cards.ForEach(card => card.IsRivals = true);
-        ChosenFight.Now.Teams = [cards];
-        foreach (RobotData robot in Teams.Players.Robots.Concat(Teams.Opponents.Robots))
+        Fight("dreadbot hanzo ronin", "cyberlich obliterator ghost");
+        Check(Teams.Players, health: 1, power: By(ePassiveSkills.PassiveSkill_7) * By(ePassiveSkills.PassiveSkill_13));
+        Check(Teams.Opponents, health: 1, power: 1);
+
+        Fight("mrsmashy oyabun stronghold", "redsun psipunk tyrant");
+        Check(Teams.Players, health: By(ePassiveSkills.PassiveSkill_9) * By(ePassiveSkills.PassiveSkill_16), power: 1);
+        Check(Teams.Opponents, health: 1, power: 1);
+
+        Fight("redsun psipunk tyrant", "stronghold siegelord anubis");
+        Check(Teams.Players, health: 1, power: 1);
+        Check(Teams.Opponents, health: By(ePassiveSkills.PassiveSkill_16) * By(ePassiveSkills.PassiveSkill_27), power: 1);
+
+        static float By(ePassiveSkills synergy) => 1 + PassiveSkills.Instance.GetSkillInfo(synergy)!.percentage;
+
+        static void Check(TagTeam team, float health, float power) => Assert.All(team.Robots, robot =>
         {
-            (APS shown, APS real) = (ChosenFight.Now.StrengthOf(robot.m_objRobotInfo), robot.m_acRobot.m_objHealthSystem.m_initialAPS);
-            Assert.Equal(real.Armor, shown.Armor, 0.01f);
-            Assert.Equal(real.Power, shown.Power, 0.01f);
-        }
+            RobotHealthSystem ring = robot.m_acRobot.m_objHealthSystem;
+            APS card = ChosenFight.Now.StrengthOf(robot.m_objRobotInfo);
+            Assert.All([ring.CurrentHealth, ring.MaxHealth, card.Armor], shown => Assert.Equal(Armor * health, shown, 0.01f));
+            Assert.All([ring.m_objAPS.Power, card.Power], shown => Assert.Equal(Power * power, shown, 0.01f));
+        });
     }
 
     [Theory]
