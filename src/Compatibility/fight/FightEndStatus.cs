@@ -21,7 +21,7 @@ static class FightEndStatus
         {
             FightEnd.None => eFightEndStatus.NONE,
             FightEnd.Left => eFightEndStatus.FIGHT_QUIT,
-            _ when Last.Terms.InCareer == null && Last.Terms.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
+            _ when Last.Chosen.InCareer == null && Last.Chosen.Mode != eGameModes.EXHIBITION => eFightEndStatus.CHALLENGE_FIGHT_OVER,
             FightEnd.Won => Last.WonPlace switch
             {
                 { EndsWorks: true } => eFightEndStatus.TIER_COMPLETED,
@@ -32,15 +32,15 @@ static class FightEndStatus
         };
         set
         {
-            CareerPlace place = Last.Terms.InCareer ?? default;
+            CareerPlace place = Last.Chosen.InCareer ?? default;
             if (value is eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
                 place = place with { Ladder = place.WorksInfo.m_iNoOfLadders - 1 };
             if (value is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED or eFightEndStatus.GAME_COMPLETED)
                 place = place with { Fight = place.LadderInfo.m_iNoOfFights - 1 };
-            (Last.End, Last.Terms) = value switch
+            (Last.End, Last.Chosen) = value switch
             {
-                eFightEndStatus.NONE => (FightEnd.None, Last.Terms),
-                eFightEndStatus.FIGHT_QUIT => (FightEnd.Left, Last.Terms),
+                eFightEndStatus.NONE => (FightEnd.None, Last.Chosen),
+                eFightEndStatus.FIGHT_QUIT => (FightEnd.Left, Last.Chosen),
                 eFightEndStatus.FIGHT_LOSE => (FightEnd.Lost, new(place, [])),
                 eFightEndStatus.CHALLENGE_FIGHT_OVER => (FightEnd.Lost, new(eGameModes.CHALLENGES)),
                 _ => (FightEnd.Won, new(place, [])),

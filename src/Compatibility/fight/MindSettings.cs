@@ -68,7 +68,7 @@ public static class MindSettings
         public void SetDiffculty(int index)
         {
             Attached.Set(mind, index, "settingsIndex");
-            mind.settings = NewAISettings.Load(index == 1 ? ChosenFight.MindOfFirst : ChosenFight.Now.Mind);
+            mind.settings = NewAISettings.Load(index == 1 ? FightTerms.MindOfFirst : ChosenFight.Now.Terms.Mind);
             mind.settings.Parse();
         }
     }

@@ -275,7 +275,7 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
     };
 
     /// <summary>Whether a robot is spared by the rule that only specials hurt the rivals.</summary>
-    bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && ChosenFight.Now.OnlySpecialsHurt && !IsAboutEvents
+    bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && ChosenFight.Now.Terms.OnlySpecialsHurt && !IsAboutEvents
         && skill.trigger is not (Player_SP or Opponent_SP or Player_Combos_SP or Opponent_Combos_SP or Player_SP_1 or Player_SP_2 or Player_SP_3);
 
     /// <summary>Damage over time never takes the last health.</summary>

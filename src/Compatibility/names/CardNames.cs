@@ -142,7 +142,7 @@ public static class CardNames
     static void ShowWith(RobotCardHandler card, ePassiveSkills own = ePassiveSkills.None, ePassiveSkills rivals = ePassiveSkills.None)
     {
         RobotCardInfo? robot = card.type != eCardType.Opponent ? card.m_PlayerRobotCardInfo
-            : ChosenFight.Now.HidesRivals ? null : ChosenFight.Now.Rivals.Find(rival => rival.m_eRobotName == card.RobotName);
+            : ChosenFight.Now.Terms.HidesRivals ? null : ChosenFight.Now.Rivals.Find(rival => rival.m_eRobotName == card.RobotName);
         if (robot != null)
             card.ShowStrength(PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, own, rivals));
     }

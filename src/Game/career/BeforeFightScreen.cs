@@ -101,11 +101,11 @@ public abstract class BeforeFightScreen : BaseScreen
     protected void ShowSynergies()
     {
         ChosenFight fight = ChosenFight.Now;
-        RivalSynergy.Show(fight.RivalsSynergy, fight.HidesRivals);
+        RivalSynergy.Show(fight.RivalsSynergy, fight.Terms.HidesRivals);
         OwnSynergy.Show(fight.PlayersSynergy);
         Garage.Instance.KeepUsefulBoosts();
         Show(Team.PlayerRobotHandlers, fight.Players);
-        if (!fight.HidesRivals)
+        if (!fight.Terms.HidesRivals)
             Show(Rivals.OpponentRobotHandlers, fight.Rivals);
 
         void Show(List<RobotCardHandler> cards, List<RobotCardInfo> robots)

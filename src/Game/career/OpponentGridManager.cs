@@ -39,7 +39,7 @@ public sealed class OpponentGridManager : Component
     {
         ResetScreen();
         foreach ((int row, List<RobotCardInfo> team) in ChosenFight.Now.Teams.Take(rows).Index())
-            FillRow(row, team, ChosenFight.Now.HidesRivals);
+            FillRow(row, team, ChosenFight.Now.Terms.HidesRivals);
         _rows[0].Node.Settle();
     }
 

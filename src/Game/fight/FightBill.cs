@@ -16,7 +16,7 @@ static class FightBill
         bill.Search<Label>("Place").Term = $"{ring}";
         bill.Find<Sprite>("Ring").Name = $"{ring}";
         Fill(bill["Players"], players, areKnown: true);
-        Fill(bill["Opponents"], opponents, areKnown: !ChosenFight.Now.HidesRivals);
+        Fill(bill["Opponents"], opponents, areKnown: !ChosenFight.Now.Terms.HidesRivals);
         bill.On = players.Count > 0 && opponents.Count > 0;
         return bill.On;
     }

@@ -68,7 +68,7 @@ public sealed class RingView : FightView
         SpecialCamera camera = robot.m_acRobot.MySpecialCamera!;
         camera.Node.Parent!.MoveTo(robot.m_goParent);
         camera.LoadCameraAnimations(robot.m_objRobotConfig);
-        ePassiveSkills synergy = robot.type == RobotType.PLAYER ? _fight.Terms.PlayersSynergy : _fight.Terms.RivalsSynergy;
+        ePassiveSkills synergy = robot.type == RobotType.PLAYER ? _fight.Chosen.PlayersSynergy : _fight.Chosen.RivalsSynergy;
         if (synergy != ePassiveSkills.None)
             robot.m_objRobotConfig.EnableSynergyVFX();
         RingSounds.Prepare(robot.m_objRobotInfo.m_strRobotName, robot.m_objRobotInfo.RobotSoundType);
@@ -264,7 +264,7 @@ public sealed class RingView : FightView
     {
         _restToldAt = Clock.Game.Now;
         Sounds.Play("Attack_Connect", "blow_now");
-        if (_fight.Terms is not { Mode: eGameModes.LADDER, Place.Works: 0 })
+        if (_fight.Chosen is not { Mode: eGameModes.LADDER, Place.Works: 0 })
             return;
 
         floatingText? word = Say(rival, "blow_now_text", Green);

@@ -7,9 +7,9 @@ namespace Clankdown.Game;
 public static class NextPages
 {
     /// <summary>The page on which the menu opens after a fight. After a won fight of the career, more pages come before and after it.</summary>
-    public static string After(FightAnalysisData fight) => fight.Terms.Mode switch
+    public static string After(FightAnalysisData fight) => fight.Chosen.Mode switch
     {
-        eGameModes.EXHIBITION => fight.Terms.WayBack,
+        eGameModes.EXHIBITION => fight.Chosen.WayBack,
         eGameModes.CHALLENGES => fight.End == FightEnd.Left ? CHALLENGE_PREFIGHT_SCREEN : CHALLENGE_RESULT_SCREEN,
         _ => PREFIGHT_SCREEN,
     };

@@ -27,8 +27,8 @@ public sealed class WinScreen : ResultScreen
     Node NoCoinBoost => field ??= Node["Bottom/digi_boost_discription"];
     Node NoXpBoost => field ??= Node["Bottom/xp_boost_discription"];
 
-    bool IsExhibition => Fight.Terms.Mode == eGameModes.EXHIBITION;
-    bool IsChallenge => Fight.Terms.Mode == eGameModes.CHALLENGES;
+    bool IsExhibition => Fight.Chosen.Mode == eGameModes.EXHIBITION;
+    bool IsChallenge => Fight.Chosen.Mode == eGameModes.CHALLENGES;
 
     public override void GetAllHandler()
     {

@@ -51,7 +51,7 @@ public static class Career
         {
             Arena = ladder.m_eArena,
             Info = info,
-            IsFirst = Course.IsActive && Playing == new CareerPlace(0, 0),
+            IsLesson = Course.IsActive,
         };
         IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1);
         ChosenFight.Now.Teams = [info.MakeTeam(ChosenFight.Now.Handicap), .. later.Select(next => next.MakeTeam())];

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Special rules of a ladder or challenge. ChosenFight.cs says what each one does.</summary>
+/// <summary>Special rules of a ladder or challenge. FightTerms.cs says what each one does.</summary>
 public enum eGameModifiers
 {
     NONE = -1,

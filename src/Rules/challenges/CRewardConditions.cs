@@ -11,7 +11,7 @@ public sealed class CRewardConditions(FightAnalysisData fight)
     /// </summary>
     public void Judge()
     {
-        if (fight.Terms.Info is not CFight info || info.IsRuleBroken(fight))
+        if (fight.Chosen.Info is not CFight info || info.IsRuleBroken(fight))
             return;
 
         checkRewardConditions();
@@ -26,7 +26,7 @@ public sealed class CRewardConditions(FightAnalysisData fight)
     /// <summary>Records each reward that was newly won in the fight. One task asks for the win; a lost fight can be good enough for the others.</summary>
     public bool[] checkRewardConditions()
     {
-        if (fight.Terms.Info is not CFight info)
+        if (fight.Chosen.Info is not CFight info)
             return fight.RewardsWon;
 
         foreach ((int i, CReward reward) in info.m_rewards.Index())

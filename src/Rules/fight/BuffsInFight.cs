@@ -15,7 +15,7 @@ public sealed class BuffsInFight(TagTeamController fight)
     /// <summary>Whether an active buff keeps all rivals from tagging.</summary>
     internal bool KeepRivalsOut => Array.Exists(Taken, buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
-    Buff[] Taken => fight.Terms.HasBuffs ? fight.Terms.Buffs : [];
+    Buff[] Taken => fight.Terms.HasBuffs ? fight.Chosen.Buffs : [];
 
     /// <summary>False while a robot is being knocked out, until the next one comes in: no buff can be used then.</summary>
     public bool AreBothAlive => fight.Opponents.InRing.IsAlive && fight.Players.InRing.IsAlive;

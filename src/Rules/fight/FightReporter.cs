@@ -37,7 +37,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
         _hearing.Add(() => ref SkillsInFight.KnockedOut, OnRobotKnockDown);
         AchievementsController.EarnedInFight.Clear();
         AchievementsController.IsInFight = true;
-        if (report.Terms.Mode == eGameModes.CHALLENGES)
+        if (report.Chosen.Mode == eGameModes.CHALLENGES)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
     }
 
@@ -51,7 +51,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     public void Start()
     {
         Copy();
-        if (report.Terms.CountsForTasks)
+        if (report.Chosen.Terms.CountsForTasks)
             Tell(new(RingMoment.Start));
     }
 

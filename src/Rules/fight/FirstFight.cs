@@ -5,7 +5,7 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// Whatever is different in the very first fight, the tutorial: one lesson follows another, and only the move that it asks for works. <see cref="RingLesson"/> lists them.
-/// All other fights have no such object. That the player cannot lose holds for the second fight, too, so it is in ChosenFight.cs.
+/// All other fights have no such object. That the player cannot lose holds for the second fight, too, so it is in FightTerms.cs.
 /// </summary>
 public sealed class FirstFight(TagTeamController fight)
 {

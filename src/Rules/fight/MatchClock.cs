@@ -1,19 +1,19 @@
 namespace Clankdown.Rules;
 
 /// <summary>The round timer. Some fights have a time limit, some challenges ask for speed; in the others it only counts.</summary>
-public sealed class MatchClock(ChosenFight terms)
+public sealed class MatchClock(ChosenFight fight)
 {
     /// <summary>Stops the timer, whatever the fight does.</summary>
     public bool pauseTimer;
 
     /// <summary>Null if the player may take any time.</summary>
-    public float? Limit { get; } = terms.TimeLimit;
+    public float? Limit { get; } = fight.Terms.TimeLimit;
 
     /// <summary>What is left of the time limit; without one, the time since the start.</summary>
-    public float Seconds { get; private set; } = terms.TimeLimit ?? 0;
+    public float Seconds { get; private set; } = fight.Terms.TimeLimit ?? 0;
 
     /// <summary>Whether a challenge judges the time.</summary>
-    public bool IsForChallenge { get; } = terms.TimeLimit == null && terms.HasTimeGoal || IsRewardTimed(terms);
+    public bool IsForChallenge { get; } = fight.Terms.TimeLimit == null && fight.Terms.HasTimeGoal || IsRewardTimed(fight);
 
     /// <summary>Whether the timer runs: it stops in a pause and during the last fall.</summary>
     public bool IsRunning { get; private set; }
@@ -32,7 +32,7 @@ public sealed class MatchClock(ChosenFight terms)
     }
 
     /// <summary>Whether a reward of the current challenge depends on the time.</summary>
-    static bool IsRewardTimed(ChosenFight terms) =>
-        terms.Info is CFight challenge
+    static bool IsRewardTimed(ChosenFight fight) =>
+        fight.Info is CFight challenge
         && challenge.m_rewards.Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X);
 }

@@ -22,12 +22,12 @@ public sealed partial class TagTeamController
         Team(side).IsLocked || (side == RobotType.PLAYER ? bAutoTagInTagOut : Buffs.KeepRivalsOut);
 
     /// <summary>Builds both teams in the loaded arena, and puts the first two robots into the ring. Null if nobody is there to fight.</summary>
-    public static TagTeamController? Begin(ChosenFight terms, FightView view)
+    public static TagTeamController? Begin(ChosenFight chosen, FightView view)
     {
-        if (terms.Players.Count == 0 || terms.Rivals.Count == 0)
+        if (chosen.Players.Count == 0 || chosen.Rivals.Count == 0)
             return null;
 
-        TagTeamController fight = new(terms.Players, terms.Rivals, terms, view);
+        TagTeamController fight = new(chosen.Players, chosen.Rivals, chosen, view);
         int asleep = fight.PutOneToSleep();
         fight.InitTeam(player: asleep == 0 ? 1 : 0, opponent: 0);
         return fight;

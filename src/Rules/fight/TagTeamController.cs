@@ -6,12 +6,12 @@ public sealed partial class TagTeamController
     public AutoAlignManager m_autoAlignManager = new Node("AutoAlignManager").Add<AutoAlignManager>();
 
     /// <summary>Builds both teams. Nobody is visible before <see cref="InitTeam"/>.</summary>
-    public TagTeamController(List<RobotCardInfo> players, List<RobotCardInfo> opponents, ChosenFight terms, FightView? view = null)
+    public TagTeamController(List<RobotCardInfo> players, List<RobotCardInfo> opponents, ChosenFight chosen, FightView? view = null)
     {
         Instance_TagteamController = this;
-        Report = FightAnalysisData.Begin(terms);
+        Report = FightAnalysisData.Begin(chosen);
         View = view ?? new();
-        Time = new(terms);
+        Time = new(chosen);
         (Players.Rivals, Opponents.Rivals) = (Opponents, Players);
         m_autoAlignManager.Fight = RivalsTags.Fight = QuickTime.Fight = Input.Fight = this;
         Buffs = new(this);
@@ -40,11 +40,14 @@ public sealed partial class TagTeamController
     /// <summary>What happens, and how it ends.</summary>
     public FightAnalysisData Report { get; }
 
-    /// <summary>What the player has chosen: who fights, and by which rules.</summary>
-    public ChosenFight Terms => Report.Terms;
+    /// <summary>What the player has chosen: who fights, where, and by which rules.</summary>
+    public ChosenFight Chosen => Report.Chosen;
+
+    /// <summary>What its special rules change, or the tutorial.</summary>
+    public FightTerms Terms => Chosen.Terms;
 
     /// <summary>The lessons, and all that they change; null in every fight but the first.</summary>
-    public FirstFight? FirstFight => Terms.IsFirst ? field ??= new(this) : null;
+    public FirstFight? FirstFight => Chosen.IsFirst ? field ??= new(this) : null;
 
     /// <summary>The player's team.</summary>
     public TagTeam Players { get; } = new();
@@ -186,8 +189,8 @@ public sealed partial class TagTeamController
         using IDisposable one = Prefs.Together();
         Reporter.End(end, Time.Played);
         Log.Info(Summary());
-        Terms.IsEqualized = false;      // equal chances are bought for one fight
-        Exhibition? exhibition = Terms.Mode == eGameModes.EXHIBITION ? DailyExhibitionSystem.instance.currentExhibition : null;
+        Chosen.IsEqualized = false;      // equal chances are bought for one fight
+        Exhibition? exhibition = Chosen.Mode == eGameModes.EXHIBITION ? DailyExhibitionSystem.instance.currentExhibition : null;
         if (end == FightEnd.Left)
             exhibition?.SetExhibitionCancel();
         else
@@ -219,8 +222,8 @@ public sealed partial class TagTeamController
     /// <summary>Summarises the fight in one line of the log.</summary>
     string Summary()
     {
-        string number = Terms.InCareer is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
-        return $"{Terms.Mode}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
+        string number = Chosen.InCareer is { } place ? $" {place.Works + 1}-{place.Ladder + 1}-{place.Fight + 1}" : "";
+        return $"{Chosen.Mode}{number}: {Report.End} after {(int)Report.m_fFightTime} s: "
             + $"{Names(Players.Robots)} against {Names(Opponents.Robots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

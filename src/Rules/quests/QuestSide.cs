@@ -30,8 +30,8 @@ sealed class QuestSide
         return team.Count > 0 && Have(team, IsNamed) && Have(team, HasGrade)
             && (!Asks(rank_up) || Have(team, IsPromoted))
             && (!Asks(synergy) || PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(robot => robot.Card.m_eRobotName)]).Count > 0)
-            && (!Asks(support_card) || Have(team, robot => IsNamed(robot) && BoostsOf(robot, fight.Terms).Count > 0))
-            && (!Asks(boost) || HaveBoosts(team, fight.Terms));
+            && (!Asks(support_card) || Have(team, robot => IsNamed(robot) && BoostsOf(robot, fight.Chosen).Count > 0))
+            && (!Asks(boost) || HaveBoosts(team, fight.Chosen));
     }
 
     /// <summary>Whether the robot in the ring counts.</summary>
@@ -52,18 +52,18 @@ sealed class QuestSide
     static bool IsPromoted(RobotFightAnalysis robot) => robot.Card.RobotRank > eRobotRanks.Normal;
 
     /// <summary>Ignores robots without support cards, unless it is the first one.</summary>
-    bool HaveBoosts(List<RobotFightAnalysis> team, ChosenFight terms) => Asks(all)
-        ? BoostsOf(team[0], terms).Count > 0 && team.TrueForAll(robot => BoostsOf(robot, terms).TrueForAll(isBoosted => isBoosted))
-        : team.Exists(robot => IsNamed(robot) && BoostsOf(robot, terms).Contains(true));
+    bool HaveBoosts(List<RobotFightAnalysis> team, ChosenFight chosen) => Asks(all)
+        ? BoostsOf(team[0], chosen).Count > 0 && team.TrueForAll(robot => BoostsOf(robot, chosen).TrueForAll(isBoosted => isBoosted))
+        : team.Exists(robot => IsNamed(robot) && BoostsOf(robot, chosen).Contains(true));
 
     /// <summary>For each support card of a robot, whether it is boosted. A rival's entry in the fight counts as one if it brings two.</summary>
-    List<bool> BoostsOf(RobotFightAnalysis robot, ChosenFight terms)
+    List<bool> BoostsOf(RobotFightAnalysis robot, ChosenFight chosen)
     {
         eRobotCardName name = robot.Card.m_eRobotName;
         if (_isPlayer)
             return (SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(name) ?? []).ConvertAll(card => Garage.Instance.Boosts.Contains(card.m_eSupportCardId));
 
-        return [.. (terms.Info?.m_ListOpponenetRobotInfo ?? [])
+        return [.. (chosen.Info?.m_ListOpponenetRobotInfo ?? [])
             .Where(row => row.m_eRobotName == name && !row.SupportCards.Contains(eOpponentSupportCard.None))
             .Select(row => row.SupportCards.Any(card => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard))];
     }

@@ -72,7 +72,7 @@ public sealed class RingTask : QuestTarget
 
     /// <summary>Whether the fight can count: foremen and last fights of ladders only count in the list's own works, everything else anywhere.</summary>
     bool IsPlaceRight(FightAnalysisData fight) => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || fight.Terms.InCareer is { } place && place.Works == _quest.sectionId
+        || fight.Chosen.InCareer is { } place && place.Works == _quest.sectionId
             && (toDo == ToDo.Win_Boss_Fight ? place.EndsWorks : place.EndsLadder && ((int?)_ladder ?? place.Ladder) == place.Ladder);
 
     bool IsResultRight(FightAnalysisData fight) => _result switch

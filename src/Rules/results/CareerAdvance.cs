@@ -10,8 +10,8 @@ public static class CareerAdvance
     public static void AfterWin(FightAnalysisData fight)
     {
         EvaluateAchievement(fight);
-        CheckForNewDifferentFights(fight.Terms);
-        UpdateGameProgression(fight.Terms);
+        CheckForNewDifferentFights(fight.Chosen);
+        UpdateGameProgression(fight.Chosen);
     }
 
     /// <summary>Reports how much health each robot has left, for the achievement about close fights.</summary>

@@ -7,12 +7,12 @@ public sealed partial class FightResult
 
     void RegisterQNA()
     {
-        if (Terms.IsLesson)
+        if (Chosen.IsLesson)
             RegisterLessonQNA();
         else
             RegisterFight();
 
-        foreach (RobotCardInfo robot in Terms.Players.Where(robot => robot.isMaxLevelReach()))
+        foreach (RobotCardInfo robot in Chosen.Players.Where(robot => robot.isMaxLevelReach()))
             Send("Max_Level_Reached", robot.m_eRobotName.ToString());
     }
 
@@ -35,14 +35,14 @@ public sealed partial class FightResult
 
     void RegisterFight()
     {
-        List<RobotCardInfo> team = Terms.Players;
+        List<RobotCardInfo> team = Chosen.Players;
         List<RobotFightAnalysis> fighters = _fight.Players;
 
-        string place = $"{Terms.Place}";
+        string place = $"{Chosen.Place}";
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
         string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
         string boosts = PerSlot(slot => slot < Garage.Instance.Boosts.Count ? Garage.Instance.Boosts[slot].ToString() : "");
-        string synergy = Terms.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
+        string synergy = Chosen.PlayersSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = IsWon ? ";Won" : ";Lost";
         string end = $"{result}{Seconds(_fight.m_fFightTime)}";
         string dead = $";{fighters.Count(fighter => fighter.IsBeaten)}";
@@ -59,7 +59,7 @@ public sealed partial class FightResult
         Send("Fight_Result_Robots", $"{place};{PlayerGameData.Instance.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
-        if (Terms.Buffs is { Length: > 0 } buffs)
+        if (Chosen.Buffs is { Length: > 0 } buffs)
         {
             string used = PerSlot(slot => $"{(slot < buffs.Length ? buffs[slot].m_eBuffType : eBuffs.NONE)}");
             Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE)}{result}");

@@ -29,7 +29,7 @@ public sealed partial class FightResult
 
     FightResult(FightAnalysisData fight) => _fight = fight;
 
-    ChosenFight Terms => _fight.Terms;
+    ChosenFight Chosen => _fight.Chosen;
     bool IsWon => _fight.IsWon;
 
     /// <summary>
@@ -40,16 +40,16 @@ public sealed partial class FightResult
     {
         if (fight.IsWon)
             GameProfile.Score(GameProfile.FightTime, (int)fight.m_fFightTime);
-        if (fight.End == FightEnd.Left || fight.Terms.Mode is not (eGameModes.LADDER or eGameModes.CHALLENGES))
+        if (fight.End == FightEnd.Left || fight.Chosen.Mode is not (eGameModes.LADDER or eGameModes.CHALLENGES))
             return null;
 
         using IDisposable one = Prefs.Together();
         FightResult result = new(fight);
         result.PayDigiPoints();
         new CRewardConditions(fight).Judge();
-        if (!fight.Terms.IsFirst)
+        if (!fight.Chosen.IsFirst)
             result.AddExperience();
-        if (fight.Terms.InCareer != null)
+        if (fight.Chosen.InCareer != null)
             result.AdvanceCareer();
         return result;
     }
@@ -64,14 +64,14 @@ public sealed partial class FightResult
 
     void PayDigiPoints()
     {
-        bonousDigiCoinsEarned = Wages.TakeBonus(Terms, IsWon);
-        digiCoinsEarned = Wages.Coins(Terms, IsWon) + bonousDigiCoinsEarned;
-        if (ChosenFight.CoinsOfReel > 0 && Terms.Info is not CFight)
+        bonousDigiCoinsEarned = Wages.TakeBonus(Chosen, IsWon);
+        digiCoinsEarned = Wages.Coins(Chosen, IsWon) + bonousDigiCoinsEarned;
+        if (ChosenFight.CoinsOfReel > 0 && Chosen.Info is not CFight)
         {
             digiCoinsEarned = (int)(ChosenFight.CoinsOfReel * digiCoinsEarned);
             ChosenFight.CoinsOfReel = 0;
         }
-        if (LessonKey(Terms) is { } lesson)
+        if (LessonKey(Chosen) is { } lesson)
         {
             if (Prefs.GetInt(lesson) == 1)
                 digiCoinsEarned = 0;
@@ -87,7 +87,7 @@ public sealed partial class FightResult
 
     void AddExperience()
     {
-        foreach ((int place, PlayerRobotCardInfo robot) in Terms.Players.OfType<PlayerRobotCardInfo>().Index())
+        foreach ((int place, PlayerRobotCardInfo robot) in Chosen.Players.OfType<PlayerRobotCardInfo>().Index())
             UpadateParams(robot, Robots[place]);
     }
 
@@ -97,7 +97,7 @@ public sealed partial class FightResult
             return;
 
         eSpecialPowerType special = robot.m_objSpecialPower.MaxSPUnlockLevel;
-        shown.m_XpGained = Wages.Experience(Terms, robot.CurrentLevel, IsWon);
+        shown.m_XpGained = Wages.Experience(Chosen, robot.CurrentLevel, IsWon);
         shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
         robot.UpdateSpecialPowerLevel();
@@ -130,7 +130,7 @@ public sealed partial class FightResult
         robot.UpdateRobotHealth(gain.Armor * robot.HelpFor(eSupportCardType.Health));
         robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateSpecialPowerLevel();
-        Course.Count("Robot_Level_Up", $"{Terms.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
+        Course.Count("Robot_Level_Up", $"{Chosen.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);
@@ -141,7 +141,7 @@ public sealed partial class FightResult
     {
         RegisterQNA();
         if (IsWon || new LostFight(_fight).HasTried)       // giving up does not make the next fight easier
-            Handicap.Remember(Terms, IsWon);
+            Handicap.Remember(Chosen, IsWon);
         if (IsWon)
             CareerAdvance.AfterWin(_fight);
         StatsData.Instance.AchievementFightCompleted(_fight);

@@ -14,7 +14,7 @@ public sealed class LostFight(FightAnalysisData fight)
     /// <summary>Tips for players who play well and still lose.</summary>
     static readonly Tip[] OtherTips = [Arrow, Promotion, Synergy, LostFightsPay, SpecialUpgrade, CutShort];
 
-    bool DoBlowsHurt => !fight.Terms.OnlySpecialsHurt;
+    bool DoBlowsHurt => !fight.Chosen.Terms.OnlySpecialsHurt;
 
     /// <summary>
     /// The reason for the defeat, in a sentence: what was missing most.
@@ -35,7 +35,7 @@ public sealed class LostFight(FightAnalysisData fight)
         get
         {
             (int light, int heavy) = (fight[LightBlows], fight[HeavyBlows]);
-            bool hasBench = fight.Terms.Mode != eGameModes.EXHIBITION;
+            bool hasBench = fight.Chosen.Mode != eGameModes.EXHIBITION;
             bool wasHit = fight[BlowsTaken] > 0;
             bool areTooFew = wasHit && fight.Specials < SpecialsEnough;
             if (fight.End == FightEnd.TimeUp)

@@ -204,9 +204,9 @@ public sealed class StatsData
     {
         if (fight.Specials == 0)
             m_WonFightsWithoutSP++;
-        if (fight.Terms.RivalsSynergy != ePassiveSkills.None)
+        if (fight.Chosen.RivalsSynergy != ePassiveSkills.None)
             m_WonFightWithOpponentSynergised++;
-        if (fight.Terms.PlayersSynergy != ePassiveSkills.None)
+        if (fight.Chosen.PlayersSynergy != ePassiveSkills.None)
             m_WonFightWithSynergisedTeam++;
         if (IsAllPlayerRobotOverClocked())
             m_WonFightWith3OverClockedRobot++;

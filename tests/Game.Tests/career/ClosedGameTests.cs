@@ -74,7 +74,7 @@ public sealed class ClosedGameTests : IDisposable
         Career.ChooseFight(Career.Playing);
         foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
-        ChosenFight.Now.IsFirst = false;                  // without lessons
+        ChosenFight.Now.IsLesson = false;                  // without lessons
         ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);

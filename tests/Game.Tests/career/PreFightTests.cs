@@ -56,7 +56,7 @@ public sealed class PreFightTests : MenuTest
     public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = FightAnalysisData.Last;
-        (fight.End, fight.Terms) = (FightEnd.Lost, new(new CareerPlace(1, 0), []));
+        (fight.End, fight.Chosen) = (FightEnd.Lost, new(new CareerPlace(1, 0), []));
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
         (robot.Card, robot[Tally.BlowsTaken], robot[Tally.BlowsGuarded], robot[Tally.FirstSpecials], robot[Tally.Tags]) = (Team[0], hits, guarded, specials, tags);
         robot[Tally.LightBlows] = robot[Tally.HeavyBlows] = hits / 2;
@@ -163,7 +163,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Career.Playing.LadderInfo.m_gameModifier_1 = hasRule ? new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP } : null;
         Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
-        (FightAnalysisData.Last.End, FightAnalysisData.Last.Terms) = (last, new(new CareerPlace(1, 0), []));
+        (FightAnalysisData.Last.End, FightAnalysisData.Last.Chosen) = (last, new(new CareerPlace(1, 0), []));
         Visit();
         Assert.Equal(isBelow ? Texts.Of("circuit_intro_text_2_1") : null, Node.Named("LadderRule")?.Own<Label>().Text);
     }

@@ -43,9 +43,9 @@ public sealed class ChallengeTests : GameTest
         Start();
         Career.Reached = new(5, 0);
         Career.ChooseFight(new(0, 1));
-        Assert.Equal("Tier1Fight", ChosenFight.Now.Mind);
+        Assert.Equal("Tier1Fight", ChosenFight.Now.Terms.Mind);
         Choose();
-        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (ChosenFight.Now.Mode, ChosenFight.Now.Mind));
+        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (ChosenFight.Now.Mode, ChosenFight.Now.Terms.Mind));
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public sealed class ExhibitionTileTests : ShopTest
         Garage.Instance.Team = [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_17)!.robotList.Select(robot => new PlayerRobotCardInfo($"{robot}"))];
         ChosenFight.Now = new(eGameModes.LADDER)
         {
-            IsFirst = true,
+            IsLesson = true,
             Teams = [[.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList.Select(robot => new RobotCardInfo($"{robot}", true))]],
         };
         Assert.Equal((ePassiveSkills.PassiveSkill_17, ePassiveSkills.PassiveSkill_1), (ChosenFight.Now.PlayersSynergy, ChosenFight.Now.RivalsSynergy));

@@ -48,7 +48,7 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         Player.specialMeter.FillToMax();
-        ChosenFight.Now.IsFirst = obstacle == "lesson";
+        ChosenFight.Now.IsLesson = obstacle == "lesson";
         if (obstacle == "lesson")
             Course.Now.Lesson = Lesson.FillSecond;
         else if (obstacle != "")
@@ -71,7 +71,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.FillToMax();
         Run(1);
-        ChosenFight.Now.IsFirst = true;
+        ChosenFight.Now.IsLesson = true;
         Course.Now.Lesson = lesson;
         Run(1);
         Assert.Equal(next, Course.Now.Lesson);
@@ -105,7 +105,7 @@ public sealed class HudTests : ArenaTest
         Player.specialMeter.FillToMax();
         if (isLesson)
         {
-            ChosenFight.Now.IsFirst = true;
+            ChosenFight.Now.IsLesson = true;
             Course.Now.Lesson = Lesson.FirstSpecial;
             Course.Now.IsReadyToAct = true;
         }
@@ -347,7 +347,7 @@ public sealed class HudTests : ArenaTest
     public void A_learner_who_is_hit_while_calling_a_robot_still_gets_it(Lesson lesson, int inRing)
     {
         Fight();
-        ChosenFight.Now.IsFirst = true;
+        ChosenFight.Now.IsLesson = true;
         Course.Now.Lesson = lesson;
         Rival.SetState(eCharacterState.LP1, 0);
         Until(() => Player.state.IsHitReaction());

@@ -170,7 +170,7 @@ public sealed class MindTests : FightTest
     [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.UpperBlockReaction, true)]
     public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then, bool isFirstFight = false)
     {
-        ChosenFight.Now.IsFirst = isFirstFight;
+        ChosenFight.Now.IsLesson = isFirstFight;
         Fight();
         Decide(eMajorChoice.Idle, answer: answer);
         Run(90);

@@ -92,15 +92,16 @@ public sealed class FightResultTests : GameTest
     public void Each_fight_of_the_lessons_pays_once()
     {
         StandAt("0 0 0", "0 0 0 -1");
-        Course.IsActive = true;
         Assert.Equal(["FTUEFirstFightOver", "FTUESecondFightOver", null],
-            Enumerable.Range(0, 3).Select(fight => FightResult.LessonKey(new(new CareerPlace(0, 0, fight), []))));
+            Enumerable.Range(0, 3).Select(fight => FightResult.LessonKey(LessonAt(fight))));
         for (int fight = 0; fight < 2; fight++)
         {
-            ChosenFight.Now = new(new CareerPlace(0, 0, fight), []);
+            ChosenFight.Now = LessonAt(fight);
             Assert.NotEqual(0, End(FightEnd.Won).digiCoinsEarned);
             Assert.Equal(0, End(FightEnd.Won).digiCoinsEarned);
         }
+
+        static ChosenFight LessonAt(int fight) => new(new CareerPlace(0, 0, fight), []) { IsLesson = true };
     }
 
     [Theory]
@@ -352,7 +353,7 @@ public sealed class FightResultTests : GameTest
     static FightResult End(FightEnd end)
     {
         FightAnalysisData fight = FightAnalysisData.Last;
-        (fight.Terms, fight.End) = (ChosenFight.Now, end);
+        (fight.Chosen, fight.End) = (ChosenFight.Now, end);
         return FightResult.Pay(fight)!;
     }
 

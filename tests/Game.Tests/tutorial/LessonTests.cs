@@ -101,7 +101,7 @@ public sealed class LessonTests : FightTest
     {
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(ChosenFight.MindOfFirst);
+        mind.settings = NewAISettings.Load(FightTerms.MindOfFirst);
         foreach (float[] choices in OddsOf(mind, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards))
         {
             Array.Clear(choices);
@@ -231,7 +231,7 @@ public sealed class LessonTests : FightTest
     [Fact]
     public void All_specials_are_open_and_the_bench_does_not_fill_them()
     {
-        ChosenFight.Now.IsFirst = true;
+        ChosenFight.Now.IsLesson = true;
         Fight("bubbles bubbles");
         Run(3 * 60);
         SpecialPowerMeter bench = Teams.Players.Robots[1].m_acRobot.specialMeter;
@@ -282,7 +282,7 @@ public sealed class LessonTests : FightTest
         const int Timeout = 5 * 60;
         Learn(Lesson.GuardBlow);
         NewAIController mind = Rival.m_objAIComponent!;
-        mind.settings = NewAISettings.Load(ChosenFight.MindOfFirst);
+        mind.settings = NewAISettings.Load(FightTerms.MindOfFirst);
         mind.Enabled = true;
         for (int i = 0; i < 10; i++)
         {
@@ -297,7 +297,7 @@ public sealed class LessonTests : FightTest
 
     void Learn(Lesson lesson)
     {
-        ChosenFight.Now.IsFirst = true;
+        ChosenFight.Now.IsLesson = true;
         Fight();
         Course.Now.Lesson = lesson;
         Course.Now.IsReadyToAct = true;

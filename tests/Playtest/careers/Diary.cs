@@ -82,7 +82,7 @@ sealed class Diary
         StructLadderInfo ladder = place.LadderInfo;
         See("place", ladder.m_eArena);
         See("light", $"{ladder.m_eArena} {Material.Global.Values[LightSettingLoader.Hour].X:0}");
-        See("mind", ChosenFight.Now.Mind);
+        See("mind", ChosenFight.Now.Terms.Mind);
         foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
             See("rule", rule.gameModifier);
         foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)

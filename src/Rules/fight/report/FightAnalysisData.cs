@@ -4,11 +4,11 @@ namespace Clankdown.Rules;
 /// The record of one fight: what was chosen, what has happened, and how it has ended. <see cref="TagTeamController"/> begins it, and the fight writes it.
 /// Pay, tasks, challenges, achievements and advice are worked out from it.
 /// </summary>
-public sealed class FightAnalysisData(ChosenFight terms)
+public sealed class FightAnalysisData(ChosenFight chosen)
 {
     const int MostRewards = 3;
 
-    public ChosenFight Terms = terms;
+    public ChosenFight Chosen = chosen;
 
     public FightEnd End;
 
@@ -48,10 +48,10 @@ public sealed class FightAnalysisData(ChosenFight terms)
     public bool IsWon => End == FightEnd.Won;
 
     /// <summary>The place of a won fight of the career; null after any other.</summary>
-    public CareerPlace? WonPlace => IsWon ? Terms.InCareer : null;
+    public CareerPlace? WonPlace => IsWon ? Chosen.InCareer : null;
 
     /// <summary>The place of a lost fight of the career; null after any other.</summary>
-    public CareerPlace? LostPlace => End is FightEnd.Lost or FightEnd.TimeUp ? Terms.InCareer : null;
+    public CareerPlace? LostPlace => End is FightEnd.Lost or FightEnd.TimeUp ? Chosen.InCareer : null;
 
     /// <summary>The player's robots that take part, in their places.</summary>
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
@@ -68,10 +68,10 @@ public sealed class FightAnalysisData(ChosenFight terms)
     public int Specials => this[Tally.FirstSpecials] + this[Tally.SecondSpecials] + this[Tally.ThirdSpecials];
 
     /// <summary>Begins the record of another fight.</summary>
-    public static FightAnalysisData Begin(ChosenFight terms)
+    public static FightAnalysisData Begin(ChosenFight chosen)
     {
         List<string> told = Last.Reason is { } reason ? [.. Last.Told, reason] : Last.Told;
-        return App.State<Data>().Last = new(terms) { Told = told };
+        return App.State<Data>().Last = new(chosen) { Told = told };
     }
 
     static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, Garage.TeamSize).Select(place => new RobotFightAnalysis(place))];

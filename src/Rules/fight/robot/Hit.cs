@@ -6,13 +6,13 @@ static class Hit
     /// <param name="skills">What skills add to it, as a share.</param>
     public static float OfBlow(AnimationController hurt, eCharacterState blow, bool isGuarded, float skills)
     {
-        ChosenFight terms = hurt.Fight.Terms;
+        FightTerms terms = hurt.Fight.Terms;
         AnimationController attacker = hurt.Rival;
         float damage = GameCalculation.Instance.GetDamageValue(attacker.Power, blow, isGuarded);
         if (!isGuarded)         // special rules do not change what a guard lets through
             damage = damage * terms.BlowStrength(attacker.IsPlayers) * MathF.Pow(terms.StrengthPerBeaten, attacker.Team.CountBeaten());
         damage = WithSkillsAndBuff(hurt, damage, skills, eDamageType.lp_hp);
-        return terms.IsFirst ? Math.Min(damage, FirstFight.MostDamage) : damage;
+        return hurt.Fight.Chosen.IsFirst ? Math.Min(damage, FirstFight.MostDamage) : damage;
     }
 
     /// <summary>The damage of a blow that the rival has yet to strike.</summary>

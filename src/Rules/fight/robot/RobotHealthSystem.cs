@@ -42,7 +42,7 @@ public sealed class RobotHealthSystem : Component
 
     public void InitHealthSystemSpecs(RobotCardInfo card)
     {
-        APS strength = Robot.Fight.Terms.StrengthOf(card);
+        APS strength = Robot.Fight.Chosen.StrengthOf(card);
         SetInitialHealth(strength.Armor);
         SetInitialPower(strength.Power);
     }

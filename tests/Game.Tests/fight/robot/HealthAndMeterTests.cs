@@ -64,7 +64,7 @@ public sealed class HealthAndMeterTests : FightTest
     public void The_tutorial_harms_only_the_rival_and_not_much()
     {
         Fight();
-        ChosenFight.Now.IsFirst = true;
+        ChosenFight.Now.IsLesson = true;
         Player.m_objHealthSystem.m_objAPS.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.state.IsHitReaction());

@@ -1,0 +1,112 @@
+namespace Clankdown.Rules;
+
+/// <summary>
+/// The terms of a fight: what its special rules do in the ring, and how the tutorial's two fights and exhibitions differ from all others.
+/// The ring applies them to every fight, and in most they change nothing. What else is different in the first fight is in FirstFight.cs.
+/// </summary>
+public sealed class FightTerms(ChosenFight fight)
+{
+    internal const string MindOfFirst = "Practice";
+
+    bool IsExhibition => fight.Mode == eGameModes.EXHIBITION;
+    bool IsLesson => fight.IsLesson;
+
+
+    // what it allows
+
+    public bool HasBuffs => !IsExhibition && !IsLesson;
+    public bool CountsForTasks => !IsExhibition;
+    public bool CanBeLeft => !IsLesson;
+
+    /// <summary>The player's robots lose no health.</summary>
+    public bool SparesPlayer => IsLesson;
+
+    /// <summary>The display says what to do in a special's quick-time event.</summary>
+    public bool ExplainsSpecials => IsLesson;
+
+    /// <summary>The player does not learn who the rivals are before they stand in the ring.</summary>
+    public bool HidesRivals => Has(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+
+    /// <summary>One robot of the player's team sleeps through the fight.</summary>
+    internal bool HasSleeper => Has(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE);
+
+
+    // time, in seconds
+
+    /// <summary>The player has to win before it is up.</summary>
+    internal float? TimeLimit => Number(eGameModifiers.COUNT_DOWN_TIMER);
+
+    /// <summary>The display counts the time, because <see cref="CFight.IsRuleBroken"/> asks for it.</summary>
+    internal bool HasTimeGoal => Has(eGameModifiers.DEFEAT_ENEMY_IN_SEC);
+
+    /// <summary>The player's team tags by itself, this often. 0: the player decides.</summary>
+    internal float AutoTagSeconds => Number(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) ?? 0;
+
+    /// <summary>How much longer than usual the player's bench stays locked after a tag.</summary>
+    internal float ExtraTagLock => Number(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME) ?? 0;
+
+
+    // damage
+
+    /// <summary>Blows do not hurt the rivals.</summary>
+    public bool OnlySpecialsHurt => Has(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY);
+
+    /// <summary>How strong the blows of one side are; 1: as usual.</summary>
+    internal float BlowStrength(bool isPlayers) => Number(isPlayers ? eGameModifiers.PLAYER_DAMAGE_REDUCES : eGameModifiers.OPPONENT_DAMAGE_INCREASE) ?? 1;
+
+    /// <summary>How much stronger a team's blows become with each of its robots that is beaten.</summary>
+    internal float StrengthPerBeaten => Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1;
+
+    /// <summary>What a rival gets back each time that it is hit (lifesteal).</summary>
+    internal float RivalHealing => Number(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) ?? 0;
+
+    /// <summary>The damage of the third special as a share of its victim's health, if it does not depend on power.</summary>
+    internal float? ThirdSpecialShare => IsLesson ? 2 : null;
+
+
+    // health that changes once a second
+
+    /// <summary>What the player's robot in the ring loses.</summary>
+    internal float? PlayerLoss => Number(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH);
+
+    /// <summary>What the rival in the ring gains.</summary>
+    internal float? RivalGain => Number(eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH);
+
+    /// <summary>How fast robots recover on the bench.</summary>
+    internal float BenchHealing(bool isPlayers) => isPlayers ? 1 : Number(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) ?? 1;
+
+
+    // special meters
+
+    /// <summary>How fast blows fill them. Each side has a special rule of its own, for the points of a robot that is hit.</summary>
+    internal float MeterSpeed(bool isPlayers, bool isHit)
+    {
+        if (Number(eGameModifiers.TEAM_INCREASE_SPP) is { } ofAll)
+            return ofAll;
+        eGameModifiers ruleOfHits = isPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES;
+        if (isHit && Number(ruleOfHits) is { } ofHits)
+            return ofHits;
+        if (IsLesson)
+            return isPlayers ? 7 : 0.03f;
+        return 1;
+    }
+
+
+    /// <summary>The rivals' AI settings: a row of minds.csv. A special rule can name those of another works.</summary>
+    public string Mind
+    {
+        get
+        {
+            if (fight.IsFirst)
+                return MindOfFirst;
+            eTiers works = Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } named ? (eTiers)named : fight.Difficulty;
+            return $"{works}Fight";
+        }
+    }
+
+
+    bool Has(eGameModifiers rule) => fight.Rule(rule) != null;
+
+    /// <summary>The number of a special rule; null if it does not apply.</summary>
+    float? Number(eGameModifiers rule) => fight.Rule(rule)?.param;
+}
