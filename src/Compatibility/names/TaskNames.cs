@@ -54,8 +54,8 @@ public static class TaskNames
         public static string GetNPCName(string name) => QuestGiver.GroundOf(name);
         public void PrepondFightButtonClicked(int row) => menu.Unfold(row);
         public void SkipButtonClicked(int row) => menu.Unfold(row);
-        public void ClaimButtonClicked(int row) => menu.GoOnAfter(row);
-        public void LoadCongratulationsPanel() => menu.GoOnAfter(menu.Tasks.Count - 1);
+        public void ClaimButtonClicked(int row) => menu.GoOnAfter(menu.Node.All<QuestItem>(off: true).ElementAt(row));
+        public void LoadCongratulationsPanel() => menu.ClaimButtonClicked(menu.Tasks.Count - 1);
         public DailyQuestItem GetQuestDailyExhibition() => menu.One<DailyQuestItem>("Prefabs/quest_daily");
         public QuestExhibitionReward GetQuestDailyExhibitionReward() => menu.One<QuestExhibitionReward>("Prefabs/quest_exhibition_reward");
         /// <summary>Folds up the first row, and the panel that speaks for the whole works.</summary>
@@ -81,6 +81,24 @@ public static class TaskNames
                 row.Node.Destroy();
             foreach (QuestExhibitionReward card in menu.Node.All<QuestExhibitionReward>(off: true).ToArray())
                 card.Node.Destroy();
+        }
+
+        public void OpenQuestCompletedCongralutionsPanel()
+        {
+            menu.Node["SectionCompletedPanel"].On = true;
+            menu.Node["SectionCompletedPanel"].Own<TweenPosition>().PlayForward();
+        }
+
+        public void CloseuestCompletedCongralutionsPanel() => menu.Node["SectionCompletedPanel"].Own<TweenPosition>().PlayReverse();
+
+        public void AnimateSectionCompletedPanelBg(bool expand)
+        {
+            foreach (TweenHeight part in menu.Node["SectionCompletedPanel"].All<TweenHeight>(off: true))
+            {
+                part.Reset();
+                if (expand)
+                    part.PlayForward();
+            }
         }
 
         void Fold(int number, bool isOpen)

@@ -201,24 +201,22 @@ public sealed class QuestItem : Component
         }
         SetQuest(open: false, Quest);
         CountSkip(price);
-        m_QuestMenuController.GoOnAfter(Number);
+        m_QuestMenuController.GoOnAfter(this);
     }
 
     [Press("ClaimButton")]
     internal void ClaimButtonClicked()
     {
         if (!Quest.ClaimReward())
-        {
-            m_QuestMenuController.LetGo();
             return;
-        }
+
         MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
         SetQuest(open: false, Quest);
         if (Course.IsActive)
             CountReward("FTUE", "Claim_Quest_Reward");
         else
             CountReward("Quest_Reward", Quest.TextId);
-        m_QuestMenuController.GoOnAfter(Number);
+        m_QuestMenuController.GoOnAfter(this);
     }
 
     /// <summary>Leads to the ladders of this works.</summary>

@@ -1,43 +1,49 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
-/// <summary>The tasks, which can be opened over any screen: a button with a badge, the list of a tier's tasks, and the panel for a tier that is done.</summary>
-public sealed partial class QuestMenuController : Component
+/// <summary>
+/// The tasks, over any page of the menu: a button with a badge, and two panels. One is the list of tasks; the other speaks for a works that has none for the player.
+/// They open in three ways: the player looks at a works (<see cref="OpenQuestPanel"/>), all rewards of a list can be collected (<see cref="AutoOpenQuestPanel"/>),
+/// or the last task of the list before was done (<see cref="FollowUp"/>).
+/// </summary>
+public sealed class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
+    const float SpeakerDelay = 0.3f, SecondsToReadReward = 1.3f, SecondsToReadPraise = 2;
 
     TasksButton _button = null!;
-    SlidingPanel _list = null!, _message = null!;
-    WorksRow btnset1 = null!, btnset2 = null!;
+    TaskList _list = null!;
+    WorksMessage _message = null!;
     QuestGiver _giver = null!;
 
-    bool _tierLocked;
-    bool _comesByItself;
-
-    /// <summary>Called when the list opens, and when the page below it is visible again.</summary>
-    public Action<bool>? Covered;
+    QuestSet? _due;                 // the list that has opened by itself
+    Routine? _followUp;             // of the last task that was collected or skipped
 
     Node Backdrop => field ??= Node["QuestTransparentBg"];
     Node Blocker => field ??= Node["TouchControlledPanel"];
     Node Hand => field ??= Node["FtueHandAnim"];
     Button Close => field ??= _list.Node.Search<Button>("Close_Btn");
-    Node QuestInfo => field ??= Node["quest_info"];
-    Node CompletedInfo => field ??= Node["section_completed_quest_info"];
 
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
 
-    /// <summary>Whether the list has opened by itself. Then it only closes after its rewards have been collected.</summary>
-    public static bool bAutoOpenPaneActivated => Instance is { _comesByItself: true };
+    /// <summary>Whether the list has opened by itself, and still has rewards. The player cannot close it before they are collected.</summary>
+    public static bool bAutoOpenPaneActivated => Instance is { MustCollect: true };
+
+    /// <summary>The tasks on the list.</summary>
+    public List<Quest> Tasks => _list.Set?.QuestList ?? [];
+
+    /// <summary>Whether a panel is sliding in or out.</summary>
+    public bool IsMoving => _list.IsMoving || _message.IsMoving;
+
+    bool MustCollect => _due is { IsCompleted: false };
 
     /// <summary>Whether the list covers the page.</summary>
     public bool isPanelOpened() => _list.Node.On;
 
     public bool AnyPanelOpened() => isPanelOpened() || _message.Node.On;
 
-    /// <summary>Whether a panel is sliding in or out.</summary>
-    public bool IsMoving => _list.IsMoving || _message.IsMoving;
+    /// <summary>The first row that is not done; -1: all are.</summary>
+    public int IsThereAnyQuestRemaining() => _list.Next;
 
     public void ShowQuestMenuButton() => _button.IsShown = true;
 
@@ -48,73 +54,16 @@ public sealed partial class QuestMenuController : Component
 
     public void EnableTouchControl() => Blocker.On = false;
 
-    /// <summary>Called when a reward could not be collected: lets the player close the list without it.</summary>
-    internal void LetGo()
-    {
-        _comesByItself = false;
-        EnableTouchControl();
-    }
-
-    /// <param name="tier">The works whose tasks to open. Without one, the works whose ladders were shown last.</param>
-    public void OpenQuestPanel(int tier = -1)
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
-        Covered?.Invoke(true);
-        Hand.On = MenuLesson.Did(Lesson.OpenQuests);           // points at the button that closes the list
-        MainMenuContoller.Instance?.Page?.HidePanel();
-
-        int shown = tier == -1 ? LadderScreen.Works : tier;
-        ChooseTier(shown);
-        if (QuestSystem.Instance.GetQuestSection(shown) is not { } section)
-            return;
-
-        // only a works with open tasks becomes the active one; a look at another changes nothing
-        if (shown > Career.Reached.Works)
-            ShowSection(section, $"{Texts.Of("tier_locked_text")}\n\n{Texts.Of($"locked_Tier{section.Section + 1}")}", isLocked: true);
-        else if (section.IsCompleted)
-            ShowSection(section, DoneText(section));
-        else
-        {
-            QuestSystem.Instance.OpenList(shown);
-            ShowList();
-            Course.Count("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
-        }
-    }
-
-    /// <summary>Opens the set with rewards to collect, and keeps it open until they are collected.</summary>
-    public void AutoOpenQuestPanel()
-    {
-        Hand.On = false;
-        _comesByItself = true;
-        Covered?.Invoke(true);
-        ShowList();
-    }
-
-    public void ClosePanelOnBackKey()
-    {
-        if (_comesByItself)
-            InsistOnCollecting();
-        else
-            CloseAll();
-        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
-    }
-
     protected override void OnCreate()
     {
         _button = new(Node);
-        _list = new(Node.Search<TweenPosition>("QuestPanel"), QuestPanelOpened);
-        _message = new(Node.Search<TweenPosition>("SectionCompletedPanel"), QuestCompletedCongralutionsPanelOpened);
-        btnset1 = new(Node["QuestPanel"], TierBtnClicked);
-        btnset2 = new(Node["SectionCompletedPanel"], TierBtnClicked);
+        _list = new(this, TierBtnClicked, EndTransition);
+        _message = new(Node, TierBtnClicked, EndTransition);
         _giver = new(Node);
         Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
     }
 
-    protected override void OnStep()
-    {
-        _button.Step();
-        Close.IsNext = Hand.On;
-    }
+    protected override void OnStep() => _button.Step();
 
     void ShowButton(bool isShown)
     {
@@ -124,81 +73,45 @@ public sealed partial class QuestMenuController : Component
             HideQuestMenuButtion();
     }
 
-    [Press("QuestButtonImage")]
-    void QuestButtonClicked() => OpenQuestPanel();
 
-    [Press("QuestPanel")]
-    void QuestPanelButtonClicked()
+    // opening
+
+    /// <summary>The player looks at the tasks of a works.</summary>
+    /// <param name="tier">From 0. Without one, the works whose ladders were shown last.</param>
+    public void OpenQuestPanel(int tier = -1)
     {
-        Hand.On = false;
-        if (!_comesByItself)
-            CloseAll();
         MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
+        PointAtClose(MenuLesson.Did(Lesson.OpenQuests));
+        MainMenuContoller.Instance?.Page?.HidePanel();
+
+        QuestSection works = QuestSystem.Instance.GetQuestSection(tier == -1 ? LadderScreen.Works : tier)!;
+        if (works.IsCompleted || works.Section > Career.Reached.Works)
+        {
+            ShowMessage(works);
+            return;
+        }
+        QuestSystem.Instance.OpenList(works.Section);           // a mere look at other works leaves the open list as it is
+        ShowList();
+        Course.Count("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
     }
 
-    [Press("QuestTransparentBg")]
-    void QuestTransparentBgAlphaClicked()
+    /// <summary>Opens the list whose rewards can all be collected, and keeps it open until they are.</summary>
+    public void AutoOpenQuestPanel()
     {
-        if (!_comesByItself)
-            CloseAll();
-    }
-
-    [Press("Close_Btn")]
-    void Closebutton() => ClosePanelOnBackKey();
-
-    /// <summary>Tells the player to collect the rewards before closing the list, and leads back to them.</summary>
-    void InsistOnCollecting()
-    {
-        PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
-        int due = Career.Playing.Works;
-        if (!_list.IsShown || QuestSystem.OnGoingSet?.Section != due)
-            TurnTo(due);
-    }
-
-    void TierBtnClicked(int tier) => TurnTo(tier);
-
-    void TurnTo(int tier)
-    {
-        CloseAll();
-        OpenQuestPanel(tier);
-    }
-
-    void ChooseTier(int tier)
-    {
-        btnset1.Choose(tier);
-        btnset2.Choose(tier);
+        _due = QuestSystem.OnGoingSet;
+        ShowList();
     }
 
     void ShowList()
     {
-        LoadQuest();
-        _list.Open();
+        _list.Show(QuestSystem.OnGoingSection!, QuestSystem.OnGoingSet!, then: () => After(SpeakerDelay, ShowNPCPanel));
         ShowBackdrop();
     }
 
-    /// <summary>Closes all panels that are open.</summary>
-    /// <param name="next">What follows when the list has slid out.</param>
-    void CloseAll(Action? next = null)
+    void ShowMessage(QuestSection works, bool isNews = false)
     {
-        Cancel(ShowNPCPanel);
-        _giver.Leave();
-        _sequel?.Stop();
-        Blocker.On = _list.IsShown || _message.IsShown;
-        if (_list.IsShown)
-        {
-            _afterList = next;
-            _list.Close();
-        }
-        if (_message.IsShown)
-            CloseuestCompletedCongralutionsPanel();
-    }
-
-    void QuestPanelOpened(bool isIn)
-    {
-        if (isIn)
-            ShowRows();
-        else
-            LeaveRows();
+        _message.Show(works, isNews);
+        ShowBackdrop();
     }
 
     void ShowBackdrop()
@@ -210,91 +123,134 @@ public sealed partial class QuestMenuController : Component
         Backdrop.Own<TweenAlpha>().Replay();
     }
 
-    void WriteInfo(Node info, QuestSection section, string lists)
+    /// <summary>Called when a panel has slid in or out.</summary>
+    void EndTransition()
     {
-        info.Search<Label>("sectionInfo").Text = $"{Texts.Capitals("tier_text")} {section.Section + 1}";
-        info.Search<Label>("setInfo").Text = $"{lists} {section.NoOfQuestSetsCompleted}/{section.NoOfQuestSets}";
-    }
-
-    static string ListsText => $" {Currency.GoldColour}{Texts.Capitals("quest_set_text")}[-]";
-
-    static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString());
-
-
-    // When all lists of a tier are done, a panel says so. The same panel explains locked tiers.
-
-    public void OpenQuestCompletedCongralutionsPanel() => _message.Open();
-    public void CloseuestCompletedCongralutionsPanel() => _message.Close();
-
-    void Congratulate()
-    {
-        Node panel = Node["congratulation_panel"];
-        panel.On = true;
-        foreach (string effect in (string[])["congratulation_vfx", "congratulation_vfx_loop"])
-            panel[effect].On = true;
-        if (Content.Make("Prefabs/quest_congrats_txt", panel) is { } text)
-        {
-            text.Name = "quest_congrats_txt";
-            text.Position = Vector3.Zero;
-            text.Find<Label>("text").Text = Texts.Of("quest_set_completed_text");
-        }
-        MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
-        if (QuestSystem.OnGoingSection is { } section)
-            WriteInfo(QuestInfo, section, ListsText);
-    }
-
-    void StopCongratulating()
-    {
-        Node panel = Node["congratulation_panel"];
-        panel.On = false;
-        panel.Find("quest_congrats_txt")?.Destroy();
-    }
-
-    bool IsWorksDone => QuestSystem.Instance.GetQuestSection(_set?.Section ?? -1)?.IsCompleted == true;
-
-    void OpenSectionCompletedCongatsPanel()
-    {
-        if (QuestSystem.OnGoingSection is not { } section)
-            return;
-
-        ShowSection(section, DoneText(section));
-        WriteInfo(CompletedInfo, section, Texts.Of("quest_text"));
-    }
-
-    void ShowSection(QuestSection section, string message, bool isLocked = false)
-    {
-        _tierLocked = isLocked;
-        _message.Node.Search<Label>("congrats_txt").Text = message;
-        WriteInfo(CompletedInfo, section, ListsText);
-        OpenQuestCompletedCongralutionsPanel();
-        ShowBackdrop();
-    }
-
-    /// <summary>Lets the panel grow to the height of the list when it has slid in, and makes it small again when it has slid out.</summary>
-    internal void AnimateSectionCompletedPanelBg(bool expand)
-    {
-        foreach (TweenHeight part in _message.Node.All<TweenHeight>(off: true))
-        {
-            part.Reset();
-            if (expand)
-                part.PlayForward();
-        }
-    }
-
-    void QuestCompletedCongralutionsPanelOpened(bool isIn)
-    {
-        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
         EnableTouchControl();
-        _message.Node["congratulation_vfx_loop"].On = isIn && !_tierLocked;
-        AnimateSectionCompletedPanelBg(isIn);
-        TweenScale info = CompletedInfo.Own<TweenScale>();
-        if (isIn)
+        Backdrop.On = AnyPanelOpened();
+    }
+
+    /// <summary>In its lesson, a hand points at the button that closes the list.</summary>
+    void PointAtClose(bool isPointing) => Hand.On = Close.IsNext = isPointing;
+
+
+    // a task is done
+
+    /// <summary>Called when a row's reward was collected, or its task skipped.</summary>
+    internal void GoOnAfter(QuestItem row)
+    {
+        _followUp?.Stop();
+        _followUp = Run(FollowUp(row));
+    }
+
+    /// <summary>
+    /// Shows what was collected, then unfolds the next row. After the last one comes the next list, or the message that the works is done.
+    /// Meanwhile the player can already collect the next reward: then its own follow-up replaces this one.
+    /// </summary>
+    IEnumerable<Wait> FollowUp(QuestItem row)
+    {
+        bool isLast = _list.Next < 0;
+        if (_list.Set!.NoOfQuestsWaitingForClaim == 0)
+            _giver.StopAsking();
+        if (row.Quest.State == Quest.QuestState.QuestSkipped)
         {
-            MenuSounds.Play(eSoundName.X5_sfx_quest_complete);
-            info.PlayForward();
-            return;
+            DisableTouchControl();
+            yield return row.Flash();
+            if (isLast)
+                ShowQuestOutroText();
         }
-        info.PlayReverse();
-        Backdrop.On = _list.IsShown;
+        else
+        {
+            DropDownNotification.Instance.Withdraw("quest_notification2");
+            yield return row.Flash();
+            Unfold(row.Number);
+            row.Card.ShowClaimed();
+            yield return Wait.Seconds(SecondsToReadReward);
+            if (_list.Unfolded != row.Number)
+                yield break;                    // the player has opened another row
+        }
+
+        if (!isLast)
+        {
+            EnableTouchControl();
+            Unfold(_list.Next);
+            yield break;
+        }
+
+        QuestSection works = QuestSystem.OnGoingSection!;
+        if (!works.IsCompleted)
+            _list.Congratulate(works);
+        yield return Wait.Seconds(SecondsToReadPraise);
+        CloseAll(then: works.IsCompleted ? () => ShowMessage(works, isNews: true) : ShowList);
+    }
+
+    /// <summary>Unfolds a row, and folds the one that was open.</summary>
+    internal void Unfold(int row) => _list.Unfold(row);
+
+    /// <summary>Lets the character who gave the list comment on it.</summary>
+    public void ShowNPCPanel() => _giver.Talk(_list.Set!, isPayWaiting: TasksButton.Due > 0);
+
+    /// <summary>Called when the last task was skipped.</summary>
+    public void ShowQuestOutroText() => _giver.SayGoodbye(_list.Set!);
+
+
+    // closing
+
+    public void ClosePanelOnBackKey()
+    {
+        if (MustCollect)
+            InsistOnCollecting();
+        else
+            CloseAll();
+        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
+    }
+
+    /// <summary>Tells the player to collect the rewards before closing the list, and leads back to them.</summary>
+    void InsistOnCollecting()
+    {
+        PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
+        if (!_list.IsShown || _list.Set != _due)
+            TierBtnClicked(_due!.Section);
+    }
+
+    /// <summary>Closes all panels that are open.</summary>
+    /// <param name="then">What follows when the list has slid out.</param>
+    void CloseAll(Action? then = null)
+    {
+        Cancel(ShowNPCPanel);
+        _giver.Leave();
+        _followUp?.Stop();
+        PointAtClose(false);
+        _list.SlideOut(then);
+        _message.SlideOut();
+        Blocker.On = IsMoving;
+    }
+
+    [Press("Close_Btn")]
+    void Closebutton() => ClosePanelOnBackKey();
+
+    [Press("QuestPanel")]
+    void QuestPanelButtonClicked()
+    {
+        if (!MustCollect)
+            CloseAll();
+        MenuSounds.Play(eSoundName.X5_sfx_quest_transition);
+    }
+
+    [Press("QuestTransparentBg")]
+    void QuestTransparentBgAlphaClicked()
+    {
+        if (!MustCollect)
+            CloseAll();
+    }
+
+    [Press("QuestButtonImage")]
+    void QuestButtonClicked() => OpenQuestPanel();
+
+    /// <summary>One of the buttons in the panels: turns to the tasks of its works.</summary>
+    void TierBtnClicked(int tier)
+    {
+        CloseAll();
+        OpenQuestPanel(tier);
     }
 }

@@ -8,9 +8,6 @@ public sealed class Debut : Component
     /// <summary>The presentation being shown, if any.</summary>
     public static Debut? Now => Node.Named(Part)?.Get<Debut>();
 
-    /// <summary>Called with true when it covers the screen, and with false when it ends.</summary>
-    public static ref Action<bool>? Covered => ref App.State<Events>().Covered;
-
     public static void Begin(eRobotCardName robot, Node? parent)
     {
         Node debut = Content.MakePart($"Prefabs/{Part}", parent);
@@ -21,13 +18,4 @@ public sealed class Debut : Component
 
     [Press("cover")]
     public void End() => Node.Destroy();
-
-    protected override void OnStart() => Covered?.Invoke(true);
-
-    protected override void OnDestroy() => Covered?.Invoke(false);
-
-    sealed class Events
-    {
-        public Action<bool>? Covered;
-    }
 }

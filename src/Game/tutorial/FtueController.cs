@@ -22,8 +22,6 @@ public sealed class FtueController : Component
         m_FtueMenu = Node.Named(nameof(FtueMenu))?.Get<FtueMenu>();
         if (!Course.IsActive)
             m_FtueMenu?.Node.On = false;
-        if (QuestMenuController.Instance is { } quests)
-            quests.Covered = HideBehind;
     }
 
     /// <summary>Called when the menu closes. Drops the references to it, so that it does not stay in memory.</summary>
@@ -44,7 +42,13 @@ public sealed class FtueController : Component
     {
         Hear(() => ref TypeEffect.TextFinished, TypingFinished);
         Hear(() => ref Course.Now.Showing, _ => ShowLesson());
-        Hear(() => ref Debut.Covered, HideBehind);
+    }
+
+    /// <summary>Hides the tutorial while the list of quests or a new robot covers the screen.</summary>
+    protected override void OnStep()
+    {
+        if (Course.IsActive)
+            m_FtueMenu?.Node.On = QuestMenuController.Instance?.AnyPanelOpened() != true && Debut.Now == null;
     }
 
     void ShowLesson()
@@ -75,13 +79,6 @@ public sealed class FtueController : Component
     {
         if (Course.IsAt(lesson.Id) && m_MainMenuController is { } menu && m_FtueMenu is { } hints)
             lesson.OnPage?.Invoke(menu, hints);
-    }
-
-    /// <summary>Hides the tutorial while the list of quests or a new robot covers the screen.</summary>
-    void HideBehind(bool isCovered)
-    {
-        if (Course.IsActive)
-            m_FtueMenu?.Node.On = !isCovered;
     }
 
     /// <summary>Called when a line is complete. Shows what the player can do now.</summary>
