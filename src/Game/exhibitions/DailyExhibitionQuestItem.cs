@@ -181,10 +181,15 @@ public sealed class DailyExhibitionQuestItem : Component
 
     void ShowReels()
     {
-        Switch("WatchAdButton", ReelsBeforeFree != null && Reels.AreOffered(Reels.Exhibition));
-        Switch("WatchDescription", Node["WatchAdButton"].On);
-        if (ReelsBeforeFree is { } before)
-            Write("WatchDescription", string.Format(Texts.Of("watch_description_text"), $"[FFC441]{DailyExhibitionSystem.ReelsSeen}/{before + 1}[FFFFFF]"));
+        Switch("WatchAdButton", ReelsBeforeFree != null);
+        Switch("WatchDescription", ReelsBeforeFree != null);
+        if (ReelsBeforeFree is not { } before)
+            return;
+
+        bool hasMoreToday = Reels.AreOffered(Reels.Exhibition);
+        Node["WatchAdButton"].Own<Button>().Enabled = hasMoreToday;
+        string seen = $"[FFC441]{DailyExhibitionSystem.ReelsSeen}/{before + 1}[FFFFFF]";
+        Write("WatchDescription", Texts.Say(hasMoreToday ? $"watch_description_text|{seen}" : "ui_reels_tomorrow"));
     }
 
     internal static void StartFight()

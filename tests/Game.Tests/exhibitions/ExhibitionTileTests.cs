@@ -28,6 +28,17 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (ChosenFight.Now.Mode, DailyExhibitionSystem.ReelsSeen, Purse.GoldPoint));
     }
 
+    [Fact]
+    public void After_the_last_reel_of_the_day_the_button_is_grey_and_the_tile_says_why()
+    {
+        OfferNext();
+        while (ReelConfig.Instance.FindOpen(Reels.Exhibition) is { } place)
+            place.CountAndPay(() => { });
+        Press("MainButton");
+        Assert.False(Shown("WatchAdButton").Own<Button>().Enabled);
+        Assert.Equal(Texts.Of("ui_reels_tomorrow"), Shown("WatchDescription").Own<Label>().Text);
+    }
+
     /// <summary>The new day brings a fight of its own, which is free anyway.</summary>
     [Fact]
     public void Reels_that_were_seen_as_the_day_ended_pay_for_the_next_day_s_second_fight()
