@@ -33,6 +33,7 @@ public sealed class UserDataScreen : BaseScreen
     Label AchievementBadgeText => field ??= AchievementButton.Find<Label>(Badge);
     Label NewsFeedBadgeText => field ??= NewsButton.Find<Label>(Badge);
     Label InboxBadgeText => field ??= InboxRewardButton.Find<Label>(Badge);
+    Label DeckBadgeText => field ??= DeckButton.Find<Label>(Badge);
     Label DigiPointDisplay => field ??= m_TopRight.Find<Label>("currency/DigiPoint");
     Label GoldPointDisplay => field ??= m_TopRight.Find<Label>("currency/GoldPoint");
     RewardCounters Counters => field ??= new(m_TopRight);
@@ -50,6 +51,7 @@ public sealed class UserDataScreen : BaseScreen
         UpdateAchievementBadge();
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
+        ShowBadge(DeckBadgeText, Garage.Instance.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
         Around offered = ThisMenu.MayGoAnywhere ? m_MainMenuController.Page!.Around : Around.Nothing;
         NavigationState navigation = offered.HasFlag(Around.WayBack) ? NavigationState.BACK : NavigationState.HIDE;
         SetUserDataBar(navigation, offered.HasFlag(Around.Options), offered.HasFlag(Around.Coins));
