@@ -44,7 +44,7 @@ public static class RobotNames
         public void InitRobotVerticalPosition(eRobotCardName name)
         {
             (robot.Footwork.Height, robot.Footwork.Fall) = BodyOffsets.Of(name);
-            robot.Footwork.Stand();
+            robot.Footwork.ResetHeight();
         }
         public void RePositionForRingCollision() => robot.Marks.StepUp();
         public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = robot.Marks.WayFromRival()).Length() < distance;
@@ -135,7 +135,7 @@ public static class RobotNames
         public void ReduceCapsuleRadius() => robot.Footwork.MakeSolid(false);
         public bool WillCollideRing() => robot.Marks.IsRingBehind;
         public bool HasDoneIntro() => true;
-        public bool CheckForWinSkip() => robot.IsCheerSkipped;
+        public bool CheckForWinSkip() => robot.IsCheerSeen && App.Current.Input.PressedAny;
         public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
             robot.animInfoList[(int)attack] is { } blow ? Blow.AnswerTo(blow, during).Reaction : None;

@@ -45,8 +45,8 @@ public sealed partial class TagTeamController
         Skills.Tell(new(FightMoment.Start));
         BoostPower();
         Players.Fighter.Marks.PutRivalAhead(Players.Fighter.Marks.SafeDistance);
-        Players.Fighter.Footwork.Stand();
-        Opponents.Fighter.Footwork.Stand();
+        Players.Fighter.Footwork.ResetHeight();
+        Opponents.Fighter.Footwork.ResetHeight();
         View.Cut();
         Reporter.Start();
     }
@@ -54,12 +54,13 @@ public sealed partial class TagTeamController
     /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
     int PutOneToSleep()
     {
-        const int Percent = 100;
+        const float Percent = 100;
         List<RobotData> team = Players.Robots;
         if (team.Count < 2 || !Terms.HasSleeper)
             return -1;
 
-        int asleep = Math.Clamp((Weights.Draw() - 1) / (Percent / team.Count), 0, team.Count - 1);
+        float[] equalChances = [.. team.Select(_ => Percent / team.Count)];
+        int asleep = Weights.Column(equalChances);
         team[asleep].m_acRobot.m_objHealthSystem.SetInitialHealth(0);
         return asleep;
     }
@@ -107,7 +108,7 @@ public sealed partial class TagTeamController
     /// <summary>Remembers whom the player wants to tag in. Only the first request counts.</summary>
     public void SetPendingSwapIndex(int index)
     {
-        if (pendingSwapIndex < 0)
+        if (!IsTagWaiting)
             pendingSwapIndex = index;
     }
 
@@ -147,7 +148,7 @@ public sealed partial class TagTeamController
     {
         Reporter.CountOut(beaten);
         if (beaten.IsPlayers)
-            SwapRobot(RobotType.PLAYER, pendingSwapIndex >= 0 ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
+            SwapRobot(RobotType.PLAYER, IsTagWaiting ? pendingSwapIndex : GetNextPlayerIndex(), leaving);
         else if (Opponents.Reserve is { } healthiest)
             SwapRobot(RobotType.OPPONENT, healthiest.robotIndex, leaving);
     }
@@ -155,11 +156,12 @@ public sealed partial class TagTeamController
     /// <summary>The player wants this robot in the ring: it comes in now, or as soon as a tag interrupts nothing.</summary>
     public TagAnswer AskForTag(int index)
     {
-        if (!IsRunning && !IsTagging || !IsOnBench(index))
+        bool canAsk = (IsRunning || IsTagging) && IsAvailable(index);
+        if (!canAsk)
             return TagAnswer.Never;
         if (IsSwapLocked(RobotType.PLAYER))
             return TagAnswer.BenchIsShut;
-        if (IsRunning && MayTagIn(index))
+        if (IsRunning && CanTagNow(index))
         {
             SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
             return TagAnswer.Now;
@@ -168,25 +170,25 @@ public sealed partial class TagTeamController
         return TagAnswer.Soon;
     }
 
-    /// <summary>Whether the player can ask for this robot: it is on the bench and can fight.</summary>
-    bool IsOnBench(int index) =>
+    /// <summary>Whether a robot of the player is on the bench and can fight, and nobody in the ring is being knocked out for good.</summary>
+    bool IsAvailable(int index) =>
         index != Players.Current && Players.Robots[index].IsAlive && Players.InRing.IsAlive && !Opponents.IsBeaten;
 
-    /// <summary>Whether a tag would interrupt nothing now.</summary>
-    bool MayTagIn(int index) => IsOnBench(index) && Players.IsIdle && !QuickTime.IsActive;
+    /// <summary>Whether the tag can happen now: it would interrupt nothing.</summary>
+    bool CanTagNow(int index) => IsAvailable(index) && Players.IsFreeToTag && !QuickTime.IsActive;
 
     void StepTags()
     {
         if (bAutoTagInTagOut)
             TagAutomatically();
-        else if (pendingSwapIndex >= 0 && !Players.IsLocked && MayTagIn(pendingSwapIndex))
+        else if (IsTagWaiting && !Players.IsLocked && CanTagNow(pendingSwapIndex))
             SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
     }
 
     void TagAutomatically()
     {
         temp_tag_sec += Clock.Game.Step;
-        if (temp_tag_sec < auto_tag_time_sec || !MayTagIn(GetNextPlayerIndex()))
+        if (temp_tag_sec < auto_tag_time_sec || !CanTagNow(GetNextPlayerIndex()))
             return;
 
         SwapRobot(RobotType.PLAYER, GetNextPlayerIndex(), eCharacterState.GetOut);
@@ -207,7 +209,7 @@ public sealed partial class TagTeamController
         fresh.m_objCapsuleCollider.Enabled = true;
         robot.SetState(eCharacterState.GetIn, 0);
         robot.EndTagSoon();
-        robot.Footwork.Stand();
+        robot.Footwork.ResetHeight();
     }
 
     public enum TagAnswer

@@ -18,7 +18,7 @@ public sealed partial class TagTeamController
         Recovery = new(this);
         Reporter = new(Report, Players, Opponents);
         Reporter.Begin();
-        if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
+        if (Node.Named("Player") is not { } playersPlace || Node.Named("Opponent") is not { } opponentsPlace)
             throw new InvalidOperationException("Current Scene does not has player/opponent game object.");
 
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
@@ -28,8 +28,8 @@ public sealed partial class TagTeamController
         TeamMaker maker = new(this);
         maker.Build(RobotType.PLAYER, players, left);
         maker.Build(RobotType.OPPONENT, opponents, right);
-        Players.Robots.ForEach(robot => maker.Introduce(robot, player));
-        Opponents.Robots.ForEach(robot => maker.Introduce(robot, opponent));
+        Players.Robots.ForEach(robot => maker.Prepare(robot, playersPlace));
+        Opponents.Robots.ForEach(robot => maker.Prepare(robot, opponentsPlace));
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 

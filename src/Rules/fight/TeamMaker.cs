@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>Creates the robots of a fight: body, skills, and a mind (AI) for each rival. Then it introduces them to each other.</summary>
+/// <summary>Creates the robots of a fight: body, skills, and a mind (AI) for each rival. Once both teams are there, it prepares them for each other.</summary>
 sealed class TeamMaker(TagTeamController fight)
 {
     readonly PlayerModel _habits = new();
@@ -21,9 +21,9 @@ sealed class TeamMaker(TagTeamController fight)
             AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team.Robots);
     }
 
-    /// <summary>Loads a robot's moves, and its reactions to the specials of the whole other team.</summary>
+    /// <summary>Loads a robot's moves, and its reactions to the specials of the whole other team. Sets its strength and its place.</summary>
     /// <param name="home">Where it stands when the fight begins.</param>
-    public void Introduce(RobotData robot, Node home)
+    public void Prepare(RobotData robot, Node home)
     {
         AnimationController controller = robot.m_acRobot;
         foreach (RobotData other in robot.Team.Rivals.Robots)
@@ -65,7 +65,7 @@ sealed class TeamMaker(TagTeamController fight)
         mind.Habits = _habits;
     }
 
-    /// <summary>Activates a team's synergy once for each of its robots, unless it is in their strength already.</summary>
+    /// <summary>Adds all skills, or synergies, that these robots have together, unless they are in their strength already. Each owner gets its own.</summary>
     void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
     {
         List<ePassiveSkills> found = PassiveSkills.Instance.GetMatchingSkills(kind, names);

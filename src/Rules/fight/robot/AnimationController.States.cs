@@ -9,25 +9,28 @@ namespace Clankdown.Rules;
 public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
-    const float LookSeconds = 0.25f, LongLookSeconds = 1.2f;
-    const float CheerSeconds = 1;       // seen by everybody: presses until then may still be meant for the fight
-    const float LongCheerSeconds = 2.6f;                // until the result appears without a press
-    const float StillSeconds = 0.4f, LeftOut = 0.2f;    // of a fall's clip: how long the robot lies still at its end, and how much of that the last fall leaves out
     const float GuardBlend = 0.2f;
-    const float ResumedGuard = 0.8f;
-    const float FinisherAhead = 0.08f;      // skips a part of the wind-up, so that it lands before the rival can guard again
+
+    // from here on a clip is played, as a share of its length
+    const float ResumedGuard = 0.8f;        // the guard is up already
+    const float LastBlow = 0.08f;           // with a shorter wind-up it lands before the rival can guard again
+
+    // how the fight ends, in seconds; a press makes it faster
+    const float CutOfFall = 0.2f, MostCutOfFall = 0.4f;     // at the end of the last fall's clip, where the robot lies still
+    const float PauseAfterFall = 0.25f, PauseAfterSpecial = 1.2f;       // a special has no slow fall
+    const float Cheer = 2.6f, LeastCheer = 1;               // earlier presses may still be meant for the fight
 
     static readonly StateTable States = new()
     {
-        [Stance] = new(Begins: robot => robot.Footwork.Stand()),
-        [HP3] = new(Begins: robot => robot.ShowSuccess()),
-        [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
+        [Stance] = new(OnEnter: robot => robot.Footwork.ResetHeight()),
+        [HP3] = new(OnEnter: robot => robot.PraiseBlow()),
+        [UpperBlock] = new(OnExit: robot => robot.CountGuard()),
         [CounterBlock] = new(Next: robot => robot.Rival.Blow.IsComing ? CounterBlock : robot.Frames.nextState),
-        [SP1, SP2, SP3] = new(Ends: robot => robot.Special.End()),
-        [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
-        [GetOutBack, GetOutChest, GetOut] = new(Ends: robot => robot.ClearRing(), Next: _ => None),
-        [GetIn] = new(Ends: robot => robot.Marks.StepUp(), Breaks: robot => robot.ClearRing()),
-        [Win] = new(Ends: robot => robot.EndFight()),
+        [SP1, SP2, SP3] = new(OnClipEnd: robot => robot.Special.End()),
+        [SP1Reaction, SP2Reaction, SP3Reaction] = new(OnClipEnd: robot => robot.Fight.View.Shield(robot, isUp: false)),
+        [GetOutBack, GetOutChest, GetOut] = new(OnClipEnd: robot => robot.Team.HidePrevious(), Next: _ => None),
+        [GetIn] = new(OnClipEnd: robot => robot.Marks.StepUp(), OnExit: robot => robot.Team.HidePrevious()),
+        [Win] = new(OnClipEnd: robot => robot.EndFight()),
     };
 
     /// <summary>Changes the state, unless that is refused. A robot without health may enter another one (<see cref="KnockOut.InsteadOf"/>). The clip is cross-faded over some seconds.</summary>
@@ -72,12 +75,12 @@ public sealed partial class AnimationController
 
     void Enter(eCharacterState next, float fade)
     {
-        States.Of(state)?.Breaks?.Invoke(this);
+        States.Of(state)?.OnExit?.Invoke(this);
         ClipPlayer.RootMotion = !next.IsTagging();      // a tag's clip moves the body away from its node
         Marks.FaceRival();
         Become(next);
         KnockOut.Begin();
-        States.Of(state)?.Begins?.Invoke(this);
+        States.Of(state)?.OnEnter?.Invoke(this);
 
         PlayClip(fade);
         Footwork.MakeSolid(!state.IsSpecial() && !state.IsSpecialReaction());
@@ -106,7 +109,7 @@ public sealed partial class AnimationController
         {
             (UpperBlock, Stance) => (GuardBlend, 0),
             (UpperBlockReaction, UpperBlock) => (GuardBlend, ResumedGuard),
-            (LP3, LP4) => (fade, FinisherAhead),
+            (LP3, LP4) => (fade, LastBlow),
             _ => (fade, 0),
         };
         animState = ClipPlayer.Play(frames.animName, blend, from * (ClipPlayer[frames.animName]?.Length ?? 0));
@@ -129,8 +132,7 @@ public sealed partial class AnimationController
             Fight.Resume();
     }
 
-    /// <summary>Once the last fall has been seen. A special has no slow one, so the rival is seen lying there for longer.</summary>
-    internal void CelebrateSoon() => After(Rival.Deed.IsSpecialReaction() ? LongLookSeconds : LookSeconds, PlayWinAnimation);
+    internal void CelebrateSoon() => After(Rival.Deed.IsSpecialReaction() ? PauseAfterSpecial : PauseAfterFall, PlayWinAnimation);
 
     /// <summary>Called when the last fall of the other side has been shown.</summary>
     public void PlayWinAnimation()
@@ -142,9 +144,6 @@ public sealed partial class AnimationController
         Rival.Node.Parent!.On = false;      // its camera goes with it
     }
 
-    /// <summary>Whether the player has seen enough of the winner: any press leads to the result, while the winner cheers on.</summary>
-    internal bool IsCheerSkipped => state == Win && !Fight.IsOver && animState?.Time >= CheerSeconds && App.Current.Input.PressedAny;
-
     /// <summary>Whether neither robot is doing anything that a step towards the other would disturb.</summary>
     public bool CanAutoAlign()
     {
@@ -153,27 +152,26 @@ public sealed partial class AnimationController
         return isFree && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
     }
 
-    /// <summary>Whether enough has been seen of how the fight ends: of the last robot, which lies still, or of the winner. A press leads on sooner.</summary>
-    bool IsEndSeen
+    /// <summary>Whether the winner has cheered for long enough. It goes on while the result is shown.</summary>
+    internal bool IsCheerSeen => state == Win && !Fight.IsOver && animState?.Time >= (App.Current.Input.PressedAny ? LeastCheer : Cheer);
+
+    /// <summary>Whether the last robot of a team has fallen, and lies still.</summary>
+    bool IsLastFallSeen
     {
         get
         {
-            if (animState is not { } clip)
-                return false;
-            if (state == Win)
-                return IsCheerSkipped || !Fight.IsOver && clip.Time >= LongCheerSeconds;
-            if (Phase != RobotPhase.Falling || Team.HasReserve)
+            if (Phase != RobotPhase.Falling || Team.HasReserve || animState is not { } fall)
                 return false;
 
-            float leftOut = App.Current.Input.PressedAny ? StillSeconds : LeftOut;
-            return clip.Time >= clip.Clip.Length - leftOut;
+            float cut = App.Current.Input.PressedAny ? MostCutOfFall : CutOfFall;
+            return fall.Time >= fall.Clip.Length - cut;
         }
     }
 
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        bool isClipOver = animState is not { IsPlaying: true } || IsEndSeen;
+        bool isClipOver = animState is not { IsPlaying: true } || IsCheerSeen || IsLastFallSeen;
         if (!isClipOver || Fight.IsPaused)
             return;
 
@@ -186,12 +184,12 @@ public sealed partial class AnimationController
             return;
 
         StateRule? rule = States.Of(state);
-        rule?.Ends?.Invoke(this);
+        rule?.OnClipEnd?.Invoke(this);
         SetState(rule?.Next?.Invoke(this) ?? Frames.nextState, Blend);
     }
 
     /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>
-    void ShowSuccess()
+    void PraiseBlow()
     {
         if (IsPlayers && Rival.IsAlive)
             Fight.View.Praise(state);
@@ -202,11 +200,6 @@ public sealed partial class AnimationController
         if (IsPlayers)
             Fight.Reporter.Count(Tally.Guards);
     }
-
-    void ComeRound() => Fight.View.Shield(this, isUp: false);
-
-    /// <summary>Hides a robot that has left the ring.</summary>
-    void ClearRing() => Team.HidePrevious();
 
     void EndFight()
     {

@@ -77,8 +77,11 @@ public sealed partial class AnimationController : Component
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
-    /// <summary>Whether a blow has met its guard. A shield is also raised without one, and stays up while one is coming.</summary>
-    internal bool HasGuarded => state == UpperBlockReaction || state == CounterBlock && prevState == CounterBlock && !Rival.Blow.IsComing;
+    /// <summary>Whether a blow has just met its guard or its shield.</summary>
+    internal bool HasGuarded => state == UpperBlockReaction || IsShieldStruck;
+
+    /// <summary>A struck shield enters its state again. It also does so while it waits for a blow that is still on its way.</summary>
+    bool IsShieldStruck => state == CounterBlock && prevState == CounterBlock && !Rival.Blow.IsComing;
 
     bool IsLooping => animState is { Clip.Loops: true };
     internal ClipPlayer ClipPlayer => field ??= Node.GetOrAdd<ClipPlayer>();
@@ -209,7 +212,9 @@ public sealed partial class AnimationController : Component
     /// <summary>Begins the special that was asked for, as soon as that is possible.</summary>
     void TakeSpecial(int special, SwipeInputBuffer input)
     {
-        if (Special.Try(StateGroups.Specials[special]) || !specialMeter.IsInSpecial || state.IsSpecialReaction())
+        bool hasBegun = Special.Try(StateGroups.Specials[special]);
+        bool isInVain = !specialMeter.IsInSpecial || state.IsSpecialReaction();
+        if (hasBegun || isInVain)
             input.Special = null;
     }
 
@@ -233,8 +238,9 @@ public sealed partial class AnimationController : Component
     /// <summary>Lets the robot fall if it has lost its health by something other than a blow.</summary>
     bool TryCollapse()
     {
-        bool canFall = bIsReadyToAct ? IsLooping || state == UpperBlock : state.IsBlow();
-        if (IsAlive || !canFall)
+        bool isStanding = bIsReadyToAct && (IsLooping || state == UpperBlock);
+        bool isStriking = !bIsReadyToAct && state.IsBlow();
+        if (IsAlive || !isStanding && !isStriking)
             return false;
 
         Log.Debug($"ROBOT KO {Node.Name} {state}");

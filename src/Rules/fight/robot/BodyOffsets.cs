@@ -2,7 +2,10 @@ using static Clankdown.Rules.eRobotCardName;
 
 namespace Clankdown.Rules;
 
-/// <summary>How high the fight's camera looks at a robot, which is itself drawn on the floor, and how far above the floor its pelvis stops when it falls.</summary>
+/// <summary>
+/// How high a robot's node is, and how far above the floor its pelvis stops when it falls. The fight's camera looks at the node;
+/// the picture of the robot always stands on the floor.
+/// </summary>
 static class BodyOffsets
 {
     public static (float Height, float Fall) Of(eRobotCardName robot) => robot switch

@@ -16,7 +16,7 @@ sealed class Footwork(AnimationController robot)
     /// <summary>The robot's current width (its collider), and the normal one.</summary>
     public float Radius, UsualRadius;
 
-    /// <summary>See <see cref="BodyOffsets"/>.</summary>
+    /// <summary>Of the robot's node, and of its pelvis when it has fallen: see <see cref="BodyOffsets"/>.</summary>
     public float Height, Fall;
 
     /// <summary>Positive: backwards.</summary>
@@ -44,7 +44,7 @@ sealed class Footwork(AnimationController robot)
     public void Step()
     {
         Radius = Body?.Radius ?? 0;
-        Vector3 way = robot.ClipPlayer.RootStep + Slide();
+        Vector3 way = robot.ClipPlayer.RootStep + TakePush();
         if (TryEndDash(way) || !TryFindWay(ref way))
             robot.observer?.Collided();
         else if (Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World) > Radius + robot.Rival.Footwork.Radius)
@@ -61,7 +61,8 @@ sealed class Footwork(AnimationController robot)
         return above < 0 ? way with { Y = way.Y - above } : way;
     }
 
-    public void Stand() => robot.Node.Position = robot.Node.Position with { Y = Height };
+    /// <summary>Puts the robot back at its height, which the clips of falls and specials change.</summary>
+    public void ResetHeight() => robot.Node.Position = robot.Node.Position with { Y = Height };
 
     /// <summary>Moves the robot this many metres nearer to its rival.</summary>
     public void Dash(float way)
@@ -83,8 +84,8 @@ sealed class Footwork(AnimationController robot)
         }
     }
 
-    /// <summary>The push for this step; resets it.</summary>
-    Vector3 Slide()
+    /// <summary>Returns the push for this step, and resets it.</summary>
+    Vector3 TakePush()
     {
         if (robot.animState is { Time: > 0 } run && run.Time <= SlideSeconds && (robot.state == DashForward || SlideSpeed > 0))
             Push = -Vector3.UnitZ * (Clock.Game.Step * run.Speed * SlideSpeed);      // slow motion pushes nobody farther

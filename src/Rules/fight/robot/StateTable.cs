@@ -1,12 +1,12 @@
 namespace Clankdown.Rules;
 
 /// <summary>The hooks of the state machine: what a state does besides its frame data.</summary>
-/// <param name="Begins">Called before its clip begins.</param>
-/// <param name="Breaks">Called when another state replaces it, whether it is over or not.</param>
-/// <param name="Ends">Called when its clip is over. A state that lasts until something ends it, such as the stance or a held guard, has no end of its own.</param>
-/// <param name="Next">The state that follows then; None stays.</param>
-sealed record StateRule(Action<AnimationController>? Begins = null, Action<AnimationController>? Breaks = null,
-    Action<AnimationController>? Ends = null, Func<AnimationController, eCharacterState>? Next = null);
+/// <param name="OnEnter">Called before its clip begins.</param>
+/// <param name="OnExit">Called whenever another state replaces it.</param>
+/// <param name="OnClipEnd">Called when its clip is over, unless the state then goes on, as a held guard does.</param>
+/// <param name="Next">The state that follows the clip, if not the one in the frame data; None stays.</param>
+sealed record StateRule(Action<AnimationController>? OnEnter = null, Action<AnimationController>? OnExit = null,
+    Action<AnimationController>? OnClipEnd = null, Func<AnimationController, eCharacterState>? Next = null);
 
 /// <summary>A row for a state, or for several similar ones.</summary>
 sealed class StateTable

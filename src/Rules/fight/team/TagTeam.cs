@@ -55,7 +55,7 @@ public sealed class TagTeam
     public bool IsBeaten => !HasReserve && (Current < 0 || !InRing.IsAlive);
 
     /// <summary>Whether a tag would interrupt neither robot.</summary>
-    public bool IsIdle
+    public bool IsFreeToTag
     {
         get
         {
