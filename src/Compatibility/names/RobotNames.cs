@@ -91,8 +91,8 @@ public static class RobotNames
         public Node? myPivot => robot.robotConfiguration.Pelvis;
         public Node? MyPivot => robot.myPivot;
         public RootMotionComputer rootMotionComputer => robot.Node.GetOrAdd<RootMotionComputer>();
-        public ref float dist_between => ref robot.Blow.Distance;
-        public ref float angle_between => ref robot.Blow.Angle;
+        public float dist_between => robot.Marks.DistanceToRival;
+        public float angle_between => robot.Marks.AngleToRival;
         /// <summary>The last robot of its side lies still.</summary>
         public bool WinScreenCalled => robot.Phase == RobotPhase.Out && !robot.Team.HasReserve;
         /// <summary>The winner has cheered.</summary>
@@ -208,7 +208,7 @@ public static class RobotNames
                 return;
 
             robot.Marks.FaceRival();
-            Vector3 way = robot.Node.Forward * (robot.Blow.Distance - Special.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+            Vector3 way = robot.Node.Forward * (robot.Marks.DistanceToRival - Special.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
             if (!Space.Stops(robot.Node, way, robot.Footwork.UsualRadius, Footwork.RingLayer))
                 robot.Node.World += way;
         }

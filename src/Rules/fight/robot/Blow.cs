@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
@@ -9,11 +8,8 @@ namespace Clankdown.Rules;
 /// </summary>
 sealed class Blow(AnimationController robot)
 {
-    internal const float HitAngle = 40;     // a robot that has turned away further does not hit
+    internal const float HitAngle = 40;     // in degrees: a robot that has turned away further does not hit
     const float CounterSeconds = 0.5f;
-
-    /// <summary>Where the rival was at that moment, in metres and degrees.</summary>
-    public float Distance, Angle;
 
     bool _isOver;
 
@@ -52,20 +48,11 @@ sealed class Blow(AnimationController robot)
         robot.observer?.OnHitFrame(robot);
     }
 
-    public bool Reaches(eCharacterState attack)
-    {
-        Distance = robot.Marks.DistanceToRival;
-        return Distance <= robot.animInfoList[(int)attack]?.hitDist;
-    }
+    /// <summary>Whether the rival is near enough for an attack.</summary>
+    public bool Reaches(eCharacterState attack) => robot.Marks.DistanceToRival <= robot.animInfoList[(int)attack]?.hitDist;
 
-    public bool IsAimed()
-    {
-        Vector3 forward = robot.Node.Forward, way = robot.Rival.Node.World - robot.Node.World;
-        float lengths = forward.LengthSquared() * way.LengthSquared();
-        float cosine = lengths < 1e-15f ? 1 : Vector3.Dot(forward, way) / MathF.Sqrt(lengths);
-        Angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(cosine, -1, 1)));
-        return Angle < HitAngle;
-    }
+    /// <summary>Whether the rival is in front.</summary>
+    public bool IsAimed() => robot.Marks.AngleToRival < HitAngle;
 
     /// <summary>The blow meets the rival: unless that goes on undisturbed, it reacts, and loses health. A shield also blocks the player's input for a moment.</summary>
     internal BlowOutcome Meet(AnimationController rival)

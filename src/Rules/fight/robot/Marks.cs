@@ -21,6 +21,18 @@ sealed class Marks(AnimationController robot)
 
     public float DistanceToRival => Vector3.Distance(robot.Node.World, robot.Rival.Node.World);
 
+    /// <summary>How many degrees the robot would have to turn to look at its rival.</summary>
+    public float AngleToRival
+    {
+        get
+        {
+            Vector3 forward = robot.Node.Forward, way = robot.Rival.Node.World - robot.Node.World;
+            float lengths = forward.LengthSquared() * way.LengthSquared();
+            float cosine = lengths < 1e-15f ? 1 : Vector3.Dot(forward, way) / MathF.Sqrt(lengths);
+            return float.RadiansToDegrees(MathF.Acos(Math.Clamp(cosine, -1, 1)));
+        }
+    }
+
     public bool IsRingBehind => Space.Stops(robot.Node, -robot.Node.Forward * (RoomBehind * SafeDistance), robot.Footwork.UsualRadius, Footwork.RingLayer);
 
     public void FaceRival() => robot.Node.LookAt(robot.Rival.Node.World with { Y = robot.Node.World.Y });
