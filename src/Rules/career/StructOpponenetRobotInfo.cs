@@ -36,16 +36,17 @@ public sealed class StructOpponenetRobotInfo
         & row.Enum(field + 11, "first support card", out m_eSupportCard_1)
         & row.Enum(field + 12, "second support card", out m_eSupportCard_2);
 
-    internal RobotCardInfo MakeCard(float health, float power)
+    internal RobotCardInfo MakeCard(float healthFactor, float powerFactor)
     {
+        float health = healthFactor * m_iHealth, power = powerFactor * m_iDamage;
         RobotCardInfo card = new(m_eRobotName.ToString(), true)
         {
             IsRivals = true,
             RobotCardType = m_eCardType,
             CurrentLevel = m_iLevel,
             RobotRank = m_iPromotions,
-            BaseAPS = new APS(health * m_iHealth, power * m_iDamage),
-            m_objAPS = new APS(health * m_iHealth, power * m_iDamage),
+            BaseAPS = new APS(health, power),
+            m_objAPS = new APS(health, power),
         };
         List<SpecialPowerData> specials = card.m_objSpecialPower.SpecialPowerInfoList;
         specials[0].DamageLevel = m_iSP1_level;

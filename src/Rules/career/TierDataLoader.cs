@@ -26,7 +26,8 @@ public sealed class TierDataLoader
     static StructTierInfo? ReadTier(string path)
     {
         GameTable file = GameTable.Open(path + ".txt");
-        if (!file.Line(0).Enum(0, "tier", out eTiers number) | !file.Line(1).Int(0, "number of ladders", out int ladders))
+        bool isGood = file.Line(0).Enum(0, "tier", out eTiers number) & file.Line(1).Int(0, "number of ladders", out int ladders);
+        if (!isGood)
             return null;
 
         StructTierInfo tier = new() { m_eTierNumber = number, m_iNoOfLadders = ladders };
