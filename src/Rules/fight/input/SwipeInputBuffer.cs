@@ -16,7 +16,7 @@ public sealed class SwipeInputBuffer : Component
     /// <summary>When the combo is given up, and closed input opens again.</summary>
     TimeOut _forget, _reopen;
 
-    bool _guardsFirst;          // no blow was pressed since the guard
+    bool _hasStruckInGuard;     // a blow was pressed while the guard was held
     float _specialWaits;        // seconds
 
     internal TagTeamController Fight = null!;
@@ -35,7 +35,14 @@ public sealed class SwipeInputBuffer : Component
     public bool HoldsGuard { get; private set; }
 
     /// <summary>Whether the guard comes next: a blow that is pressed while it is held comes before it.</summary>
-    public bool WantsGuard => State == InputState.Open && HoldsGuard && (_guardsFirst || Waiting.Count == 0);
+    public bool WantsGuard
+    {
+        get
+        {
+            bool isBlowFirst = _hasStruckInGuard && Waiting.Count > 0;
+            return State == InputState.Open && HoldsGuard && !isBlowFirst;
+        }
+    }
 
     /// <summary>Updated before the robots, so that they find in this step what has become due.</summary>
     protected override int Order => -10;
@@ -47,7 +54,8 @@ public sealed class SwipeInputBuffer : Component
     {
         if (code is SwipeDirection.LongTap or SwipeDirection.LongTapRelease)
         {
-            _guardsFirst |= !HoldsGuard;
+            if (!HoldsGuard)
+                _hasStruckInGuard = false;
             HoldsGuard = code == SwipeDirection.LongTap;
             return;
         }
@@ -60,7 +68,7 @@ public sealed class SwipeInputBuffer : Component
             Fight.QuickTime.ReceiveInputs(code);
             return;
         }
-        _guardsFirst = false;
+        _hasStruckInGuard = true;
         Add(code is SwipeDirection.Right or SwipeDirection.Left ? SwipeDirection.Horizontal : code, Clock.Real.Now);
     }
 
@@ -94,7 +102,7 @@ public sealed class SwipeInputBuffer : Component
     /// </summary>
     public CustomTreeStructure? NextBlow()
     {
-        if (Waiting.Count > 0 && Waiting[0].Blow.m_parent == Tree && IsOld(Waiting[0]))
+        if (Waiting.Count > 0 && IsFirst(Waiting[0]) && IsOld(Waiting[0]))
             BeginAnew();
         if (State != InputState.Open || Waiting.Count == 0)
             return null;
@@ -201,6 +209,10 @@ public sealed class SwipeInputBuffer : Component
 
     static bool IsOld(Press press) => Clock.Real.Since(press.At) > MeantSeconds;
 
+    /// <summary>Whether no blow was pressed before it.</summary>
+    bool IsFirst(Press press) => press.Blow.m_parent == Tree;
+
+    /// <summary>Whether a combo begins with it: the first one, or another behind that.</summary>
     bool BeginsCombo(Press press) => Tree.Beginning(press.Blow.ActionType) != null;
 
     /// <param name="Blow">To which it has led.</param>
