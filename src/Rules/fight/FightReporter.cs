@@ -50,7 +50,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <summary>The first two robots stand in the ring.</summary>
     public void Start()
     {
-        Copy();
+        CopyTeams();
         if (report.Chosen.Terms.CountsForTasks)
             Tell(new(RingMoment.Start));
     }
@@ -135,7 +135,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
 
     public void CountOut(AnimationController beaten)
     {
-        Copy();
+        CopyTeams();
         eCharacterState cause = beaten.KnockOut.Cause;
         if (!beaten.IsPlayers)
         {
@@ -162,7 +162,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     /// <param name="seconds">How long the fight took.</param>
     public void End(FightEnd end, float seconds)
     {
-        Copy();
+        CopyTeams();
         (report.End, report.m_fFightTime) = (end, seconds);
         Tell(new(RingMoment.End));
     }
@@ -201,12 +201,12 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     void Tell(RingEvent news) => QuestTarget.HappenedInRing?.Invoke(report, news);
 
     /// <summary>Takes a snapshot of both teams, for everything that is judged now.</summary>
-    void Copy()
+    void CopyTeams()
     {
-        Copy(players, report.m_objUserRobotAnalysisData);
-        Copy(opponents, report.m_objOpponentRobotAnalysisData);
+        CopyTeam(players, report.m_objUserRobotAnalysisData);
+        CopyTeam(opponents, report.m_objOpponentRobotAnalysisData);
 
-        static void Copy(TagTeam team, RobotFightAnalysis[] pages)
+        static void CopyTeam(TagTeam team, RobotFightAnalysis[] pages)
         {
             foreach ((int place, RobotData robot) in team.Robots.Index())
             {

@@ -39,7 +39,13 @@ public static class StateGroups
     public static IReadOnlyList<eCharacterState> Specials { get; } = [SP1, SP2, SP3];
 
     /// <summary>Which special it is, from 0; -1 for anything else.</summary>
-    public static int SpecialIndex(this eCharacterState state) => state.IsSpecial() ? (state - SP1) / 2 : -1;
+    public static int SpecialIndex(this eCharacterState state) => state switch
+    {
+        SP1 => 0,
+        SP2 => 1,
+        SP3 => 2,
+        _ => -1,
+    };
 
     /// <summary>The rival's reaction while this special is running.</summary>
     public static eCharacterState SpecialReaction(this eCharacterState special) => SP1Reaction + special.SpecialIndex();

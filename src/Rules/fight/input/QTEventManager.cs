@@ -5,7 +5,6 @@ public sealed class QTEventManager : Component
 {
     const string RandomSwipe = "QTESwipeRand";
     const string RandomSpecial = "QTESpecialRand";
-    const int Chances = 100;
     const float LateSeconds = 0.5f;
 
     static readonly string[] Directions = ["Left", "Right", "Up", "Down"];
@@ -25,7 +24,7 @@ public sealed class QTEventManager : Component
     internal float? Speed;
 
     QTEStructure? _event;
-    Action? _ends;
+    Action? _onEnd;
     float _seconds, _waited;
     bool _isRunning;
     double _passedAt = double.NegativeInfinity;     // when the last single arrow ran out of time
@@ -53,7 +52,7 @@ public sealed class QTEventManager : Component
     /// <summary>Begins an event in a robot's clip. Does nothing if there is none with this key, or the fight is over.</summary>
     /// <param name="seconds">How long it waits, if not as long as its definition says.</param>
     /// <param name="speed">The speed of both robots while it waits, if it slows them down.</param>
-    public void Begin(AnimationController robot, string key, float? seconds = null, float? speed = null, Action? ends = null)
+    public void Begin(AnimationController robot, string key, float? seconds = null, float? speed = null, Action? onEnd = null)
     {
         if (Fight.IsDecided || QTEventAnalyser.RequestQTE(key) is not { } found)
             return;
@@ -61,7 +60,7 @@ public sealed class QTEventManager : Component
         float patience = Fight.FirstFight?.PatienceWith(robot) ?? 1;
         Robot = robot;
         Speed = speed / patience;
-        _ends = ends;
+        _onEnd = onEnd;
         Prepare(found, robot.animState?.Clip.Length ?? 0, seconds * patience);
     }
 
@@ -119,7 +118,7 @@ public sealed class QTEventManager : Component
         Robot.CurrentAnimSpeed = Robot.DefaultAnimSpeed;
         Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;
         Fight.View.StopAsking(Robot);
-        _ends?.Invoke();
+        _onEnd?.Invoke();
         _event = null;
     }
 
@@ -189,8 +188,8 @@ public sealed class QTEventManager : Component
 
     QTEStructure? Draw(string kind)
     {
-        int direction = FightChance.Random.Next(Chances) * Directions.Length / Chances;
-        return QTEventAnalyser.RequestQTE(kind + Directions[direction]);
+        string direction = Directions[FightChance.Random.Next(Directions.Length)];
+        return QTEventAnalyser.RequestQTE(kind + direction);
     }
 
     sealed class Events

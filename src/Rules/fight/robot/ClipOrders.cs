@@ -37,7 +37,7 @@ public sealed class ClipOrders : Component
     public void StartSpecialQTE(string moment)
     {
         if (Read(moment) is { } found)
-            Robot.Special.Ask(found.Key, found.Seconds, found.Speed);
+            Robot.Special.BeginQuickTime(found.Key, found.Seconds, found.Speed);
     }
 
     [ClipEvent]
@@ -55,7 +55,7 @@ public sealed class ClipOrders : Component
     {
         TagTeamController fight = Robot.Fight;
         fight.QuickTime.Begin(Robot, fight.FirstFight == null ? key : FirstFight.Arrow, seconds, speed,
-            ends: () => fight.Reporter.Count(fight.QuickTime.IsFull ? Tally.ArrowsFollowed : Tally.ArrowsMissed));
+            onEnd: () => fight.Reporter.Count(fight.QuickTime.IsFull ? Tally.ArrowsFollowed : Tally.ArrowsMissed));
     }
 
     /// <summary>"first_last_seconds_key": stretches these frames over the seconds.</summary>

@@ -10,7 +10,7 @@ static class FrameData
 
     const string CommonFile = "anim_frame/framedata.txt";
     const string OwnFile = "anim_frame/unique_framedata_";
-    const float LockSecondsPerFrame = 0.033f;
+    const float LockSecondsPerFrame = 0.033f;       // a little less than a frame, so that the first frame after the lock is free
     const float MediumReach = 0.22f;
     const float LongReach = 0.36f;
 
@@ -35,7 +35,7 @@ static class FrameData
                 continue;
 
             bool isGood = Read(row, Gain(reach), out AnimationInfo info)
-                & ReadRival(row, info)
+                & ReadImpact(row, info)
                 & row.Float(16, "guarded push", out info.blockReactionPushBackDistance);
             if (!isGood)
                 continue;
@@ -51,7 +51,7 @@ static class FrameData
     public static void ReadReactions(AnimationInfo?[] rows, IEnumerable<TableRow> table, Dictionary<eCharacterState, string> names)
     {
         foreach (TableRow row in table)
-            if (Find(names, row[0]) is { } state && Read(row, 0, out AnimationInfo info) & ReadRival(row, info))
+            if (Find(names, row[0]) is { } state && Read(row, 0, out AnimationInfo info) & ReadImpact(row, info))
             {
                 info.animName = names[state];
                 rows[(int)state] = info;
@@ -105,7 +105,8 @@ static class FrameData
         return true;
     }
 
-    static bool ReadRival(TableRow row, AnimationInfo info) =>
+    /// <summary>What a blow or a special does to the rival.</summary>
+    static bool ReadImpact(TableRow row, AnimationInfo info) =>
         row.Float(9, "push", out info.pushBackDistance)
         & row.Enum(10, "reaction", out info.opponentReactionState)
         & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)

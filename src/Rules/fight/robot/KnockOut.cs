@@ -28,7 +28,7 @@ sealed class KnockOut(AnimationController robot)
             return;
 
         if (robot.state != FallDown)
-            Announce();         // that one stands for a while yet: its clip has an event for this
+            Announce();         // FallDown begins with a pause, and its clip announces the fall itself
         if (!robot.Team.HasReserve)
             robot.Fight.View.LastFall(robot);
     }
@@ -39,7 +39,7 @@ sealed class KnockOut(AnimationController robot)
     /// </summary>
     public eCharacterState InsteadOf(eCharacterState wished)
     {
-        bool hasWon = robot.Fight.IsDecided && !robot.state.IsCorpse();     // if both were knocked out, who lay still first has lost
+        bool hasWon = robot.Fight.IsDecided && !robot.state.IsCorpse();     // if both are knocked out, the one that lies still first has lost
         if (robot.IsAlive || hasWon || wished == FallDown || wished.IsCorpse() || wished.IsTagging())
             return wished;
 

@@ -35,30 +35,18 @@ sealed class Special(AnimationController robot)
     public void Begin(eCharacterState special)
     {
         Stage(special);
-        Introduce(special);
+        Announce(special);
+        if (robot.IsPlayers)
+            robot.Fight.Reporter.CountSpecial(special.SpecialIndex());
     }
 
-    /// <summary>The clip asks for its quick-time event.</summary>
-    public void Ask(string key, float seconds, float speed)
+    /// <summary>The clip has reached its quick-time event, after which the special hurts.</summary>
+    public void BeginQuickTime(string key, float seconds, float speed)
     {
         float[] damage = DamageOf(robot.state == SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
-        robot.Fight.QuickTime.Begin(robot, key, seconds, speed, ends: () => Strike(damage));
+        robot.Fight.QuickTime.Begin(robot, key, seconds, speed, onEnd: () => Strike(damage));
         if (robot.IsPlayers && robot.Rival.Special.ShareTaken < 1)
             robot.Fight.View.Shield(robot.Rival, isUp: true);
-    }
-
-    void StrikeThird()
-    {
-        float damage = DamageOf(eSpecialPowerType.SP_3)[0];
-        if (damage <= 0)
-            return;
-
-        float share = ShareOfThird();
-        RobotHealthSystem victim = robot.Rival.m_objHealthSystem;
-        float dealt = robot.Fight.Terms.ThirdSpecialShare is { } part ? part * victim.CurrentHealth : Limited(damage * share);
-        Deal(dealt, Wound.ThirdSpecial);
-        if (share < 1)
-            robot.Fight.View.Judge(robot, BlowOutcome.ShruggedOff);
     }
 
     public void End()
@@ -89,16 +77,12 @@ sealed class Special(AnimationController robot)
         GameCalculation.Instance.GetSP_MinMaxDamage(robot.Power, special,
             robot.Card.m_objSpecialPower.GetDamageLevel((int)special));
 
-    void Introduce(eCharacterState special)
+    void Announce(eCharacterState special)
     {
-        int index = special.SpecialIndex();
         string title = $"{robot.Card.m_strRobotName}_{special.Word()}_title";
-        string number = (index + 1).ToString(CultureInfo.InvariantCulture);
+        string number = (special.SpecialIndex() + 1).ToString(CultureInfo.InvariantCulture);
         string subtitle = Texts.Of("sp_no_active_text").Replace("*", number, StringComparison.Ordinal);
         robot.Announce(Texts.Of(title), subtitle);
-
-        if (robot.IsPlayers)
-            robot.Fight.Reporter.CountSpecial(index);
     }
 
     /// <summary>The quick-time event is over: the player's inputs have increased the damage of the own special, or reduced that of the rival's.</summary>
@@ -111,10 +95,25 @@ sealed class Special(AnimationController robot)
         if (damage <= 0)
             return;
 
-        damage *= robot.Rival.Special.ShareTaken * Limited(most) / most;
+        damage *= robot.Rival.Special.ShareTaken * Limited(most) / most;        // a limit lowers the whole range, so that inputs still count
         robot.Fight.Skills.Tell(new(FightMoment.QuickTimeEnd, robot, robot.state));
         Deal(damage, Wound.Special);
         robot.Fight.Reporter.EndQuickTime(inputs, isDefence: !robot.IsPlayers);
+    }
+
+    /// <summary>The third special hurts as soon as it begins.</summary>
+    void StrikeThird()
+    {
+        float damage = DamageOf(eSpecialPowerType.SP_3)[0];
+        if (damage <= 0)
+            return;
+
+        float share = ShareOfThird();
+        RobotHealthSystem victim = robot.Rival.m_objHealthSystem;
+        float dealt = robot.Fight.Terms.ThirdSpecialShare is { } part ? part * victim.CurrentHealth : Limited(damage * share);
+        Deal(dealt, Wound.ThirdSpecial);
+        if (share < 1)
+            robot.Fight.View.Judge(robot, BlowOutcome.ShruggedOff);
     }
 
     /// <summary>The share of its damage that the third special deals: all of it to a team that it strikes for the first time in this fight.</summary>

@@ -19,8 +19,12 @@ public sealed class SpecialPowerMeter : Component
     /// <summary>The player's robot in the ring has filled a section, or has none left.</summary>
     public static ref Action<SP_LEVEL>? OnLevelChanged => ref App.State<Events>().LevelChanged;
 
+    /// <summary>Whether there are points enough for a special.</summary>
     public bool IsInSpecial => sp_level > SP_LEVEL.NONE;
+
+    /// <summary>The points of the full meter.</summary>
     public int MaxLevel => (int)max_spp;
+
     public int FullSections => (int)sp_level / Section;
 
     public float SpecialPowerPoints
