@@ -9,15 +9,11 @@ namespace Clankdown.Desktop.Picture;
 sealed class Puppet
 {
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds of a transition
-    const float WindsUp = 0.45f;        // the transition into a blow, as a share of the time until it lands
     const float Greets = 1.2f;          // seconds that are skipped of a greeting before a fight, so that its end shows the face
     const string Greeting = "intro", Triumph = "triumph";       // not known to the rules: during the countdown, and when the last rival falls
     const string Awaits = "await";      // behind the title
     const string LastFall = "falldown", Headlong = "fallheadlong";
     const float Sideways = 0.5f;        // the least sideways part of its direction that tells left from right
-    const string StepsUp = "dashforward", Stands = "stance", Gathers = "gather", Rests = "rest";         // the rules do not know the last two
-    const float Rebounds = 1;           // frames that a blow is shown after its hit-stop
-    const float Sunk = 8;               // the frame of a rest at which the fists are down
 
     readonly ContentFolder _content;
     readonly Moves _moves;
@@ -27,12 +23,11 @@ sealed class Puppet
     float _sinceRun, _room, _aside, _roomShare = 1;
     Vector3 _inside;                    // how far it was moved back into the ring
     Movement? _begun;                   // shows the clip that the rules are in
-    Movement? _nextBlow;                // the next blow of the combo, before the rules begin it
-    float _woundUp;                     // the second of its clip at which it waits
 
     public Puppet(Model model, Robot robot, ContentFolder content)
     {
         (Model, _content, _moves) = (model, content, Moves.Of(content, model.Path));
+        Telegraph = new(this, _moves);
         (Movement stance, string family) = (_moves["stance"], Roster.Of(content)[model.Path].Family);
         Post post = PostOf(model.Node, isMirrored: model.Node.Forward.X < -Sideways);
         _fighter = Task.Run(() => new Fighter(robot, stance, post) { Family = family });
@@ -43,6 +38,9 @@ sealed class Puppet
     public Fighter Fighter => _fighter.GetAwaiter().GetResult();
 
     public bool IsReady => _fighter.IsCompleted;
+
+    /// <summary>Shows what it will do next.</summary>
+    public Telegraph Telegraph { get; }
 
     /// <summary>The frames of the clip that were played in this step.</summary>
     public (float From, float Until) Passed { get; private set; }
@@ -103,7 +101,7 @@ sealed class Puppet
         else if (run == null)
             KeepCompany();
         _run = run;
-        ShowIntent();
+        Telegraph.ShowNext(_begun, run);
     }
 
     public void Move(float seconds)
@@ -111,15 +109,15 @@ sealed class Puppet
         float before = Fighter.Frame;
         if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
             Fighter.StepTo(Greets, seconds);    // the rival greets first
-        else if (_nextBlow != null)
-            Fighter.StepTo(_woundUp, seconds);
+        else if (Telegraph.IsAhead)
+            Fighter.StepTo(Telegraph.WoundUp, seconds);
         else if (_run is { } run && !RunsByItself)
-            Fighter.StepTo(MathF.Max(run.Time, _woundUp), seconds);
+            Fighter.StepTo(MathF.Max(run.Time, Telegraph.WoundUp), seconds);
         else
             Fighter.Step(seconds);
         if (_sinceRun == 0 && Fighter.Movement.Name != Greeting)
             before = -1;                        // it has just begun: its first frame counts, too
-        Passed = _nextBlow != null ? default : (before, Fighter.Frame);
+        Passed = Telegraph.IsAhead ? default : (before, Fighter.Frame);
         if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
     }
@@ -171,7 +169,8 @@ sealed class Puppet
     {
         float from = run.Time;
         Movement next = _moves.Follow(Fighter.Rival?.Movement.Strikes.FirstOrDefault(), MovementOf(run.Clip));
-        if (IsShown(next))
+        _begun = next;
+        if (Telegraph.HasShown(next))
         {
             _sinceRun = 0;
             return;
@@ -184,7 +183,7 @@ sealed class Puppet
             : next.Loop ? CalmsDown
             : next.IsScene ? BeginsScene
             : next.IsReaction ? Staggers
-            : next.Strikes.Count > 0 ? MathF.Max(StepsIn, SecondsToWindUp(next))
+            : next.Strikes.Count > 0 ? MathF.Max(StepsIn, Telegraph.SecondsToWindUp(next))
             : StepsIn;
         Fighter.Play(next, blend, from);
         if (_run == null && run.IsCut)
@@ -206,88 +205,5 @@ sealed class Puppet
     {
         Vector3 forward = node.Forward with { Y = 0 };
         return new(node.World with { Y = 0 }, forward.LengthSquared() > 0.01f ? Vector3.Normalize(forward) : Vector3.UnitZ, isMirrored);
-    }
-
-
-    // Telegraphs what a rival is up to: when it is about to strike, and when it can be struck. This is shown before the rules begin the next movement, as they wait for
-    // the end of a blow's clip. In a combo, the next blow winds up as soon as the last one has landed. After the last blow, the fists sink at once.
-
-    /// <summary>Whether the blow that the rules have begun has landed, and was shown for long enough.</summary>
-    bool HasStruck
-    {
-        get
-        {
-            if (_run is not { } run || _begun is not { IsScene: false, Strikes: [.., var last] })
-                return false;
-            float shownUntil = last.Frame + last.StopFrames + Rebounds;
-            return run.Time * Movement.FramesPerSecond > shownUntil && IsBack(_begun, run.Time);
-        }
-    }
-
-    /// <summary>Whether the player should strike. Its fists sink a moment later.</summary>
-    public bool IsOpen => !ChosenFight.Now.IsFirst && Model.Node.Get<NewAIController>() is { IsResting: true };
-
-    void ShowIntent()
-    {
-        bool isFree = Fighter.Movement.Name is Stands or Gathers or Rests;
-        if (Model.Node.Get<NewAIController>() is not { } mind || !isFree && !HasStruck)
-            return;
-
-        if (HasStruck && mind.NextBlow is { } blow)
-            WindUp(_moves[$"{blow}".ToLowerInvariant()]);
-        else if (mind.IsGathering)
-            Show(Gathers, StepsIn);
-        else if (mind.IsResting)
-            Rest();
-        else if (isFree)
-            Show(Stands, CalmsDown);
-    }
-
-    void Show(string intent, float blend)
-    {
-        _nextBlow = null;
-        if (Fighter.Movement.Name != intent)
-            Fighter.Play(_moves[intent], blend);
-    }
-
-    /// <summary>Repeats the clip for as long as the robot rests.</summary>
-    void Rest()
-    {
-        _nextBlow = null;
-        if (Fighter.Movement.Name != Rests || Fighter.IsAtEnd)
-            Fighter.Play(_moves[Rests], CalmsDown, Fighter.Movement.Name == Stands ? 0 : Sunk / Movement.FramesPerSecond);
-    }
-
-    /// <summary>Winds up for the next blow, and waits there for the rules.</summary>
-    void WindUp(Movement next)
-    {
-        if (_nextBlow == next)
-            return;
-
-        (_nextBlow, _woundUp) = (next, SecondsToWindUp(next));
-        Fighter.Play(next, CalmsDown, _woundUp);
-    }
-
-    static float SecondsToWindUp(Movement blow) => blow.Strikes[0].Frame / Movement.FramesPerSecond * WindsUp;
-
-    /// <summary>Called when the rules begin a movement. Returns whether it is shown already.</summary>
-    bool IsShown(Movement begun)
-    {
-        bool isAhead = begun == _nextBlow;
-        _begun = begun;
-        _nextBlow = null;
-        if (!isAhead)
-            _woundUp = 0;
-        bool rests = begun.Name == Stands || begun.Name == StepsUp && Model.Node.Get<NewAIController>() is { IsSpent: true };
-        return isAhead || rests && Fighter.Movement.Name == Rests;
-    }
-
-    /// <summary>Whether the robot is upright and faces its rival again after a blow. Otherwise the blow's clip has to go on until it does.</summary>
-    bool IsBack(Movement blow, float time)
-    {
-        const float Twisted = 90;       // degrees
-        Vector3 way = blow.Turn(Rig.Pelvis, time) - _moves[Stands].Turn(Rig.Pelvis, 0);
-        way -= 360 * Vector3.Round(way / 360);
-        return blow.Hips(time).Lie <= 0 && way.Length() < Twisted;
     }
 }

@@ -164,9 +164,9 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
     /// <summary>Lights the floor under a rival while it rests and can be hit.</summary>
     void ShowOpening(Puppet puppet)
     {
-        if (puppet.IsOpen && !_openings.ContainsKey(puppet))
+        if (puppet.Telegraph.IsOpen && !_openings.ContainsKey(puppet))
             _openings[puppet] = effects.Play("opening", Spot.On(puppet.Fighter, Rig.Pelvis), puppet.Fighter, lasts: float.MaxValue);
-        else if (!puppet.IsOpen && _openings.Remove(puppet, out Effect? shine))
+        else if (!puppet.Telegraph.IsOpen && _openings.Remove(puppet, out Effect? shine))
             shine.Stop();
     }
 
