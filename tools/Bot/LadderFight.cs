@@ -19,7 +19,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
         Course.IsActive = false;
-        Career.ChooseFight(new(Tier, Ladder, TierDataLoader.GetLadder(Tier, Ladder).m_iNoOfFights - 1));
+        ChosenFight.Now = Career.ChooseFight(new(Tier, Ladder, TierDataLoader.GetLadder(Tier, Ladder).m_iNoOfFights - 1));
         Garage.Instance.Team = [.. ChosenFight.Now.Rivals.Select(rival =>
             new PlayerRobotCardInfo(rival.m_strRobotName)
             {

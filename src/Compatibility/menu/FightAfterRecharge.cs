@@ -13,11 +13,12 @@ public sealed class FightAfterRecharge : Component
 
     protected override void OnCreate()
     {
+        ChosenFight next = Menu.Page is BeforeFightScreen before ? before.Fight : Career.ChooseFight(Career.Playing);
         _fight = Content.MakePart("screens/parts/fight_button", Menu.obj_RechargeRobotScreen.Node["BottomRight"]);
         _fight.Name = "Fightbutton";
         _fight.Position = Place;
         _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Currency.EnergySign;
-        _fight.Own<Button>().Pressed = _ => Menu.NavigateToEditBuffScreen();
+        _fight.Own<Button>().Pressed = _ => Menu.NavigateToEditBuffScreen(next);
     }
 
     protected override void OnStep()

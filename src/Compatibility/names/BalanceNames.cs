@@ -33,11 +33,11 @@ public static class BalanceNames
         public float HEALTH_PER_SEC => balance.unit_health_per_sec;
         public float DistanceBetweenRobots => balance.distanceBetweenRobots;
         public APS GetMaxAPS(RobotCardInfo info) => info.MaxAPs;
-        public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(ChosenFight.Now, currentLevel, bGameWon);
-        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.Experience(ChosenFight.Now, currentLevel, bGameWon);
-        public int GetCoinsEarnedForFight(bool bFightWon) => Wages.Coins(ChosenFight.Now, bFightWon);
-        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.Coins(ChosenFight.Now, bFightWon);
-        public int GetBonousCoinsEarnedForLadder(bool bFightWon) => Wages.TakeBonus(ChosenFight.Now, bFightWon);
+        public float GetXpGainedForFight(int currentLevel, bool bGameWon) => Wages.Experience(CurrentFight.Now, currentLevel, bGameWon);
+        public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) => Wages.Experience(CurrentFight.Now, currentLevel, bGameWon);
+        public int GetCoinsEarnedForFight(bool bFightWon) => Wages.Coins(CurrentFight.Now, bFightWon);
+        public int GetCoinsEarnedForChallengeFight(bool bFightWon) => Wages.Coins(CurrentFight.Now, bFightWon);
+        public int GetBonousCoinsEarnedForLadder(bool bFightWon) => Wages.TakeBonus(CurrentFight.Now, bFightWon);
     }
 
     extension(TagTeamController)

@@ -45,8 +45,8 @@ public static class CardNames
         public static BuffSystem instance => BuffSystem.Instance;
         public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
         /// <summary>Null before the first choice.</summary>
-        public Buff[]? m_ActiveBuffList => ChosenFight.Now.Buffs is { Length: > 0 } taken ? taken : null;
-        public void InitActiveBuffList(int count, eBuffs[] chosen) => ChosenFight.Now.TakeBuffs(chosen.Take(count));
+        public Buff[]? m_ActiveBuffList => CurrentFight.Now.Buffs is { Length: > 0 } taken ? taken : null;
+        public void InitActiveBuffList(int count, eBuffs[] chosen) => CurrentFight.Now.TakeBuffs(chosen.Take(count));
     }
 
     extension(RobotCardInfo card)
@@ -64,7 +64,7 @@ public static class CardNames
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
         public APS m_objMaxAPS => card.MaxAPs;
         /// <summary>With equal chances, if the player has bought them.</summary>
-        public APS newAps => ChosenFight.Now.WithEqualChances(card);
+        public APS newAps => CurrentFight.Now.WithEqualChances(card);
         public APS m_objBoostedAPS => new(Boosted(card, card.CurrentAPS.Armor, eSupportCardType.Health), Boosted(card, card.CurrentAPS.Power, eSupportCardType.Damage));
         /// <summary>Does nothing: both are worked out whenever they are read.</summary>
         public void modifyBoostAps() { }
@@ -142,7 +142,7 @@ public static class CardNames
     static void ShowWith(RobotCardHandler card, ePassiveSkills own = ePassiveSkills.None, ePassiveSkills rivals = ePassiveSkills.None)
     {
         RobotCardInfo? robot = card.type != eCardType.Opponent ? card.m_PlayerRobotCardInfo
-            : ChosenFight.Now.Terms.HidesRivals ? null : ChosenFight.Now.Rivals.Find(rival => rival.m_eRobotName == card.RobotName);
+            : CurrentFight.Now.Terms.HidesRivals ? null : CurrentFight.Now.Rivals.Find(rival => rival.m_eRobotName == card.RobotName);
         if (robot != null)
             card.ShowStrength(PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, own, rivals));
     }

@@ -15,8 +15,8 @@ public static class CareerNames
     extension(CareerAdvance)
     {
         public static void EvaluateAchievement() => CareerAdvance.EvaluateAchievement(FightAnalysisData.Last);
-        public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(ChosenFight.Now);
-        public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(ChosenFight.Now);
+        public static void CheckForNewDifferentFights() => CareerAdvance.CheckForNewDifferentFights(CurrentFight.Now);
+        public static void UpdateGameProgression() => CareerAdvance.UpdateGameProgression(CurrentFight.Now);
     }
 
     extension(AchievementsController)
@@ -129,8 +129,8 @@ public static class CareerNames
     extension(ChallengesQNA)
     {
         public static string GetOppoRobotName(int id) =>
-            ChosenFight.Now.Rivals.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
-        public static string GetOppRobotLevel(int id) => $"{ChosenFight.Now.Rivals.ElementAtOrDefault(id)?.CurrentLevel}";
+            CurrentFight.Now.Rivals.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+        public static string GetOppRobotLevel(int id) => $"{CurrentFight.Now.Rivals.ElementAtOrDefault(id)?.CurrentLevel}";
         public static string IsOppInSynergy() => GameProgressionController.Instance.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
     }
 

@@ -1,8 +1,8 @@
 namespace Clankdown.Compatibility;
 
 /// <summary>
-/// The selected fight of a challenge once was four places in the lists of what the player sees. Now <see cref="CFight.Chosen"/> knows where it belongs:
-/// the places are looked up, and setting one chooses the first fight there.
+/// The selected fight of a challenge once was four places in the lists of what the player sees. Now <see cref="Categories.Selected"/> knows where it belongs:
+/// the places are looked up, and setting one selects the first fight there.
 /// </summary>
 public static class ChallengeNames
 {
@@ -13,15 +13,21 @@ public static class ChallengeNames
         public int m_iCurrentSelectedGroup { get => it.Place[1]; set => it.Choose(1, value); }
         public int m_iCurrentSelectedChallenge { get => it.Place[2]; set => it.Choose(2, value); }
         public int m_iCurrentSelectedFight { get => it.Place[3]; set => it.Choose(3, value); }
-        public CFight? GetChallengeCurrentFightData() => CFight.Chosen ?? it.FightAt([0, 0, 0, 0]);
+        public CFight? GetChallengeCurrentFightData() => it.Selected ?? it.FightAt([0, 0, 0, 0]);
         public CChallenge? GetActiveChallengeData() => it.GetChallengeCurrentFightData()?.Challenge;
         public bool IsContainsAnyTimedChallenge(int val) => it.GetVisibleCategories().ElementAtOrDefault(val)?.HasTimedChallenge == true;
+
+        internal void ChooseSelected()
+        {
+            if (it.GetChallengeCurrentFightData() is { } fight)
+                ChosenFight.Now = fight.MakeFight();
+        }
 
         int[] Place
         {
             get
             {
-                if (CFight.Chosen is not { Challenge: var challenge } fight)
+                if (it.Selected is not { Challenge: var challenge } fight)
                     return [0, 0, 0, 0];
 
                 List<List<CChallenge>> groups = challenge.Category.m_VisibleGroup;
@@ -30,7 +36,7 @@ public static class ChallengeNames
             }
         }
 
-        void Choose(int level, int value) => it.FightAt([.. it.Place.Take(level), value, 0, 0, 0])?.Choose();
+        void Choose(int level, int value) => it.Selected = it.FightAt([.. it.Place.Take(level), value, 0, 0, 0]) ?? it.Selected;
 
         CFight? FightAt(int[] place) => it.GetVisibleCategories().ElementAtOrDefault(place[0])?.m_VisibleGroup.ElementAtOrDefault(place[1])?
             .ElementAtOrDefault(place[2])?.m_fights.ElementAtOrDefault(place[3]);

@@ -9,7 +9,7 @@ public static class FightNames
 
     extension(FightAnalysisData it)
     {
-        public void ResetAnalysisData() => FightAnalysisData.Begin(ChosenFight.Now);
+        public void ResetAnalysisData() => FightAnalysisData.Begin(CurrentFight.Now);
         public bool m_bHPUsedFinishOPP => it.Finishers.Exists(StateGroups.IsHeavy);
         public bool m_bLPUsedFinishOPP => it.Finishers.Exists(StateGroups.IsLight);
         public bool m_bSpecialOneUsedFinishOPP => it.Finishers.Contains(eCharacterState.SP1);
@@ -24,8 +24,8 @@ public static class FightNames
         /// <summary>The rule tells by itself whether it was broken: what is written here can only be read again.</summary>
         public bool m_GameModifierFailed
         {
-            get => Attached.Get(ChosenFight.Now, CFight.Chosen?.IsRuleBroken(it) == true);
-            set => Attached.Set(ChosenFight.Now, value);
+            get => Attached.Get(CurrentFight.Now, (CurrentFight.Now.Info as CFight)?.IsRuleBroken(it) == true);
+            set => Attached.Set(CurrentFight.Now, value);
         }
         public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
         public void SetBlocked() => it.Player[Tally.Guards]++;

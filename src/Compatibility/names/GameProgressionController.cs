@@ -24,16 +24,16 @@ public sealed class GameProgressionController
 
     public ref float m_AdMonetisationCoinBonus => ref ChosenFight.CoinsOfReel;
     public ref float m_AdMonetisationDamageMultiplier => ref ChosenFight.PowerOfReel;
-    public void UpdateCurrentChallengeData() => Categories.Instance.GetChallengeCurrentFightData()?.Choose();
+    public void UpdateCurrentChallengeData() => Categories.Instance.ChooseSelected();
     public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => Garage.Instance.Robots.Values.Any(card => card.RobotCardType == type);
     public bool IsThisCardBoosted(eSupportCardID id) => Garage.Instance.Boosts.Contains(id);
     public float GetGainPercenrtage(eSupportCardType type) => SupportCardInfo.Instance.BonusOf(type);
     public void UpdateBoostList() => Garage.Instance.KeepUsefulBoosts();
     public ePassiveSkills GetCurrentPlayerSynergy() => PassiveSkills.Instance.SynergyOf(Garage.Instance.Team);
-    public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(ChosenFight.Now.Rivals);
+    public ePassiveSkills GetCurrentOpponentSynergy() => PassiveSkills.Instance.SynergyOf(CurrentFight.Now.Rivals);
     public List<StructSupportCard>? GetPlayerSupportCardList(eRobotCardName robot) => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot);
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
-        ChosenFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None));
+        CurrentFight.Now.Info?.m_ListOpponenetRobotInfo.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None));
 
     public bool ConsumeEnergyForFight(int cost)
     {
@@ -49,7 +49,7 @@ public sealed class GameProgressionController
     public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
     public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Garage.Instance.Boosts;
     public ref List<eSupportCardID> BoostSupportCardNameList => ref Garage.Instance.Boosts;
-    public ref bool IsEqualizeActive => ref ChosenFight.Now.IsEqualized;
+    public ref bool IsEqualizeActive => ref CurrentFight.Now.IsEqualized;
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
     public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
@@ -78,19 +78,19 @@ public sealed class GameProgressionController
         QuestSystem.Instance.TurnTo(tier);
     }
 
-    public void UpdateCurrentLadderData(int ladder) => Career.ChooseFight(Career.Playing with { Ladder = ladder });
-    public void SetupPlayerAndOppontRobotcardInfo(int fight) => Career.ChooseFight(Career.Playing with { Fight = fight });
-    public GameModifier? GetGameModifier(eGameModifiers modifier) => ChosenFight.Now.Mode == eGameModes.EXHIBITION ? null : ChosenFight.Now.Rule(modifier);
+    public void UpdateCurrentLadderData(int ladder) => ChosenFight.Now = Career.ChooseFight(Career.Playing with { Ladder = ladder });
+    public void SetupPlayerAndOppontRobotcardInfo(int fight) => ChosenFight.Now = Career.ChooseFight(Career.Playing with { Fight = fight });
+    public GameModifier? GetGameModifier(eGameModifiers modifier) => CurrentFight.Now.Mode == eGameModes.EXHIBITION ? null : CurrentFight.Now.Rule(modifier);
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
-    public bool AreGameModifiersPresent() => ChosenFight.Now.HasRules;
-    public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.GetChallengeCurrentFightData()?.Choose();
+    public bool AreGameModifiersPresent() => CurrentFight.Now.HasRules;
+    public void SetupChallengePlayerAndOppontRobotcardInfo() => Categories.Instance.ChooseSelected();
     public StructLadderInfo m_objCurrentLaderData => GetCurrentLaddetData();
     public int m_iNoOfFightsInCurrentLadder => Career.Playing.LadderInfo.m_iNoOfFights;
-    public ref StructFightInfo? m_objCurrentFightData => ref ChosenFight.Now.Info;
-    public ref GameModifier?[] m_objGameModifiersList => ref ChosenFight.Now.Rules;
+    public ref StructFightInfo? m_objCurrentFightData => ref CurrentFight.Now.Info;
+    public ref GameModifier?[] m_objGameModifiersList => ref CurrentFight.Now.Rules;
 
-    public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => ChosenFight.Now.Rivals; set => ChosenFight.Now.Teams = [value, .. ChosenFight.Now.Teams.Skip(1)]; }
-    public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => ChosenFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
+    public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList { get => CurrentFight.Now.Rivals; set => CurrentFight.Now.Teams = [value, .. CurrentFight.Now.Teams.Skip(1)]; }
+    public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) => CurrentFight.Now.Rivals.Find(card => card.m_eRobotName == robot);
     public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
     public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
 
@@ -99,9 +99,9 @@ public sealed class GameProgressionController
     {
         get
         {
-            IEnumerable<StructFightInfo> fights = CFight.Chosen is { } chosen ? chosen.Challenge.m_fights
+            IEnumerable<StructFightInfo> fights = CurrentFight.Now.Info is CFight chosen ? chosen.Challenge.m_fights
                 : GetCurrentLaddetData().m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder);
-            return [.. fights.Select(fight => fight == ChosenFight.Now.Info ? new() { m_objOpponentRobotTeamList = ChosenFight.Now.Rivals } : TeamOf(fight))];
+            return [.. fights.Select(fight => fight == CurrentFight.Now.Info ? new() { m_objOpponentRobotTeamList = CurrentFight.Now.Rivals } : TeamOf(fight))];
         }
     }
 
@@ -120,7 +120,7 @@ public sealed class GameProgressionController
     }
 
     public int m_iNoOfLadderInCurrentTier => Career.Playing.WorksInfo.m_iNoOfLadders;
-    public int m_iNoOfOpponentInCurrentFight => ChosenFight.Now.Info?.m_iNoOfOpponents ?? 0;
+    public int m_iNoOfOpponentInCurrentFight => CurrentFight.Now.Info?.m_iNoOfOpponents ?? 0;
     public bool m_bCurrentLadderCompleted;
     public static StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack);
     public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs;

@@ -96,7 +96,7 @@ public static class Globals
     public static float arenaGroundY => 0;
     public static float m_fWinLooseThreshold => 20;
 
-    public static ref eGameModes CurrentGameMode => ref ChosenFight.Now.Mode;
+    public static ref eGameModes CurrentGameMode => ref CurrentFight.Now.Mode;
     public static eFightEndStatus m_eFightEndStatus { get => FightEndStatus.Now; set => FightEndStatus.Now = value; }
     public static int m_LastTierCompleted { get => LastPlace.Works; set => LastPlace = LastPlace with { Works = value }; }
     public static int m_LastLadderCompleted { get => LastPlace.Ladder; set => LastPlace = LastPlace with { Ladder = value }; }
@@ -109,7 +109,7 @@ public static class Globals
     public static ref string NextLeveltoLoad => ref SceneChange.Scene;
     public static int LoadingTipsCnt { get => Loading.TipsSeen; set => Loading.TipsSeen = value; }
     public static ref string MenuScreenToShow => ref SceneChange.Page;
-    public static ref string m_strScreenBeforeIngame => ref ChosenFight.Now.WayBack;
+    public static ref string m_strScreenBeforeIngame => ref CurrentFight.Now.WayBack;
     public static List<ScreenBackInfo> m_ScreenBackInfo => MainMenuContoller.Instance?.WayBack ?? [];
     public static eController m_ActiveController => MainMenuContoller.Instance != null ? eController.MENU_CONTROLLER : eController.INAPP_CONTROLLER;
     public static eSecondaryFtue m_eSecondaryFtue => MainMenuContoller.Instance?.Screen<PreFightScreen>().Alert ?? eSecondaryFtue.NONE;

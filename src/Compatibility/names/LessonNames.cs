@@ -10,7 +10,7 @@ public static class LessonNames
         public static ref bool m_IsFTUEActive => ref Course.Now.IsOn;
         public static bool IsFTUEActive { get => Course.IsActive; set => Course.IsActive = value; }
         public static void InitFtueVariable() => Course.Now.Resume();
-        public static bool m_IsFirstFight { get => ChosenFight.Now.IsFirst; set => ChosenFight.Now.IsLesson = value; }
+        public static bool m_IsFirstFight { get => CurrentFight.Now.IsFirst; set => CurrentFight.Now.IsLesson = value; }
 
         public static bool m_IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
         public static bool IsInboxFTUEActive { get => Explained.IsInboxNew; set => Explained.IsInboxNew = value; }
@@ -35,10 +35,10 @@ public static class LessonNames
 
     extension(FightResult)
     {
-        public static bool IsMatchedReplayedInFTUE() => FightResult.LessonKey(ChosenFight.Now) is { } lesson && Prefs.GetInt(lesson) == 1;
+        public static bool IsMatchedReplayedInFTUE() => FightResult.LessonKey(CurrentFight.Now) is { } lesson && Prefs.GetInt(lesson) == 1;
         public static void FtueMatchedGridCoinsClaimed()
         {
-            if (FightResult.LessonKey(ChosenFight.Now) is { } lesson)
+            if (FightResult.LessonKey(CurrentFight.Now) is { } lesson)
                 Prefs.Set(lesson, 1);
         }
     }

@@ -33,6 +33,9 @@ public static class PageNames
                     menu.Node.Get<FightAfterRecharge>()?.Remove();
             }
         }
+
+        public void NavigateToEditBuffScreen() => menu.NavigateToEditBuffScreen(CurrentFight.Now);
+        public void NavigateToIngame() => menu.NavigateToIngame(CurrentFight.Now);
     }
 
     public static void TauntClose(this LadderScreen page) => page.Node.Enclosing<MainMenuContoller>().obj_TierTauntScreen.CloseTaunt();

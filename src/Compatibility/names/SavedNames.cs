@@ -100,8 +100,8 @@ public static class SavedNames
         public int WonFightWithOpponentSynergised { get => figures.m_WonFightWithOpponentSynergised; set => figures.m_WonFightWithOpponentSynergised = value; }
         public int WonFightsWithoutSP { get => figures.m_WonFightsWithoutSP; set => figures.m_WonFightsWithoutSP = value; }
         /// <summary>The fight knows by its teams whether they have a synergy: what is written here can only be read again.</summary>
-        public bool m_IsOppTeamSynergised { get => Attached.Get(ChosenFight.Now, ChosenFight.Now.RivalsSynergy != ePassiveSkills.None); set => Attached.Set(ChosenFight.Now, value); }
-        public bool m_IsPlayerTeamSynergised { get => Attached.Get(ChosenFight.Now, ChosenFight.Now.PlayersSynergy != ePassiveSkills.None); set => Attached.Set(ChosenFight.Now, value); }
+        public bool m_IsOppTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.RivalsSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
+        public bool m_IsPlayerTeamSynergised { get => Attached.Get(CurrentFight.Now, CurrentFight.Now.PlayersSynergy != ePassiveSkills.None); set => Attached.Set(CurrentFight.Now, value); }
         public bool IsOppTeamSynergised { get => figures.m_IsOppTeamSynergised; set => figures.m_IsOppTeamSynergised = value; }
         public bool IsPlayerTeamSynergised { get => figures.m_IsPlayerTeamSynergised; set => figures.m_IsPlayerTeamSynergised = value; }
         public int DefeatBoss_1_to_3 { get => figures.m_DefeatBoss_1_to_3; set => figures.m_DefeatBoss_1_to_3 = value; }

@@ -138,7 +138,7 @@ public sealed class RobotCardHandler : PricedCard
         else
             ShowStrength(info.CurrentAPS);
 
-        if (cardType == eCardType.PREFIGHT_OPP && HasSupport(info.m_eRobotName))
+        if (cardType == eCardType.PREFIGHT_OPP && info.RivalsSupport.Any(IsCard))
             AddPowerCardEffect();
         promotion_icon?.Node.On = info.RobotRank > eRobotRanks.Normal;
         promotion_value?.Text = $"{(int)info.RobotRank}";
@@ -208,12 +208,6 @@ public sealed class RobotCardHandler : PricedCard
             effect.Scale = Vector3.One;
             effect.Rotation = Quaternion.Identity;
         }
-    }
-
-    static bool HasSupport(eRobotCardName rival)
-    {
-        StructOpponenetRobotInfo? info = ChosenFight.Now.Info?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival);
-        return info != null && info.SupportCards.Any(IsCard);
     }
 
     static bool IsCard(eOpponentSupportCard card) => card is > eOpponentSupportCard.None and < eOpponentSupportCard.MaxCards;

@@ -7,6 +7,9 @@ namespace Clankdown.Game;
 /// </summary>
 public abstract class BeforeFightScreen : BaseScreen
 {
+    /// <summary>The fight that follows. It is made anew whenever the page opens: a defeat may have weakened the rivals, or equal chances were bought and not used.</summary>
+    public ChosenFight Fight { get; protected set; } = new(eGameModes.NONE);
+
     protected OpponentGridManager Rivals { get; private set; } = null!;
     protected PlayerGridManager Team { get; private set; } = null!;
 
@@ -100,23 +103,22 @@ public abstract class BeforeFightScreen : BaseScreen
     /// <summary>Shows both teams' synergies, and how strong the robots are with them.</summary>
     protected void ShowSynergies()
     {
-        ChosenFight fight = ChosenFight.Now;
-        RivalSynergy.Show(fight.RivalsSynergy, fight.Terms.HidesRivals);
-        OwnSynergy.Show(fight.PlayersSynergy);
+        RivalSynergy.Show(Fight.RivalsSynergy, Fight.Terms.HidesRivals);
+        OwnSynergy.Show(Fight.PlayersSynergy);
         Garage.Instance.KeepUsefulBoosts();
-        Show(Team.PlayerRobotHandlers, fight.Players);
-        if (!fight.Terms.HidesRivals)
-            Show(Rivals.OpponentRobotHandlers, fight.Rivals);
+        Show(Team.PlayerRobotHandlers, Fight.Players);
+        if (!Fight.Terms.HidesRivals)
+            Show(Rivals.OpponentRobotHandlers, Fight.Rivals);
 
         void Show(List<RobotCardHandler> cards, List<RobotCardInfo> robots)
         {
             foreach ((RobotCardHandler card, RobotCardInfo robot) in cards.Zip(robots))
-                card.ShowStrength(fight.StrengthOf(robot));
+                card.ShowStrength(Fight.StrengthOf(robot));
         }
     }
 
-    public static bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
-    public static bool IsOpponentBoosted() => RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard);
+    public bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
+    public bool IsOpponentBoosted() => RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard);
 
     public static bool IsPlayerHavingSupportCard() => Garage.Instance.Team.Exists(robot => robot.HasSupport);
 
@@ -134,7 +136,7 @@ public abstract class BeforeFightScreen : BaseScreen
     [Press("OppSynBg")]
     void ExplainSynergy()
     {
-        if (ChosenFight.Now.RivalsSynergy == ePassiveSkills.None)
+        if (Fight.RivalsSynergy == ePassiveSkills.None)
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text"))
             {
                 Buttons = [Texts.Capitals("SynergyStore_button")],
@@ -150,6 +152,6 @@ public abstract class BeforeFightScreen : BaseScreen
             card.Scale = new Vector3(ShowsSupport ? 1 : 0, 1, 1);
     }
 
-    static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
-        ChosenFight.Now.Info?.Opponents.Any(rival => rival.SupportCards.Contains(one) || rival.SupportCards.Contains(other)) == true;
+    bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
+        Fight.Rivals.Exists(rival => rival.RivalsSupport.Contains(one) || rival.RivalsSupport.Contains(other));
 }

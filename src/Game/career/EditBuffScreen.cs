@@ -16,6 +16,9 @@ public sealed class EditBuffScreen : BaseScreen
     Grid Row => field ??= Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
     Node Info => field ??= Node["BuffInfoPanel"];
 
+    /// <summary>The fight that follows.</summary>
+    public ChosenFight Fight { get; private set; } = new(eGameModes.NONE);
+
     public override Around Around => Around.Bar | Around.WayBack | Around.Coins;
 
     public override void GetAllHandler()
@@ -26,8 +29,10 @@ public sealed class EditBuffScreen : BaseScreen
         _slots = [.. Slots().Select(slot => slot.Add<BuffSlot>())];
     }
 
-    public override void ShowScreen()
+    /// <param name="obj">The fight that follows; without one, the next of the career.</param>
+    public override void ShowScreen(object? obj)
     {
+        Fight = obj as ChosenFight ?? Career.ChooseFight(Career.Playing);
         Node.On = true;
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
         {
@@ -58,13 +63,13 @@ public sealed class EditBuffScreen : BaseScreen
     [Press("next_button")]
     void NextButtonClick()
     {
-        if (!EqualChances.CanPay(ChosenFight.Now))
+        if (!EqualChances.CanPay(Fight))
         {
             BackButtonPressed();
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
             return;
         }
-        m_MainMenuController.BeginFight([.. _slots.Select(slot => slot.Buff)]);
+        m_MainMenuController.BeginFight(Fight, [.. _slots.Select(slot => slot.Buff)]);
     }
 
     [Press("info_bg")]
@@ -90,7 +95,7 @@ public sealed class EditBuffScreen : BaseScreen
             if (CardMaker.OwnRobotCard(robot.m_eRobotName, holder, eCardType.Collection) is not { } card)
                 continue;
             card.Node.Get<HitBox>()?.Size = Vector2.Zero;
-            card.ShowStrength(ChosenFight.Now.StrengthOf(robot));
+            card.ShowStrength(Fight.StrengthOf(robot));
             card.setCardColor(Waiting);
         }
     }

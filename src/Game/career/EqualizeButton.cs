@@ -8,10 +8,11 @@ public sealed class EqualizeButton : Component
     string Caption => $"{Texts.Of("equalize_text")}\n{Currency.PlainGold(_chances.Cost)}";
 
     /// <summary>The offer begins after the first works.</summary>
+    /// <param name="fight">The fight that follows.</param>
     /// <param name="isBehind">Whether the pointer says that the rivals are stronger.</param>
-    public void Show(bool isBehind)
+    public void Show(ChosenFight fight, bool isBehind)
     {
-        _chances = new(ChosenFight.Now);
+        _chances = new(fight);
         Node.On = isBehind && _chances.Count > 0 && Entry.CanPayLadder && Career.Playing.Works > 0;
         Node.Find<Label>("Label").Text = Caption;
     }

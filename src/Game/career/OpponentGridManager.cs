@@ -24,22 +24,23 @@ public sealed class OpponentGridManager : Component
     protected override void OnCreate() => _rows = [.. Enumerable.Range(1, Tints.Length).Select(row => Node.Find<Grid>($"OpponentGrid_{row}"))];
 
     /// <summary>Shows the teams.</summary>
+    /// <param name="next">The fight that follows.</param>
     /// <param name="won">The fight whose beaten team is crossed out first, if any.</param>
     /// <param name="beatenShown">Called after that.</param>
-    public void InitData(CareerPlace? won, Action beatenShown)
+    public void InitData(ChosenFight next, CareerPlace? won, Action beatenShown)
     {
-        Show(rows: won is { EndsLadder: true } ? 0 : _rows.Length);
+        Show(next, rows: won is { EndsLadder: true } ? 0 : _rows.Length);
         Beaten.On = won != null;
         if (won is { } fight)
             Run(CrossOut(fight.FightInfo.MakeTeam(), fight.EndsLadder, beatenShown));
     }
 
     /// <summary>The rivals of the next fight and, dimmed, those of the fights after it.</summary>
-    public void Show(int rows)
+    public void Show(ChosenFight fight, int rows)
     {
         ResetScreen();
-        foreach ((int row, List<RobotCardInfo> team) in ChosenFight.Now.Teams.Take(rows).Index())
-            FillRow(row, team, ChosenFight.Now.Terms.HidesRivals);
+        foreach ((int row, List<RobotCardInfo> team) in fight.Teams.Take(rows).Index())
+            FillRow(row, team, fight.Terms.HidesRivals);
         _rows[0].Node.Settle();
     }
 
@@ -79,10 +80,9 @@ public sealed class OpponentGridManager : Component
             SupportCards.Add(support);
     }
 
-    StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
+    static StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
     {
-        StructOpponenetRobotInfo? info = ChosenFight.Now.Info?.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName);
-        eOpponentSupportCard[] cards = info?.SupportCards ?? [];
+        eOpponentSupportCard[] cards = rival.RivalsSupport;
         return new()
         {
             cardType = rival.RobotCardType,

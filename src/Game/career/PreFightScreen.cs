@@ -42,19 +42,19 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override void ShowScreen()
     {
-        Career.ChooseFight(Career.Playing);         // anew: a defeat has weakened its rivals, or equal chances were bought and not used
+        Fight = Career.ChooseFight(Career.Playing);
         ShowParts();
         ShowHeader();
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats);
-        float rivals = ChosenFight.Now.Rivals.Sum(robot => robot.CurrentAPS.Stats);
+        float rivals = Fight.Rivals.Sum(robot => robot.CurrentAPS.Stats);
         float effort = EffortOf(own, rivals);
         PointToTheStronger(effort);
-        Rivals.InitData(Beaten, BeatenShown);
+        Rivals.InitData(Fight, Beaten, BeatenShown);
         Team.InitData();
         ShowSynergies();
         WriteCost(Ladder.m_iEnergyCost);
         FightButton["fight_button_anim"].On = Entry.CanPayLadder;
-        _equalize.Show(isBehind: effort > 0.5f);
+        _equalize.Show(Fight, isBehind: effort > 0.5f);
         ShowAdvice();
         if (Beaten != null)
             WaitForBeaten();
@@ -86,7 +86,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     {
         QuestMenuController.Instance?.HideQuestMenuButtion();
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
-        m_MainMenuController.NavigateToEditBuffScreen();
+        m_MainMenuController.NavigateToEditBuffScreen(Fight);
     }
 
     public override void TurnCards()
@@ -144,7 +144,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         foreach (string part in (string[])["Opponent/OppSynergySystem", "Player/PlayerSynergySystem"])
             Node["Center/" + part].On = ThisMenu.ShowsSynergies;
         Node["Center/Opponent/AlphaPanel/AlphaBg"].On = false;
-        Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakenedRivals;
+        Node["Center/Opponent/OppSynergySystem/Dents"].On = Handicap.HasWeakened(Fight);
         Node[] notInLessons = [.. Buttons.Children, Node["Center/flipButton"], FightButton, Description.Node, RewardText.Node];
         foreach (Node part in notInLessons)
             part.On = ThisMenu.MayGoAnywhere;
@@ -161,16 +161,16 @@ public sealed class PreFightScreen : BeforeFightScreen
         Description.Text = Introduce(place);
         TypeEffect typing = Description.Node.Own<TypeEffect>();
         typing.Enabled = false;
-        typing.Enabled = place.Fight == 0 && ChosenFight.Now.HasRules;      // the ladder's rules are worth reading
-        string reward = Currency.PlainDigiPoints(Wages.CoinsOfWin(ChosenFight.Now));
+        typing.Enabled = place.Fight == 0 && Fight.HasRules;      // the ladder's rules are worth reading
+        string reward = Currency.PlainDigiPoints(Wages.CoinsOfWin(Fight));
         RewardText.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {reward}";
     }
 
     /// <summary>The first fight introduces the ladder, the others the rival who begins. A ladder's special rules are explained before each.</summary>
-    static string Introduce(CareerPlace place)
+    string Introduce(CareerPlace place)
     {
-        bool hasRules = ChosenFight.Now.HasRules;
-        if (!hasRules && place.Fight > 0 && ChosenFight.Now.Rivals is [var first, ..])
+        bool hasRules = Fight.HasRules;
+        if (!hasRules && place.Fight > 0 && Fight.Rivals is [var first, ..])
         {
             string name = Texts.Of($"{first.m_eRobotName}_name");
             string story = Texts.Of($"{first.m_eRobotName}_biograhy_text");
@@ -258,7 +258,7 @@ public sealed class PreFightScreen : BeforeFightScreen
     void ShowAdvice()
     {
         string advice = Last.LostPlace != null ? new LostFight(Last).Advice() : "";
-        Rule.Node.On = advice != "" && ChosenFight.Now.HasRules;
+        Rule.Node.On = advice != "" && Fight.HasRules;
         if (advice == "")
             return;
 

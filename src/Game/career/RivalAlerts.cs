@@ -34,15 +34,15 @@ public sealed class RivalAlerts : Component
     /// <summary>Begins the first explanation that is due, if any.</summary>
     public void Begin()
     {
-        bool rivalsHaveSynergy = ChosenFight.Now.RivalsSynergy != ePassiveSkills.None;
-        bool bothHaveSynergy = rivalsHaveSynergy && ChosenFight.Now.PlayersSynergy != ePassiveSkills.None;
+        bool rivalsHaveSynergy = Page.Fight.RivalsSynergy != ePassiveSkills.None;
+        bool bothHaveSynergy = rivalsHaveSynergy && Page.Fight.PlayersSynergy != ePassiveSkills.None;
         if (bothHaveSynergy && !Explained.BothSynergies)
             CompareSynergies();
         else if (rivalsHaveSynergy && !bothHaveSynergy && !Explained.RivalsSynergy)
             PointToSynergies();
-        else if (BeforeFightScreen.IsOpponentHavingSupportCard() && !Explained.RivalsSupport)
+        else if (Page.IsOpponentHavingSupportCard() && !Explained.RivalsSupport)
             _explanation = Run(ExplainSupportCards());
-        else if (BeforeFightScreen.IsOpponentBoosted() && !Explained.RivalsOverclocking)
+        else if (Page.IsOpponentBoosted() && !Explained.RivalsOverclocking)
             _explanation = Run(ExplainOverclocking());
     }
 

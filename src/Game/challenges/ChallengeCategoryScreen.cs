@@ -53,7 +53,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen
 
     void CategoryBtnClicked(CCategory category)
     {
-        category.challenges[0].Next.Choose();          // the next page shows the category of the chosen fight
+        Categories.Instance.Selected = category.challenges[0].Next;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
         if (category.CheckUnlockLockCondition())
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN);

@@ -12,7 +12,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     protected override Node Table => m_Top;
     protected override string PageBefore => MenuScreenNames.CHALLENGE_SELECTION_SCREEN;
 
-    static CFight Fight => CFight.Chosen!;
+    static CFight? Selected => Categories.Instance.Selected;
 
     public override Around Around => Around.Usual & ~Around.Notices;
 
@@ -25,18 +25,17 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     public override void ShowScreen()
     {
         Node.On = true;
-        if (CFight.Chosen is not { } fight)
+        if (Selected is not { } fight)
         {
             After(0, m_MainMenuController.ShowLanding);
             return;
         }
-        fight.Choose();                 // anew, as it may have been fought
         TouchBlock.On = false;
         OverClockButton.On = Explained.RivalsOverclocking;
         m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
         FightButton.Settle();
         Team.InitData();
-        ShowFight();
+        ShowFight(fight);
     }
 
     public override void HideScreen()
@@ -48,9 +47,9 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     public static bool IsEnergySufficientForFight() => Entry.CanPay(Entry.LeastForChallenge);
 
     /// <summary>Updates everything that depends on the selected fight.</summary>
-    void ShowFight()
+    void ShowFight(CFight fight)
     {
-        CFight fight = Fight;
+        Fight = fight.MakeFight();
         Fights.Show();
         WriteCost(fight.m_BatteryRequired);
         FightButton["fight_button_anim"].On = IsEnergySufficientForFight();
@@ -60,7 +59,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
         rule.Text = Texts.Of("fight_modifier_text");
         rule.Node.Find<Label>("FightModifierInfo").Text = fight.GetFightModifierText();
 
-        Rivals.Show(TeamsShown);
+        Rivals.Show(Fight, TeamsShown);
         LayCards();
         ShowSynergies();
         PopulateRewardGrid(fight);
@@ -91,16 +90,17 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     void Move(int way)
     {
         if (Fights.Move(way))
-            ShowFight();
+            ShowFight(Selected!);
     }
 
     /// <summary>Starts the fight after checking the entry condition again: time has passed, and the team may have changed.</summary>
     [Press("Fightbutton")]
     void FightButtonButtonPressed()
     {
-        if (Fight.Challenge.State == eChallangeState.EXPIRED)
+        CChallenge challenge = Selected!.Challenge;
+        if (challenge.State == eChallangeState.EXPIRED)
             ChallengeSelectionScreen.TellExpired(m_MainMenuController);
-        else if (Fight.Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
+        else if (challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
             ExplainEntryCondition();
         else if (!IsEnergySufficientForFight())
             m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
@@ -111,7 +111,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
     void GoToFight()
     {
         StartFightButtonAnimation(Entry.LeastForChallenge);
-        m_MainMenuController.NavigateToEditBuffScreen();
+        m_MainMenuController.NavigateToEditBuffScreen(Fight);
     }
 
     void ExplainEntryCondition() =>

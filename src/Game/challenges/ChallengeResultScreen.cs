@@ -16,7 +16,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     RewardCounters Counters => field ??= new(m_TopRight);
     Node PopUp => field ??= m_Center["Popup"];
 
-    static CFight Fight => CFight.Chosen!;
+    static CFight Fight => (CFight)Last.Chosen.Info!;
     static CChallenge Challenge => Fight.Challenge;
     static FightAnalysisData Last => FightAnalysisData.Last;
 
@@ -25,7 +25,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     public override void ShowScreen()
     {
         Node.On = true;
-        if (CFight.Chosen == null)       // there was no fight
+        if (Last.Chosen.Info is not CFight)       // there was no fight
         {
             After(0, m_MainMenuController.ShowLanding);
             return;
@@ -105,8 +105,7 @@ public sealed class ChallengeResultScreen : BaseScreen
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
             return;
         }
-        CFight next = isTriedAgain ? Fight : Challenge.Next;
-        next.Choose();
+        Categories.Instance.Selected = isTriedAgain ? Fight : Challenge.Next;
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
     }
 

@@ -10,7 +10,7 @@ public sealed class ChallengeRow : Component
     Node ComingSoon => field ??= Item["coming_soon_badge"];
     Label Time => field ??= Item.Find<Label>("time");
 
-    public void ShowSelection() => Item["selected"].On = _challenge == CFight.Chosen?.Challenge;
+    public void ShowSelection() => Item["selected"].On = _challenge == Categories.Instance.Selected?.Challenge;
 
     public void Fill(CChallenge challenge, Action chosen)
     {

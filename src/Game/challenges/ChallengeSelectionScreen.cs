@@ -25,7 +25,9 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     Node PopUp => field ??= m_Center["Popup"];
     Node PopUpBack => field ??= PopUp["popupBg"];
 
-    static CChallenge Challenge => CFight.Chosen!.Challenge;
+    static ref CFight? Selected => ref Categories.Instance.Selected;
+
+    static CChallenge Challenge => Selected!.Challenge;
 
     public override Around Around => Around.Usual & ~Around.Notices;
 
@@ -37,7 +39,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
     /// <summary>Always begins with the first challenge.</summary>
     public override void ShowScreen()
     {
-        CCategory? category = CFight.Chosen?.Challenge.Category ?? Categories.Instance.GetVisibleCategories().FirstOrDefault();
+        CCategory? category = Selected?.Challenge.Category ?? Categories.Instance.GetVisibleCategories().FirstOrDefault();
         if (category is not { m_VisibleGroup: [var first, ..] groups })
         {
             TellExpired(m_MainMenuController);
@@ -45,7 +47,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         }
         Node.On = true;
         using IDisposable one = Prefs.Together();
-        first[0].Next.Choose();
+        Selected = first[0].Next;
         LoadGroups(groups);
         LoadChallenges(first);
         UpdateChallengePanel();
@@ -99,7 +101,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     void GroupBtnClicked(List<CChallenge> group)
     {
-        group[0].Next.Choose();
+        Selected = group[0].Next;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_GROUP);
         LoadChallenges(group);
         UpdateChallengePanel();
@@ -110,7 +112,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
         if (challenge == Challenge)
             return;
 
-        challenge.Next.Choose();
+        Selected = challenge.Next;
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CH);
         UpdateChallengePanel();
     }
@@ -122,7 +124,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     protected override void OnStep()
     {
-        if (CFight.Chosen == null || Challenge.State == eChallangeState.ALWAYS_ACTIVE)
+        if (Selected == null || Challenge.State == eChallangeState.ALWAYS_ACTIVE)
             return;
 
         Time.Text = ChallengeRow.TimeOf(Challenge);

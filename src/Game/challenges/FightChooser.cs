@@ -13,7 +13,7 @@ sealed class FightChooser
         _number = node.Find<Label>("fight_no");
     }
 
-    static CFight Fight => CFight.Chosen!;
+    static CFight Fight => Categories.Instance.Selected!;
 
     /// <summary>Returns false if there is no further fight in this direction.</summary>
     public bool Move(int way)
@@ -22,7 +22,7 @@ sealed class FightChooser
         if (fight < 0 || fight > Last())
             return false;
 
-        Fight.Challenge.m_fights[fight].Choose();
+        Categories.Instance.Selected = Fight.Challenge.m_fights[fight];
         Show();
         return true;
     }

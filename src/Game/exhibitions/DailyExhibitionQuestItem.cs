@@ -200,12 +200,11 @@ public sealed class DailyExhibitionQuestItem : Component
         if (ExhibitionReminder.IsKnown)
             ExhibitionReminder.Set(GameDate.LeftOfDay);
         Analytics.Send("DE_Fight_Start", $"{fight.player};{fight.opponent}");
-        fight.Choose();
         fight.SetExhibitionInTransist();        // before the ring is loaded, because the day may end meanwhile
         ExhibitionReminder.MakeKnown();
         MainMenuContoller menu = MainMenuContoller.Instance!;
-        ChosenFight.Now.WayBack = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
-        menu.NavigateToIngame();
+        bool isBeforeFight = menu.CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN;
+        menu.NavigateToIngame(fight.MakeFight(wayBack: isBeforeFight ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN));
     }
 
     /// <summary>The layouts of the tile.</summary>

@@ -204,38 +204,37 @@ public sealed class MainMenuContoller : Component
     // the ways out of the menu: into a fight, and out of the game
 
     /// <summary>Called by the fight button: leads to the choice of buffs. The player can still come back from there, and only pays when the fight begins.</summary>
-    public void NavigateToEditBuffScreen()
+    public void NavigateToEditBuffScreen(ChosenFight fight)
     {
         if (_isLeaving)
             return;
 
         _isLeaving = true;
-        After(SecondsToBuffs, AskForBuffs);
+        After(SecondsToBuffs, () => AskForBuffs(fight));
     }
 
     /// <param name="buffs">One for each robot of the team.</param>
-    public void BeginFight(eBuffs[] buffs)
+    public void BeginFight(ChosenFight fight, eBuffs[] buffs)
     {
-        ChosenFight.Now.TakeBuffs(buffs);
-        NavigateToIngame();
+        fight.TakeBuffs(buffs);
+        NavigateToIngame(fight);
     }
 
-    public void NavigateToIngame()
+    public void NavigateToIngame(ChosenFight fight)
     {
         if (Instance == null)
             return;                         // already leaving: a click and a key in the same step must not pay twice
 
-        ChosenFight fight = ChosenFight.Now;
         Entry.Begin(fight);
         if (fight.Mode == eGameModes.LADDER)
         {
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
-            CountFight();
+            CountFight(fight);
         }
         Instance = null;
         Sounds.Music.Stop();
         Sounds.Music.Play(Silence, start: false);
-        SceneChange.To(fight.Arena);
+        SceneChange.ToFight(fight);
     }
 
     /// <summary>Called when Escape is pressed on the first screen.</summary>
@@ -255,13 +254,13 @@ public sealed class MainMenuContoller : Component
     }
 
     /// <summary>Skips the choice of buffs if the player has none and cannot buy any.</summary>
-    void AskForBuffs()
+    void AskForBuffs(ChosenFight fight)
     {
         _isLeaving = false;
-        if (BuffCards.All.Any(IsInReach) || !EqualChances.CanPay(ChosenFight.Now))
-            PushScreen(EDIT_BUFF_SCREEN);
+        if (BuffCards.All.Any(IsInReach) || !EqualChances.CanPay(fight))
+            PushScreen(EDIT_BUFF_SCREEN, fight);
         else
-            BeginFight([.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
+            BeginFight(fight, [.. Enumerable.Repeat(eBuffs.NONE, Garage.TeamSize)]);
 
         static bool IsInReach(eBuffs buff)
         {
@@ -273,7 +272,7 @@ public sealed class MainMenuContoller : Component
         }
     }
 
-    static void CountFight()
+    static void CountFight(ChosenFight fight)
     {
         string place = $"{Career.Playing}";
         string names = "", levels = "", boosts = "";
@@ -285,7 +284,7 @@ public sealed class MainMenuContoller : Component
             boosts += i < Garage.Instance.Boosts.Count ? $";{Garage.Instance.Boosts[i]}" : ";";
         }
 
-        string synergy = ChosenFight.Now.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
+        string synergy = fight.PlayersSynergy == ePassiveSkills.None ? "No" : "Yes";
         Analytics.Send("Fight_Start", $"{place}{names}{boosts};{synergy}");
         Analytics.Send("Fight_Start_Level", place + names + levels);
     }

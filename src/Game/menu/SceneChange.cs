@@ -15,6 +15,13 @@ public static class SceneChange
         To(eArena.GameMenu);
     }
 
+    /// <summary>Into the ring: from now on this is <see cref="ChosenFight.Now"/>.</summary>
+    public static void ToFight(ChosenFight fight)
+    {
+        ChosenFight.Now = fight;
+        To(fight.Arena);
+    }
+
     public static void To(eArena scene)
     {
         Scene = $"{scene}";

@@ -48,11 +48,11 @@ public sealed record TrialFight
         Garage.Instance.Team = [.. Players.Select(Own)];
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team)
             Garage.Instance.Robots[robot.m_eRobotName] = robot;         // the result shows their cards
-        ChosenFight.Now = new(Career.Playing, Modifiers) { Teams = [[.. Opponents.Select(Rival)]] };
+        ChosenFight chosen = new(Career.Playing, Modifiers) { Teams = [[.. Opponents.Select(Rival)]] };
+        chosen.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
         Latest latest = App.State<Latest>();
         latest.Fight = this;
-        latest.Chosen = ChosenFight.Now;
-        ChosenFight.Now.TakeBuffs(Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE));
+        ChosenFight.Now = latest.Chosen = chosen;
         App.Current.Load(Arena);
     }
 

@@ -61,7 +61,7 @@ public sealed class FtueController : Component
     void Begin(MenuLesson lesson, MainMenuContoller menu, FtueMenu hints)
     {
         if (lesson.Fight is { } fight)
-            Career.ChooseFight(new(0, 0, fight));
+            Career.Playing = new(0, 0, fight);
         if (lesson.Page != "" && menu.CurrentScreenName != lesson.Page)
         {
             menu.PushScreen(lesson.Page, updateList: false);

@@ -173,13 +173,10 @@ public sealed class FtueMenu : Component
         if (!Entry.CanPayLadder)
             return;
 
-        if (MenuLesson.Now?.Fight is { } fight)
-        {
-            Career.ChooseFight(Career.Playing with { Fight = fight });
-            Analytics.Send("FTUE", $"Fight_Start_{fight + 1}");
-        }
+        ChosenFight fight = Career.ChooseFight(Career.Playing);
+        Analytics.Send("FTUE", $"Fight_Start_{fight.Place.Fight + 1}");
         MenuLesson.Did(Lesson.FirstFight);
-        SceneChange.To(Career.Playing.LadderInfo.m_eArena);
+        SceneChange.ToFight(fight);
     }
 
     [Press("button_store")]

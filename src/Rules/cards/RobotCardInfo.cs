@@ -40,6 +40,9 @@ public class RobotCardInfo
     /// <summary>Whether it fights against the player.</summary>
     public bool IsRivals { get; set; }
 
+    /// <summary>The support cards of a rival, including empty places. What they add is in its strength already.</summary>
+    public eOpponentSupportCard[] RivalsSupport { get; set; } = [];
+
     /// <summary>Armour and power at level 1; for a rival, those of its fight.</summary>
     public APS BaseAPS { get; set; } = new();
 

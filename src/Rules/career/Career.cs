@@ -33,27 +33,29 @@ public static class Career
     /// <summary>The player chooses a ladder. One that was left half way starts again.</summary>
     public static void ChooseLadder(CareerPlace ladder)
     {
-        bool isSame = ladder.LadderStart == Playing.LadderStart;
-        if (!isSame)
+        if (ladder.LadderStart != Playing.LadderStart)
+        {
+            Playing = ladder.LadderStart;
             FightAnalysisData.Begin(new(eGameModes.NONE));      // what was missing in the last fight is no advice for these rivals
-        ChooseFight(isSame ? Playing : ladder.LadderStart);
+        }
         Saved.SaveToPrefs();
     }
 
-    /// <summary>Chooses a fight, and decides how strong its rivals are: as fights.csv says, changed by the player's last results. Callers save the game.</summary>
-    public static void ChooseFight(CareerPlace fight)
+    /// <summary>The player goes to a fight. Decides how strong its rivals are: as fights.csv says, changed by the last results. Callers save the game.</summary>
+    public static ChosenFight ChooseFight(CareerPlace fight)
     {
         StructLadderInfo ladder = fight.LadderInfo;
         int last = Math.Max(1, ladder.m_iNoOfFights) - 1;       // the ladder may have been longer when the player was here last
         Playing = fight with { Fight = Math.Min(fight.Fight, last) };
         StructFightInfo info = Playing.FightInfo;
-        ChosenFight.Now = new(Playing, ladder.Modifiers)
+        ChosenFight chosen = new(Playing, ladder.Modifiers)
         {
             Arena = ladder.m_eArena,
             Info = info,
             IsLesson = Course.IsActive,
         };
         IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1);
-        ChosenFight.Now.Teams = [info.MakeTeam(ChosenFight.Now.Handicap), .. later.Select(next => next.MakeTeam())];
+        chosen.Teams = [info.MakeTeam(chosen.Handicap), .. later.Select(next => next.MakeTeam())];
+        return chosen;
     }
 }

@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The fight that the player has chosen: what it is for, who is in it, where, and by which rules. Whatever leads to a fight makes a new one:
-/// the career, a challenge, an exhibition or a trial. The ring, the result and the way back to the menu ask it.
+/// A fight that the player can enter: what it is for, who is in it, where, and by which rules. The page before the fight makes one whenever it opens.
+/// On the way into the ring, it becomes <see cref="Now"/>.
 /// </summary>
 public sealed class ChosenFight(eGameModes mode)
 {
@@ -51,7 +51,7 @@ public sealed class ChosenFight(eGameModes mode)
         _place = place;
         IsNewest = place >= Career.Reached;
         Difficulty = (eTiers)place.Works;
-        Handicap = IsNewest ? Clankdown.Rules.Handicap.ShareAt(place) : 0;
+        Handicap = Clankdown.Rules.Handicap.ShareAt(place);
     }
 
     public ChosenFight(eGameModes mode, IEnumerable<GameModifier> rules) : this(mode)
@@ -84,6 +84,7 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>What its rules change in the ring.</summary>
     public FightTerms Terms => field ??= new(this);
 
+    /// <summary>The fight in the ring or, in the menu, the last one.</summary>
     public static ref ChosenFight Now => ref App.State<Data>().Now;
 
     /// <summary>What a reel has given for the next fight, whichever that will be: factors for the power of the player's robots, and for the coins of a win. 0: nothing.</summary>

@@ -14,11 +14,11 @@ public static class Handicap
     /// <summary>How often the player has begun the newest fight of the career without winning it.</summary>
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
-    /// <summary>How much more health than usual the rivals of the newest fight have, as a share; their power grows by half of it. Below 0 they have less.</summary>
-    internal static float ShareAt(CareerPlace fight) => Limited(Percent, fight) / Whole;
+    /// <summary>How much more health than usual the rivals of a fight have, as a share; their power grows by half of it. Below 0 they have less. In fights that were won before, they are as usual.</summary>
+    internal static float ShareAt(CareerPlace fight) => fight >= Career.Reached ? Limited(Percent, fight) / Whole : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
-    public static bool HasWeakenedRivals => ChosenFight.Now.Handicap < 0 && Tries > 0;
+    public static bool HasWeakened(ChosenFight fight) => fight.Handicap < 0 && Tries > 0;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(ChosenFight fight, bool isWon)

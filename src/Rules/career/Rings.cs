@@ -21,7 +21,8 @@ public static class Rings
     {
         int works = Array.FindIndex(OfForemen, arena => $"{arena}" == ring);
         bool isBeaten = works >= 0 && Career.IsWorksWon(works);
-        return isBeaten && !(ChosenFight.Now.InCareer is { } place && IsDark(place));
+        bool isOfCareer = ChosenFight.Now.InCareer != null;         // exhibitions and challenges have light everywhere
+        return isBeaten && !(isOfCareer && IsDark(Career.Playing));
     }
 
     /// <summary>The last foreman has switched off the arenas of all other works. Each ladder that is won there lights one again.</summary>

@@ -42,6 +42,7 @@ public sealed class StructOpponenetRobotInfo
         RobotCardInfo card = new(m_eRobotName.ToString(), true)
         {
             IsRivals = true,
+            RivalsSupport = SupportCards,
             RobotCardType = m_eCardType,
             CurrentLevel = m_iLevel,
             RobotRank = m_iPromotions,

@@ -15,16 +15,13 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
     /// <summary>The energy that each robot of the team pays.</summary>
     public int m_BatteryRequired;
 
-    /// <summary>The chosen fight, if it is one of a challenge.</summary>
-    public static CFight? Chosen => ChosenFight.Now.Info as CFight;
-
     public CChallenge Challenge { get; } = challenge;
     public int Number { get; } = number;
 
     public int m_iNoOfRewards => m_rewards.Count;
 
-    /// <summary>Makes it the next fight.</summary>
-    public void Choose() => ChosenFight.Now = new(eGameModes.CHALLENGES, [m_gameModifier])
+    /// <summary>The fight as the player can enter it.</summary>
+    public ChosenFight MakeFight() => new(eGameModes.CHALLENGES, [m_gameModifier])
     {
         Arena = m_SArena,
         Info = this,

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The catalogue of challenges. <see cref="CFight.Chosen"/> is the fight that the player has chosen from it.</summary>
+/// <summary>The catalogue of challenges.</summary>
 public sealed class Categories
 {
     const string Path = "challenges/Categories.txt", ChallengePath = "challenges/challenges.txt";
@@ -8,6 +8,9 @@ public sealed class Categories
     const int UnlockLine = 1, FirstCategory = 4;
 
     public List<CCategory> m_categories = [];
+
+    /// <summary>The fight that the player has selected in the catalogue, and with it a challenge and a category. All pages of the challenges show it.</summary>
+    public CFight? Selected;
 
     /// <summary>The tier in which challenges are unlocked.</summary>
     public eTiers m_ModeUnlockTier;

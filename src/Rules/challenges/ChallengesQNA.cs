@@ -12,7 +12,7 @@ public static class ChallengesQNA
 
     const int Fields = 11, Rewards = 3;
 
-    static CFight? Fight => CFight.Chosen;
+    static CFight? Fight => Categories.Instance.Selected;
 
     public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "")
     {

@@ -98,13 +98,15 @@ public sealed class Exhibition
         return null;
     }
 
-    /// <summary>Makes it the next fight.</summary>
-    public void Choose() => ChosenFight.Now = new(eGameModes.EXHIBITION)
+    /// <summary>The fight as the player can enter it.</summary>
+    /// <param name="wayBack">The page that it leads back to.</param>
+    public ChosenFight MakeFight(string wayBack) => new(eGameModes.EXHIBITION)
     {
         Arena = arena,
         Borrowed = playerCardInfo,
         Teams = [[opponentCardInfo]],
         Difficulty = difficulty,
+        WayBack = wayBack,
     };
 
     /// <summary>The fight has begun.</summary>

@@ -113,7 +113,7 @@ public sealed class LostFight(FightAnalysisData fight)
         {
             if (fight.Reason != "")
                 yield return "retry_meanwhile";
-            if (ChosenFight.Now.Handicap > 0)       // of the next try
+            if (Handicap.ShareAt(Career.Playing) > 0)       // of the next try
                 yield return "retry_renown";
             if (BuffCards.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
                 yield return "retry_buff";

@@ -16,8 +16,9 @@ public sealed partial class SmartSystem
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
+        List<RobotCardInfo> rivals = Career.Playing.FightInfo.MakeTeam();
         List<eSmartSystemConditions> met = GameCalculation.Instance.smartSystemPriotities
-            .FindAll(condition => isConditionMet(condition, team, ChosenFight.Now.Rivals));
+            .FindAll(condition => isConditionMet(condition, team, rivals));
         if (met.Count == 0)
             return;
 

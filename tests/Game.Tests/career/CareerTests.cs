@@ -17,7 +17,7 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Garage.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
-        Career.ChooseFight(new(0, 0));
+        ChosenFight.Now = Career.ChooseFight(new(0, 0));
 
         RobotCardInfo rival = Assert.Single(ChosenFight.Now.Rivals);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel));
@@ -35,7 +35,7 @@ public sealed class CareerTests : GameTest
         ExpectedErrors.Add("\"twice\" is not a number");
         Table("TierData/Tier1_Ladders.txt", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
         Start();
-        Career.ChooseFight(new(0, 0));
+        ChosenFight.Now = Career.ChooseFight(new(0, 0));
         Assert.False(ChosenFight.Now.HasRules);
     }
 
@@ -44,7 +44,7 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Assert.False(Career.Playing.EndsWorks);
-        Career.ChooseFight(new(0, 1));
+        ChosenFight.Now = Career.ChooseFight(new(0, 1));
         Assert.Equal(120, ChosenFight.Now.Rule(eGameModifiers.COUNT_DOWN_TIMER)?.param);
         Assert.True(Career.Playing.EndsWorks);
     }
@@ -53,7 +53,7 @@ public sealed class CareerTests : GameTest
     public void A_player_beyond_the_end_of_a_shortened_ladder_finds_its_last_fight()
     {
         Start();
-        Career.ChooseFight(new(0, 0, 4));
+        ChosenFight.Now = Career.ChooseFight(new(0, 0, 4));
         Assert.Equal(1, Career.Playing.Fight);
         Assert.NotEmpty(ChosenFight.Now.Rivals);
     }

@@ -10,6 +10,7 @@ public sealed class PreFightTests : MenuTest
     static PlayerGameData Game => PlayerGameData.Instance;
     static PlayerRobotCardInfo[] Team => [.. Garage.Instance.Team];
     static PopUpController PopUp => PopUpController.Instance;
+    static ChosenFight Fight => Menu.Screen<PreFightScreen>().Fight;
 
     [Theory]
     [InlineData(1500, 1000, 0.25f)]
@@ -40,7 +41,7 @@ public sealed class PreFightTests : MenuTest
     {
         Open(tier: 1);
         Career.Reached = new(1, 1);
-        Career.ChooseFight(new(1, ladder));
+        Career.Playing = new(1, ladder);
         Visit();
         Assert.Equal(Texts.Say(place), Shown("Circuit_Name").Own<Label>().Text);
     }
@@ -132,11 +133,11 @@ public sealed class PreFightTests : MenuTest
     {
         (GameCalculation.Instance.Numbers["handicap_toughest"], GameCalculation.Instance.Numbers["handicap_weakest"]) = (5, 90);
         Open(tier);
-        APS usual = ChosenFight.Now.Rivals[0].CurrentAPS;
+        APS usual = Fight.Rivals[0].CurrentAPS;
         Menu.PushScreen(LANDING_SCREEN);
         Handicap.Percent = handicap;
         Visit();
-        APS now = ChosenFight.Now.Rivals[0].CurrentAPS;
+        APS now = Fight.Rivals[0].CurrentAPS;
         Assert.Equal((health, MathF.Round((1 + health) / 2, 3)), (MathF.Round(now.Armor / usual.Armor, 2), MathF.Round(now.Power / usual.Power, 3)));
     }
 
@@ -259,14 +260,14 @@ public sealed class PreFightTests : MenuTest
         Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
         Press("Right_Btn");
         Assert.True(PopUp.bIsOnScreen);                           // no gold
-        Assert.False(ChosenFight.Now.IsEqualized);
+        Assert.False(Fight.IsEqualized);
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Press("EqualizeButton");
         Run(30);
         Press("Right_Btn");
-        Assert.Equal(ChosenFight.Now.Rivals.Select(Health).Order(), Team.Select(Health).Order());
+        Assert.Equal(Fight.Rivals.Select(Health).Order(), Team.Select(Health).Order());
         Run(60);
         Visit();                                                  // without having fought
         Assert.Equal((weak, cost), (Health(Team[0]), Game.m_Wallet.GoldPoint));
@@ -278,22 +279,22 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.DecreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);        // for something else
         Press("next_button");
         Run(30);
-        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, ChosenFight.Now.IsEqualized));
+        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, Fight.IsEqualized));
         Key(Engine.Key.Escape);
 
         Game.m_Wallet.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Press("EqualizeButton");
         Run(30);
         Press("Right_Btn");
-        Entry.Begin(ChosenFight.Now);
-        Assert.Equal((true, 0), (ChosenFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
+        Entry.Begin(Fight);
+        Assert.Equal((true, 0), (Fight.IsEqualized, Game.m_Wallet.GoldPoint));
 
-        ChosenFight.Now.IsEqualized = false;                 // the fight is over
+        Fight.IsEqualized = false;                 // the fight is over
         Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        Entry.Begin(ChosenFight.Now);
-        Assert.Equal((false, cost), (ChosenFight.Now.IsEqualized, Game.m_Wallet.GoldPoint));
+        Entry.Begin(Fight);
+        Assert.Equal((false, cost), (Fight.IsEqualized, Game.m_Wallet.GoldPoint));
 
-        static int Health(RobotCardInfo robot) => (int)ChosenFight.Now.StrengthOf(robot).Armor;
+        static int Health(RobotCardInfo robot) => (int)Fight.StrengthOf(robot).Armor;
     }
 
     [Fact]
@@ -329,8 +330,8 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
         Garage.Instance.Team = [.. weakeners.Select(robot => Garage.Instance.Find(robot)!)];
-        Career.ChooseFight(Career.Playing with { Ladder = 2 });
-        ChosenFight.Now.Mode = eGameModes.EXHIBITION;
+        Career.Playing = Career.Playing with { Ladder = 2 };
+        ChosenFight.Now = new(eGameModes.EXHIBITION);
         Visit();
         string[] strength = [.. Shown("OpponentGrid_1").All<Label>()
             .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];
@@ -341,14 +342,14 @@ public sealed class PreFightTests : MenuTest
         Visit();
         Press("EqualizeButton");
         Run(30);
-        Assert.All(ChosenFight.Now.Rivals, rival => Assert.DoesNotContain(rival.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
+        Assert.All(Fight.Rivals, rival => Assert.DoesNotContain(rival.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));
     }
 
     void Open(int tier, int ladder = 0)
     {
         (Career.Reached, Game.LastWorksWon) = (new(tier, ladder), tier - 1);
         LadderScreen.Works = tier;
-        Career.ChooseFight(new(tier, 0));
+        Career.Playing = new(tier, 0);
         Visit();
     }
 

@@ -28,7 +28,7 @@ public sealed class ChallengePrefightTests : CardTest
     public void The_next_rivals_are_dealt_with_the_side_up_that_all_cards_show()
     {
         CFight fight = Categories.Instance.m_categories[0].challenges[0].m_fights[0];
-        fight.Choose();
+        Categories.Instance.Selected = fight;
         ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, 0, 0);
         Open(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
         Assert.Equal((3, 0), Seen());
@@ -52,13 +52,12 @@ public sealed class ChallengePrefightTests : CardTest
         List<CFight> fights = Categories.Instance.m_categories[0].challenges[0].m_fights;
         foreach (CFight fight in fights)
             ChallengePrefs.ModifyChFtRecord(fight.Challenge.m_skey, fight.Number, 0);
-        fights[^1].Choose();
-        FightAnalysisData.Last.End = end;
+        FightAnalysisData.Begin(fights[^1].MakeFight()).End = end;
         Open(MenuScreenNames.CHALLENGE_RESULT_SCREEN);
         Await(() => Node.Named("nextbtn") != null);
         Press("nextbtn");
         Assert.Equal(page, MainMenuContoller.Instance!.CurrentScreenName);
         if (end == FightEnd.Lost)
-            Assert.Equal(fights[^1], CFight.Chosen);
+            Assert.Equal(fights[^1], Categories.Instance.Selected);
     }
 }

@@ -25,7 +25,11 @@ public sealed class ChallengeTests : GameTest
         Table("challenges/TEA.txt", "#\n" + string.Concat(fights.Select((reward, i) => $"F{i},{rule}{reward},100,50{Rival}{Nobody}{Nobody},dojo,2\n")));
     }
 
-    static void Choose(int fight = 0) => Challenge.m_fights[fight].Choose();
+    static void Choose(int fight = 0)
+    {
+        Catalogue.Selected = Challenge.m_fights[fight];
+        ChosenFight.Now = Catalogue.Selected.MakeFight();
+    }
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
     static void End(bool isWon, int blocks = 0, int fight = 0, int specials = 0)
@@ -42,7 +46,7 @@ public sealed class ChallengeTests : GameTest
     {
         Start();
         Career.Reached = new(5, 0);
-        Career.ChooseFight(new(0, 1));
+        ChosenFight.Now = Career.ChooseFight(new(0, 1));
         Assert.Equal("Tier1Fight", ChosenFight.Now.Terms.Mind);
         Choose();
         Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (ChosenFight.Now.Mode, ChosenFight.Now.Terms.Mind));

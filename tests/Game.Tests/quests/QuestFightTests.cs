@@ -54,7 +54,7 @@ public sealed class QuestFightTests : FightTest
     {
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
-        Career.ChooseFight(Career.Playing);
+        ChosenFight.Now = Career.ChooseFight(Career.Playing);
         (Quest quest, QuestSet list) = Open($"{string.Format(what, (eLadders)Career.Playing.Ladder)};Any;>=;1;>=;1;;;Win", works);
         ChosenFight.Now.Mode = mode;
         if (othersAreDone)

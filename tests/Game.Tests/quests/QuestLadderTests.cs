@@ -27,7 +27,7 @@ public sealed class QuestLadderTests
 
         bool AreMeant(LadderFight place)
         {
-            Career.ChooseFight(Road.At(place.Tier, place.Ladder, -1));
+            ChosenFight.Now = Career.ChooseFight(Road.At(place.Tier, place.Ladder, -1));
             return objective.Contains("gold") ? ChosenFight.Now.Rivals.Any(rival => rival.RobotCardType == eRobotCardTypes.gold)
                 : ChosenFight.Now.RivalsSynergy != ePassiveSkills.None;
         }

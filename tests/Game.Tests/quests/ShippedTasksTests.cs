@@ -118,7 +118,7 @@ public sealed class ShippedTasksTests : CardTest
     static void Fight(string[] what, string[] task)
     {
         int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.Playing.WorksInfo.m_iNoOfLadders - 1;
-        Career.ChooseFight(Career.Playing with { Ladder = ladder });
+        ChosenFight.Now = Career.ChooseFight(Career.Playing with { Ladder = ladder });
         (ChosenFight.Now.Mode, Career.Playing) = (eGameModes.LADDER, Career.Playing with { Fight = Career.Playing.LadderInfo.m_iNoOfFights - 1 });
         FightAnalysisData fight = FightAnalysisData.Begin(ChosenFight.Now);
         (RobotFightAnalysis rival, RobotFightAnalysis own) =

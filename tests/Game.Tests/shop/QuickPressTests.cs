@@ -71,7 +71,6 @@ public sealed class QuickPressTests : ShopTest
             Open();
         PopUpController.Instance.ForceClose();
         Menu.ShowLanding();
-        Career.ChooseFight(Career.Playing);      // or the page of the buffs has no fight to begin
         if (page.Name != LANDING_SCREEN)
             Menu.PushScreen(page.Name, page.About);
     }

@@ -53,7 +53,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
     {
         CareerPlace place = Career.Playing;
         QuestSystem.Instance.TurnTo(place.Works);
-        Career.ChooseFight(place);
+        ChosenFight.Now = Career.ChooseFight(place);
         Estimate estimate = new(Garage.Instance.Team, ChosenFight.Now.Rivals, place.Works, skill);
         if (Ring?.Fight() != true)
         {
