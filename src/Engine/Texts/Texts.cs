@@ -101,7 +101,7 @@ public static partial class Texts
     }
 
     /// <summary>
-    /// The text of a key, with the values behind "|" filled in for {0}, {1} or the star: "circuit_no|3/4".
+    /// The text of a key, with the values behind "|" filled in for {0}, {1} and so on: "circuit_no|3/4".
     /// After "=" it is taken literally, except that "@key@" in it is replaced. There are no plural forms.
     /// </summary>
     public static string Say(string pattern)
@@ -115,7 +115,7 @@ public static partial class Texts
         string text = Of(part[0]);
         for (int i = 1; i < part.Length; i++)
             text = text.Replace($"{{{i - 1}}}", part[i]);
-        return part.Length == 2 ? text.Replace("*", part[1]) : text;
+        return text;
     }
 
     static string? Find(string term) => Find(term, Language) ?? Find(term, English);

@@ -197,8 +197,7 @@ public sealed class PauseScreen : BaseScreen
             return;
 
         nothing.On = quests.Count == 0;
-        nothing.Get<Label>()?.Text = Texts.Of("tier_quest_completed_text")
-            .Replace("*", (Career.Playing.Works + 1).ToString(), StringComparison.Ordinal);
+        nothing.Get<Label>()?.Text = Texts.Say($"tier_quest_completed_text|{Career.Playing.Works + 1}");
     }
 
     static List<Quest> OpenQuestsOfTier() =>

@@ -241,7 +241,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     /// <summary>Explains that the second special has to be unlocked before the third.</summary>
     void ExplainOrder()
     {
-        string message = Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", Texts.Of($"{robotCardName}_sp2_title"));
+        string message = Texts.Say($"sp2_locked_msg|{Texts.Of($"{robotCardName}_sp2_title")}");
         PopUpController.Instance.TellWithGuide("sp2_locked_title", message);
     }
 

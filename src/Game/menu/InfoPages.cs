@@ -4,7 +4,8 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Fills a scrolling page from one text, such as help. The text has paragraphs and pictures, separated by "~":
-/// "textinfo`first line;second line" or "imagesinfo`name of a picture". "@key@" quotes another text.
+/// "textinfo`first line;second line" or "imagesinfo`name of a picture". "@key@" quotes another text,
+/// and "{0}" is the game's version.
 /// </summary>
 static class InfoPages
 {
@@ -57,7 +58,7 @@ static class InfoPages
     {
         if (piece is ["textinfo", var text, ..] && Content.Make(Paragraph, page) is { } paragraph)
         {
-            paragraph.Own<Label>().Text = text.Trim().Replace(';', '\n').Replace("*versionNo*", Installation.Version);
+            paragraph.Own<Label>().Text = text.Trim().Replace(';', '\n').Replace("{0}", Installation.Version);
             return paragraph;
         }
         if (piece is not ["imagesinfo", var name, ..])

@@ -35,6 +35,6 @@ static class PackContentsText
             ? Texts.Of("digipoint_text")
             : Texts.Capitals($"{card.m_eSupportCardType}_text".ToLowerInvariant());
         string robot = Texts.Of(SupportCardDetails.IsForAll(card) ? "all_robot_text" : $"{card.m_RobotNameList[0]}_name");
-        return Texts.Of("powercard_for_text").Replace("*", type).Replace("_", robot);
+        return Texts.Say($"powercard_for_text|{type}|{robot}");
     }
 }

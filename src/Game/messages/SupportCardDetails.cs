@@ -17,10 +17,8 @@ static class SupportCardDetails
     /// <summary>"6% more power for Suds."</summary>
     public static string Effect(StructSupportCard card)
     {
-        string whose = IsForAll(card) ? "all" : "robot";
-        string text = Texts.Of($"{whose}_supportCard_{card.m_eSupportCardType}_buy_msg")
-            .Replace("*", $"{SupportCardHandler.Percent(card)}");
-        return IsForAll(card) ? text : text.Replace("_", Texts.Of(card.m_RobotNameList[0] + "_name"));
+        string effect = $"supportCard_{card.m_eSupportCardType}_buy_msg|{SupportCardHandler.Percent(card)}";
+        return Texts.Say(IsForAll(card) ? $"all_{effect}" : $"robot_{effect}|{Texts.Of($"{card.m_RobotNameList[0]}_name")}");
     }
 
     public static bool IsForAll(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;

@@ -118,7 +118,7 @@ public static class Reminders
 
     static void Announce(string term, CChallenge challenge, TimeSpan delay)
     {
-        string message = Texts.Of(term).Replace("{0}", challenge.GetChallengeNameText());
+        string message = Texts.Say($"{term}|{challenge.GetChallengeNameText()}");
         Schedule(FirstOfChallenges + Challenges, delay, message, ChallengePayload);
         Challenges++;
     }

@@ -60,7 +60,7 @@ public sealed class QuestReward : Component
         if (m_ptrQuestItem.RewardData is not { } reward)
             return;
 
-        QuestRewardClaimedText.Text = Texts.Of("quest_completed_text").Replace("*", $"[-]{NameOf(reward)}[-]").Trim();
+        QuestRewardClaimedText.Text = Texts.Say($"quest_completed_text|[-]{NameOf(reward)}[-]");
         string kind = Texts.Of($"{reward.rewardType}_text".ToLowerInvariant());
         switch (reward.rewardType)
         {

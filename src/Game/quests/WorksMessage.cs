@@ -11,7 +11,7 @@ sealed class WorksMessage(Node menu, Action<int> worksPressed, Action moved) : S
         _isLocked = works.Section > Career.Reached.Works;
         Node.Search<Label>("congrats_txt").Text = _isLocked
             ? $"{Texts.Of("tier_locked_text")}\n\n{Texts.Of($"locked_Tier{works.Section + 1}")}"
-            : Texts.Of("tier_quest_completed_text").Replace("*", $"{works.Section + 1}");
+            : Texts.Say($"tier_quest_completed_text|{works.Section + 1}");
         WriteHeading(works, isNews ? Texts.Of("quest_text") : ListsInGold);
         Choose(works);
         SlideIn();

@@ -74,9 +74,8 @@ public sealed class SmartSystemScreen : BaseScreen
             return;
 
         string about = condition == SUPPORT_CONDITION ? EffectOf(item) : Texts.Capitals($"{robot}_name");
-        string bold = $"[b]{about}[/b]";
         string title = Texts.Of($"{advice.Words}_title");
-        string text = Texts.Of($"{advice.Words}_text").Replace("{0}", bold).Replace("{1}", bold);
+        string text = Texts.Say($"{advice.Words}_text|[b]{about}[/b]");
         if (advice.Button is not { } button)
             Sell(item, title, text);
         else if (help == BUY_SYNERGY_PACK)

@@ -62,7 +62,7 @@ public abstract class FreeOffersScreen : BaseScreen
     }
 
     protected static void Congratulate(string thanks, int amount) =>
-        PopUpController.Instance.Note("congratulations_text", Texts.Of(thanks).Replace("*", $"{amount}"));
+        PopUpController.Instance.Note("congratulations_text", Texts.Say($"{thanks}|{amount}"));
 
     /// <summary>Whether the offer can be taken again today.</summary>
     protected virtual bool IsOpen(ShopItemData offer) => IsPage(offer) ? !FreeOffers.IsTaken(offer) : Reels.AreOffered(Placement);

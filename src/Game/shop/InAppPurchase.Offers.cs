@@ -231,17 +231,17 @@ public sealed partial class InAppPurchase
         image.Find<Label>("sp_no").Text = $"{special + 1}";
         image.Find<Label>("sp_name").Text = Title(card, special);
         image.Find<Label>("robot_name").Text = item.IsForAllLevels
-            ? Texts.Of("special_assault_text").Replace("*", $"{special + 1}") : Texts.Capitals($"{card.m_eRobotName}_name");
+            ? Texts.Say($"special_assault_text|{special + 1}") : Texts.Capitals($"{card.m_eRobotName}_name");
         return image;
     }
 
     void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card)
     {
         int special = (int)item.Special!;
-        string number = $"{special + 1}";
+        int number = special + 1;
         string robot = Texts.Capitals($"{card.m_eRobotName}_name");
-        string title = Texts.Of("unlock_sp_title").Replace("*", number);
-        string message = Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", robot);
+        string title = Texts.Say($"unlock_sp_title|{number}");
+        string message = Texts.Say($"unlock_sp_msg|{number}|{robot}|{Title(card, special)}");
         Show(new(item, Price.OfOpening(item, card), card), message, Content.Make("Prefabs/OrlyneImage"), title: title);
     }
 

@@ -80,7 +80,7 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>"Double Dent is a prize."</summary>
-    public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
+    public static string PrizeText(eRobotCardName robot) => Texts.Say($"robot_prize_msg|{Texts.Of($"{robot}_name")}");
 
     /// <summary>Ends a purchase that is not possible. Nothing has been paid.</summary>
     internal static void Refuse(string productId, string why)
@@ -110,7 +110,7 @@ public sealed partial class InAppPurchase
         if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
         {
             card = CardMaker.BasicRobotCard(item.Robot, null, eCardType.Sell);
-            message = Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name"));
+            message = Texts.Say($"robot_sell_msg|{Texts.Of(item.m_ItemName + "_name")}");
         }
         else
         {

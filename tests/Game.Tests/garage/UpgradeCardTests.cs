@@ -95,7 +95,7 @@ public sealed class UpgradeCardTests : CardTest
     {
         Open(UPGRADE_CARD_SCREEN, Robot);
         Press("skill_3");
-        Assert.Contains(Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", Texts.Of($"{Robot}_sp2_title")),
+        Assert.Contains(Texts.Say($"sp2_locked_msg|{Texts.Of($"{Robot}_sp2_title")}"),
             PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
     }
 

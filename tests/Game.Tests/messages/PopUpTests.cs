@@ -267,7 +267,7 @@ public sealed class PopUpTests : MenuTest
         Node body = Center["customPackPurchasePopUp"];
         Assert.Equal(Texts.Of("add_buff_msg"), body.Find<Label>("popMsg1").Text);
         Assert.Equal(
-            $"{Texts.Of("custom_pack_includes_text")}\n{Name("hazmat").ToUpperInvariant()}, {Name("bubbles").ToUpperInvariant()}\n{Texts.Of("powercard_for_text").Replace("*", Texts.Capitals("health_text")).Replace("_", Name("hazmat"))}\n$ [ffcc00]60[-]"
+            $"{Texts.Of("custom_pack_includes_text")}\n{Name("hazmat").ToUpperInvariant()}, {Name("bubbles").ToUpperInvariant()}\n{Texts.Say($"powercard_for_text|{Texts.Capitals("health_text")}|{Name("hazmat")}")}\n$ [ffcc00]60[-]"
                 + $"\n2 x {Texts.Of("SP_OVERKILL_title")}\n1 x {Texts.Of("DOUBLE_THREAT_title")}",
             body.Find<Label>("Label1").Text);
 

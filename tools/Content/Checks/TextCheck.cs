@@ -75,7 +75,7 @@ static partial class TextCheck
         return texts;
     }
 
-    [GeneratedRegex(@"\{\d\}|\*")]
+    [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Mark();
 
     [GeneratedRegex(@"\p{L}{2,}")]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
@@ -80,9 +79,7 @@ sealed class Special(AnimationController robot)
     void Announce(eCharacterState special)
     {
         string title = $"{robot.Card.m_strRobotName}_{special.Word()}_title";
-        string number = (special.SpecialIndex() + 1).ToString(CultureInfo.InvariantCulture);
-        string subtitle = Texts.Of("sp_no_active_text").Replace("*", number, StringComparison.Ordinal);
-        robot.Announce(Texts.Of(title), subtitle);
+        robot.Announce(Texts.Of(title), Texts.Say($"sp_no_active_text|{special.SpecialIndex() + 1}"));
     }
 
     /// <summary>The quick-time event is over: the player's inputs have increased the damage of the own special, or reduced that of the rival's.</summary>
