@@ -23,6 +23,7 @@ public sealed class QuestGiver
         _foreman = menu.Search<Sprite>("Sentinent_image");
         _sign = _foreman.Node.Find<Sprite>("sign");
         _panel.Finished = ShowTextBox;
+        menu.Search<TweenPosition>("npc").Reset();         // out of the screen
         _textBox.Node.On = false;
     }
 

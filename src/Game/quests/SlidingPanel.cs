@@ -15,6 +15,7 @@ abstract class SlidingPanel
         (Node, _moved) = (node, moved);
         _buttons = new(node, worksPressed);
         _way = node.Own<TweenPosition>();
+        _way.Reset();
         _way.Finished = EndMove;
         node.On = false;
     }

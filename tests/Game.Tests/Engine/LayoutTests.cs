@@ -67,8 +67,8 @@ public sealed class LayoutTests : EngineTest
     [InlineData("<node max='1,5'/>", "max: \"1,5\" is not a number (write 1.5)")]
     [InlineData("<node colour='red'/>", "colour: this means nothing here")]
     [InlineData("<nod/>", "there is no element <nod>")]
-    [InlineData("<Tweenscale/>", "there is no component Tweenscale")]
-    [InlineData("<TweenScale Form='1 1 1'/>", "TweenScale has no value Form")]
+    [InlineData("<Playtween/>", "there is no component Playtween")]
+    [InlineData("<PlayTween Off='front'/>", "PlayTween has no value Off")]
     [InlineData("<node name='{robot'/>", "\"{robot\" opens a parameter and never closes it")]
     [InlineData("<use part='nobody'/>", "there is no layout \"screens/parts/nobody\"")]
     [InlineData("<use screen='test'/>", "content/screens/test.xml would use itself")]
@@ -95,8 +95,8 @@ public sealed class LayoutTests : EngineTest
     {
         Node card = Make("""
             <screen>
-              <node name='front'><tween of='Facing' from='1' to='0' time='0.2' ease='Early' asked='1'/><PlayTween Of='front back'/></node>
-              <node name='back'><tween of='Facing' from='0' to='1' time='0.2' ease='Late' asked='1'/></node>
+              <node name='front'><tween of='Scale' from='1' to='0,1' time='0.2' ease='Early' asked='1'/><PlayTween Of='front back'/></node>
+              <node name='back' folded='1'><tween of='Scale' from='0,1' to='1' time='0.2' ease='Late' asked='1'/></node>
             </screen>
             """);
         Node front = card["front"], back = card["back"];
@@ -115,7 +115,7 @@ public sealed class LayoutTests : EngineTest
     /// <summary>It shows where it begins even while it waits, and plays each time that its node appears.</summary>
     [Theory]
     [InlineData("of='Scale' from='0.5' to='2'", "0.5 2")]
-    [InlineData("of='Facing' from='1' to='0.25'", "1 0.25")]
+    [InlineData("of='Scale' from='1' to='0.25,3'", "1 0.25")]
     [InlineData("of='X' from='100' to='30'", "100 30")]
     [InlineData("of='Y' from='-50' to='40'", "-50 40")]
     [InlineData("of='Rotation' from='0' to='90'", "0 90")]
@@ -137,7 +137,7 @@ public sealed class LayoutTests : EngineTest
 
         string Seen() => FormattableString.Invariant($"{MathF.Round(tween.Split('\'')[1] switch
         {
-            "Scale" or "Facing" => thing.Scale.X,
+            "Scale" => thing.Scale.X,
             "X" => thing.Position.X,
             "Y" => thing.Position.Y,
             "Rotation" => float.RadiansToDegrees(2 * MathF.Asin(thing.Rotation.Z)),

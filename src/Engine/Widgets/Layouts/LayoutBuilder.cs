@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 /// Builds the nodes of a layout. Positions count from the parent's middle, x right, y up, in units of 1/720 of the screen's height.
 /// <code>
 /// elements   node label button toggle bar slider row grid scroll use tween sample, the nine anchors TopLeft ... BottomRight,
-///            and any component by its name with its values: &lt;TweenScale From="0 0 0" Enabled="false"/&gt;; live="1" leaves it out of sample pages
+///            and any component by its name with its values: &lt;PlayTween Of="front back"/&gt;; live="1" leaves it out of sample pages
 /// place      at="x,y" from="TopLeft" (the parent's point) pivot="Left" (the own point) size="100%-40,84" max="720"
 ///            fit="1208" (shrinks on narrower screens) ratio="0.9" scale turn flip folded (shows its edge)
 /// looks      sprite="steel" tint shadow light face filling fill cells alpha depth off
@@ -16,7 +16,7 @@ namespace Clankdown.Engine;
 /// toggle     on group index; below it when="on" or "off", lit="colour"; shows="name" (only while it is on)
 /// parts      &lt;use part="RobotCard" robot="hazmat"/&gt; (or screen="nguiHUD") fills {robot} in the part; {hue|amber} has a value of its own;
 ///            need="price sale" switches a node off when none of these was given
-/// tween      moves its element when that appears: <see cref="LayoutTweens"/> explains it
+/// tween      animates its element: <see cref="LayoutTweens"/> explains it
 /// sample     what the game puts there is shown only when a designer looks at the page
 /// </code>
 /// </summary>
@@ -91,10 +91,7 @@ sealed class LayoutBuilder(Node root)
         {
             if (value == "" || property is Live or "need")
                 continue;
-            if (component is Tween tween && property == nameof(Ease))
-                tween.Curve = Ease.Named(value);
-            else
-                ComponentTable.Set(component, property, value);
+            ComponentTable.Set(component, property, value);
         }
     }
 

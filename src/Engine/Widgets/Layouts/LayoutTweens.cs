@@ -4,8 +4,15 @@ namespace Clankdown.Engine;
 
 /// <summary>
 /// UI animations in a layout, played each time their node appears: &lt;tween of="Scale" from="0.6" to="1" time="0.2" delay="0.1" ease="Back"/&gt;.
-/// X and Y are relative, like "at". With wait="1" the node keeps its look until the delay is over. Below a toggle, when="on" plays it when the
-/// toggle is switched; with asked="1" only code plays it.
+/// With wait="1" the node keeps its look until the delay is over. Below a toggle, when="on" plays it when the toggle is switched; with asked="1"
+/// only code plays it, and until then the node keeps its look.
+/// <code>
+/// Scale      a number, or "x,y"
+/// X, Y       like those of "at"
+/// Position   "x,y" from the parent's middle, or World: in the scene; the code often sets both ends
+/// Height     of a widget, which grows downwards
+/// Rotation, Alpha, Color, Value (of a bar)
+/// </code>
 /// </summary>
 static class LayoutTweens
 {
@@ -14,15 +21,13 @@ static class LayoutTweens
         Tween tween = Make(node, element);
         tween.Duration = element.Number("time", 0.3f);
         tween.Delay = element.Number("delay", 0);
-        tween.Curve = Ease.Named(element.Text("ease", "Out"));
+        tween.Curve = Ease.Named(element.Text("ease", "Linear"));
         tween.Repeat = ComponentTable.Parse<Repeat>("repeat", element.Text("repeat", nameof(Repeat.Once)));
         tween.Times = element.Count("times", 0);
         tween.Enabled = false;
         if (element.Has("when") && node.Above<Toggle>() is { } toggle)
             toggle.AddLook(on => Follow(tween, on));
-        else if (element.Has("asked"))
-            tween.Reset();
-        else
+        else if (!element.Has("asked"))
             node.GetOrAdd<Entrance>().Add(tween, element.Has("wait"));
     }
 
@@ -37,31 +42,43 @@ static class LayoutTweens
     static Tween Make(Node node, LayoutElement element)
     {
         string of = element.Text("of", "Scale");
-        float from = of == "Color" ? 0 : element.Number("from", 0), to = of == "Color" ? 1 : element.Number("to", 1);
-        Vector2 at = node.Get<Place>()?.At ?? default;
         switch (of)
         {
             case "Scale":
-                return Between(node.Add<TweenScale>(), new(from), new(to));
-            case "Facing":
-                return Between(node.Add<TweenScale>(), new(from, 1, 1), new(to, 1, 1));
+                return Between(node.Add<TweenScale>(), new(Size("from", 0), 1), new(Size("to", 1), 1));
             case "X":
-                return Between(node.Add<Slide>(), new(from - at.X, 0), new(to - at.X, 0));
+                float x = node.Get<Place>()?.At.X ?? 0;
+                return Between(node.Add<Slide>(), new(From() - x, 0), new(To() - x, 0));
             case "Y":
-                return Between(node.Add<Slide>(), new(0, from - at.Y), new(0, to - at.Y));
+                float y = node.Get<Place>()?.At.Y ?? 0;
+                return Between(node.Add<Slide>(), new(0, From() - y), new(0, To() - y));
+            case "Position" or "World":
+                TweenPosition way = node.Add<TweenPosition>();
+                way.World = of == "World";
+                return Between(way, new(element.Pair("from") ?? default, 0), new(element.Pair("to") ?? default, 0));
+            case "Height":
+                TweenHeight height = node.Add<TweenHeight>();
+                height.KeepsTop = true;
+                return Between(height, From(), To());
             case "Rotation":
-                return Between(node.Add<TweenRotation>(), from, to);
+                return Between(node.Add<TweenRotation>(), From(), To());
             case "Alpha":
                 if (node.Get<Widget>() == null)
                     node.Add<Panel>();
-                return Between(node.Add<TweenAlpha>(), from, to);
+                return Between(node.Add<TweenAlpha>(), From(), To());
             case "Color":
                 return Between(node.Add<TweenColor>(), element.Color("from") ?? Vector4.One, element.Color("to") ?? Vector4.One);
             case "Value":
-                return Between(node.Add<TweenValue>(), from, to);
+                return Between(node.Add<TweenValue>(), From(), To());
             default:
-                throw new FormatException($"of: \"{of}\" is none of Scale, Facing, X, Y, Rotation, Alpha, Color, Value");
+                throw new FormatException($"of: \"{of}\" is none of Scale, X, Y, Position, World, Height, Rotation, Alpha, Color, Value");
         }
+
+        float From() => element.Number("from", 0);
+
+        float To() => element.Number("to", 1);
+
+        Vector2 Size(string end, float usual) => element[end]?.Contains(',') == true ? element.Pair(end) ?? Vector2.One : new(element.Number(end, usual));
     }
 
     static Tween Between<T>(Tween<T> tween, T from, T to)
