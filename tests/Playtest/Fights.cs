@@ -1,4 +1,5 @@
 using Clankdown.Bot;
+using Clankdown.Desktop;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Rules;
@@ -9,8 +10,8 @@ namespace Clankdown.Playtest;
 /// The command "fight". A bot plays with keys, as a person would:
 /// <code>
 /// fight next                  starts the next fight of the career, from any page of the menu
-/// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway buffs diminisher
-///                             starts a single fight with new robots, apart from the career; everything after "start" is optional
+/// fight start jackhammer razor,myrmillo --tier 3 --arena subway
+///                             starts a single fight apart from the career, with the options that ./play has for --fight
 /// fight begin                 goes on to the fight from the page before it
 /// fight win within 300        plays until the fight is won, and fails if it is lost. In a window, write "speed 9999" before it to save time
 /// fight lose within 300       does nothing until the fight is lost
@@ -62,19 +63,11 @@ static class Fights
 
     static void Start(ScriptLine line)
     {
-        TrialFight fight = new();
-        if (line.TakeRobots() is { } own)
-            fight = fight with { Players = own };
-        if (line.TakeRobots() is { } rivals)
-            fight = fight with { Opponents = rivals };
-        if (line.Take("tier"))
-            fight = fight with { Tier = (int)line.Number("the tier") };
-        if (line.Take("arena"))
-            fight = fight with { Arena = line.Next("the arena") };
-        if (line.Take("buffs"))
-            fight = fight with { Buffs = BuffCards.Read(line.Next("the buffs")) ?? throw new Failure($"no such buffs, only {string.Join(", ", BuffCards.All)}") };
+        if (!Options.Read(["--fight", .. line.Rest()], out Options options, out string mistake))
+            throw new Failure(mistake);
+
         TitleTeam.Leave();          // a script may begin at the title
-        fight.Start();
+        (options.Fight! with { Repeats = false }).Start();
     }
 
     static void Next(Play play)

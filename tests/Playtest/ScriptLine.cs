@@ -49,15 +49,12 @@ sealed partial class ScriptLine
         return true;
     }
 
-    /// <summary>Takes the next word if it names robots, separated by commas.</summary>
-    public string[]? TakeRobots()
+    /// <summary>Takes all words that are left.</summary>
+    public string[] Rest()
     {
-        string[] robots = _words.TryPeek(out string? next) ? next.Split(',') : [];
-        if (robots.Length == 0 || !Array.TrueForAll(robots, robot => Enum.TryParse(robot, out Rules.eRobotCardName _)))
-            return null;
-
-        _words.Dequeue();
-        return robots;
+        string[] rest = [.. _words];
+        _words.Clear();
+        return rest;
     }
 
     /// <summary>Fails if words are left that the command does not know.</summary>
