@@ -50,7 +50,7 @@ public sealed class AchievementScreen : BaseScreen
         return achievement.pendingReward >= 0 ? "0" : "1";
     }
 
-    void ShowCoins() => CoinsDisplay.Text = Currency.PlainGold(PlayerGameData.Instance.m_Wallet.GoldPoint);
+    void ShowCoins() => CoinsDisplay.Text = Currency.PlainGold(Wallet.Instance.GoldPoint);
 
     void UpdateTotalAchievementsText() => AchievementsCompleted.Text = Heading;
 }

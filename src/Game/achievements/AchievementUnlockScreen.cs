@@ -18,7 +18,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
     public override void ShowScreen()
     {
         base.ShowScreen();
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Wallet.Instance;
         DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint);
         GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint);
         Medals.Node.Clear();

@@ -31,7 +31,7 @@ public sealed class RobotCardHandler : PricedCard
 
     public eRobotCardName RobotName { get; private set; } = eRobotCardName.none;
 
-    protected override bool IsOwned => PlayerGameData.Instance.GetRobotCardQuantity(RobotName) > 0;
+    protected override bool IsOwned => PlayerGameData.Instance.Owns(RobotName);
 
     public void SetDamage(float damage)
     {
@@ -160,7 +160,7 @@ public sealed class RobotCardHandler : PricedCard
     {
         Begin(eCardType.SYNERGY, info.robotName, info.cardType);
         ShowStrength(Garage.Instance.Find(info.robotName)?.CurrentAPS ?? new(info.health, info.damage));
-        if (PlayerGameData.Instance.GetRobotCardQuantity(info.robotName) > 0)
+        if (PlayerGameData.Instance.Owns(info.robotName))
         {
             off_price_bg?.On = true;
             Show(off_price_value, Texts.Of("owned_text"));

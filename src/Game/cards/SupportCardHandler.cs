@@ -14,7 +14,7 @@ public sealed class SupportCardHandler : PricedCard
 
     eSupportCardID _id = eSupportCardID.None;
 
-    protected override bool IsOwned => PlayerGameData.Instance.GetSupportCardQuantity(_id) > 0;
+    protected override bool IsOwned => PlayerGameData.Instance.Owns(_id);
 
     public void SetCard(StructSupportCard info, eCardType cardType)
     {
@@ -54,7 +54,7 @@ public sealed class SupportCardHandler : PricedCard
     /// <summary>The small layout; applied again when the card has been bought.</summary>
     public void SetCardIcon(StructSupportCard info)
     {
-        bool isOwned = PlayerGameData.Instance.GetSupportCardQuantity(info.m_eSupportCardId) > 0;
+        bool isOwned = PlayerGameData.Instance.Owns(info.m_eSupportCardId);
         Vector4 light = Grey(isOwned ? 1 : Pale);
         card_type_icon?.Name = Icon(info);
         card_type_icon?.Color = light;

@@ -10,7 +10,7 @@ public sealed class RechargeRobotScreen : BaseScreen
     Label Advice => field ??= Node.Find<Label>("TopLeft/scr_description");
 
     static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
-    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
+    static Wallet Purse => Wallet.Instance;
 
     /// <summary>How long a battery needs for a level.</summary>
     static string Minutes => Texts.Number(GameCalculation.Instance.Number("battery_level") / 60);

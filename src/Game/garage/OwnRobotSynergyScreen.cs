@@ -44,7 +44,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
 
     void OnRobotClick(eRobotCardName robot)
     {
-        if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
+        if (!PlayerGameData.Instance.Owns(robot))
             ShowCaseScreen.Open(robot);
     }
 }

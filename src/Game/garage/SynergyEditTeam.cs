@@ -79,7 +79,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         List<eRobotCardName> tried = GetRobotsFromSlot;
         bool isSameTeam = tried.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        bool isOneMissing = tried.Exists(robot => Saved.GetRobotCardQuantity(robot) == 0);
+        bool isOneMissing = tried.Exists(robot => !Saved.Owns(robot));
         if (isSameTeam || isOneMissing)
             Leave();
         else
@@ -158,7 +158,7 @@ public sealed class SynergyEditTeam : BaseScreen
     {
         List<eRobotCardName> team = GetRobotsFromSlot;
         ePassiveSkills synergy = Synergy();
-        if (team.Exists(robot => Saved.GetRobotCardQuantity(robot) == 0))
+        if (team.Exists(robot => !Saved.Owns(robot)))
         {
             if (ShopData.Instance.GetItemDataFromItemName($"{synergy}") is { } pack)
                 InAppPurchase.Instance.ShowProductPurchasePopup(pack);

@@ -318,5 +318,5 @@ public sealed partial class UpgradeCardScreen : BaseScreen
         Course.Count("Upgrade_Robot", $"{robotCardName};SupportCard;{item?.ShortId};;{cardInfo?.CurrentLevel}");
     }
 
-    static bool IsOwned(StructSupportCard card) => PlayerGameData.Instance.GetSupportCardQuantity(card.m_eSupportCardId) > 0;
+    static bool IsOwned(StructSupportCard card) => PlayerGameData.Instance.Owns(card.m_eSupportCardId);
 }

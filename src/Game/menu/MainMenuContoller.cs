@@ -268,7 +268,7 @@ public sealed class MainMenuContoller : Component
                 return true;
 
             ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{buff}");
-            return item != null && Price.OfBuff(item).IsWithin(PlayerGameData.Instance.m_Wallet);
+            return item != null && Price.OfBuff(item).IsWithin(Wallet.Instance);
         }
     }
 

@@ -83,7 +83,7 @@ public sealed class UserDataScreen : BaseScreen
     /// <summary>Lets digi points that were just paid fly to the balance, which then counts up.</summary>
     public void Collect(Node picture, int digiPoints)
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Wallet.Instance;
         Counters.SetPoints(wallet.DigiPoint - digiPoints, wallet.GoldPoint);
         Node present = m_Top["reward"];
         picture.Copy(present).Position = Vector3.Zero;
@@ -146,7 +146,7 @@ public sealed class UserDataScreen : BaseScreen
 
     void ShowBalances()
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Wallet.Instance;
         DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
         GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
     }

@@ -29,7 +29,7 @@ public sealed class EnergyBuyScreen : BaseScreen
 
     protected override void OnEnable() => Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
 
-    void ShowEnergy() => Energy.Text = Currency.Energy(PlayerGameData.Instance.m_Wallet.EnergyUnits);
+    void ShowEnergy() => Energy.Text = Currency.Energy(Wallet.Instance.EnergyUnits);
 
     static void BuyEnergyPack(ShopItemData item)
     {

@@ -46,5 +46,5 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     static void Count(int energy, string offer) =>
         Analytics.Send("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
 
-    void ShowEnergy() => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(PlayerGameData.Instance.m_Wallet.EnergyUnits);
+    void ShowEnergy() => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(Wallet.Instance.EnergyUnits);
 }

@@ -14,7 +14,7 @@ public sealed partial class InAppPurchase
 
     static readonly ePurchaseType[] Currencies = [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS];
 
-    static Wallet Purse => Saved.m_Wallet;
+    static Wallet Purse => Wallet.Instance;
 
     void OfferSupportCard(ShopItemData item)
     {
@@ -25,7 +25,7 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
+        bool isWaiting = !SupportCardDetails.IsForAll(card) && !Saved.Owns(card.m_RobotNameList[0]);
         string hint = "add_puchase_msg";
         if (isWaiting)
             hint = "supportcard_norobot_msg";
@@ -64,13 +64,13 @@ public sealed partial class InAppPurchase
         Show(new(item, Price.Of(item), promoted), WorthOfCopy(robot), card?.Node, isOpen ? null : [way]);
         if (promoted != null)
             PopUpController.Instance.ShowRankUpDetails(promoted);
-        else if (_message == null && Saved.GetRobotCardQuantity(robot) == 0)
+        else if (_message == null && !Saved.Owns(robot))
             PopUpController.Instance.ShowSkills(robot);
     }
 
     static string WorthOfCopy(eRobotCardName robot)
     {
-        if (Saved.GetRobotCardQuantity(robot) == 0)
+        if (!Saved.Owns(robot))
             return Texts.Of("add_puchase_msg");
 
         return IsAtTheTop(robot) ? Texts.Of("robotcard_no_use_msg") : Texts.Say($"robotcard_copy_msg|{Texts.Of($"{robot}_name")}");
@@ -255,7 +255,7 @@ public sealed partial class InAppPurchase
     {
         bool isWhole = MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN;
         List<eRobotCardName> robots = PassiveSkills.Instance.GetSkillInfo(pack.Synergy)?.robotList ?? [];
-        List<eRobotCardName> sold = [.. robots.Where(robot => isWhole || Saved.GetRobotCardQuantity(robot) == 0)];
+        List<eRobotCardName> sold = [.. robots.Where(robot => isWhole || !Saved.Owns(robot))];
         if (sold.Count == 0)
         {
             PopUpController.Instance.Note($"{pack.m_ItemName}_text", Texts.Of("synergy_complete_msg"));
@@ -280,7 +280,7 @@ public sealed partial class InAppPurchase
     /// <summary>Explains which robots the player already has, what another card of them is good for, and what a single missing one would cost.</summary>
     static string WorthOfGroup(List<eRobotCardName> robots, List<ShopItemData> items)
     {
-        List<eRobotCardName> owned = robots.FindAll(robot => Saved.GetRobotCardQuantity(robot) > 0);
+        List<eRobotCardName> owned = robots.FindAll(Saved.Owns);
         List<eRobotCardName> missing = [.. robots.Except(owned)];
         string question = Texts.Of(robots.Count > 1 ? "synergy_buy_popup_description" : "add_puchase_msg");
         if (owned.Count == 0)

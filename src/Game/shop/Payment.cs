@@ -12,7 +12,7 @@ static class Payment
     /// <param name="way">How the player pays; none if the offer was closed.</param>
     public static void End(Offer offer, ePurchaseType way)
     {
-        Wallet purse = PlayerGameData.Instance.m_Wallet;
+        Wallet purse = Wallet.Instance;
         int gold = offer.Price.Gold.ToPay;
         int digi = offer.Price.Digi.ToPay;
         bool isClosed = way == ePurchaseType.NONE;

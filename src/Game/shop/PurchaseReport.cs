@@ -33,7 +33,7 @@ sealed record PurchaseReport(Offer Offer, ePurchaseType Way)
                 Send("Powercard", Item.ShortId);
                 break;
             case eProductCategory.ENERGY:
-                Send("Recharge", Item.ShortId, Saved.m_Wallet.EnergyUnits);
+                Send("Recharge", Item.ShortId, Wallet.Instance.EnergyUnits);
                 break;
             case eProductCategory.PACK_DATA:
                 Send("Pack", Item.ShortId);

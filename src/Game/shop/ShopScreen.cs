@@ -190,7 +190,7 @@ public sealed class ShopScreen : BaseScreen
                 if (SupportCardInfo.Instance.GetSupportCardDetail(item.SupportCard) is not { } card)
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
-                bool isOwned = PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0;
+                bool isOwned = PlayerGameData.Instance.Owns(robot);
                 if (isOwned != isMine || RobotVisiblityHandler.IsSecret(robot))
                     continue;
 

@@ -23,7 +23,7 @@ public sealed class SynergyScreen : BaseScreen
 
     void OnRobotClick(eRobotCardName robot)
     {
-        if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
+        if (!PlayerGameData.Instance.Owns(robot))
             ShowCaseScreen.Open(robot);
         else
             UpgradeCardScreen.Open(robot);

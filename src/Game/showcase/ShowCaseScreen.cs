@@ -200,8 +200,8 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     void ShowBalances()
     {
-        DigiPoints.Text = Currency.DigiPoints(Saved.m_Wallet.DigiPoint);
-        GoldPoints.Text = Currency.Gold(Saved.m_Wallet.GoldPoint);
+        DigiPoints.Text = Currency.DigiPoints(Wallet.Instance.DigiPoint);
+        GoldPoints.Text = Currency.Gold(Wallet.Instance.GoldPoint);
     }
 
 

@@ -42,7 +42,7 @@ public sealed class SupportCardInfo
         return sum;
     }
 
-    public bool IsPlayerHaveThisCard(eSupportCardID id) => PlayerGameData.Instance.GetSupportCardQuantity(id) > 0;
+    public bool IsPlayerHaveThisCard(eSupportCardID id) => PlayerGameData.Instance.Owns(id);
 
     /// <summary>All that help this robot, including those for any robot.</summary>
     internal IEnumerable<StructSupportCard> OwnedFor(eRobotCardName robot) => Details(Owned).Where(card => card.AppliesTo(robot));

@@ -18,7 +18,7 @@ public sealed class EqualChances
             team.Select(robot => new Fighter(robot, fight.StrengthOf(robot))).OrderByDescending(robot => robot.Sum);
     }
 
-    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
+    static Wallet Purse => Wallet.Instance;
 
     /// <summary>The robots that would become stronger.</summary>
     public IEnumerable<RobotCardInfo> Weaker => _weaker.Select(pair => pair.Own.Robot);

@@ -51,7 +51,7 @@ public sealed class CCategory
     public string GetCategoryNameText() => Texts.Of(m_sCategoryNameTxtId);
     public string GetCategoryDescriptionText() => Texts.Of(m_sCategoryDescTxtId);
 
-    public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot));
+    public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || PlayerGameData.Instance.Owns(robot));
 
     public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
     {

@@ -85,7 +85,7 @@ public sealed class CChallenge(CCategory category)
     public bool CheckVisibility()
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, m_sVisibilityCondition);
-        return robot == eRobotCardName.none || PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot);
+        return robot == eRobotCardName.none || PlayerGameData.Instance.Owns(robot);
     }
 
     /// <summary>The time until it ends or, before that, until it begins.</summary>

@@ -79,7 +79,7 @@ public static class ChallengesQNA
 
     static (string Currency, string Value, string Balance) Money(string name, string action)
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Wallet.Instance;
         return name switch
         {
             CH_FIGHT_RESULT => (DIGIPOINTS, $"{Fight?.m_iCoinsGain}", $"{wallet.DigiPoint}"),

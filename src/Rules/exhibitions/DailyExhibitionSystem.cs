@@ -44,7 +44,7 @@ public sealed class DailyExhibitionSystem : Component
     /// <summary>Reward and price grow with the wages of the career.</summary>
     float Worth => 1 + _growthOfWorks * Career.Reached.Works;
 
-    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
+    static Wallet Purse => Wallet.Instance;
 
     /// <summary>How many reels bring the next one forward; null: they cannot.</summary>
     public static int? ReelsBeforeFree =>
@@ -228,7 +228,7 @@ public sealed class DailyExhibitionSystem : Component
             [.. new[] { eRobotCardTypes.gold, eRobotCardTypes.silver, eRobotCardTypes.bronze }.Select(grade => RobotCatalogue.Instance.Of(grade).FindAll(IsFree))];
         foreach (List<eRobotCardName> robots in free)
         {
-            List<eRobotCardName> missing = robots.FindAll(robot => PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0);
+            List<eRobotCardName> missing = robots.FindAll(robot => !PlayerGameData.Instance.Owns(robot));
             foreach (eRobotCardName robot in missing.Where(robot => ShopData.Instance.IsItemDiscounted($"{robot}")).Concat(missing))
                 yield return robot;
         }

@@ -154,7 +154,7 @@ public sealed class Quest
     /// <summary>Skips the task for its price; false if the player cannot pay.</summary>
     public bool Skip()
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        Wallet wallet = Wallet.Instance;
         if (IsCompleted || SkipPrice is not var (currency, price) || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
             return false;
 

@@ -10,8 +10,8 @@ public sealed partial class FightResult
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
     /// <summary>The balances before the fight.</summary>
-    public int previousDigiPoints { get; } = PlayerGameData.Instance.m_Wallet.DigiPoint;
-    public int previousGoldPoints { get; } = PlayerGameData.Instance.m_Wallet.GoldPoint;
+    public int previousDigiPoints { get; } = Wallet.Instance.DigiPoint;
+    public int previousGoldPoints { get; } = Wallet.Instance.GoldPoint;
 
     /// <summary>Digi points for the fight, with all bonuses but that of support cards.</summary>
     public int digiCoinsEarned { get; private set; }

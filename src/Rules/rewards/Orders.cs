@@ -136,7 +136,7 @@ public static class Orders
     static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)
     {
         List<eRobotCardName> robots = CardChoice.RobotsOf(grade);
-        List<eRobotCardName> owned = robots.FindAll(Saved.OwnedRobotCardNameList.Contains);
+        List<eRobotCardName> owned = robots.FindAll(Saved.Owns);
         List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.RobotRank > eRobotRanks.Normal);
         List<eRobotCardName> candidates = status switch
         {

@@ -39,8 +39,8 @@ public class StructFightReward
         {
             PlayerGameData saved = PlayerGameData.Instance;
             List<eRobotCardName> all = CardChoice.RobotsOf(m_NeedToChkAllRobots ? eRobotCardTypes.any : m_eRobotCardTypes);
-            List<eRobotCardName> without = all.FindAll(robot => saved.GetSupportCardQuantity(CardChoice.SupportCard(robot, m_eSupportCardType)) == 0);
-            return without.Exists(saved.OwnedRobotCardNameList.Contains) ? without : all;
+            List<eRobotCardName> without = all.FindAll(robot => !saved.Owns(CardChoice.SupportCard(robot, m_eSupportCardType)));
+            return without.Exists(saved.Owns) ? without : all;
         }
     }
 

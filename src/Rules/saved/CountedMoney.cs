@@ -9,7 +9,7 @@ public static class CountedMoney
         /// <param name="currency">Gold points; otherwise digi points.</param>
         public static void SendCoins(string eventName, string subEvent, ePurchaseType currency, string amount)
         {
-            Wallet wallet = PlayerGameData.Instance.m_Wallet;
+            Wallet wallet = Wallet.Instance;
             (string name, int balance) = currency == ePurchaseType.GOLD_POINTS
                 ? (Analytics.Gold, wallet.GoldPoint) : (Analytics.DigiPoints, wallet.DigiPoint);
             Analytics.Send(eventName, subEvent, name, amount, $"{balance}");

@@ -129,6 +129,9 @@ public sealed class PlayerGameData
     public byte GetSupportCardQuantity(eSupportCardID card) => Quantity(m_supportCards, (int)card);
     public byte GetBuffCardQuantity(eBuffs buff) => Quantity(m_buffCards, (int)buff);
 
+    public bool Owns(eRobotCardName robot) => GetRobotCardQuantity(robot) > 0;
+    public bool Owns(eSupportCardID card) => GetSupportCardQuantity(card) > 0;
+
     public void IncreaseBuffCardByValue(eBuffs buff, int value)
     {
         Log.Debug($"len>>{m_buffCards.Length} >>{buff} >>{(int)buff}");
@@ -168,7 +171,7 @@ public sealed class PlayerGameData
     public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
     {
         using IDisposable one = Prefs.Together();
-        bool isNew = GetRobotCardQuantity(robot) == 0;
+        bool isNew = !Owns(robot);
         Add(m_robotCards, (int)robot, value);
         m_noOfRobotCards++;
         SaveToPrefs();
@@ -184,7 +187,7 @@ public sealed class PlayerGameData
     public void IncreaseSupportCardByValue(eSupportCardID card, int value)
     {
         using IDisposable one = Prefs.Together();
-        bool isNew = GetSupportCardQuantity(card) == 0;
+        bool isNew = !Owns(card);
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();
         if (!isNew)
@@ -258,7 +261,7 @@ public sealed class PlayerGameData
         SaveToPrefs();
     }
 
-    public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
+    public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(Owns);
 
     /// <summary>Whether a reward is within the limits that game variables set, if they set any.</summary>
     public static bool IsValidReward(eRewardTypes reward, int quantity)

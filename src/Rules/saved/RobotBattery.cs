@@ -92,7 +92,7 @@ public sealed class RobotBattery
     /// <summary>Fills it with one of the player's energy units.</summary>
     public void Recharge()
     {
-        Wallet purse = PlayerGameData.Instance.m_Wallet;
+        Wallet purse = Wallet.Instance;
         int before = Level;
         using (Prefs.Together())
         {

@@ -15,6 +15,8 @@ public sealed class Wallet
             SetToDefault();
     }
 
+    public static Wallet Instance => PlayerGameData.Instance.m_Wallet;
+
     /// <summary>Raised when money has come: which, why, and how much.</summary>
     public static ref Action<ePurchaseType, eProcessType, int>? Earned => ref App.State<Events>().Earned;
 

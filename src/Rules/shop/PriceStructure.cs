@@ -13,8 +13,8 @@ public sealed class PriceStructure
     /// <param name="ways">How the player may pay. An offer that takes one currency only shows that one alone.</param>
     public static PriceStructure[] Of(Price price, params ePurchaseType[] ways) =>
     [
-        .. In(ePurchaseType.GOLD_POINTS, price, ways, Currency.Gold, PlayerGameData.Instance.m_Wallet.GoldPoint),
-        .. In(ePurchaseType.DIGI_POINTS, price, ways, Currency.DigiPoints, PlayerGameData.Instance.m_Wallet.DigiPoint),
+        .. In(ePurchaseType.GOLD_POINTS, price, ways, Currency.Gold, Wallet.Instance.GoldPoint),
+        .. In(ePurchaseType.DIGI_POINTS, price, ways, Currency.DigiPoints, Wallet.Instance.DigiPoint),
     ];
 
     static IEnumerable<PriceStructure> In(ePurchaseType currency, Price price, ePurchaseType[] ways, Func<long, string> write, int owned)

@@ -25,12 +25,12 @@ public sealed class RobotVisiblityHandler
     public static void Init() => _ = Instance;
 
     public bool IsShown(eRobotCardName robot) =>
-        PlayerGameData.Instance.OwnedRobotCardNameList.Contains(robot)
+        PlayerGameData.Instance.Owns(robot)
         || oldRobots.Contains(robot) && !Categories.Instance.IsMegaReward($"{robot}") && ShopData.Instance.IsReadyForSale($"{robot}");
 
     /// <summary>Whether a robot is secret, and the player has not won it yet.</summary>
     public static bool IsSecret(eRobotCardName robot) =>
-        RobotCatalogue.Instance.Find(robot) is { IsSecret: true } && PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0;
+        RobotCatalogue.Instance.Find(robot) is { IsSecret: true } && !PlayerGameData.Instance.Owns(robot);
 
     /// <summary>Whether the visitors' book gives a robot, and the player has not signed yet.</summary>
     public static bool IsGift(eRobotCardName robot) =>
@@ -38,6 +38,6 @@ public sealed class RobotVisiblityHandler
 
     /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
     public bool IsSold(eRobotCardName robot) =>
-        PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0
+        PlayerGameData.Instance.Owns(robot)
         || RobotCatalogue.Instance.Find(robot) is { IsSecret: false, IsGift: false } && IsShown(robot);
 }
