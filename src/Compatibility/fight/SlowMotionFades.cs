@@ -11,12 +11,12 @@ public sealed class SlowMotionFades : Component
 
     public bool slowMotionFadeIn, slowMotionFadeOut;
 
-    ClipOrders Orders => field ??= Node.Own<ClipOrders>();
+    ClipEvents Events => field ??= Node.Own<ClipEvents>();
 
     [ClipEvent]
     public void FadeInToSlowMotion()
     {
-        Orders.existingTimeScale = Clock.Game.Scale;
+        Events.existingTimeScale = Clock.Game.Scale;
         slowMotionFadeIn = true;
     }
 
@@ -26,7 +26,7 @@ public sealed class SlowMotionFades : Component
     [ClipEvent]
     public void SlowMotionEffectFor(float seconds)
     {
-        Orders.StartSlowMotionEffect(SLOW_MO_VAL);
+        Events.StartSlowMotionEffect(SLOW_MO_VAL);
         slowMotionTill = Clock.Game.Now + seconds * SLOW_MO_VAL;
     }
 
@@ -42,10 +42,10 @@ public sealed class SlowMotionFades : Component
         }
         else if (slowMotionFadeOut)
         {
-            Clock.Game.Scale = Math.Min(Orders.existingTimeScale, Clock.Game.Scale + fadeFactor);
-            slowMotionFadeOut = Clock.Game.Scale < Orders.existingTimeScale;
+            Clock.Game.Scale = Math.Min(Events.existingTimeScale, Clock.Game.Scale + fadeFactor);
+            slowMotionFadeOut = Clock.Game.Scale < Events.existingTimeScale;
         }
         if (slowMotionTill > 0 && Clock.Game.Now >= slowMotionTill)
-            (slowMotionTill, Clock.Game.Scale) = (0, Orders.existingTimeScale);
+            (slowMotionTill, Clock.Game.Scale) = (0, Events.existingTimeScale);
     }
 }

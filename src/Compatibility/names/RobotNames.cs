@@ -38,7 +38,7 @@ public static class RobotNames
         public bool bUnBlockableSpecial { get => Attached.Get(robot, false); set => Attached.Set(robot, value); }
         public void SetSpecialBlock(float factor) => robot.Special.ShareTaken = factor;
         public void ResetSpecialBlock() => robot.Special.ShareTaken = 1;
-        public void ProcessQTE(string key, float lifeTime, float speed) => robot.Node.Own<ClipOrders>().AskForArrow(key, lifeTime, speed);
+        public void ProcessQTE(string key, float lifeTime, float speed) => robot.Node.Own<ClipEvents>().AskForArrow(key, lifeTime, speed);
         public ref Vector3 myPos => ref robot.Marks.Home;
         public ref Quaternion myRot => ref robot.Marks.HomeTurn;
         public void InitRobotVerticalPosition(eRobotCardName name)
@@ -223,7 +223,7 @@ public static class RobotNames
         }
     }
 
-    extension(ClipOrders orders)
+    extension(ClipEvents orders)
     {
         public void UniqueReactionAnimationEventLoader() => orders.PrepareFor(orders.Node.Own<AnimationController>().Rival.robotConfiguration);
         public void CreateAnimationEventCommonMoves() => orders.AddToClips();

@@ -7,9 +7,16 @@ public sealed class Buff
     public enum BuffState
     {
         None = -1,
+
+        /// <summary>It would have no effect at the moment.</summary>
         Deactive,
+
+        /// <summary>It can be used.</summary>
         Ideal,
+
         Active,
+
+        /// <summary>It is used up.</summary>
         Completed,
     }
 

@@ -77,7 +77,7 @@ public sealed partial class TagTeamController
         void Face(RobotData own, RobotData rival)
         {
             own.m_acRobot.PrepareFor(rival.m_objRobotConfig);
-            own.ClipOrders.PrepareFor(rival.m_objRobotConfig);
+            own.ClipEvents.PrepareFor(rival.m_objRobotConfig);
             View.Face(own);
         }
     }

@@ -156,9 +156,11 @@ public sealed partial class TagTeamController
     internal void TellSkills(AnimationController robot)
     {
         eCharacterState state = robot.state;
-        if (robot.HasGuarded || state.IsCorpse() || state.IsGetOut())
+        bool isOwnDeed = robot.HasGuarded || state.IsCorpse() || state.IsGetOut();
+        bool isRivalsDeed = state.IsHitReaction() || state.IsSpecialReaction();
+        if (isOwnDeed)
             Skills.Tell(new(FightMoment.Deed, robot, state));
-        else if (state.IsHitReaction() || state.IsSpecialReaction())
+        else if (isRivalsDeed)
             Skills.Tell(new(FightMoment.Deed, robot.Rival, robot.Rival.state));
     }
 

@@ -34,7 +34,7 @@ sealed class TeamMaker(TagTeamController fight)
         controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo);
         controller.specialMeter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         controller.AnimationInfoLoader();
-        robot.ClipOrders.AnimationEventLoader();
+        robot.ClipEvents.AnimationEventLoader();
         fight.View.Prepare(robot);
         controller.Tag_Setup();
         robot.m_goRobot.World = controller.Marks.Home = home.World;
@@ -50,7 +50,7 @@ sealed class TeamMaker(TagTeamController fight)
         robot.ResetSPPRegenUnit();
         robot.ResetHealthRegenUnit();
         body.robotConfiguration = robot.m_objRobotConfig;
-        robot.ClipOrders = node.Add<ClipOrders>();
+        robot.ClipEvents = node.Add<ClipEvents>();
         fight.View.Add(robot);
         body.m_objHealthSystem = node.Add<RobotHealthSystem>();
         body.specialMeter = node.Add<SpecialPowerMeter>();

@@ -5,12 +5,12 @@ namespace Clankdown.Tests;
 
 public sealed class SlowMotionFadeTests : EngineTest
 {
-    readonly ClipOrders _robot;
+    readonly ClipEvents _robot;
     readonly SlowMotionFades _fades;
 
     public SlowMotionFadeTests()
     {
-        _robot = new Node("robot").Add<ClipOrders>();
+        _robot = new Node("robot").Add<ClipEvents>();
         _fades = _robot.Node.Add<SlowMotionFades>();
         Run(1);
     }

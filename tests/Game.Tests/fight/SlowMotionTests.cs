@@ -5,7 +5,7 @@ public sealed class SlowMotionTests : EngineTest
     [Fact]
     public void Eachrobot_ends_slow_motion_at_the_pace_that_it_remembers_itself()
     {
-        ClipOrders robot = new Node("robot").Add<ClipOrders>(), other = new Node("other").Add<ClipOrders>();
+        ClipEvents robot = new Node("robot").Add<ClipEvents>(), other = new Node("other").Add<ClipEvents>();
         other.StartSlowMotionEffect(0.5f);
         robot.StartSlowMotionEffect(0.2f);
         other.EndSlowMotionEffect();

@@ -27,7 +27,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     };
 
     readonly EffectBook _effects = EffectBook.Of(content);
-    readonly Dictionary<string, Type?> _handlers = Handlers.OfClips(typeof(AnimationEvents)).Concat(Handlers.OfClips(typeof(ClipOrders))).ToDictionary();
+    readonly Dictionary<string, Type?> _handlers = Handlers.OfClips(typeof(AnimationEvents)).Concat(Handlers.OfClips(typeof(ClipEvents))).ToDictionary();
     readonly ILookup<string, Move> _moves = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
 
     public void Find()

@@ -76,7 +76,7 @@ public sealed partial class AnimationEvents
     /// <summary>Builds the names in advance, as the robot needs them all the time.</summary>
     internal void NameMoveSounds()
     {
-        foreach (AnimationEventDetail found in Node.Own<ClipOrders>().animEvents.SelectMany(state => state.list))
+        foreach (AnimationEventDetail found in Node.Own<ClipEvents>().animEvents.SelectMany(state => state.list))
             if (found.eventName == nameof(PlaySoundByName))
                 MoveSound(found.param);
     }

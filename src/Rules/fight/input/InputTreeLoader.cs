@@ -50,8 +50,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
         List<CustomTreeStructure> nodes = [];
         foreach (XmlElement named in children!.ChildNodes.OfType<XmlElement>())
         {
-            // of two with one name the first counts twice
-            XmlElement child = children[named.Name]!;
+            XmlElement child = children[named.Name]!;       // if two have the same name, the first one is read for both
             CustomTreeStructure node = ReadNode(child);
             node.m_childrenList = ReadChildren(child["Children"]);
             nodes.Add(node);

@@ -17,7 +17,7 @@ public sealed class RobotData
 
     // made by the fight
     public AnimationController m_acRobot = null!;
-    public ClipOrders ClipOrders = null!;
+    public ClipEvents ClipEvents = null!;
 
     /// <summary>Hides and shows the robot with its camera.</summary>
     public Node m_goParent = null!;

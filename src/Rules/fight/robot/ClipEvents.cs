@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// The animation events of a robot's clips, and the handlers of those that change the rules: quick-time events and slow motion.
 /// A line of their tables is a key, then handler, argument and frame, as often as needed: "hazmat_LP1,PlaySoundByName,hand_attack_1,3,TriggerSmallAttack1,Head,5".
 /// </summary>
-public sealed class ClipOrders : Component
+public sealed class ClipEvents : Component
 {
     const string CommonFile = "AnimEvents/CommonAnimEvents.txt";
     const string UniqueFile = "AnimEvents/UniqueAnimEvents_";
