@@ -144,7 +144,7 @@ public sealed record Options
             case "--rule" when Rule(value, Next(more)) is { } rule:
                 Fight = fight with { Modifiers = [.. fight.Modifiers, rule] };
                 break;
-            case "--arena" when Rings.TryParse(value, out _):
+            case "--arena" when Arenas.TryParse(value, out _):
                 Fight = fight with { Arena = value };
                 break;
             case "--picture" when value != "" && Seconds(Next(more), out float seconds):
@@ -196,7 +196,7 @@ public sealed record Options
     /// <summary>All values of an option that takes names, for its error message.</summary>
     static string Choice(string option) => option switch
     {
-        "--arena" => $"\nArenas: {string.Join(", ", Enum.GetNames<eArena>().Where(name => Rings.TryParse(name, out _)))}",
+        "--arena" => $"\nArenas: {string.Join(", ", Enum.GetNames<eArena>().Where(name => Arenas.TryParse(name, out _)))}",
         "--rule" => $"\nRules: {string.Join(", ", Enum.GetValues<eGameModifiers>().Where(rule => rule is >= 0 and < eGameModifiers.MAX))}",
         "--fight" => $"\nRobots: {string.Join(", ", Enum.GetValues<eRobotCardName>().Where(robot => robot is >= 0 and < eRobotCardName.max))}",
         _ => "",

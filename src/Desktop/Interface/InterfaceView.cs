@@ -134,7 +134,7 @@ public sealed class InterfaceView : IDisposable
     {
         _tree.Forget();
         _ahead.Forget();
-        if (Rings.TryParse(_app.Scene, out _) || _app.Scene == nameof(Loading))
+        if (Arenas.TryParse(_app.Scene, out _) || _app.Scene == nameof(Loading))
             Forget();
     }
 

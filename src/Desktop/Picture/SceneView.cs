@@ -175,7 +175,7 @@ public sealed class SceneView : IDisposable
         if (_title is { } last)
             (_backdrop ??= NewBackdrop()).Keep(last.By, last.Frame, width, height);
         _title = null;
-        string? place = _scene.Place == "" ? Rings.Now : _scene.Place;
+        string? place = _scene.Place == "" ? Arenas.Now : _scene.Place;
         _behind = (true, place);
         if (place == null)
             return false;

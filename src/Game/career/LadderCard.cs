@@ -16,7 +16,7 @@ sealed class LadderCard(Node card)
         string reward = Texts.Of(Career.IsLadderWon(ladder) ? "ui_ladder_repeated" : "reward_text");
         card.Find<Label>("Reward_value_txt").Text = Texts.Say($"ui_labelled|{reward}|{Currency.PlainDigiPoints(Wages.CoinsOfLadder(ladder))}");
         card.Find<Sprite>("MainImage").Name = isBoss ? $"tier_0{ladder.Works + 1}" : arena.ToString();
-        card.Find<Sprite>("MainImage").Color = Rings.IsDark(ladder) ? Night : Vector4.One;
+        card.Find<Sprite>("MainImage").Color = Arenas.IsDark(ladder) ? Night : Vector4.One;
         card.Find<Button>("MainImage").Pressed = _ => pressed(card);
         TakePresses(card["MainImage"], card["card_frame"]);
         card.Find("number")?.Own<Label>().Text = $"{ladder.Ladder + 1}";

@@ -8,7 +8,7 @@ static class FightBill
     /// <summary>Shows the poster. False if no fight follows.</summary>
     public static bool Show(Node bill, string scene)
     {
-        if (!Rings.TryParse(scene, out eArena ring))
+        if (!Arenas.TryParse(scene, out eArena ring))
             return false;
 
         List<RobotCardInfo> players = ChosenFight.Now.Players;

@@ -28,7 +28,7 @@ public static class Encounter
             return null;
 
         Prefs.Set(Known, known | foreman);
-        Film film = Film.Make(Rings.Of(tier));
+        Film film = Film.Make(Arenas.Of(tier));
         foreach (Node page in over)
             film.Hide(page);
         if (QuestMenuController.Instance is { } quests)
@@ -42,7 +42,7 @@ public static class Encounter
     /// <summary>Plays the defeat of a foreman: its light goes out, and the light of the works comes on over the player's team.</summary>
     public static Film Part(int tier, Action lit)
     {
-        Film film = Film.Make(Rings.Of(tier));
+        Film film = Film.Make(Arenas.Of(tier));
         Node[] team = Trio.Cast(film);
         Shot[] shots = [.. Shots(film, tier)];
         Shot dark = shots[0] with
@@ -73,7 +73,7 @@ public static class Encounter
     static IEnumerable<Shot> Shots(Film film, int tier)
     {
         eRobotCardName robot = PlayerGameData.Instance.m_PlayerRobotTeam[0];
-        IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, Rings.Of(tier));
+        IReadOnlyDictionary<string, Viewpoint> views = ArenaReader.Shots(Content.Folder, Arenas.Of(tier));
         float light = LightHour.OfForeman(tier + 1);
         float height = Roster.Of(Content.Folder)[$"{robot}"].Height;
         float distance = MathF.Max(0, (height - Trio.UsualHeight) * Farther);

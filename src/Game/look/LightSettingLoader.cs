@@ -36,7 +36,7 @@ public sealed class LightSettingLoader : Component
     {
         if (ChosenFight.Now is not { InCareer: { } place, Info: not null })         // a trial has no row in fights.csv
             return (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
-        if (Rings.IsDark(place))
+        if (Arenas.IsDark(place))
             return LightHour.OfForeman(Career.Works);
         if (place.EndsWorks)
             return LightHour.OfForeman(place.Works + 1);
@@ -142,7 +142,7 @@ public sealed class LightSettingLoader : Component
             return null;
 
         string place = path[Places.Length..];
-        IEnumerable<LightKey> lights = ArenaReader.Lights(Content.Folder, place, Rings.IsLit(place));
+        IEnumerable<LightKey> lights = ArenaReader.Lights(Content.Folder, place, Arenas.IsLit(place));
         return [.. lights.Select(light => new LightingData(light) { lightMapFarPath = path, lightProbePath = path })];
     }
 

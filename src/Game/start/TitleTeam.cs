@@ -37,7 +37,7 @@ public sealed class TitleTeam : Component
     protected override void OnStart()
     {
         LastVisit last = LastVisit.Instance;
-        new Node("place", Node.Parent).Add<Model>().Path = "arenas/" + Rings.Of(Math.Max(last.LastWorksWon, 0));
+        new Node("place", Node.Parent).Add<Model>().Path = "arenas/" + Arenas.Of(Math.Max(last.LastWorksWon, 0));
         _size = Trio.Size(last.Team);
         _team = [.. last.Team.Select((robot, i) => Trio.Stand(robot, i, Node.Parent!))];
         foreach ((int i, Node robot) in _team.Index())

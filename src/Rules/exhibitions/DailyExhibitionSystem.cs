@@ -68,7 +68,7 @@ public sealed class DailyExhibitionSystem : Component
         _timerId = GameDate.Day;
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
-        eArena arena = Rings.All[App.Current.Random.Next(Rings.All.Length)];
+        eArena arena = Arenas.All[App.Current.Random.Next(Arenas.All.Length)];
         currentExhibition = new Exhibition(_timerId, state, player, opponent, _level, _difficulty, reward, PreponePrice, arena);
         currentExhibition.SaveToPrefs();
         Exhibition.Changed?.Invoke(currentExhibition);

@@ -130,7 +130,7 @@ public sealed class PictureTests : ArenaTest
         (game.LastWorksWon, Career.Reached) = (lastWorks, new(8, open));
         Run(3);
         Assert.Equal(isDark, Material.Global.Values[LightSettingLoader.Hour].X == LightHour.OfForeman(9));
-        Assert.Equal(!isDark, Rings.IsLit(App.Scene));
+        Assert.Equal(!isDark, Arenas.IsLit(App.Scene));
     }
 
     [Fact]

@@ -22,8 +22,8 @@ static class CountCheck
         foreach (var (works, ladders) in tables["ladders"].GroupBy(ladder => ladder["tier"]).Index())
         {
             Row foremans = ladders.Last();
-            if (foremans["arena"] != Rings.Of(works))
-                foremans.Wrong("arena", foremans["arena"], $"should be {Rings.Of(works)}, where the foreman is: the last ladder of {foremans["tier"]} is his");
+            if (foremans["arena"] != Arenas.Of(works))
+                foremans.Wrong("arena", foremans["arena"], $"should be {Arenas.Of(works)}, where the foreman is: the last ladder of {foremans["tier"]} is his");
         }
         CheckOrder(tables["ladders"], "ladder", "tier");
         CheckOrder(tables["fights"], "fight", "tier", "ladder");

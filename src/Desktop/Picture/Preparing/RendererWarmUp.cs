@@ -18,7 +18,7 @@ sealed class RendererWarmUp(ContentFolder content, Gpu gpu, Quality quality, Pla
     public bool IsReady { get; private set; }
 
     /// <summary>The arena behind the menu, if the graphics card has never drawn the game: then most shaders are compiled during the title.</summary>
-    static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? Rings.Now : null;
+    static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? Arenas.Now : null;
 
     /// <summary>Null if it is not chosen yet, or still being loaded.</summary>
     Arena? PlaceOfNextFight => FightPictures.Place(content) is { } place ? places.Take(place) : null;
