@@ -111,7 +111,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
     /// <summary>The robot's current values, those after the next promotion, and the maximum.</summary>
     void ShowValues(PlayerRobotCardInfo card)
     {
-        APS now = card.CurrentAPS, most = card.Supported(card.MaxAPs);
+        APS now = card.CurrentAPS, most = card.Overclocked(card.MaxAPs);
         Now.Write(card.RobotRank, now.Power, now.Armor);
         Most.Write(eRobotRanks.Elite5, most.Power * card.HelpFor(eSupportCardType.Damage), most.Armor * card.HelpFor(eSupportCardType.Health));
         if (IsAtTheTop)

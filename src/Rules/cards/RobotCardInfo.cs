@@ -8,7 +8,10 @@ public class RobotCardInfo
     public string m_strRobotName = "";
     public string m_strDisplayName = "";
     public int m_iMaxLevel;     // the level cap
+
+    /// <summary>Armour and power at its level and rank. Support cards that the player has received are included.</summary>
     public APS m_objAPS = new();
+
     public SpecialPower m_objSpecialPower;
     public eRobotCardName m_eRobotName = eRobotCardName.none;
     public float m_fInnerRadious;
@@ -53,10 +56,10 @@ public class RobotCardInfo
     public eRobotRanks RobotRank { get; set => field = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : field; }
 
     /// <summary>The robot's own armour and power, with the help of overclocked support cards. What a fight adds: <see cref="ChosenFight.StrengthOf"/>.</summary>
-    public APS CurrentAPS => IsRivals ? BaseAPS : Supported(m_objAPS);
+    public APS CurrentAPS => IsRivals ? BaseAPS : Overclocked(m_objAPS);
 
-    /// <summary>Armour and power with the help of the robot's support cards.</summary>
-    public APS Supported(APS own) => new(own.Armor * Boost(eSupportCardType.Health), own.Power * Boost(eSupportCardType.Damage));
+    /// <summary>What overclocked support cards make of the robot's armour and power.</summary>
+    public APS Overclocked(APS own) => new(own.Armor * Boost(eSupportCardType.Health), own.Power * Boost(eSupportCardType.Damage));
 
     public bool isMaxLevelReach() => CurrentLevel >= m_iMaxLevel;
 
@@ -138,7 +141,7 @@ public class RobotCardInfo
                 m_fRobotHeight = height;
                 m_fOuterRadious = outer;
                 break;
-            case "Base" when Amount(row, 1, "armour", out float armor) & Amount(row, 2, "power", out float power):
+            case "Base" when ReadAmount(row, 1, "armour", out float armor) & ReadAmount(row, 2, "power", out float power):
                 BaseAPS = new APS(armor, power);
                 m_objAPS = new APS(armor, power);
                 m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_1;
@@ -152,7 +155,8 @@ public class RobotCardInfo
         }
     }
 
-    static bool Amount(TableRow row, int field, string name, out float value)
+    /// <summary>An empty field is 0.</summary>
+    static bool ReadAmount(TableRow row, int field, string name, out float value)
     {
         value = 0;
         return row[field].Length == 0 || row.Float(field, name, out value);

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>All support cards, which of them the player has, and what the chosen ones add to a robot.</summary>
+/// <summary>All support cards, which of them the player has, and what the overclocked ones add to a robot.</summary>
 public sealed class SupportCardInfo
 {
     const string Path = "support_card/support_card_details.txt";
@@ -32,7 +32,7 @@ public sealed class SupportCardInfo
 
     public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => Details(Boosted).Any(card => !IsCommon(card) && card.AppliesTo(robot));
 
-    /// <summary>What the cards chosen for the coming fight add to a robot, as a fraction.</summary>
+    /// <summary>What the overclocked cards add to a robot, as a fraction.</summary>
     public float GetBoostPercentageForRobot(eRobotCardName robot, eSupportCardType type)
     {
         float sum = 0;
@@ -64,6 +64,8 @@ public sealed class SupportCardInfo
         Owned.Count == 0 ? null : [.. Details(Owned).Where(IsCommon)];
 
     static List<eSupportCardID> Owned => PlayerGameData.Instance.OwnSupportCardNameList;
+
+    /// <summary>The cards that are overclocked for the coming fight.</summary>
     static List<eSupportCardID> Boosted => Garage.Instance.Boosts;
 
     internal static bool IsCommon(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;

@@ -112,7 +112,7 @@ public sealed class ChosenFight(eGameModes mode)
             return robot.CurrentAPS;
 
         APS own = robot.m_objAPS, bought = robot.equalizeAps;
-        return robot.Supported(new(own.Armor + bought.Armor, own.Power + bought.Power));
+        return robot.Overclocked(new(own.Armor + bought.Armor, own.Power + bought.Power));
     }
 
     public void TakeBuffs(IEnumerable<eBuffs> chosen) => Buffs = [.. chosen.Select(BuffSystem.Instance.Make)];

@@ -15,10 +15,10 @@ public sealed partial class AnimationController
     const float ResumedGuard = 0.8f;        // the guard is up already
     const float LastBlow = 0.08f;           // with a shorter wind-up it lands before the rival can guard again
 
-    // how the fight ends, in seconds; a press makes it faster
-    const float CutOfFall = 0.2f, MostCutOfFall = 0.4f;     // at the end of the last fall's clip, where the robot lies still
+    // the end of the fight, in seconds
+    const float CutOfFall = 0.2f, MostCutOfFall = 0.4f;     // left out of the last fall's clip, where the robot lies still; more after a press
     const float PauseAfterFall = 0.25f, PauseAfterSpecial = 1.2f;       // a special has no slow fall
-    const float Cheer = 2.6f, LeastCheer = 1;               // earlier presses may still be meant for the fight
+    const float Cheer = 2.6f, LeastCheer = 1;               // a press ends it sooner, but an early one may still be meant for the fight
 
     static readonly StateTable States = new()
     {
