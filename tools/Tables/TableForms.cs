@@ -66,14 +66,11 @@ sealed class TableForms(DesignTables tables)
         ],
         ["mind_choices"] =
         [
-            (In("minds", "mind"), "mind"),
-            (Among("situation", [.. MindFiles.Choices.Keys]), "when"),
-            (Choice, "choice"),
-            (Whole, "hard easy"),
+            (In("minds", "mind"), "mind"), (Word<Situation>, "when"), (Choice, "choice"), (Whole, "hard"), (Maybe(Whole), "easy"),
         ],
         ["minds"] =
         [
-            (Among("mind of the game", [MindFiles.Practice, .. tables["tiers"].Select(tier => MindFiles.Of(tier["tier"]))]), "mind"),
+            (Among("mind of the game", [FightTerms.MindOfFirst, .. tables["tiers"].Select(tier => tier["tier"])]), "mind"),
             (Number, "idle_min idle_max"), (Whole, "greed breaks_off forgives"),
         ],
         ["packs"] =
@@ -195,7 +192,13 @@ sealed class TableForms(DesignTables tables)
     static bool Colour(Row row, string field) =>
         row[field] is ['#', ..] && Rgb.TryRead(row[field], out _) || row.Wrong(field, row[field], "is not a colour (write #RRGGBB)");
 
-    static bool Choice(Row row, string field) => Among("choice here", MindFiles.Choices.GetValueOrDefault(row["when"], []))(row, field);
+    /// <summary>What a rival can choose in a situation.</summary>
+    static bool Choice(Row row, string field) => Among("choice here", row["when"] switch
+    {
+        "MayCoverUp" => ["Shield", "Guard", "Special", "Nothing"],
+        "LightCombo" or "HeavyCombo" or "CounterCombo" => ["LP1", "LP2", "LP3", "LP4", "HP1", "HP2", "HP3"],
+        _ => ["LightCombo", "HeavyCombo", "Shield", "Guard", "Wait"],
+    })(row, field);
 
     static bool RivalCards(Row row, string field) =>
         Each(':', text => text == None || NameCheck.Is<eOpponentSupportCard>(text))(row[field]) || row.Wrong(field, row[field], "are not cards of a rival");

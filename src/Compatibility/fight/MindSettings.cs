@@ -1,12 +1,34 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>What the file of a mind has and no decision uses, and the older choice between two such files.</summary>
+/// <summary>
+/// The file of a mind, as older scripts know it: 200 lines of numbers, each found by its place. The game reads tables in its place, and ships these files for others.
+/// A script can give a mind another file (<c>aiDataFile</c>), and make it think by that (<c>Parse</c>).
+/// </summary>
 public static class MindSettings
 {
+    const int FileLines = 200;
     const float Hundredth = 0.01f;
+
+    static readonly Choice[] Acts = [Choice.LightCombo, Choice.HeavyCombo, Choice.Shield, Choice.Special, Choice.Guard, Choice.Wait, Choice.Wait];      // by eMajorChoice
+    static readonly Choice[] Answers = [Choice.Shield, Choice.Guard, Choice.Special, Choice.Nothing];
+    static readonly Choice[] Blows = [Choice.LP1, Choice.LP2, Choice.LP3, Choice.LP4, Choice.HP1, Choice.HP2, Choice.HP3];
 
     extension(NewAISettings settings)
     {
+        /// <summary>By default that of the next fight.</summary>
+        public GameTable aiDataFile
+        {
+            get
+            {
+                if (Attached.Get<GameTable?>(settings) is { } file)
+                    return file;
+
+                string mind = ChosenFight.Now.Terms.Mind;
+                return settings.aiDataFile = GameTable.Open($"AIConfig/{mind}{(mind == FightTerms.MindOfFirst ? "" : "Fight")}.txt");
+            }
+            set => Attached.Set(settings, value);
+        }
+
         public float MinRange => settings.Number(141) * Hundredth;
         public float RangeMid => settings.Number(142) * Hundredth + FrameData.Gain(Attached.Get(settings, RobotHitReachType.Short, "reach"));
         public float RangeFar => settings.Number(143) * Hundredth + FrameData.Gain(Attached.Get(settings, RobotHitReachType.Short, "reach"));
@@ -16,15 +38,16 @@ public static class MindSettings
         public ref (float Min, float Max) IdleHoldMinMax => ref settings.IdleSeconds;
         public (float Min, float Max) MoveAwayHoldMinMax => settings.Span(148);
         public float MoveAwayRangePercent => settings.Number(149) * Hundredth;
-        public float[][] AggressiveProbabilities => settings.Odds(1, 70);
-        public float[][] AttackChoicesLP_HP_HPFar => settings.Odds(150, 10);
-        public float[][] CounterBlockAttackChoices => settings.Odds(160, 5);
-        public float[][] InstantAttackChoices => settings.Odds(195, 5);
+        public float[][] AggressiveProbabilities => settings.Rows(1, 70, 7);
         public float[][] DefensiveProbabilities => settings.Rows(71, 70, 7);
+        public float[][] AttackChoicesLP_HP_HPFar => settings.Rows(150, 10, 7);
+        public float[][] CounterBlockAttackChoices => settings.Rows(160, 5, 7);
         public float[][] SpecialAttackChoices => settings.Rows(165, 15, 3);
         public float[][] TagInSpecialAttackChoices => settings.Rows(180, 15, 3);
+        public float[][] InstantAttackChoices => settings.Rows(195, 5, 4);
         public float[][] SpecialBlockChoices => settings.Rows(200, 1, 5);
 
+        public static int MAX_SMART_LEVEL => 5;
         public static int MAX_MAJOR_PROBABLE_CHOICE => 70;
         public static int MAX_MAJOR_CHOICE => 7;
         public static int MAX_LP_ATTACK_PROBABLE_CHOICE => 10;
@@ -36,18 +59,36 @@ public static class MindSettings
         public static int MAX_INSTANT_ATTACK_MOVES => 4;
         public static int MAX_SP_BLOCK_CHOICES => 5;
 
-        public void Parse(RobotHitReachType reach)
+        /// <summary>Reads from the file how the mind chooses. Of five lines with the odds of one choice, the first is the hardest and the last the easiest; the mind finds those between by itself.</summary>
+        public void Parse(RobotHitReachType reach = RobotHitReachType.Short)
         {
             Attached.Set(settings, reach, "reach");
-            settings.Parse();
+            GameTable file = settings.aiDataFile;
+            if (file.Lines.Length == 0)
+                return;
+
+            if (file.Lines.Length < FileLines)
+                Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {FileLines} lines");
+            settings.IdleSeconds = settings.Span(147);
+            settings.Greed = settings.Number(66, (int)eMajorChoice.SpecialMove);
+            settings.Choices =
+            [
+                .. settings.OddsFrom(11, Situation.PlayerStrikes, Acts),
+                .. settings.OddsFrom(26, Situation.PlayerGuards, Acts),
+                .. settings.OddsFrom(31, Situation.PlayerWaits, Acts),
+                .. settings.OddsFrom(150, Situation.LightCombo, Blows),
+                .. settings.OddsFrom(155, Situation.HeavyCombo, Blows),
+                .. settings.OddsFrom(160, Situation.CounterCombo, Blows),
+                .. settings.OddsFrom(195, Situation.MayCoverUp, Answers),
+            ];
         }
 
-        float Number(int line, int field = 0) => settings.aiDataFile is { } file && file.Line(line - 1).Float(field, "the number", out float number) ? number : 0;
+        IEnumerable<NewAISettings.Odds> OddsFrom(int line, Situation situation, Choice[] choices) =>
+            choices.Select((choice, i) => new NewAISettings.Odds(situation, choice, settings.Number(line, i), settings.Number(line + 4, i)));
+
+        float Number(int line, int field = 0) => settings.aiDataFile.Line(line - 1).Float(field, "the number", out float number) ? number : 0;
 
         (float, float) Span(int line) => (settings.Number(line), settings.Number(line, field: 1));
-
-        /// <summary>The very odds that the mind uses: a number changed here changes how it decides.</summary>
-        float[][] Odds(int line, int rows) => settings.Lines[line..(line + rows)];
 
         float[][] Rows(int line, int rows, int columns) =>
             [.. Enumerable.Range(line, rows).Select(row => (float[])[.. Enumerable.Range(0, columns).Select(column => settings.Number(row, column))])];
@@ -69,7 +110,20 @@ public static class MindSettings
         {
             Attached.Set(mind, index, "settingsIndex");
             mind.settings = NewAISettings.Load(index == 1 ? FightTerms.MindOfFirst : ChosenFight.Now.Terms.Mind);
-            mind.settings.Parse();
         }
     }
+}
+
+/// <summary>The choices in the file of a mind, by their columns.</summary>
+public enum eMajorChoice
+{
+    None = -1,
+    LP,
+    HP,
+    CounterBlock,
+    SpecialMove,
+    Block,
+    DashForward,
+    Idle,
+    MaxChoices,
 }

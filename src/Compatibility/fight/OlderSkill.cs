@@ -117,7 +117,7 @@ public sealed class OlderSkill(SkillInfo info, RobotData owner) : PassiveSkill(i
             case Period.Count:
                 return isTriggered && _count < (int)skill.value;
             case Period.Random or Period.Random_Once:
-                bool isLucky = isTriggered && Weights.Draw() <= skill.value;
+                bool isLucky = isTriggered && FightChance.Percent() <= skill.value;
                 if (isLucky && skill.period == Period.Random_Once)
                     Finish();
                 return isLucky;

@@ -356,9 +356,9 @@ public static class RobotNames
     extension(NewAIController mind)
     {
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
-        public ref int smartLevel => ref mind.Memory.Ease;
-        public int SmartLevel => mind.Memory.Ease;
-        public ref int hitPoints => ref mind.Memory.BlowsAhead;
+        public ref int smartLevel => ref mind.Memory.Mercy.Level;
+        public int SmartLevel => mind.Memory.Mercy.Level;
+        public ref int hitPoints => ref mind.Memory.Mercy.Points;
         public ref float holdTime => ref mind.Memory.Busy;
         public ref List<eCharacterState> m_CachedMoveList => ref mind.Memory.Combo;
         public bool IsOpponentAttacking => mind.IsAttacked;

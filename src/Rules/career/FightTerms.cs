@@ -6,7 +6,7 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class FightTerms(ChosenFight fight)
 {
-    internal const string MindOfFirst = "Practice";
+    public const string MindOfFirst = "Practice";
 
     bool IsExhibition => fight.Mode == eGameModes.EXHIBITION;
     bool IsLesson => fight.IsLesson;
@@ -100,7 +100,7 @@ public sealed class FightTerms(ChosenFight fight)
             if (fight.IsFirst)
                 return MindOfFirst;
             eTiers works = Number(eGameModifiers.OPPONENT_TEAM_DIFFICULTY) is { } named ? (eTiers)named : fight.Difficulty;
-            return $"{works}Fight";
+            return $"{works}";
         }
     }
 

@@ -54,13 +54,11 @@ public sealed partial class TagTeamController
     /// <summary>Applies the special rule by which one robot of the player sleeps. Returns which; -1: none.</summary>
     int PutOneToSleep()
     {
-        const float Percent = 100;
         List<RobotData> team = Players.Robots;
         if (team.Count < 2 || !Terms.HasSleeper)
             return -1;
 
-        float[] equalChances = [.. team.Select(_ => Percent / team.Count)];
-        int asleep = Weights.Column(equalChances);
+        int asleep = FightChance.Random.Next(team.Count);
         team[asleep].m_acRobot.m_objHealthSystem.SetInitialHealth(0);
         return asleep;
     }

@@ -39,6 +39,30 @@ public sealed class OlderFightTests : ArenaTest
     }
 
     [Fact]
+    public void The_file_of_a_mind_says_where_it_is_wrong()
+    {
+        string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 199)];
+        lines[30] = "x,20,30,40,0,0,0";
+        ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:31: the number: \"x\" is not a number"]);
+        NewAISettings settings = new() { aiDataFile = new GameTable("mind.txt", lines) };
+        settings.Parse();
+        Assert.Contains(new(Situation.PlayerWaits, Choice.LightCombo, Hard: 0, Easy: 10), settings.Choices);
+    }
+
+    /// <summary>The files that ship for others are written and read by position, so a line in the wrong place would give every works wrong values.</summary>
+    [Theory]
+    [InlineData("Tier1")]
+    [InlineData("Tier5")]
+    [InlineData("Practice")]
+    public void The_file_of_a_mind_says_the_same_as_the_tables(string mind)
+    {
+        NewAISettings tables = NewAISettings.Load(mind), file = new() { aiDataFile = GameTable.Open($"AIConfig/{mind}{(mind == "Practice" ? "" : "Fight")}.txt") };
+        file.Parse();
+        Assert.Equal((tables.IdleSeconds, tables.Greed), (file.IdleSeconds, file.Greed));
+        Assert.Equal(tables.Choices.ToHashSet(), file.Choices.Where(odds => odds is not { Hard: 0, Easy: 0 }).ToHashSet());
+    }
+
+    [Fact]
     public void The_fight_is_drawn_in_whole_pixels_of_a_share_of_the_window()
     {
         Host.Window = new(1366, 768);

@@ -11,9 +11,9 @@ public sealed class DesignTableTests
     [InlineData("roster", "razor,", "power", "30;6", "is not a number")]
     [InlineData("roster", "razor,", "id", "tyrant", "stands where razor belongs (the rows have the order of eRobotCardName.cs; a new name stands behind all others")]
     [InlineData("roster", "duhh,", "display", "Bump", "is not the name that players read: \"Dent\", content/texts/English.csv:")]
-    [InlineData("minds", "Tier1Fight", "idle_min", "0,5", "is not a number (write 0.5)")]
-    [InlineData("mind_choices", "Tier3Fight,player guards", "hard", "49", "and the others of \"Tier3Fight, player guards\" add up to 99, not 100")]
-    [InlineData("mind_choices", "Tier1Fight,may cover up", "choice", "light combo", "is not a choice here: shield, guard, special, nothing")]
+    [InlineData("minds", "Tier1,", "idle_min", "0,5", "is not a number (write 0.5)")]
+    [InlineData("mind_choices", "Tier3,PlayerGuards", "hard", "49", "and the others of \"Tier3, PlayerGuards\" add up to 99, not 100")]
+    [InlineData("mind_choices", "Tier1,MayCoverUp", "choice", "LightCombo", "is not a choice here: Shield, Guard, Special, Nothing")]
     [InlineData("fights", "Tier1,Ladder_1,Fight1", "robots", "none", "is not a robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late for the combo LP1 LP2 LP3: the victim is free before LP2 lands. Write 12 or less")]
@@ -73,7 +73,7 @@ public sealed class DesignTableTests
     [Theory]
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
     [InlineData("minds", "#habits", "habits", "nothing reads the column \"habits\"")]
-    [InlineData("mind_choices", "\nTier2Fight,player waits", "\nTier1Fight,player waits", "already has the same mind, when")]
+    [InlineData("mind_choices", "\nTier2,PlayerWaits", "\nTier1,PlayerWaits", "already has the same mind, when")]
     public void What_the_game_would_not_read_is_reported(string table, string from, string to, string mistake)
     {
         using ScratchFolder content = new();

@@ -47,9 +47,9 @@ public sealed class ChallengeTests : GameTest
         Start();
         Career.Reached = new(5, 0);
         ChosenFight.Now = Career.ChooseFight(new(0, 1));
-        Assert.Equal("Tier1Fight", ChosenFight.Now.Terms.Mind);
+        Assert.Equal("Tier1", ChosenFight.Now.Terms.Mind);
         Choose();
-        Assert.Equal((eGameModes.CHALLENGES, "Tier6Fight"), (ChosenFight.Now.Mode, ChosenFight.Now.Terms.Mind));
+        Assert.Equal((eGameModes.CHALLENGES, "Tier6"), (ChosenFight.Now.Mode, ChosenFight.Now.Terms.Mind));
     }
 
     [Fact]

@@ -7,32 +7,23 @@ public sealed class MindTests : FightTest
 
     NewAIController Mind => Rival.m_objAIComponent!;
 
-    /// <summary>It always chooses the same.</summary>
-    void Decide(eMajorChoice choice, int last = 0, int answer = 3)
+    /// <summary>It always chooses the same, also as the last blow of its combos and when it may cover up.</summary>
+    void Decide(Choice choice, Choice last = Choice.LP1, Choice answer = Choice.Nothing)
     {
-        NewAISettings settings = Mind.settings;
-        foreach (float[] row in OddsOf(Mind, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards))
-            Only(row, (int)choice);
-        foreach (float[] row in OddsOf(Mind, Situation.LightCombo, Situation.HeavyCombo, Situation.CounterCombo))
-            Only(row, last);
-        foreach (float[] row in OddsOf(Mind, Situation.MayCoverUp))
-            Only(row, answer);
-        settings.IdleSeconds = choice == eMajorChoice.Idle ? (2, 2) : (0.1f, 0.1f);
-        if (choice == eMajorChoice.Idle)
+        Choose(Mind, choice, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards);
+        Choose(Mind, last, Situation.LightCombo, Situation.HeavyCombo, Situation.CounterCombo);
+        Choose(Mind, answer, Situation.MayCoverUp);
+        Mind.settings.Greed = choice == Choice.Special ? 100 : 0;
+        Mind.settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.1f, 0.1f);
+        if (choice == Choice.Wait)
             Mind.Memory.Forget(but: Event.Nothing);     // else it attacks soon, because it has waited already
-
-        static void Only(float[] row, int column)
-        {
-            Array.Clear(row);
-            row[column] = 100;
-        }
     }
 
     /// <summary>Its combo has met a guard.</summary>
     void MakeItRest(string rivals = "bubbles")
     {
         Fight(opponents: rivals);
-        Decide(eMajorChoice.LP);
+        Decide(Choice.LightCombo);
         Mind.settings.IdleSeconds = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
@@ -40,9 +31,9 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData(eMajorChoice.LP, 2, "LP1 LP2 LP3")]
-    [InlineData(eMajorChoice.HP, 5, "HP1 HP2")]
-    public void It_plays_its_combos_to_the_drawn_end(eMajorChoice choice, int last, string moves)
+    [InlineData(Choice.LightCombo, Choice.LP3, "LP1 LP2 LP3")]
+    [InlineData(Choice.HeavyCombo, Choice.HP2, "HP1 HP2")]
+    public void It_plays_its_combos_to_the_drawn_end(Choice choice, Choice last, string moves)
     {
         Fight();
         Decide(choice, last);
@@ -52,10 +43,10 @@ public sealed class MindTests : FightTest
     }
 
     [Theory]
-    [InlineData(eMajorChoice.CounterBlock, eCharacterState.CounterBlock)]
-    [InlineData(eMajorChoice.Block, eCharacterState.UpperBlock)]
-    [InlineData(eMajorChoice.SpecialMove, eCharacterState.SP1)]
-    public void It_does_what_it_has_chosen(eMajorChoice choice, eCharacterState deed)
+    [InlineData(Choice.Shield, eCharacterState.CounterBlock)]
+    [InlineData(Choice.Guard, eCharacterState.UpperBlock)]
+    [InlineData(Choice.Special, eCharacterState.SP1)]
+    public void It_does_what_it_has_chosen(Choice choice, eCharacterState deed)
     {
         Fight();
         Rival.specialMeter.SpecialPowerPoints = 100;
@@ -65,16 +56,16 @@ public sealed class MindTests : FightTest
 
     /// <summary>Who strikes again without a breath meets the guard, and who takes one finds it open. The numbers are steps.</summary>
     [Theory]
-    [InlineData("LP1Reaction", 1, 10, true)]
-    [InlineData("LP1Reaction", 1, 75, false)]
-    [InlineData("LP1Reaction", 3, 10, false)]
-    [InlineData("GetUpBack", 3, 10, true)]
-    [InlineData("GetUpBack", 2, 10, true)]      // it would use a special, and has none
-    [InlineData("GetUpBack", 3, 75, false)]
-    public void Rival_may_guard_after_a_hit_and_always_guards_after_getting_up(string suffered, int answer, int steps, bool isGuarded)
+    [InlineData("LP1Reaction", Choice.Guard, 10, true)]
+    [InlineData("LP1Reaction", Choice.Guard, 75, false)]
+    [InlineData("LP1Reaction", Choice.Nothing, 10, false)]
+    [InlineData("GetUpBack", Choice.Nothing, 10, true)]
+    [InlineData("GetUpBack", Choice.Special, 10, true)]      // it would use a special, and has none
+    [InlineData("GetUpBack", Choice.Nothing, 75, false)]
+    public void Rival_may_guard_after_a_hit_and_always_guards_after_getting_up(string suffered, Choice answer, int steps, bool isGuarded)
     {
         Fight();
-        Decide(eMajorChoice.Idle, answer: answer);
+        Decide(Choice.Wait, answer: answer);
         Run(90);
         Rival.SetState(Enum.Parse<eCharacterState>(suffered), 0);
         Until(() => Rival.bIsReadyToAct);
@@ -90,7 +81,7 @@ public sealed class MindTests : FightTest
     {
         const int Combos = 7;
         Fight();
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Mind.settings.Forgives = 3;
         for (int i = 0; i < Combos; i++)
         {
@@ -108,7 +99,7 @@ public sealed class MindTests : FightTest
     public void Rival_strikes_back_after_a_blow_on_its_shield()
     {
         Fight();
-        Decide(eMajorChoice.Idle, last: 1, answer: 0);
+        Decide(Choice.Wait, last: Choice.LP2, answer: Choice.Shield);
         Run(90);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.state == eCharacterState.CounterBlock);
@@ -126,7 +117,7 @@ public sealed class MindTests : FightTest
     public void No_shield_goes_up_before_a_blow_that_is_on_its_way(eCharacterState blow)
     {
         Fight();
-        Decide(eMajorChoice.Idle, answer: 0);
+        Decide(Choice.Wait, answer: Choice.Shield);
         Run(90);
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.ReadyTime - Rival.animState!.Time < 0.05f);
@@ -144,7 +135,7 @@ public sealed class MindTests : FightTest
     public void A_counter_ends_before_it_costs_more_than_a_third_of_a_robot(float power, float ladder, float skill)
     {
         Fight();
-        Decide(eMajorChoice.Idle, last: 6, answer: 0);
+        Decide(Choice.Wait, last: Choice.HP3, answer: Choice.Shield);
         Rival.m_objHealthSystem.m_objAPS.Power *= power;
         Rule(eGameModifiers.OPPONENT_DAMAGE_INCREASE, ladder);
         Teams.Skills.All.Add(new(new()
@@ -163,16 +154,16 @@ public sealed class MindTests : FightTest
 
     /// <summary>As soon as the combo on its guard is over; and who does not end it meets a shield, except in the first fight.</summary>
     [Theory]
-    [InlineData("LP1 LP2 LP3", 0, eCharacterState.LP1)]
-    [InlineData("LP1 LP2", 3, eCharacterState.UpperBlockReaction)]
-    [InlineData("HP1 HP1", 3, eCharacterState.UpperBlockReaction)]
-    [InlineData("HP1 LP1 HP1", 3, eCharacterState.CounterBlock)]
-    [InlineData("HP1 LP1 HP1 LP1 HP1", 3, eCharacterState.UpperBlockReaction, true)]
-    public void Behind_its_guard_it_strikes_back(string combo, int answer, eCharacterState then, bool isFirstFight = false)
+    [InlineData("LP1 LP2 LP3", Choice.Shield, eCharacterState.LP1)]
+    [InlineData("LP1 LP2", Choice.Nothing, eCharacterState.UpperBlockReaction)]
+    [InlineData("HP1 HP1", Choice.Nothing, eCharacterState.UpperBlockReaction)]
+    [InlineData("HP1 LP1 HP1", Choice.Nothing, eCharacterState.CounterBlock)]
+    [InlineData("HP1 LP1 HP1 LP1 HP1", Choice.Nothing, eCharacterState.UpperBlockReaction, true)]
+    public void Behind_its_guard_it_strikes_back(string combo, Choice answer, eCharacterState then, bool isFirstFight = false)
     {
         ChosenFight.Now.IsLesson = isFirstFight;
         Fight();
-        Decide(eMajorChoice.Idle, answer: answer);
+        Decide(Choice.Wait, answer: answer);
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
         Mind.Memory.Busy = 1;
@@ -189,9 +180,9 @@ public sealed class MindTests : FightTest
     {
         const int Combos = 40;
         Fight();
-        Decide(eMajorChoice.Idle);
-        foreach (float[] odds in OddsOf(Mind, Situation.MayCoverUp))
-            (odds[0], odds[^1]) = (30, 70);
+        Decide(Choice.Wait);
+        Mind.settings.Choices.RemoveAll(odds => odds.When == Situation.MayCoverUp);
+        Mind.settings.Choices.AddRange([new(Situation.MayCoverUp, Choice.Shield, 30, 30), new(Situation.MayCoverUp, Choice.Nothing, 70, 70)]);
         int afterOne = Enumerable.Range(0, Combos).Count(_ => StrikesBack(blows: 1)), afterThree = Enumerable.Range(0, Combos).Count(_ => StrikesBack(blows: 3));
         Assert.InRange(afterOne, 1, afterThree * 2 / 3);
 
@@ -209,9 +200,9 @@ public sealed class MindTests : FightTest
 
     /// <summary>Also if a heavy one was meant.</summary>
     [Theory]
-    [InlineData(eMajorChoice.LP)]
-    [InlineData(eMajorChoice.HP)]
-    public void Rival_draws_back_before_a_light_combo(eMajorChoice choice)
+    [InlineData(Choice.LightCombo)]
+    [InlineData(Choice.HeavyCombo)]
+    public void Rival_draws_back_before_a_light_combo(Choice choice)
     {
         Fight();
         Decide(choice);
@@ -224,7 +215,7 @@ public sealed class MindTests : FightTest
     public void Rival_draws_back_before_a_light_combo_also_after_an_unused_shield()
     {
         Fight();
-        Decide(eMajorChoice.CounterBlock, last: 2);
+        Decide(Choice.Shield, last: Choice.LP3);
         Until(() => Rival.state == eCharacterState.CounterBlock);
         Until(() => Mind.IsGathering);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
@@ -234,7 +225,7 @@ public sealed class MindTests : FightTest
     public void Rival_that_tagged_out_before_its_combo_guards_when_it_returns()
     {
         Fight("bubbles", "bubbles kawaii");
-        Decide(eMajorChoice.LP, last: 2);
+        Decide(Choice.LightCombo, last: Choice.LP3);
         Until(() => Mind.IsGathering);
         NewAIController left = Mind;
         foreach (int next in (int[])[1, 0])
@@ -251,7 +242,7 @@ public sealed class MindTests : FightTest
     public void A_guard_that_is_up_while_the_player_tags_comes_down_again()
     {
         Fight("bubbles kawaii");
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Rival.SetState(eCharacterState.UpperBlock, 0);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
@@ -264,9 +255,8 @@ public sealed class MindTests : FightTest
     public void Rival_can_guard_a_heavy_blow_in_time_but_not_a_light_one(eCharacterState blow, bool isGuarded)
     {
         Fight();
-        Decide(eMajorChoice.Idle);
-        foreach (float[] odds in OddsOf(Mind, Situation.PlayerStrikes))
-            (odds[(int)eMajorChoice.Block], odds[(int)eMajorChoice.Idle]) = (100, 0);
+        Decide(Choice.Wait);
+        Choose(Mind, Choice.Guard, Situation.PlayerStrikes);
         Run(30);
         Player.SetState(blow, 0);
         Mind.Memory.Forget(but: Event.Nothing);
@@ -278,7 +268,7 @@ public sealed class MindTests : FightTest
     public void Who_gets_up_can_guard_before_the_next_blow()
     {
         Fight();
-        Decide(eMajorChoice.HP, last: 4);
+        Decide(Choice.HeavyCombo, last: Choice.HP1);
         Mind.settings.IdleSeconds = (0, 0);
         Player.SetState(eCharacterState.FallBackReaction, 0);
         Until(() => Player.state == eCharacterState.GetUpBack);
@@ -289,14 +279,14 @@ public sealed class MindTests : FightTest
 
     /// <summary>Else a special could follow each combo, and nobody could do anything for seconds.</summary>
     [Theory]
-    [InlineData(eMajorChoice.HP, eCharacterState.HP1)]
-    [InlineData(eMajorChoice.SpecialMove, eCharacterState.SP1)]
-    public void Who_was_hit_has_time_to_guard_before_the_next_combo_or_special(eMajorChoice choice, eCharacterState deed)
+    [InlineData(Choice.HeavyCombo, eCharacterState.HP1)]
+    [InlineData(Choice.Special, eCharacterState.SP1)]
+    public void Who_was_hit_has_time_to_guard_before_the_next_combo_or_special(Choice choice, eCharacterState deed)
     {
         Fight();
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Run(90);
-        Decide(choice, last: 4);
+        Decide(choice, last: Choice.HP1);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1Reaction, 0);
         Mind.Memory.Forget(but: Event.Nothing);
@@ -311,7 +301,7 @@ public sealed class MindTests : FightTest
     public void After_a_combo_it_rests(bool isGuarded)
     {
         Fight();
-        Decide(eMajorChoice.LP, last: 0);
+        Decide(Choice.LightCombo, last: Choice.LP1);
         Mind.settings.IdleSeconds = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
@@ -325,7 +315,7 @@ public sealed class MindTests : FightTest
     public void Rival_looks_open_from_the_moment_that_its_last_blow_meets_a_guard()
     {
         Fight();
-        Decide(eMajorChoice.LP);
+        Decide(Choice.LightCombo);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
         Until(() => Mind.IsResting);
@@ -349,7 +339,7 @@ public sealed class MindTests : FightTest
     public void Rival_that_is_about_to_guard_does_not_look_open()
     {
         Fight();
-        Decide(eMajorChoice.LP, answer: 1);
+        Decide(Choice.LightCombo, answer: Choice.Guard);
         Until(() => Player.state == eCharacterState.LP1Reaction);
         Until(() => Mind.IsSpent || Rival.state.IsGuard());
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
@@ -361,7 +351,7 @@ public sealed class MindTests : FightTest
     public void It_breaks_off_only_combos_on_a_guard(bool isGuarded, eCharacterState behindFirstBlow)
     {
         Fight();
-        Decide(eMajorChoice.LP, last: 1);
+        Decide(Choice.LightCombo, last: Choice.LP2);
         Mind.settings.BreaksOff = 100;
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
@@ -375,7 +365,7 @@ public sealed class MindTests : FightTest
     public void It_breaks_off_once_and_then_has_to_rest()
     {
         Fight();
-        Decide(eMajorChoice.LP, last: 1);
+        Decide(Choice.LightCombo, last: Choice.LP2);
         Mind.settings.BreaksOff = 100;
         int shields = 0;
         eCharacterState before = Rival.state;
@@ -394,7 +384,7 @@ public sealed class MindTests : FightTest
     public void It_breaks_off_for_a_special_that_it_wants_to_use()
     {
         Fight();
-        Decide(eMajorChoice.LP, last: 1);
+        Decide(Choice.LightCombo, last: Choice.LP2);
         Mind.settings.BreaksOff = 100;
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
@@ -408,7 +398,7 @@ public sealed class MindTests : FightTest
     public void It_comes_nearer_behind_its_guard()
     {
         Fight();
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Run(90);
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.DashForward, 0);
@@ -422,7 +412,7 @@ public sealed class MindTests : FightTest
     public void Resting_rival_can_be_hit_with_one_combo()
     {
         MakeItRest();
-        Decide(eMajorChoice.LP, answer: 1);
+        Decide(Choice.LightCombo, answer: Choice.Guard);
         List<bool> isOpen = [];
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP1])
         {
@@ -439,7 +429,7 @@ public sealed class MindTests : FightTest
     public void No_special_answers_a_light_blow_while_it_rests()
     {
         MakeItRest();
-        Decide(eMajorChoice.SpecialMove);
+        Decide(Choice.Special);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.state != eCharacterState.Stance);
@@ -454,7 +444,7 @@ public sealed class MindTests : FightTest
     public void Rival_holds_its_shield_until_the_blow_lands(eCharacterState blow, int after)
     {
         Fight();
-        Decide(eMajorChoice.Idle, last: 0);
+        Decide(Choice.Wait, last: Choice.LP1);
         Rival.SetState(eCharacterState.CounterBlock, 0);
         Mind.Memory.Busy = 0.5f;
         Run(after);
@@ -470,7 +460,7 @@ public sealed class MindTests : FightTest
     public void It_can_guard_any_special_but_the_third(eCharacterState special, float shareTaken)
     {
         Fight();
-        Decide(eMajorChoice.Block);
+        Decide(Choice.Guard);
         Player.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Player.specialMeter.SpecialPowerPoints = 300;
         Player.Special.Try(special);
@@ -481,7 +471,7 @@ public sealed class MindTests : FightTest
     public void Rival_waits_a_second_before_it_strikes_a_robot_that_has_tagged_in()
     {
         Fight("bubbles kawaii");
-        Decide(eMajorChoice.LP, last: 2);
+        Decide(Choice.LightCombo, last: Choice.LP3);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 60, 120);
@@ -491,7 +481,7 @@ public sealed class MindTests : FightTest
     public void Rival_that_is_too_far_away_comes_nearer_first()
     {
         Fight();
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Until(() => Rival.state == eCharacterState.DashForward);
         Until(() => Rival.state == eCharacterState.Stance);
@@ -502,7 +492,7 @@ public sealed class MindTests : FightTest
     public void It_steps_in_when_a_blow_has_missed()
     {
         Fight();
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Tap();
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Until(() => Player.state == eCharacterState.LP1);
@@ -515,7 +505,7 @@ public sealed class MindTests : FightTest
     public void It_leaves_its_guard_when_a_blow_has_missed()
     {
         Fight();
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(eCharacterState.HP1, 0);
         Rival.SetState(eCharacterState.UpperBlock, 0);
@@ -528,29 +518,17 @@ public sealed class MindTests : FightTest
     public void Landing_blows_makes_it_easier_to_beat_and_taking_them_harder()
     {
         Fight();
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Player.SetState(eCharacterState.HP1Reaction, 0);
-        Assert.Equal((2, 2), (Mind.Memory.Ease, Mind.Memory.BlowsAhead));
+        Assert.Equal((2, 2), (Mind.Memory.Mercy.Level, Mind.Memory.Mercy.Points));
         Run(30);
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, 0), (Mind.Memory.Ease, Mind.Memory.BlowsAhead));
+        Assert.Equal((3, 0), (Mind.Memory.Mercy.Level, Mind.Memory.Mercy.Points));
         Rival.SetState(eCharacterState.LP1Reaction, 0);
-        Assert.Equal((3, -1), (Mind.Memory.Ease, Mind.Memory.BlowsAhead));
+        Assert.Equal((3, -1), (Mind.Memory.Mercy.Level, Mind.Memory.Mercy.Points));
         Run(30);
         Rival.SetState(eCharacterState.SP1Reaction, 0);
-        Assert.Equal((2, -2), (Mind.Memory.Ease, Mind.Memory.BlowsAhead));
-    }
-
-    [Fact]
-    public void A_file_says_where_it_is_wrong()
-    {
-        string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 199)];
-        lines[69] = "10,x";
-        ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:70: the weight: \"x\" is not a number"]);
-        NewAISettings settings = new() { aiDataFile = new GameTable("mind.txt", lines) };
-        settings.Parse();
-        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.Odds(Situation.PlayerWaits, ease: 3, hasSpecial: true));
-        Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.Odds(Situation.PlayerWaits, ease: 4, hasSpecial: true));
+        Assert.Equal((2, -2), (Mind.Memory.Mercy.Level, Mind.Memory.Mercy.Points));
     }
 
     /// <summary>Its own health is told as a part of that at which it leaves a healthy bench.</summary>
@@ -565,7 +543,7 @@ public sealed class MindTests : FightTest
     {
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles ronin");
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         foreach ((RobotData robot, float health) in Teams.Opponents.Robots.Zip((float[])[own * GameCalculation.Instance.Number("rival_tags"), first, second]))
             robot.m_acRobot.m_objHealthSystem.CurrentHealth *= health;
         Run(30);
@@ -577,7 +555,7 @@ public sealed class MindTests : FightTest
     {
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Teams.QuickTime.Begin(Player, "QTESpecialTap");
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Until(() => !Teams.QuickTime.IsActive || Teams.Opponents.Current != 0);
@@ -603,7 +581,7 @@ public sealed class MindTests : FightTest
         Fight("bubbles", "kawaii bubbles");
         Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
         Until(() => Teams.State == GameState.Fight_With_AI && Teams.Opponents.Current == 1);
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Teams.Skills.All.Clear();       // nothing heals it
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Run(120);
@@ -616,7 +594,7 @@ public sealed class MindTests : FightTest
     {
         RivalsTag = true;
         Fight("bubbles", "bubbles kawaii ronin");
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         Teams.Skills.All.Clear();
         Rival.specialMeter.SetMaxSpp(eSpecialPowerType.SP_3);
         Rival.specialMeter.FillToMax();
@@ -635,7 +613,7 @@ public sealed class MindTests : FightTest
     public void When_a_robot_is_beaten_the_next_one_comes_in()
     {
         Fight("bubbles", "bubbles kawaii ronin");
-        Decide(eMajorChoice.Idle);
+        Decide(Choice.Wait);
         for (int next = 1; next < 3; next++)
         {
             Rival.m_objHealthSystem.CurrentHealth = 5;

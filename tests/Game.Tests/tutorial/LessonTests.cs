@@ -102,11 +102,7 @@ public sealed class LessonTests : FightTest
         Learn(lesson);
         NewAIController mind = Rival.m_objAIComponent!;
         mind.settings = NewAISettings.Load(FightTerms.MindOfFirst);
-        foreach (float[] choices in OddsOf(mind, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards))
-        {
-            Array.Clear(choices);
-            choices[(int)eMajorChoice.Block] = 100;
-        }
+        Choose(mind, Choice.Guard, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards);
         mind.Enabled = true;
         Rival.SetState(eCharacterState.UpperBlock, 0.05f);
         Run(30);

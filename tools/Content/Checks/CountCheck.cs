@@ -48,15 +48,16 @@ static class CountCheck
     static void CheckChances(DesignTables tables)
     {
         Check(tables["pack_lists"].GroupBy(row => row["list"]), "weight");
-        Check(tables["packs"].GroupBy(row => row["pack"]), "chance_gold", "chance_digi");
-        Check(tables["mind_choices"].GroupBy(row => $"{row["mind"]}, {row["when"]}"), "hard", "easy");
+        Check(tables["packs"].GroupBy(row => row["pack"]), "chance_gold");
+        Check(tables["packs"].GroupBy(row => row["pack"]), "chance_digi");
+        Check(tables["mind_choices"].GroupBy(row => $"{row["mind"]}, {row["when"]}"), "hard");
+        Check(tables["mind_choices"].GroupBy(row => $"{row["mind"]}, {row["when"]}"), "easy", row => row.Easy);
 
-        static void Check(IEnumerable<IGrouping<string, Row>> groups, params string[] fields)
+        static void Check(IEnumerable<IGrouping<string, Row>> groups, string field, Func<Row, float>? number = null)
         {
             foreach (IGrouping<string, Row> group in groups)
-                foreach (string field in fields)
-                    if (group.Sum(row => row.Whole(field)) is var sum and not Percent)
-                        group.First().Wrong(field, group.First()[field], $"and the others of \"{group.Key}\" add up to {sum}, not {Percent}");
+                if (group.Sum(number ?? (row => row.Whole(field))) is var sum and not Percent)
+                    group.First().Wrong(field, group.First()[field], $"and the others of \"{group.Key}\" add up to {sum}, not {Percent}");
         }
     }
 }

@@ -1,99 +1,50 @@
 namespace Clankdown.Tools;
 
-/// <summary>The AI settings of each works.</summary>
+/// <summary>How rivals think, in the format of earlier versions: 200 lines of numbers, each found by its place. They are for other people's scripts; the game itself reads the tables.</summary>
 static class MindFiles
 {
-    internal const string Practice = "Practice";
+    const float Percent = 100;
 
-    const int Percent = 100;
-
-    /// <summary>The share of the column "easy" in the odds, for each value of a rival's Ease (Memory.cs). A fight begins at the third.</summary>
+    /// <summary>How near the odds are to the column "easy", in the five lines of each situation.</summary>
     static readonly float[] Shares = [0, 0.4f, 0.8f, 1, 1];
 
-    static readonly string[] Acts = ["light combo", "heavy combo", "shield", "guard", "wait"], Blows = ["LP1", "LP2", "LP3", "LP4", "HP1", "HP2", "HP3"];
+    /// <summary>In four of these seven, rivals no longer choose.</summary>
+    static readonly string[] Situations = ["PlayerWaits", "PlayerWaits", "PlayerStrikes", "PlayerWaits", "PlayerWaits", "PlayerGuards", "PlayerWaits"];
 
-    /// <summary>What a rival can choose in each situation, in the order of the game's files.</summary>
-    internal static readonly Dictionary<string, string[]> Choices = new()
+    static readonly string[] Blows = ["LP1", "LP2", "LP3", "LP4", "HP1", "HP2", "HP3"];
+
+    public static IEnumerable<MadeFile> Make(DesignTables tables) =>
+        from mind in tables["minds"]
+        let name = mind["mind"] == FightTerms.MindOfFirst ? mind["mind"] : mind["mind"] + "Fight"
+        let choices = tables["mind_choices"].Where(row => row["mind"] == mind["mind"]).ToArray()
+        select new MadeFile($"data/AIConfig/{name}.txt", Lines(mind, choices)) { Source = MadeFile.Tables("minds", "mind_choices") };
+
+    static IEnumerable<string> Lines(Row mind, Row[] choices)
     {
-        ["player waits"] = Acts,
-        ["player strikes"] = Acts,
-        ["player guards"] = Acts,
-        ["may cover up"] = ["shield", "guard", "special", "nothing"],
-        ["light combo"] = Blows,
-        ["heavy combo"] = Blows,
-        ["counter combo"] = Blows,
-    };
-
-    /// <summary>The name of a works' mind.</summary>
-    public static string Of(string tier) => tier + "Fight";
-
-    public static IEnumerable<MadeFile> Make(DesignTables tables)
-    {
-        string[] columns = [.. tables.Open("minds").Fields.Where(field => field is not ("mind" or ['#', ..]))];
-        foreach (Row mind in tables["minds"])
-        {
-            Row[] choices = [.. tables["mind_choices"].Where(row => row["mind"] == mind["mind"])];
-            yield return new($"data/AIConfig/{mind["mind"]}.txt", [.. Odds(mind, choices), .. columns.Select(column => $"{column},{mind[column]}")])
-            {
-                Source = MadeFile.Tables("minds", "mind_choices"),
-            };
-        }
-    }
-
-    /// <summary>The lines that are found by their number: <see cref="NewAISettings.LineOf"/> says which odds are where.</summary>
-    static string[] Odds(Row mind, Row[] rows)
-    {
-        string[] lines = [.. Enumerable.Repeat("0,0,0,0,0,0,100", NewAISettings.NumberedLines)];
-        foreach (var (when, choices) in Choices)
-        {
-            Situation situation = Enum.Parse<Situation>(when.Replace(" ", ""), ignoreCase: true);
-            int[][] odds = [.. Shares.Select(share => Mix(Column("hard"), Column("easy"), share))];
-            if (choices == Acts)
-            {
-                Put(NewAISettings.LineOf(situation), odds.Select(weights => WithSpecial(weights, 0)));
-                Put(NewAISettings.LineOf(situation, hasSpecial: true), odds.Select(weights => WithSpecial(weights, mind.Whole("greed"))));
-            }
-            else
-            {
-                Put(NewAISettings.LineOf(situation), odds);
-            }
-
-            int[] Column(string column) => [.. choices.Select(choice => Find(choice)?.Whole(column) ?? 0)];
-            Row? Find(string choice) => rows.FirstOrDefault(row => row["when"] == when && row["choice"] == choice);
-        }
-        WriteForOldScripts(lines);
-        lines[NewAISettings.IdleLine - 1] = $"{mind["idle_min"]},{mind["idle_max"]}";
-        return lines;
-
-        void Put(int line, IEnumerable<int[]> rows) => rows.Select(weights => string.Join(',', weights)).ToArray().CopyTo(lines, line - 1);
-    }
-
-    /// <summary>The game itself never reads these lines.</summary>
-    static void WriteForOldScripts(string[] lines)
-    {
+        string[] acts = [.. from greed in (float[])[0, mind.Number("greed")] from situation in Situations from share in Shares select Acts(situation, share, greed)];
         string[] specials = [.. from special in (string[])["100,0,0", "0,100,0", "0,0,100"] from share in Shares select special];
-        lines.AsSpan(0, 70).CopyTo(lines.AsSpan(70));
-        ((string[])["150", "200", "250", "0.2", "0.02,0.05", "0.6,1", "", "0.5,0.7", "300"]).CopyTo(lines, 140);
-        specials.CopyTo(lines, 164);
-        specials.CopyTo(lines, 179);
-        lines[199] = "0,0,100,0,0";
-    }
+        return
+        [
+            .. acts, .. acts,
+            "150", "200", "250", "0.2", "0.02,0.05", "0.6,1", $"{mind["idle_min"]},{mind["idle_max"]}", "0.5,0.7", "300",
+            .. Odds("LightCombo", Blows), .. Odds("HeavyCombo", Blows), .. Odds("CounterCombo", Blows),
+            .. specials, .. specials,
+            .. Odds("MayCoverUp", "Shield", "Guard", "Special", "Nothing"),
+            "0,0,100,0,0",
+        ];
 
-    /// <summary>Odds between the hard and the easy ones. The last one takes the rounding error.</summary>
-    static int[] Mix(int[] hard, int[] easy, float share)
-    {
-        int[] all = [.. hard.Zip(easy, At)];
-        all[^1] += At(hard.Sum(), easy.Sum()) - all.Sum();
-        return all;
+        string Acts(string situation, float share, float greed)
+        {
+            float rest = 1 - greed / Percent;
+            return $"{Of("LightCombo")},{Of("HeavyCombo")},{Of("Shield")},{greed},{Of("Guard")},0,{Of("Wait")}";
 
-        int At(int from, int to) => (int)MathF.Round(from + (to - from) * share);
-    }
+            string Of(string choice) => $"{Odd(situation, choice, share) * rest:0.##}";
+        }
 
-    /// <summary>Adds the odds of a special, and reduces all others by that share. The file also has odds to dash forward, which no rival chooses.</summary>
-    static int[] WithSpecial(int[] choices, int share)
-    {
-        int[] left = [.. choices.Select(weight => weight * (Percent - share) / Percent)];
-        left[^1] += Percent - share - left.Sum();
-        return [.. left[..^2], share, left[^2], 0, left[^1]];
+        IEnumerable<string> Odds(string situation, params string[] columns) =>
+            Shares.Select(share => string.Join(',', columns.Select(choice => $"{Odd(situation, choice, share):0.##}")));
+
+        float Odd(string situation, string choice, float share) =>
+            Array.Find(choices, row => row["when"] == situation && row["choice"] == choice) is { } row ? float.Lerp(row.Number("hard"), row.Easy, share) : 0;
     }
 }

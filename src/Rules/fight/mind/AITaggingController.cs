@@ -3,17 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>The AI for tags: a rival leaves the ring as soon as a robot on its bench has twice its health, both as shares of their full health. That one comes in.</summary>
 public sealed class AITaggingController : Component
 {
-    const string ParamsPath = "AITagging/tagging_params.txt";
-
-    float _leavesAt;
-
     internal TagTeamController Fight = null!;
-
-    protected override void OnCreate()
-    {
-        if (GameTable.Open(ParamsPath).Rows().FirstOrDefault(row => row[0] == nameof(AI_Type.NORMAL)) is { } row)
-            row.Float(1, "the share at which a rival leaves", out _leavesAt);
-    }
 
     protected override void OnStep()
     {
@@ -21,7 +11,7 @@ public sealed class AITaggingController : Component
             return;
 
         RobotData tired = Fight.Opponents.InRing;
-        if (tired.Team.Reserve is { } fresh && tired.Health <= _leavesAt * fresh.Health)
+        if (tired.Team.Reserve is { } fresh && tired.Health <= GameCalculation.Instance.Number("rival_tags") * fresh.Health)
             Fight.SwapRobot(RobotType.OPPONENT, fresh.robotIndex, eCharacterState.GetOut);
     }
 

@@ -16,6 +16,9 @@ enum Event
     ComboLanded,
     ComboGuarded,
 
+    /// <summary>It has chosen to wait. It never does so twice in a row: whoever wants to guard its next combo would wait for long.</summary>
+    Waited,
+
     /// <summary>Its combo has missed, or it has lowered its guard.</summary>
     ComboOver,
 }

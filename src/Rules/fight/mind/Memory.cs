@@ -8,11 +8,6 @@ sealed class Memory(AnimationController self)
     /// <summary>So much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open.</summary>
     public const float Unseen = 0.2f;
 
-    const int SpecialWorth = 4;
-    const int HeavyWorth = 2;
-    const int PointsOfEase = 3;
-    const int MostEase = NewAISettings.MAX_SMART_LEVEL - 1;
-
     /// <summary>The last thing that happened to it, until it has answered that.</summary>
     public Event Last { get; private set; }
 
@@ -21,9 +16,6 @@ sealed class Memory(AnimationController self)
 
     /// <summary>Seconds for which it still waits, guards, holds its shield or gathers itself. Each new state ends that.</summary>
     public float Busy;
-
-    /// <summary>Whether it has chosen to wait, and nothing has happened since. It never does so twice in a row: whoever wants to guard its next combo would wait for long.</summary>
-    public bool HasWaited;
 
     /// <summary>The rest of the combo that it has drawn.</summary>
     public List<eCharacterState> Combo = new(capacity: 4);
@@ -34,14 +26,7 @@ sealed class Memory(AnimationController self)
     /// <summary>Blows that its guard has met since it last rested or raised a shield.</summary>
     public int Caught;
 
-    /// <summary>
-    /// How easy it is to beat (dynamic difficulty). The more blows it has taken, the nearer to 0, with the odds of the column `hard` in mind_choices.csv;
-    /// the more it has landed, the nearer to 4, with those of `easy`.
-    /// </summary>
-    public int Ease = 2;
-
-    /// <summary>Blows landed minus blows taken; a heavy one counts as two, a special as four.</summary>
-    public int BlowsAhead;
+    public readonly Mercy Mercy = new();
 
     /// <summary>Its own robot enters a state.</summary>
     public void Notice(eCharacterState state)
@@ -53,7 +38,6 @@ sealed class Memory(AnimationController self)
             Rest = Math.Min(Rest, Unseen);
         else if (state != Stance)
             Rest = 0;
-        HasWaited &= state == Stance;
         if (state == UpperBlockReaction)
             Caught++;
         else if (state == CounterBlock)
@@ -72,7 +56,7 @@ sealed class Memory(AnimationController self)
             _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
             _ => Event.Nothing,
         };
-        Count(-Worth(state));
+        Mercy.CountTaken(state);
     }
 
     /// <summary>The player's robot enters a state.</summary>
@@ -82,7 +66,7 @@ sealed class Memory(AnimationController self)
             Last = Event.ComboGuarded;
         else if (self.state.IsBlow() && state.IsHitReaction())
             Last = Event.ComboLanded;
-        Count(Worth(state));
+        Mercy.CountLanded(state);
     }
 
     /// <summary>Forgets its plans, and all that has happened but this.</summary>
@@ -90,30 +74,6 @@ sealed class Memory(AnimationController self)
     {
         Last = but;
         Rest = Busy = 0;
-        HasWaited = false;
         Combo.Clear();
     }
-
-    /// <summary>Three light blows more landed than taken make it easier to beat, three more taken than landed make it harder.</summary>
-    void Count(int points)
-    {
-        BlowsAhead += points;
-        if (BlowsAhead >= PointsOfEase && Ease < MostEase)
-        {
-            Ease++;
-            BlowsAhead -= PointsOfEase;
-        }
-        else if (BlowsAhead <= -PointsOfEase && Ease > 0)
-        {
-            Ease--;
-            BlowsAhead += PointsOfEase;
-        }
-    }
-
-    static int Worth(eCharacterState reaction) => reaction switch
-    {
-        LP1Reaction or LP2Reaction or LP3Reaction or FallChestReaction => 1,
-        HP1Reaction or HP2Reaction or FallBackReaction => HeavyWorth,
-        _ => reaction.IsSpecialReaction() ? SpecialWorth : 0,
-    };
 }

@@ -11,25 +11,49 @@ public partial class NewAIController
     const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
     const float MostReturned = 0.35f;   // of a robot's health, by a combo from a guard or a shield: mostly it cannot be guarded
 
-    static readonly eCharacterState[] Answers = [CounterBlock, UpperBlock, SP1, Stance];
+    /// <summary>Goes on with its combo, as long as that reaches the player's robot. If the last blow has met a guard, it may break it off for a special or a shield: once, then it has to rest.</summary>
+    void GoOn()
+    {
+        if (Memory.Last == Event.ComboGuarded && !Memory.HasBrokenOff && FightChance.Percent() < settings.BreaksOff)
+        {
+            Memory.HasBrokenOff = true;
+            Memory.Combo.Clear();
+            if (!UseSpecial())
+                RaiseShield();
+        }
+        else if (Self.Blow.Reaches(Memory.Combo[0]))
+        {
+            Strike();
+        }
+        else
+        {
+            Memory.Combo.Clear();
+        }
+    }
 
     /// <summary>Covers up with a shield, its guard or a special, if chance says so.</summary>
     bool CoversUp()
     {
         switch (DrawAnswer())
         {
-            case CounterBlock when !IsAttacked:     // against a blow on its way nobody could have seen the shield
+            case Choice.Shield when !IsAttacked:        // against a blow on its way nobody could have seen the shield
                 RaiseShield();
                 return true;
-            case CounterBlock or UpperBlock:
+            case Choice.Shield or Choice.Guard:
                 Guard();
                 return true;
-            case SP1:
+            case Choice.Special:
                 return UseSpecial();
             default:
                 return false;
         }
     }
+
+    /// <summary>
+    /// How it covers up: with a shield, its guard, a special or not at all. A guard that is up strikes back instead.
+    /// Against a player who never pauses it always chooses the shield.
+    /// </summary>
+    Choice DrawAnswer() => Habits.Unpaused >= settings.Forgives ? Choice.Shield : Draw(Situation.MayCoverUp);
 
     /// <summary>Strikes back from its guard, the more likely the more blows have met that.</summary>
     void MayStrikeBack()
@@ -37,7 +61,7 @@ public partial class NewAIController
         Memory.Forget(but: Event.GuardUp);
         bool strikesBack = false;
         for (int blow = 0; blow < Memory.Caught; blow++)
-            strikesBack |= DrawAnswer() != Stance;
+            strikesBack |= DrawAnswer() != Choice.Nothing;
         if (strikesBack)
             StrikeBack();
     }
@@ -82,32 +106,26 @@ public partial class NewAIController
         if (IsSurprised)
             return;
 
-        Situation situation = IsAttacked ? Situation.PlayerStrikes
-            : Player.state.IsGuard() ? Situation.PlayerGuards
-            : Situation.PlayerWaits;
-        switch ((eMajorChoice)Draw(situation))
+        if (FightChance.Percent() < settings.Greed && UseSpecial())
+            return;
+
+        switch (Draw(IsAttacked ? Situation.PlayerStrikes : Player.state.IsGuard() ? Situation.PlayerGuards : Situation.PlayerWaits))
         {
-            case eMajorChoice.LP:
-                Attack(Situation.LightCombo);
-                break;
-            case eMajorChoice.HP:
+            case Choice.HeavyCombo:
                 Attack(Situation.HeavyCombo);
                 break;
-            case eMajorChoice.CounterBlock:
+            case Choice.Shield:
                 RaiseShield();
                 break;
-            case eMajorChoice.SpecialMove:
-                UseSpecial();
-                break;
-            case eMajorChoice.Block:
+            case Choice.Guard:
                 Guard();
                 break;
-            case eMajorChoice.Idle when Memory.HasWaited:
-                Attack(Situation.LightCombo);
-                break;
-            case eMajorChoice.Idle:
+            case Choice.Wait when Memory.Last != Event.Waited:
+                Memory.Forget(but: Event.Waited);
                 Enter(Stance, Between(settings.IdleSeconds));
-                Memory.HasWaited = true;
+                break;
+            default:        // a light combo; also in place of a second wait
+                Attack(Situation.LightCombo);
                 break;
         }
     }
@@ -121,26 +139,6 @@ public partial class NewAIController
             Enter(Stance, GatherSeconds);
         else
             Strike();
-    }
-
-    /// <summary>Goes on with its combo, as long as that reaches the player's robot. If the last blow has met a guard, it may break it off for a special or a shield: once, then it has to rest.</summary>
-    void GoOn()
-    {
-        if (Memory.Last == Event.ComboGuarded && !Memory.HasBrokenOff && Weights.Draw() < settings.BreaksOff)
-        {
-            Memory.HasBrokenOff = true;
-            Memory.Combo.Clear();
-            if (!UseSpecial())
-                RaiseShield();
-        }
-        else if (Self.Blow.Reaches(Memory.Combo[0]))
-        {
-            Strike();
-        }
-        else
-        {
-            Memory.Combo.Clear();
-        }
     }
 
     /// <summary>Begins the next blow of its combo.</summary>
@@ -170,12 +168,8 @@ public partial class NewAIController
         return true;
     }
 
-    /// <summary>Whether it guards the player's special, by chance: as often as it would guard without a reason. A full meter of its own changes nothing.</summary>
-    internal bool GuardsSpecial()
-    {
-        float[] odds = settings.Odds(Situation.PlayerWaits, Memory.Ease, hasSpecial: false);
-        return Weights.Draw() < odds[(int)eMajorChoice.Block];
-    }
+    /// <summary>Whether it guards the player's special, by chance: as often as it would guard without a reason.</summary>
+    internal bool GuardsSpecial() => Draw(Situation.PlayerWaits) == Choice.Guard;
 
     /// <summary>Enters a state, to hold it for so many seconds.</summary>
     protected void Enter(eCharacterState state, float seconds = 0)
@@ -184,12 +178,12 @@ public partial class NewAIController
         Memory.Busy = seconds;
     }
 
-    int Draw(Situation situation) => Weights.Column(settings.Odds(situation, Memory.Ease, Self.specialMeter.IsInSpecial));
+    Choice Draw(Situation situation) => settings.Draw(situation, Memory.Mercy.Share);
 
     /// <summary>Plans a combo from its first move to the drawn one. A counter ends before it costs too much of a robot.</summary>
     void DrawCombo(Situation combo)
     {
-        eCharacterState last = LP1 + Draw(combo);
+        eCharacterState last = LP1 + (int)Draw(combo);
         Memory.Combo.Clear();
         for (eCharacterState move = last.IsLight() ? LP1 : HP1; move <= last; move++)
             Memory.Combo.Add(move);
@@ -208,12 +202,6 @@ public partial class NewAIController
             damage += Hit.Foresee(Player, blow);
         return damage;
     }
-
-    /// <summary>
-    /// How it covers up: with a shield, its guard, a special or not at all. A guard that is up strikes back instead.
-    /// Against a player who never pauses it always chooses the shield.
-    /// </summary>
-    eCharacterState DrawAnswer() => Habits.Unpaused >= settings.Forgives ? CounterBlock : Answers[Draw(Situation.MayCoverUp)];
 
     static float Between((float Min, float Max) span) => float.Lerp(span.Min, span.Max, FightChance.Random.Unit());
 }

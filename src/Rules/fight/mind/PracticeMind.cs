@@ -8,7 +8,9 @@ public sealed class PracticeMind : NewAIController
     protected override void Decide()
     {
         FirstFight lessons = Self.Fight.FirstFight!;
-        (Memory.Caught, Memory.HasWaited) = (0, false);
+        Memory.Caught = 0;
+        if (Memory.Last == Event.Waited)
+            Memory.Forget(but: Event.Nothing);
         if (lessons.NeedsPeace)
             StandStill();
         else if (lessons.NeedsBlow && Habits.HasRecovered && !ShouldComeNearer)

@@ -77,23 +77,19 @@ public abstract class FightTest : EngineTest
         Run(3);
     }
 
-    /// <summary>It neither decides nor answers a blow at once: the last of its answers is to stand there.</summary>
+    /// <summary>It neither decides nor covers up.</summary>
     static void Calm(NewAIController mind)
     {
         mind.Enabled = false;
-        foreach (float[] answers in OddsOf(mind, Situation.MayCoverUp))
-        {
-            Array.Clear(answers);
-            answers[^1] = 100;
-        }
+        Choose(mind, Choice.Nothing, Situation.MayCoverUp);
     }
 
-    /// <summary>The odds of a rival's choices in these situations, however easy it is to beat, with and without a special.</summary>
-    protected static IEnumerable<float[]> OddsOf(NewAIController mind, params Situation[] situations) =>
-        from situation in situations
-        from ease in Enumerable.Range(0, NewAISettings.MAX_SMART_LEVEL)
-        from hasSpecial in (bool[])[false, true]
-        select mind.settings.Odds(situation, ease, hasSpecial);
+    /// <summary>In these situations, a rival always chooses the same.</summary>
+    protected static void Choose(NewAIController mind, Choice choice, params Situation[] situations)
+    {
+        mind.settings.Choices.RemoveAll(odds => situations.Contains(odds.When));
+        mind.settings.Choices.AddRange(situations.Select(situation => new NewAISettings.Odds(situation, choice, Hard: 100, Easy: 100)));
+    }
 
     /// <summary>A special rule of the next fight.</summary>
     protected static void Rule(eGameModifiers rule, float value)
