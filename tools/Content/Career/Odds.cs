@@ -5,7 +5,8 @@ namespace Clankdown.Tools;
 /// <summary>The win rates of several kinds of players in each works, measured by playing whole fights.</summary>
 static class Odds
 {
-    const int Threads = 4, Fights = 6;
+    const int Threads = 4;
+    const int Fights = 100, FewFights = 20;     // few in each ladder or of each style, because these are many
     const int Tiers = 9;
 
     /// <param name="Ladder">Counted from 1, as the works are; 0 for a fight outside the career.</param>
@@ -18,9 +19,10 @@ static class Odds
     {
         Arguments args = new(words, "fights from tier players ladders styles");
         string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Tiers).Select(tier => $"{tier}")]);
-        string[] players = args.List("players") ?? [.. Players.People.Keys, .. Players.Mashers.Keys];
+        string[] players = args.List("players") ?? ["beginner", "practised"];
         Dictionary<string, Func<int, FightBot>> bots = players.Distinct().ToDictionary(player => player, Players.Named);
-        int fights = args.Count("fights", Fights), first = (int)args.Number("from", 0);
+        int fights = args.Count("fights", args.Has("ladders") || args.Has("styles") ? FewFights : Fights), first = (int)args.Number("from", 0);
+        string won = $"won, in per cent (after a change, up to {Margin(fights):0} more or less may be chance)";
         var all = from place in Places(args)
                   where tiers.Contains($"{place.Tier}")
                   from player in bots.Keys
@@ -29,10 +31,10 @@ static class Odds
         Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads).Select(fight => Play(fight.place, fight.player, fight.seed))];
 
         if (args.Has("ladders"))
-            PrintLadders(bouts, [.. bots.Keys]);
+            PrintLadders(won, bouts, [.. bots.Keys]);
         else
         {
-            Print("won, in per cent", Won);
+            Print(won, Won);
             Print("remaining health, compared with the rivals', in per cent", duels => 100 * duels.Average(bout => bout.Duel.Lead));
             Print("median length of a fight, in seconds", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
             Print("longest fight, in seconds", duels => duels.Max(bout => bout.Duel.Seconds));
@@ -64,11 +66,14 @@ static class Odds
         return works.Select(tier => new Place(tier, 0, "", seed => EqualFight.Of(tier, seed).Start));
     }
 
+    /// <summary>The margin of error of a difference between two win rates, in per cent: two standard deviations, where half of the fights are won.</summary>
+    static double Margin(int fights) => 100 * 2 * Math.Sqrt(2 * 0.25 / fights);
+
     static double Won(IReadOnlyCollection<Bout> bouts) => 100 * bouts.Average(bout => bout.Duel.IsWon ? 1 : 0);
 
-    static void PrintLadders(Bout[] bouts, string[] players)
+    static void PrintLadders(string what, Bout[] bouts, string[] players)
     {
-        Console.WriteLine($"won, in per cent\nladder {string.Join(' ', players)}");
+        Console.WriteLine($"{what}\nladder {string.Join(' ', players)}");
         foreach (var ladder in bouts.GroupBy(bout => (bout.Place.Tier, bout.Place.Ladder)).OrderBy(ladder => ladder.Key))
         {
             IEnumerable<string> won = players.Select(player => $"{Won([.. ladder.Where(bout => bout.Player == player)]):0}".PadLeft(player.Length));
