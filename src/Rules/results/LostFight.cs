@@ -25,9 +25,8 @@ public sealed class LostFight(FightAnalysisData fight)
     /// <summary>The damage that the player has done, as a share of the rivals' health. Above 1 if they recovered on the bench.</summary>
     float ShareDealt => fight.m_objUserRobotAnalysisData.Sum(robot => robot.DamageDone) / Math.Max(1, fight.Opponents.Sum(rival => rival.Strength.Armor));
 
-    /// <summary>Whether the player has tried to win: has struck often enough, and has guarded, followed an arrow or used a special.</summary>
-    public bool HasTried =>
-        fight[LightBlows] + fight[HeavyBlows] >= BlowsOfATry && (fight[Guards] > 0 || fight[ArrowsFollowed] > 0 || fight.Specials > 0);
+    /// <summary>Whether the player has tried to win.</summary>
+    public bool HasTried => fight[LightBlows] + fight[HeavyBlows] >= BlowsOfATry;
 
     /// <summary>What has lost the fight. The order is the rank; among the wounds, what has cost the most health comes first.</summary>
     IEnumerable<Cause> Missing

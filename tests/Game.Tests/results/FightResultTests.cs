@@ -158,17 +158,14 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(coins, End(FightEnd.Won).digiCoinsEarned);
     }
 
-    /// <summary>The next rivals are weaker after a defeat, but only for those who have struck, and have guarded, followed an arrow or used a special.</summary>
+    /// <summary>The next rivals are weaker after a defeat, but only for those who have struck.</summary>
     [Theory]
-    [InlineData(3, 3, 0, "0 0 0")]
-    [InlineData(30, 0, 0, "0 0 0")]
-    [InlineData(30, 3, 0, "-20 -40 -60")]
-    [InlineData(30, 0, 1, "-20 -40 -60")]
-    [InlineData(30, 0, 0, "-20 -40 -60", 1)]
-    public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int blows, int guarded, int followed, string handicaps, int specials = 0)
+    [InlineData(3, "0 0 0")]
+    [InlineData(30, "-20 -40 -60")]
+    public void A_lost_fight_pays_but_only_a_try_makes_the_next_one_easier(int blows, string handicaps)
     {
         StandAt("0 0 1", "0 0 1 -1");
-        Fought(blows, guarded, followed, specials);
+        Fought(blows);
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
         int now = Handicap.Percent;
@@ -190,7 +187,7 @@ public sealed class FightResultTests : GameTest
         for (int i = 0; i < 6; i++)
         {
             StandAt($"{tier} 0 1", $"{tier} 0 1 -1");
-            Fought(blows: 30, guarded: 1, followed: 0);
+            Fought(blows: 30);
             End(end);
         }
         Assert.Equal(handicap, Handicap.Percent);
@@ -211,7 +208,7 @@ public sealed class FightResultTests : GameTest
         Career.ChooseLadder(new(5, 0));
         ChosenFight.Now = Career.ChooseFight(Career.Playing);
         Assert.Equal(0, ChosenFight.Now.Handicap);
-        Fought(blows: 30, guarded: 1, followed: 0);
+        Fought(blows: 30);
         End(end);
         Assert.Equal(-40, Handicap.Percent);
     }
@@ -343,12 +340,12 @@ public sealed class FightResultTests : GameTest
     static string Place => $"{Career.Playing.Works} {Career.Playing.Ladder} {Career.Playing.Fight}";
     static string Reached => $"{Career.Reached.Works} {Career.Reached.Ladder} {Career.Reached.Fight} {Game.LastWorksWon}";
 
-    static void Fought(int blows, int guarded, int followed, int specials = 0)
+    static void Fought(int blows)
     {
         FightAnalysisData fight = FightAnalysisData.Last;
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[0];
         own.Card = new();
-        (own[Tally.LightBlows], own[Tally.Guards], own[Tally.ArrowsFollowed], own[Tally.FirstSpecials]) = (blows, guarded, followed, specials);
+        own[Tally.LightBlows] = blows;
     }
 
     static FightResult End(FightEnd end)
