@@ -8,14 +8,12 @@ namespace Clankdown.Rules;
 
 /// <summary>
 /// One skill of one robot in a running fight (a status effect, or a debuff for its rival): a row of content/tables/skills.csv at work.
+/// It hears what happens. That may trigger it, its period says whether it works then, and if so, it changes its targets.
 /// "Player" is the owner and "opponent" the owner's rival, whichever team they are in.
 /// </summary>
 public class PassiveSkill(SkillInfo info, RobotData owner)
 {
     public readonly SkillInfo skill = info;
-
-    /// <summary>Real seconds in the ring since it last worked, for a skill that works at intervals; null before it is triggered.</summary>
-    internal float? Interval;
 
     public RobotData Player { get; } = owner;
     public RobotData Opponent => Player.Team.Rivals.InRing;
@@ -23,45 +21,15 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     public RobotType Type => Player.IsOut ? RobotType.NONE : Player.type;
     public eRobotCardName PlayerRobotName => Player.m_objRobotInfo.m_eRobotName;
 
-    /// <summary>Whether the skill was triggered since the last knock-out.</summary>
-    public bool WasTriggered { get; set; }
-
-    /// <summary>Whether the skill was triggered and can never be again.</summary>
-    public bool IsPerformedOnce { get; internal set; }
-
     internal bool IsInRing => Player.m_acRobot.IsInRing;
 
     /// <summary>A robot that is knocked out may still help its own side, and harm the other one while both have somebody left.</summary>
     internal bool CanWork => !Player.IsOut && (Player.IsAlive || !skill.ChangesRivals || Player.Team.HasReserve && Player.Team.Rivals.HasReserve);
 
-    internal bool ChangesBlows => skill.attribute is Player_Take_Hit_Damage or Opponent_Take_Hit_Damage;
-
-    /// <summary>Whether it changes what blows do to this robot.</summary>
-    internal bool ChangesBlowsTo(AnimationController hurt) => skill.attribute switch
-    {
-        Player_Take_Hit_Damage => Player.m_acRobot == hurt,
-        Opponent_Take_Hit_Damage => Opponent.m_acRobot == hurt,
-        _ => false,
-    };
-
-    /// <summary>Whether it will change the damage of the special that has just landed.</summary>
-    internal bool AwaitsDamage { get; set; }
-
-    internal List<RobotData> Targets => (skill.ChangesTeam, skill.ChangesRivals) switch
-    {
-        (true, false) => Player.Team.Robots,
-        (true, true) => Player.Team.Rivals.Robots,
-        (false, false) => [Player],
-        (false, true) => [Opponent],
-    };
-
-    /// <summary>Whether this would trigger the skill now.</summary>
-    internal bool Awaits(FightEvent news) => CanWork && !IsPerformedOnce && IsTriggeredBy(news);
-
     /// <summary>True if the skill works now.</summary>
     internal bool Hear(FightEvent news)
     {
-        bool isTriggered = Awaits(news);
+        bool isTriggered = Answers(news);
         if (isTriggered && news.At != Start)
             Announce();
         if (!CanWork || !WorksNow(news, isTriggered))
@@ -71,48 +39,16 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
         return true;
     }
 
-    /// <summary>The periods: how often a skill works once it is triggered.</summary>
-    internal virtual bool WorksNow(FightEvent news, bool isTriggered)
-    {
-        if (skill.period == Period.Time_Interval)
-            return HasIntervalPassed(news, isTriggered);
-        if (isTriggered && (skill.period == Period.Once || news.At == Start))
-            Finish();
-        return isTriggered;
-    }
 
-    /// <summary>Keeps the skill from working again; a synergy is shared by the whole team.</summary>
-    internal void Finish()
-    {
-        IsPerformedOnce = true;
-        if (skill.appliedOn != AppliedOn.Player_Team)
-            return;
+    // when: the triggers
 
-        foreach (PassiveSkill other in Player.m_acRobot.Fight.Skills.All)
-            if (other.Player.Team == Player.Team && other.skill == skill)
-                other.IsPerformedOnce = true;
-    }
+    /// <summary>Whether the skill was triggered since the last knock-out.</summary>
+    public bool WasTriggered { get; set; }
 
-    internal void Announce()
-    {
-        WasTriggered = true;
-        SkillsInFight.Triggered?.Invoke(this, skill.skill);
-    }
+    /// <summary>Whether this triggers the skill, and it can still work.</summary>
+    internal bool Answers(FightEvent news) => CanWork && !IsPerformedOnce && IsTriggeredBy(news);
 
-    bool HasIntervalPassed(FightEvent news, bool isTriggered)
-    {
-        if (isTriggered)
-            Interval ??= 0;
-        if (news.At == Step)
-            Interval += Clock.Real.Step;
-        if (!(Interval >= skill.value))
-            return false;
-
-        Interval = 0;
-        return true;
-    }
-
-    /// <summary>The triggers: the column "when" of the table of skills.</summary>
+    /// <summary>The column "when" of the table of skills.</summary>
     internal virtual bool IsTriggeredBy(FightEvent news)
     {
         eCharacterState state = news.State;
@@ -145,16 +81,66 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
     /// <summary>Whether a robot has no more than the row's share of its health left.</summary>
     internal bool IsLow(RobotData robot) => robot.Health <= skill.triggerPercentage;
 
-    /// <summary>A special hurts a robot; true if this skill changes that.</summary>
-    internal bool ChangesSpecial(AnimationController hurt)
+    internal void Announce()
     {
-        if (!AwaitsDamage || !IsInRing || !CanWork || Targets[0].m_acRobot != hurt)
+        WasTriggered = true;
+        SkillsInFight.Triggered?.Invoke(this, skill.skill);
+    }
+
+
+    // how often: the periods
+
+    /// <summary>Whether the skill has worked and never will again.</summary>
+    public bool IsPerformedOnce { get; internal set; }
+
+    /// <summary>Real seconds in the ring since it last worked, for a skill that works at intervals; null before it is triggered.</summary>
+    internal float? Interval;
+
+    /// <summary>The column "lasts" of the table of skills.</summary>
+    internal virtual bool WorksNow(FightEvent news, bool isTriggered)
+    {
+        if (skill.period == Period.Time_Interval)
+            return HasIntervalPassed(news, isTriggered);
+        if (isTriggered && (skill.period == Period.Once || news.At == Start))
+            Finish();
+        return isTriggered;
+    }
+
+    bool HasIntervalPassed(FightEvent news, bool isTriggered)
+    {
+        if (isTriggered)
+            Interval ??= 0;
+        if (news.At == Step)
+            Interval += Clock.Real.Step;
+        if (Interval is not { } seconds || seconds < skill.value)
             return false;
 
-        AwaitsDamage = false;
-        SkillsInFight.Worked?.Invoke(this, skill.skill);
+        Interval = 0;
         return true;
     }
+
+    /// <summary>Keeps the skill from working again. Each robot of a team has the team's synergy, but one of them uses it up for all.</summary>
+    internal void Finish()
+    {
+        IsPerformedOnce = true;
+        if (skill.appliedOn != AppliedOn.Player_Team)
+            return;
+
+        foreach (PassiveSkill other in Player.m_acRobot.Fight.Skills.All)
+            if (other.Player.Team == Player.Team && other.skill == skill)
+                other.IsPerformedOnce = true;
+    }
+
+
+    // what: the effects
+
+    internal List<RobotData> Targets => (skill.ChangesTeam, skill.ChangesRivals) switch
+    {
+        (true, false) => Player.Team.Robots,
+        (true, true) => Player.Team.Rivals.Robots,
+        (false, false) => [Player],
+        (false, true) => [Opponent],
+    };
 
     internal void Work()
     {
@@ -169,7 +155,7 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
         SkillsInFight.Worked?.Invoke(this, skill.skill);
     }
 
-    /// <summary>The effects: the column "changes" of the table of skills.</summary>
+    /// <summary>The column "changes" of the table of skills, except for the damage of blows and specials.</summary>
     internal virtual void Change(RobotData robot)
     {
         float by = skill.percentage;
@@ -200,4 +186,31 @@ public class PassiveSkill(SkillInfo info, RobotData owner)
 
     /// <summary>What the row's share is taken of: the robot's strength at the start of the fight.</summary>
     internal virtual APS Whole(RobotData robot) => robot.m_acRobot.m_objHealthSystem.m_initialAPS;
+
+
+    // the damage of blows and specials: SkillsInFight adds up what skills change
+
+    internal bool ChangesBlows => skill.attribute is Player_Take_Hit_Damage or Opponent_Take_Hit_Damage;
+
+    /// <summary>Whether it changes what blows do to this robot.</summary>
+    internal bool ChangesBlowsTo(AnimationController hurt) => skill.attribute switch
+    {
+        Player_Take_Hit_Damage => Player.m_acRobot == hurt,
+        Opponent_Take_Hit_Damage => Opponent.m_acRobot == hurt,
+        _ => false,
+    };
+
+    /// <summary>Whether it will change the damage of the special that has just landed.</summary>
+    internal bool AwaitsDamage { get; set; }
+
+    /// <summary>A special hurts a robot; true if this skill changes that.</summary>
+    internal bool ChangesSpecial(AnimationController hurt)
+    {
+        if (!AwaitsDamage || !IsInRing || !CanWork || Targets[0].m_acRobot != hurt)
+            return false;
+
+        AwaitsDamage = false;
+        SkillsInFight.Worked?.Invoke(this, skill.skill);
+        return true;
+    }
 }

@@ -24,12 +24,14 @@ public sealed class SkillsInFight
             return;
 
         foreach (PassiveSkill skill in All)
-        {
-            bool isMeant = news.At == FightMoment.Step ? skill.IsInRing && skill.Player.IsAlive : !(news.IsBlow && skill.ChangesBlows);
-            if (isMeant)
+            if (Concerns(news, skill))
                 skill.Hear(news);
-        }
     }
+
+    /// <summary>A step concerns the two robots in the ring. Skills that change the damage of a blow have heard of it before: see <see cref="ShareOfBlow"/>.</summary>
+    static bool Concerns(FightEvent news, PassiveSkill skill) => news.At == FightMoment.Step
+        ? skill.IsInRing && skill.Player.IsAlive
+        : !(news.IsBlow && skill.ChangesBlows);
 
     /// <summary>A robot without health is about to get up: a skill may save it.</summary>
     internal void TellKnockOut(AnimationController robot)
@@ -39,7 +41,7 @@ public sealed class SkillsInFight
 
         foreach (PassiveSkill skill in All)
         {
-            if (!robot.IsAlive)
+            if (!robot.IsAlive)         // no other skill has saved it
                 skill.Hear(new(FightMoment.Beaten, robot));
             if (skill.WasTriggered)
                 Credit(skill);
@@ -56,7 +58,7 @@ public sealed class SkillsInFight
 
         float share = 0;
         foreach (PassiveSkill skill in All)
-            if (skill.ChangesBlowsTo(hurt) && (isForeseen ? skill.Awaits(blow) : skill.Hear(blow)))
+            if (skill.ChangesBlowsTo(hurt) && (isForeseen ? skill.Answers(blow) : skill.Hear(blow)))
                 share += skill.skill.percentage;
         return share;
     }
