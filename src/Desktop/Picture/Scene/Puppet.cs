@@ -18,11 +18,15 @@ sealed class Puppet
     readonly ContentFolder _content;
     readonly Moves _moves;
     readonly Task<Fighter> _fighter;    // created on a worker, which takes some milliseconds
-    ClipPlayer? _player;
-    ClipRun? _run;
-    float _sinceRun, _room, _aside, _roomShare = 1;
+
+    float _room, _aside;                // metres that it stands back and aside for a broad rival
+    float _roomShare = 1;               // how much of that applies: none in a special
     Vector3 _inside;                    // how far it was moved back into the ring
-    Movement? _begun;                   // shows the clip that the rules are in
+
+    ClipPlayer? _player;
+    ClipRun? _run;                      // the clip that the rules are in
+    Movement? _begun;                   // shows it
+    float _sinceRun;                    // seconds since it was begun
 
     public Puppet(Model model, Robot robot, ContentFolder content)
     {
@@ -42,14 +46,11 @@ sealed class Puppet
     /// <summary>Shows what it will do next.</summary>
     public Telegraph Telegraph { get; }
 
-    /// <summary>The frames of the clip that were played in this step.</summary>
-    public (float From, float Until) Passed { get; private set; }
-
-    /// <summary>Whether the robot has just been hit, and shows it.</summary>
-    public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.IsReaction;
-
     /// <summary>Whether the player's team has the same robot: then the rivals' one gets another paint.</summary>
     public bool IsTwin { get; set; }
+
+
+    // where it stands
 
     /// <summary>
     /// Keeps more distance between broad robots than the rules do. Both also stand a little beside the line between them, so that they
@@ -65,15 +66,6 @@ sealed class Puppet
         _aside = (Fighter.Robot.Shin + rival.Fighter.Robot.Shin) * Beside * _roomShare;
     }
 
-    /// <summary>Whether the clip runs by itself: a loop, or one that the rules have not begun.</summary>
-    bool RunsByItself => Fighter.Movement.Loop || Fighter.Movement != _begun;
-
-    /// <summary>Whether it plays its special. Such a robot is updated last, as the clip depends on where the rival is and what it does.</summary>
-    public bool PlaysSpecial => Model.Node.Get<AnimationController>() is { } robot && robot.state.IsSpecial();
-
-    /// <summary>Seconds until the rules' clip is over; infinite while it is paused.</summary>
-    public float SecondsLeft => _run is { Speed: > 0 } run ? (run.Clip.Length - run.Time) / run.Speed : float.PositiveInfinity;
-
     /// <summary>Moves the robot to where its node is.</summary>
     /// <param name="isCut">Whether the camera has cut since the last frame: then the robot does not glide there.</param>
     public void Place(float seconds, bool isCut)
@@ -87,57 +79,6 @@ sealed class Puppet
             Fighter.PutTo(post);
         else
             Fighter.Post = post;
-    }
-
-    /// <summary>Begins the clip that the rules have begun. All robots have to be in their places.</summary>
-    public void Begin(float seconds)
-    {
-        _player ??= Model.Node.Get<ClipPlayer>();
-        Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, IsTwin);
-        _sinceRun += seconds;
-        ClipRun? run = _player?.Current;
-        if (run != _run && run != null)
-            Begin(run);
-        else if (run == null)
-            KeepCompany();
-        _run = run;
-        Telegraph.ShowNext(_begun, run);
-    }
-
-    public void Move(float seconds)
-    {
-        float before = Fighter.Frame;
-        if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
-            Fighter.StepTo(Greets, seconds);    // the rival greets first
-        else if (Telegraph.IsAhead)
-            Fighter.StepTo(Telegraph.WoundUp, seconds);
-        else if (_run is { } run && !RunsByItself)
-            Fighter.StepTo(MathF.Max(run.Time, Telegraph.WoundUp), seconds);
-        else
-            Fighter.Step(seconds);
-        if (_sinceRun == 0 && Fighter.Movement.Name != Greeting)
-            before = -1;                        // it has just begun: its first frame counts, too
-        Passed = Telegraph.IsAhead ? default : (before, Fighter.Frame);
-        if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
-            Fighter.Play(_moves["stance"], BeginsScene);
-    }
-
-    /// <summary>In the showroom, robots greet the player now and then, but not all at the same time.</summary>
-    void KeepCompany()
-    {
-        const float Patience = 3.2f;                    // seconds
-        if (!Fighter.Movement.Loop || _sinceRun < Patience * (1 + Model.Path.Length % 3))
-            return;
-
-        Fighter.Play(_moves[Greeting], BeginsScene);
-        _sinceRun = Opening.Second;
-    }
-
-    /// <summary>Celebrates while the last rival falls, unless another clip is playing.</summary>
-    public void Rejoice()
-    {
-        if (Fighter.Movement.Loop)
-            Fighter.Play(_moves[Triumph], BeginsScene);
     }
 
     /// <summary>How far a falling robot has to move so that it does not lie in the railing. The rules only keep its feet inside the ring.</summary>
@@ -163,6 +104,46 @@ sealed class Puppet
         }
         _inside += Vector3.Clamp(wanted - _inside, new(-Fastest * seconds), new(Fastest * seconds));
         return _inside;
+    }
+
+    /// <summary>Where the robot stands: on the floor, at any height of its node.</summary>
+    static Post PostOf(Node node, bool isMirrored)
+    {
+        Vector3 forward = node.Forward with { Y = 0 };
+        return new(node.World with { Y = 0 }, forward.LengthSquared() > 0.01f ? Vector3.Normalize(forward) : Vector3.UnitZ, isMirrored);
+    }
+
+
+    // which clip it plays
+
+    /// <summary>The frames of the clip that were played in this step.</summary>
+    public (float From, float Until) Passed { get; private set; }
+
+    /// <summary>Whether the robot has just been hit, and shows it.</summary>
+    public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.IsReaction;
+
+    /// <summary>Whether it plays its special. Such a robot is updated last, as the clip depends on where the rival is and what it does.</summary>
+    public bool PlaysSpecial => Model.Node.Get<AnimationController>() is { } robot && robot.state.IsSpecial();
+
+    /// <summary>Seconds until the rules' clip is over; infinite while it is paused.</summary>
+    public float SecondsLeft => _run is { Speed: > 0 } run ? (run.Clip.Length - run.Time) / run.Speed : float.PositiveInfinity;
+
+    /// <summary>Whether the clip runs by itself: a loop, or one that the rules have not begun.</summary>
+    bool RunsByItself => Fighter.Movement.Loop || Fighter.Movement != _begun;
+
+    /// <summary>Begins the clip that the rules have begun. All robots have to be in their places.</summary>
+    public void Begin(float seconds)
+    {
+        _player ??= Model.Node.Get<ClipPlayer>();
+        Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, IsTwin);
+        _sinceRun += seconds;
+        ClipRun? run = _player?.Current;
+        if (run != _run && run != null)
+            Begin(run);
+        else if (run == null)
+            KeepCompany();
+        _run = run;
+        Telegraph.ShowNext(_begun, run);
     }
 
     void Begin(ClipRun run)
@@ -200,10 +181,39 @@ sealed class Puppet
         return moves[RobotClip.Source(moves, move)];
     }
 
-    /// <summary>Where the robot stands: on the floor, at any height of its node.</summary>
-    static Post PostOf(Node node, bool isMirrored)
+    public void Move(float seconds)
     {
-        Vector3 forward = node.Forward with { Y = 0 };
-        return new(node.World with { Y = 0 }, forward.LengthSquared() > 0.01f ? Vector3.Normalize(forward) : Vector3.UnitZ, isMirrored);
+        float before = Fighter.Frame;
+        if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
+            Fighter.StepTo(Greets, seconds);    // the rival greets first
+        else if (Telegraph.IsAhead)
+            Fighter.StepTo(Telegraph.WoundUp, seconds);
+        else if (_run is { } run && !RunsByItself)
+            Fighter.StepTo(MathF.Max(run.Time, Telegraph.WoundUp), seconds);
+        else
+            Fighter.Step(seconds);
+        if (_sinceRun == 0 && Fighter.Movement.Name != Greeting)
+            before = -1;                        // it has just begun: its first frame counts, too
+        Passed = Telegraph.IsAhead ? default : (before, Fighter.Frame);
+        if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
+            Fighter.Play(_moves["stance"], BeginsScene);
+    }
+
+    /// <summary>In the showroom, robots greet the player now and then, but not all at the same time.</summary>
+    void KeepCompany()
+    {
+        const float Patience = 3.2f;                    // seconds
+        if (!Fighter.Movement.Loop || _sinceRun < Patience * (1 + Model.Path.Length % 3))
+            return;
+
+        Fighter.Play(_moves[Greeting], BeginsScene);
+        _sinceRun = Opening.Second;
+    }
+
+    /// <summary>Celebrates while the last rival falls, unless another clip is playing.</summary>
+    public void Rejoice()
+    {
+        if (Fighter.Movement.Loop)
+            Fighter.Play(_moves[Triumph], BeginsScene);
     }
 }
