@@ -58,6 +58,7 @@ public sealed class RingView : FightView
     {
         AnimationEvents display = robot.m_goRobot.Add<AnimationEvents>();
         robot.m_goRobot.Add<Lamps>();
+        robot.m_goRobot.Add<DamageSum>().Show = lost => ShowNumber(robot.m_acRobot, new Damage(lost, eDamageType.lp_hp));
         string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";
         display.FilmedBy = SpecialCamera.Make($"{side}SPCam_{robot.m_objRobotInfo.m_strRobotName}");
     }
@@ -298,14 +299,25 @@ public sealed class RingView : FightView
 
     // floating damage numbers over the robots
 
-    /// <summary>Shows a number at the robot's hips, in place of its last one. During a special, only the special's damage is shown, above its name.</summary>
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
-        if (damage.type == eDamageType.special || !health.Robot.state.IsOfSpecial())
+        if (damage.type == eDamageType.lp_hp)
+            health.Node.Own<DamageSum>().Add();
+        else
             ShowNumber(health.Robot, damage);
     }
 
+    /// <summary>During a special, only the special's damage is shown; changes of the special meter never are.</summary>
     void ShowNumber(AnimationController robot, Damage damage)
+    {
+        bool isHidden = damage.type is eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease
+            || damage.type != eDamageType.special && robot.state.IsOfSpecial();
+        if (SettingData.Instance.ShowsDamage && damage.value > 0 && !isHidden)
+            Write(robot, damage);
+    }
+
+    /// <summary>Shows a number at the robot's hips, in place of its last one. A special's is shown above its name.</summary>
+    void Write(AnimationController robot, Damage damage)
     {
         bool isSpecials = damage.type == eDamageType.special;
         Node hips = robot.robotConfiguration.Pelvis ?? robot.Node;      // a body that is thrown is not where the robot stands

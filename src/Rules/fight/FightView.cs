@@ -47,6 +47,7 @@ public class FightView
     public virtual void Praise(eCharacterState blow) { }
 
     // health
+    /// <summary>The health of a robot changes. Of a blow, this is called before it takes any.</summary>
     public virtual void ShowNumber(RobotHealthSystem health, Damage damage) { }
 
     // words

@@ -6,8 +6,6 @@ public sealed class RobotHealthSystem : Component
     /// <summary>Less than this counts as 0.</summary>
     internal const float DeadBelow = 0.5f;
 
-    const float CollectSeconds = 0.3f;     // blows in quick succession show one number
-
     /// <summary>The robot's full health, and its power now.</summary>
     public APS m_objAPS = new();
 
@@ -15,9 +13,6 @@ public sealed class RobotHealthSystem : Component
     public float m_fDamageTakenInSpMove;
 
     float _initialPower;
-
-    /// <summary>The health before the blows that are being added up for one number; below 0 if there are none.</summary>
-    float _healthBeforeHits = -1;
 
     public float CurrentHealth
     {
@@ -75,9 +70,7 @@ public sealed class RobotHealthSystem : Component
     public void SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
     {
         float damage = IsSpared ? 0 : damageValue;
-        if (bShowDamage && damageType == eDamageType.lp_hp)
-            CollectHits();
-        else if (bShowDamage && damageType != eDamageType.special)      // a special's number is shown in parts, as its clip goes on
+        if (bShowDamage && damageType != eDamageType.special)      // a special's number is shown in parts, as its clip goes on
             AnimateDamageValueOnRobot(new Damage(damage, damageType));
 
         float before = CurrentHealth;
@@ -92,25 +85,5 @@ public sealed class RobotHealthSystem : Component
     }
 
     /// <summary>Shows a floating number over the robot.</summary>
-    public void AnimateDamageValueOnRobot(Damage damage)
-    {
-        bool isOfMeter = damage.type is eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease;
-        if (SettingData.Instance.ShowsDamage && damage.value > 0 && !isOfMeter)
-            Robot.Fight.View.ShowNumber(this, damage);
-    }
-
-    /// <summary>Adds up blows in quick succession to one number.</summary>
-    void CollectHits()
-    {
-        if (_healthBeforeHits < 0)
-            _healthBeforeHits = CurrentHealth;
-        After(CollectSeconds, ShowHits);
-    }
-
-    void ShowHits()
-    {
-        if (_healthBeforeHits > CurrentHealth)
-            AnimateDamageValueOnRobot(new Damage(_healthBeforeHits - CurrentHealth, eDamageType.lp_hp));
-        _healthBeforeHits = -1;
-    }
+    public void AnimateDamageValueOnRobot(Damage damage) => Robot.Fight.View.ShowNumber(this, damage);
 }
