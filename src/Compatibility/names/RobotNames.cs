@@ -135,7 +135,7 @@ public static class RobotNames
         public void ReduceCapsuleRadius() => robot.Footwork.MakeSolid(false);
         public bool WillCollideRing() => robot.Marks.IsRingBehind;
         public bool HasDoneIntro() => true;
-        public bool CheckForWinSkip() => robot.IsCheerSeen && App.Current.Input.PressedAny;
+        public bool CheckForWinSkip() => robot.animState?.Time >= 1 && App.Current.Input.PressedAny;
         public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
         eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
             robot.animInfoList[(int)attack] is { } blow ? Blow.AnswerTo(blow, during).Reaction : None;

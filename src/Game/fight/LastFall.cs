@@ -14,6 +14,7 @@ public sealed class LastFall : Component
     const float Round = 28;         // degrees that it turns around the two robots when they are near the edge
     const float Up = 8, Down = -2;  // degrees: the camera looks past the winner from above, and up at a loser who falls towards it
     const float GaspSeconds = 0.7f;
+    const float StillSeconds = 0.4f;        // at the end of the fall's clip; a press leads on then
 
     AnimationController _robot = null!;
     GameCamera _camera = null!;
@@ -22,7 +23,11 @@ public sealed class LastFall : Component
     Vector2 _from, _turn;           // degrees: round the two, and down
     IngameNotificationController? _banners;
     Speaker? _crowd;                // the arena's crowd noise
-    bool _isQuiet;
+
+    /// <summary>Runs before the robot, which notices in the same step that its fall is over.</summary>
+    protected override int Order => -1;
+
+    bool IsStill => _robot.Phase == RobotPhase.Falling && _robot.animState is { } fall && fall.Time >= fall.Clip.Length - StillSeconds;
 
     internal static void Begin(AnimationController robot, IngameNotificationController? banners)
     {
@@ -48,8 +53,8 @@ public sealed class LastFall : Component
 
     protected override void OnStep()
     {
-        if (_isQuiet && _robot.Fight.IsDecided)
-            Breathe();
+        if (IsStill && App.Current.Input.PressedAny)
+            _robot.ClipPlayer.Stop();
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {
             Film(Ease.InOut(Math.Min(Clock.Game.Since(_begin) / Seconds, 1)));
@@ -68,7 +73,7 @@ public sealed class LastFall : Component
     /// <summary>Silences everything except for a gasp of the crowd and the heartbeat of the falling robot.</summary>
     void HoldBreath()
     {
-        _isQuiet = Sounds.Music.Paused = true;
+        Sounds.Music.Paused = true;
         _crowd?.Volume = 0;
         Sounds.Play(RingSounds.Crowd, "crowd_gasp");
         Sounds.Play("Specials_Sounds", "X5_sfx_sp_grungy_slow_motion");
@@ -77,9 +82,10 @@ public sealed class LastFall : Component
 
     void BeatHeart() => Sounds.Play(RingSounds.Crowd, "last_heartbeat");
 
-    void Breathe()
+    /// <summary>Music and crowd are heard again.</summary>
+    internal void Breathe()
     {
-        _isQuiet = Sounds.Music.Paused = false;
+        Sounds.Music.Paused = false;
         _crowd?.Volume = _murmur;
         Cancel(BeatHeart);
     }

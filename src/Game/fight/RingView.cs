@@ -185,8 +185,10 @@ public sealed class RingView : FightView
 
     public override void Decide(AnimationController winner)
     {
+        Camera?.Node.Get<LastFall>()?.Breathe();
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
         MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
+        Screens?.ShowVictory(winner);
     }
 
     public override void Celebrate(AnimationController winner)
@@ -195,7 +197,6 @@ public sealed class RingView : FightView
         winner.MySpecialCamera?.SPCamState = eSpCameraState.Win;
     }
 
-    public override void End() => Screens?.ShowWinScreen();
     public override void Clear() => floatingText.ClearAll();
 
 

@@ -67,13 +67,10 @@ public class FightView
 
     public virtual void LastFall(AnimationController robot) { }
 
-    /// <summary>The last robot of a side lies still.</summary>
+    /// <summary>The last robot of a side lies still. The display lets the winner cheer, and calls <see cref="TagTeamController.Finish"/> when it shows the result.</summary>
     public virtual void Decide(AnimationController winner) { }
 
     public virtual void Celebrate(AnimationController winner) { }
-
-    /// <summary>The winner has celebrated: the result can be shown.</summary>
-    public virtual void End() { }
 
     /// <summary>The fight is removed, whether it was over or not.</summary>
     public virtual void Clear() { }

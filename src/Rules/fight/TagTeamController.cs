@@ -180,9 +180,14 @@ public sealed partial class TagTeamController
         SetState(GameState.Win_Animation);
         Input.Close();
         Settle(isWon ? FightEnd.Won : FightEnd.Lost);
-        AnimationController winner = (isWon ? Players : Opponents).Fighter;
-        View.Decide(winner);
-        winner.CelebrateSoon();
+        View.Decide((isWon ? Players : Opponents).Fighter);
+    }
+
+    /// <summary>The winner has cheered, and the result is shown.</summary>
+    public void Finish()
+    {
+        Input.Close();
+        SetState(Report.IsWon ? GameState.GameWon : GameState.GameLose);
     }
 
     /// <summary>The fight has ended. Completes its record, and pays what follows from it.</summary>

@@ -31,7 +31,7 @@ public sealed class MatchClockTests : FightTest
         Rival.m_objHealthSystem.CurrentHealth = 1;
         Tap();
         Until(() => Teams.Opponents.IsBeaten, atMost: 50);
-        Until(() => Teams.State == GameState.GameWon, atMost: 1200);
-        Assert.True(Teams.Time.Seconds > 0);
+        Until(() => Teams.IsDecided, atMost: 1200);
+        Assert.Equal((FightEnd.Won, true), (FightAnalysisData.Last.End, Teams.Time.Seconds > 0));
     }
 }

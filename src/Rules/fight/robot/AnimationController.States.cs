@@ -9,16 +9,12 @@ namespace Clankdown.Rules;
 public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
+    const float CutOfFall = 0.2f;           // seconds left out of the last fall's clip, where the robot lies still
     const float GuardBlend = 0.2f;
 
     // from here on a clip is played, as a share of its length
     const float ResumedGuard = 0.8f;        // the guard is up already
     const float LastBlow = 0.08f;           // with a shorter wind-up it lands before the rival can guard again
-
-    // the end of the fight, in seconds
-    const float CutOfFall = 0.2f, MostCutOfFall = 0.4f;     // left out of the last fall's clip, where the robot lies still; more after a press
-    const float PauseAfterFall = 0.25f, PauseAfterSpecial = 1.2f;       // a special has no slow fall
-    const float Cheer = 2.6f, LeastCheer = 1;               // a press ends it sooner, but an early one may still be meant for the fight
 
     static readonly StateTable States = new()
     {
@@ -30,7 +26,6 @@ public sealed partial class AnimationController
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(OnClipEnd: robot => robot.Fight.View.Shield(robot, isUp: false)),
         [GetOutBack, GetOutChest, GetOut] = new(OnClipEnd: robot => robot.Team.HidePrevious(), Next: _ => None),
         [GetIn] = new(OnClipEnd: robot => robot.Marks.StepUp(), OnExit: robot => robot.Team.HidePrevious()),
-        [Win] = new(OnClipEnd: robot => robot.EndFight()),
     };
 
     /// <summary>Changes the state, unless that is refused. A robot without health may enter another one (<see cref="KnockOut.InsteadOf"/>). The clip is cross-faded over some seconds.</summary>
@@ -132,8 +127,6 @@ public sealed partial class AnimationController
             Fight.Resume();
     }
 
-    internal void CelebrateSoon() => After(Rival.Deed.IsSpecialReaction() ? PauseAfterSpecial : PauseAfterFall, PlayWinAnimation);
-
     /// <summary>Called when the last fall of the other side has been shown.</summary>
     public void PlayWinAnimation()
     {
@@ -152,26 +145,14 @@ public sealed partial class AnimationController
         return isFree && !rivals.IsBlow() && !rivals.IsTagging() && rivals != DashForward;
     }
 
-    /// <summary>Whether the winner has cheered for long enough. It goes on while the result is shown.</summary>
-    internal bool IsCheerSeen => state == Win && !Fight.IsOver && animState?.Time >= (App.Current.Input.PressedAny ? LeastCheer : Cheer);
-
     /// <summary>Whether the last robot of a team has fallen, and lies still.</summary>
-    bool IsLastFallSeen
-    {
-        get
-        {
-            if (Phase != RobotPhase.Falling || Team.HasReserve || animState is not { } fall)
-                return false;
-
-            float cut = App.Current.Input.PressedAny ? MostCutOfFall : CutOfFall;
-            return fall.Time >= fall.Clip.Length - cut;
-        }
-    }
+    bool IsLastFallOver =>
+        Phase == RobotPhase.Falling && !Team.HasReserve && animState is { } fall && fall.Time >= fall.Clip.Length - CutOfFall;
 
     /// <summary>Enters the next state when a clip is over.</summary>
     void FollowClip()
     {
-        bool isClipOver = animState is not { IsPlaying: true } || IsCheerSeen || IsLastFallSeen;
+        bool isClipOver = animState is not { IsPlaying: true } || IsLastFallOver;
         if (!isClipOver || Fight.IsPaused)
             return;
 
@@ -180,7 +161,7 @@ public sealed partial class AnimationController
             ClipPlayer.Enabled = false;
             return;
         }
-        if (Frames.nextState == None && state != Win)
+        if (Frames.nextState == None)
             return;
 
         StateRule? rule = States.Of(state);
@@ -199,15 +180,5 @@ public sealed partial class AnimationController
     {
         if (IsPlayers)
             Fight.Reporter.Count(Tally.Guards);
-    }
-
-    void EndFight()
-    {
-        if (Fight.State == GameState.Init)
-            return;         // the result has been left, and the winner cheers on
-
-        Fight.Input.Close();
-        Fight.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
-        Fight.View.End();
     }
 }
