@@ -34,15 +34,18 @@ sealed class Blow(AnimationController robot)
 
     public void Step()
     {
-        eCharacterState state = robot.state;
         bool isDue = IsComing && robot.animState?.Time >= robot.Frames.hitFrameTime;
         if (!isDue)
             return;
 
         _isOver = true;
-        BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort
-            : IsAimed() ? Meet(robot.Rival)
-            : BlowOutcome.FindsNobody;
+        BlowOutcome outcome;
+        if (!Reaches(robot.state))
+            outcome = BlowOutcome.FallsShort;
+        else if (!IsAimed())
+            outcome = BlowOutcome.FindsNobody;
+        else
+            outcome = Meet(robot.Rival);
         HasLanded = outcome is BlowOutcome.Landed or BlowOutcome.Interrupts;
         robot.Fight.View.Judge(robot, outcome);
         robot.observer?.OnHitFrame(robot);
@@ -57,25 +60,28 @@ sealed class Blow(AnimationController robot)
     /// <summary>The blow meets the rival: unless that goes on undisturbed, it reacts, and loses health. A shield also blocks the player's input for a moment.</summary>
     internal BlowOutcome Meet(AnimationController rival)
     {
-        eCharacterState attack = robot.state, before = rival.state;
-        bool isStriking = rival.Blow.IsComing;
-        bool swingsThrough = isStriking && before is HP2 or HP3 && attack is LP1 or HP1;        // the first blow of a combo cannot stop a heavy one
-        Answer answer = AnswerTo(robot.Frames, before);
-        bool isHit = !swingsThrough && rival.MayEnter(answer.Reaction);
+        eCharacterState attack = robot.state, met = rival.state;
+        bool wasStriking = rival.Blow.IsComing;
+        bool isTooWeak = attack is LP1 or HP1 && wasStriking && met is HP2 or HP3;      // the first blow of a combo cannot stop a heavy one
+        Answer answer = AnswerTo(robot.Frames, met);
+        bool isHit = !isTooWeak && rival.MayEnter(answer.Reaction);
 
-        if (before == CounterBlock)
+        if (met == CounterBlock)
             robot.Fight.Input.Close(CounterSeconds);
         if (robot.IsPlayers)
-            robot.Fight.Reporter.CountBlow(attack, isHit, before);
+            robot.Fight.Reporter.CountBlow(attack, isHit, met);
         if (isHit)
             Hurt(rival, answer);
 
-        return before == CounterBlock ? BlowOutcome.Countered
-            : answer.Reaction == UpperBlockReaction && rival.IsAlive ? BlowOutcome.Guarded
-            : before.IsDown() || before.IsTagging() ? BlowOutcome.FindsNobody
-            : !isHit || IsHarmless ? BlowOutcome.ShruggedOff
-            : isStriking ? BlowOutcome.Interrupts
-            : BlowOutcome.Landed;
+        if (met == CounterBlock)
+            return BlowOutcome.Countered;
+        if (answer.Reaction == UpperBlockReaction && rival.IsAlive)
+            return BlowOutcome.Guarded;
+        if (met.IsDown() || met.IsTagging())
+            return BlowOutcome.FindsNobody;
+        if (!isHit || IsHarmless)
+            return BlowOutcome.ShruggedOff;
+        return wasStriking ? BlowOutcome.Interrupts : BlowOutcome.Landed;
     }
 
     void Hurt(AnimationController rival, Answer answer)

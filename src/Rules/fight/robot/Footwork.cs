@@ -45,10 +45,15 @@ sealed class Footwork(AnimationController robot)
     {
         Radius = Body?.Radius ?? 0;
         Vector3 way = robot.ClipPlayer.RootStep + TakePush();
-        if (TryEndDash(way) || !TryFindWay(ref way))
+        bool isStopped = TryEndDash(way) || !TryFindWay(ref way);
+        if (isStopped)
+        {
             robot.observer?.Collided();
-        else if (Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World) > Radius + robot.Rival.Footwork.Radius)
-            robot.Node.World += Turned(AboveFloor(way, robot.state));
+            return;
+        }
+        float distance = Vector3.Distance(robot.Node.World + InWorld(way), robot.Rival.Node.World);
+        if (distance > Radius + robot.Rival.Footwork.Radius)
+            robot.Node.World += InWorld(AboveFloor(way, robot.state));
     }
 
     /// <summary>Lifts a fall that would sink into the floor.</summary>
@@ -100,7 +105,7 @@ sealed class Footwork(AnimationController robot)
         if (robot.state != DashForward)
             return false;
 
-        float left = Vector3.Distance(robot.Node.World + Turned(way), robot.Rival.Node.World);
+        float left = Vector3.Distance(robot.Node.World + InWorld(way), robot.Rival.Node.World);
         float wanted = robot.Marks.SafeDistance;
         if (left > wanted)
             return false;
@@ -122,7 +127,7 @@ sealed class Footwork(AnimationController robot)
         if (Stops(way, UsualRadius, RingLayer))
         {
             AnimationController rival = robot.Rival;
-            if (robot.state.IsReaction())
+            if (robot.state.IsReaction())       // at the edge it cannot slide back, so its rival does
             {
                 float force = rival.state is HP3 or LP4 ? HeavyPush : 1;
                 rival.Footwork.Push = Vector3.UnitZ * (way.Z * force);
@@ -134,7 +139,8 @@ sealed class Footwork(AnimationController robot)
         return true;
     }
 
-    bool Stops(Vector3 way, float radius, string layer) => Space.Stops(robot.Node, Turned(way), radius, layer);
+    bool Stops(Vector3 way, float radius, string layer) => Space.Stops(robot.Node, InWorld(way), radius, layer);
 
-    Vector3 Turned(Vector3 way) => Vector3.Transform(way, robot.Node.WorldRotation);
+    /// <summary>A way in the robot's own space, as seen from outside.</summary>
+    Vector3 InWorld(Vector3 way) => Vector3.Transform(way, robot.Node.WorldRotation);
 }
