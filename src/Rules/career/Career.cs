@@ -45,7 +45,7 @@ public static class Career
     public static ChosenFight ChooseFight(CareerPlace fight)
     {
         StructLadderInfo ladder = fight.LadderInfo;
-        int last = Math.Max(1, ladder.m_iNoOfFights) - 1;       // the ladder may have been longer when the player was here last
+        int last = Math.Max(0, ladder.m_iNoOfFights - 1);       // the ladder may have been longer when the player was here last
         Playing = fight with { Fight = Math.Min(fight.Fight, last) };
         StructFightInfo info = Playing.FightInfo;
         ChosenFight chosen = new(Playing, ladder.Modifiers)

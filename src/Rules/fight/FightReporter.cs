@@ -56,7 +56,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     }
 
     /// <summary>Others are in the ring now.</summary>
-    public void Meet() => (report.m_iSelectedPlayerRobotIdx, report.m_iSelectedOppRobotIdx) = (players.Current, opponents.Current);
+    public void ChangeRobots() => (report.m_iSelectedPlayerRobotIdx, report.m_iSelectedOppRobotIdx) = (players.Current, opponents.Current);
 
     /// <summary>A robot has entered another state. Some tasks ask for hits and tags.</summary>
     public void Follow(AnimationController robot)

@@ -70,7 +70,7 @@ public sealed partial class TagTeamController
         Face(player, opponent);
         Face(opponent, player);
         Players.Fighter.observer = Opponents.Fighter.observer = Opponents.Fighter.m_objAIComponent;
-        Reporter.Meet();
+        Reporter.ChangeRobots();
 
         void Face(RobotData own, RobotData rival)
         {

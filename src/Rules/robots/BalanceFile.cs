@@ -1,8 +1,8 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Reads the game balance: first the plain numbers, then the older file with sections. What that says counts, because a download can replace it.
-/// BalanceFiles.cs of tools/Tables writes both.
+/// Reads the game balance from two files: a list of numbers, and then an older one with sections. If both have a number, the older file's counts,
+/// because a download can replace it. BalanceFiles.cs of tools/Tables writes both.
 /// </summary>
 sealed class BalanceFile(GameCalculation balance)
 {

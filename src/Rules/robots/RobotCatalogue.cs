@@ -37,7 +37,7 @@ public sealed class RobotCatalogue
 
     public StructRobotBasicInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 
-    /// <summary>All robots of a grade, except secret ones.</summary>
+    /// <summary>All robots of a grade, except secret ones. <see cref="eRobotCardTypes.any"/> gives these, too.</summary>
     public List<eRobotCardName> Of(eRobotCardTypes grade) => grade switch
     {
         eRobotCardTypes.any => [.. Robots.Keys],

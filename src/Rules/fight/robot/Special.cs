@@ -56,7 +56,7 @@ sealed class Special(AnimationController robot)
         robot.Fight.View.Cut();
     }
 
-    /// <summary>Puts both robots on their marks and starts the clips.</summary>
+    /// <summary>Puts both robots on their marks and starts the clips. The third special hurts at once.</summary>
     internal void Stage(eCharacterState special)
     {
         robot.Rival.m_objHealthSystem.m_fDamageTakenInSpMove = 0;
@@ -98,7 +98,6 @@ sealed class Special(AnimationController robot)
         robot.Fight.Reporter.EndQuickTime(inputs, isDefence: !robot.IsPlayers);
     }
 
-    /// <summary>The third special hurts as soon as it begins.</summary>
     void StrikeThird()
     {
         float damage = DamageOf(eSpecialPowerType.SP_3)[0];
