@@ -28,20 +28,22 @@ static class NameCheck
         [nameof(eRewardTypes.GoldPoint)] = IsAmount,
     };
 
-    /// <summary>Checks that the tables repeat each robot's name as it is in the game's texts.</summary>
+    /// <summary>Checks that the tables repeat the names of robots and the texts of tasks as players read them.</summary>
     static void CheckDisplays(DesignTables tables)
     {
         DataFile english = tables.Open("texts/English");
         Dictionary<string, Row> texts = english.Rows.DistinctBy(text => text["key"]).ToDictionary(text => text["key"]);
         foreach (Row robot in tables["roster"])
-            Compare(robot, "id", "display");
+            Compare(robot, $"{robot["id"]}_name", "display");
         foreach (Row price in tables["prices"].Where(price => price["category"] == nameof(eProductCategory.ROBOT_CARD)))
-            Compare(price, "item", "term_or_sprite");
+            Compare(price, $"{price["item"]}_name", "term_or_sprite");
+        foreach (Row quest in tables["quests"])
+            Compare(quest, $"Quest_{quest["section"]}_{quest["set"]}_{quest["quest"]}", "text");
 
-        void Compare(Row row, string id, string name)
+        void Compare(Row row, string term, string column)
         {
-            if (texts.TryGetValue(row[id] + "_name", out Row? told) && told["text"] != row[name])
-                row.Wrong(name, row[name], $"is not the name that players read: \"{told["text"]}\", {english.Name}:{told.Line}");
+            if (texts.TryGetValue(term, out Row? told) && told["text"] != row[column])
+                row.Wrong(column, row[column], $"is not what players read: \"{told["text"]}\", {english.Name}:{told.Line}");
         }
     }
 

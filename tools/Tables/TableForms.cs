@@ -92,7 +92,7 @@ sealed class TableForms(DesignTables tables)
         [
             (Whole, "section set quest amount skip"), (Word<QuestTarget.ToDo>, "deed"), (Free, "what card"), (Maybe(Whole), "number wins"),
             (Maybe(Like("neither a robot, a grade nor a condition (QuestTarget.cs)", Each(':', IsAsked))), "robot rival"),
-            (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"),
+            (Word<eRewardTypes>, "reward"), (Word<ePurchaseType>, "currency"), (Some, "text"),
         ],
         ["roster"] =
         [
