@@ -31,7 +31,7 @@ public sealed class BuffCardHandler : Component
         buff_count?.Node.On = isHeld;
         ShowCount(PlayerGameData.Instance.GetBuffCardQuantity(m_eBuffType));
         off_batch_bg?.On = cardType == eCardType.Basic && item is { GoldDiscount: > 0 };
-        batch_value?.Text = Texts.Percent(item?.GoldDiscount ?? 0);
+        batch_value?.Text = PricedCard.Discount(item?.GoldDiscount ?? 0);
 
         foreach (Label? price in (ReadOnlySpan<Label?>)[price_0, price_1, price_2])
             price?.Node.On = false;
