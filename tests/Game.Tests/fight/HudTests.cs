@@ -292,8 +292,8 @@ public sealed class HudTests : ArenaTest
     [InlineData(false)]
     public void A_fall_that_costs_no_health_is_explained(bool isLesson)
     {
-        Fight();
-        Course.IsActive = isLesson;
+        Fight(new TrialFight { Tier = 2 });     // not the first of all, which has no words
+        ChosenFight.Now.IsLesson = isLesson;
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.state.IsDown());
         Run(2);
