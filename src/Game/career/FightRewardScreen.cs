@@ -179,7 +179,7 @@ public sealed class FightRewardScreen : BaseScreen
         else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsAt(Lesson.FirstReward))
             Analytics.SendCoins("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
         else if (reward.m_eRewardType is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
-            reward.Gift.Count("Collect_Reward", PlaceOf(reward), reward.m_iQuantity);
+            reward.Gift.SendEvent("Collect_Reward", PlaceOf(reward), reward.m_iQuantity);
     }
 
     /// <summary>Which works, ladder or fight was won, such as "T0C1F2".</summary>

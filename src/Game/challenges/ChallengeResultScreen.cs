@@ -97,7 +97,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     [Press("nextbtn")]
     void NextBtnClicked()
     {
-        CountRewards();
+        SendRewardEvents();
         bool hasOpenTasks = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, Fight.Number) < Fight.m_iNoOfRewards;
         bool isTriedAgain = !Last.IsWon && hasOpenTasks;
         if (!isTriedAgain && ChallengePrefs.IsChComplete(Challenge.m_skey))
@@ -109,7 +109,7 @@ public sealed class ChallengeResultScreen : BaseScreen
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
     }
 
-    static void CountRewards()
+    static void SendRewardEvents()
     {
         for (int i = 0; i < Fight.m_iNoOfRewards; i++)
             if (Last.RewardsWon[i])
@@ -154,7 +154,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     [Press("CollectBtn")]
     void CollectBtnPressed()
     {
-        CountRewards();
+        SendRewardEvents();
         ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Last.BigPrize}");
         PopUp.On = false;
         m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);

@@ -119,7 +119,7 @@ public sealed class PauseScreen : BaseScreen
     [Press("4_Help")]
     void OpenHelp()
     {
-        Course.Count("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp");
+        Course.SendEvent("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp");
         PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);
         InfoPages.Fill(Help["rootHelp"], HelpTerm);

@@ -75,7 +75,7 @@ public sealed class EditTeamScreen : BaseScreen
         {
             QuestTarget.OnRobotsEquippedEvent?.Invoke(team[0], team[1], team[2]);
             string synergy = ShowSynergy() ? "Yes" : "No";
-            Course.Count("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
+            Course.SendEvent("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
         }
 
         m_MainMenuController.PopScreen();

@@ -229,7 +229,7 @@ public sealed class MainMenuContoller : Component
         if (fight.Mode == eGameModes.LADDER)
         {
             MenuSounds.Play(eSoundName.X5_sfx_fight_button);
-            CountFight(fight);
+            SendFightStartEvents(fight);
         }
         Instance = null;
         Sounds.Music.Stop();
@@ -272,7 +272,7 @@ public sealed class MainMenuContoller : Component
         }
     }
 
-    static void CountFight(ChosenFight fight)
+    static void SendFightStartEvents(ChosenFight fight)
     {
         string place = $"{Career.Playing}";
         string names = "", levels = "", boosts = "";

@@ -49,7 +49,7 @@ public sealed class InboxRewardScreen : BaseScreen
             return false;
 
         reward.SetIsRewardCollected(true);
-        Count(NewsFeedScreen.GetData());
+        SendEvent(NewsFeedScreen.GetData());
         return true;
     }
 
@@ -101,7 +101,7 @@ public sealed class InboxRewardScreen : BaseScreen
     [Press("button_back")]
     void BackButtonPress() => BackButtonPressed();
 
-    static void Count(string? done)
+    static void SendEvent(string? done)
     {
         if (done?.Split(';') is not [_, var value, var item, ..])
             return;

@@ -36,7 +36,7 @@ public sealed partial class NewsFeedScreen
     public static string? GetData() => string.IsNullOrEmpty(action) ? null : $"{action};{value};{item}";
 
     /// <summary>Sends the last action as an analytics event. Points are sent with their amount and the new balance.</summary>
-    public static void CountDone(string eventName)
+    public static void SendDoneEvent(string eventName)
     {
         if (GetData() is not { } done)
             return;

@@ -90,7 +90,7 @@ public sealed partial class NewsFeedScreen : BaseScreen
         if (string.IsNullOrEmpty(card.callOfAction))
             BackButtonPressed();
         else if (Follow(card))
-            CountDone("News_Feed");
+            SendDoneEvent("News_Feed");
     }
 
     /// <summary>True if an action was executed.</summary>

@@ -129,8 +129,8 @@ public sealed class QuestGiver
 
     static void CountBeginning(QuestSet set)
     {
-        Course.Count("Quest_Active", $"{Career.Playing};{Key(set)}");
+        Course.SendEvent("Quest_Active", $"{Career.Playing};{Key(set)}");
         if (set.Id == 2)
-            Course.Count("FTUE", "Quest_2_Notification");
+            Course.SendEvent("FTUE", "Quest_2_Notification");
     }
 }

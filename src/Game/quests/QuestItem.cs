@@ -253,7 +253,7 @@ public sealed class QuestItem : Component
     void CountReward(string about, string which)
     {
         if (RewardData is { rewardType: >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint, Gift: var reward })
-            reward.Count(about, which, reward.Amount);
+            reward.SendEvent(about, which, reward.Amount);
     }
 
     void CountSkip((ePurchaseType Currency, int Amount)? paid)

@@ -92,7 +92,7 @@ public sealed class QuestMenuController : Component
         }
         QuestSystem.Instance.OpenList(works.Section);           // a mere look at other works leaves the open list as it is
         ShowList();
-        Course.Count("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
+        Course.SendEvent("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
     }
 
     /// <summary>Opens the list whose rewards can all be collected, and keeps it open until they are.</summary>

@@ -119,14 +119,14 @@ public sealed class SmartSystemScreen : BaseScreen
             return;
 
         if (outcome != null)
-            Count(outcome);
+            SendEvent(outcome);
         DismissScreen();
     }
 
     /// <summary>The player accepts the help. The page that opens takes the place of this one.</summary>
     internal void Navigate(Action open)
     {
-        Count($"{Offer?.Kind}");
+        SendEvent($"{Offer?.Kind}");
         open();
         m_MainMenuController.WayBack.RemoveAt(m_MainMenuController.WayBack.Count - 1);
         Offer = null;
@@ -134,11 +134,11 @@ public sealed class SmartSystemScreen : BaseScreen
 
     internal void Decline()
     {
-        Count("CLOSE");
+        SendEvent("CLOSE");
         DismissScreen();
     }
 
-    static void Count(string outcome) =>
+    static void SendEvent(string outcome) =>
         Analytics.Send("Smart_Pop", $"{Career.Playing};{Offer?.Weakness};{outcome}");
 
     void Lead(string title, string text, string button, Node? image, Action open)

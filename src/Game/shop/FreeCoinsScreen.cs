@@ -26,7 +26,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     public static void TakeProgramme(int amount)
     {
         FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
-        Count(amount, "OFFERWALL");
+        SendEvent(amount, "OFFERWALL");
         if (MainMenuContoller.Instance != null)
             Congratulate(Received, amount);
     }
@@ -44,12 +44,12 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     }
 
     protected override void Take(int amount) =>
-        Take(amount, eRewardTypes.GoldPoint, Received, gold => Count(gold, nameof(eFreeCoins.free_coin_video_play)));
+        Take(amount, eRewardTypes.GoldPoint, Received, gold => SendEvent(gold, nameof(eFreeCoins.free_coin_video_play)));
 
-    protected override void CountTaken(ShopItemData page) => Count(page.m_iQuantity, page.m_ItemName);
+    protected override void SendTakenEvent(ShopItemData page) => SendEvent(page.m_iQuantity, page.m_ItemName);
 
     static bool IsProgramme(ShopItemData offer) => offer.m_ItemName == nameof(eFreeCoins.free_coin_offerwall);
 
-    static void Count(int gold, string offer) =>
+    static void SendEvent(int gold, string offer) =>
         Analytics.SendCoins(Counted, MoneyLine.Earned(MainMenuContoller.Instance?.GetPopScreen(), offer), ePurchaseType.GOLD_POINTS, gold);
 }

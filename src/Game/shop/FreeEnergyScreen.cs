@@ -29,13 +29,13 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     /// <summary>Adds the energy for a reel, which may also have been started by the free card in the shop.</summary>
     public static void TakeEnergy(int amount) =>
-        Take(amount, eRewardTypes.EnergyCard, Received, energy => Count(energy, nameof(eFreeEnergy.free_energy_video_play)));
+        Take(amount, eRewardTypes.EnergyCard, Received, energy => SendEvent(energy, nameof(eFreeEnergy.free_energy_video_play)));
 
     protected override string InCurrency(int amount) => Currency.Energy(amount);
 
     protected override void Take(int amount) => TakeEnergy(amount);
 
-    protected override void CountTaken(ShopItemData page) => Count(page.m_iQuantity, page.m_ItemName);
+    protected override void SendTakenEvent(ShopItemData page) => SendEvent(page.m_iQuantity, page.m_ItemName);
 
     protected override void OnEnable()
     {
@@ -43,7 +43,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
         Hear(() => ref Wallet.Recharged, (_, _) => ShowEnergy());
     }
 
-    static void Count(int energy, string offer) =>
+    static void SendEvent(int energy, string offer) =>
         Analytics.Send("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
 
     void ShowEnergy() => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(Wallet.Instance.EnergyUnits);

@@ -42,17 +42,17 @@ public abstract class FreeOffersScreen : BaseScreen
     protected abstract string InCurrency(int amount);
 
     /// <summary>Sends the analytics event for a page that has paid.</summary>
-    protected abstract void CountTaken(ShopItemData page);
+    protected abstract void SendTakenEvent(ShopItemData page);
 
     /// <summary>Pays for a reel that was watched to its end.</summary>
     protected abstract void Take(int amount);
 
     /// <summary>Pays for a reel that was watched to its end, and tells the player.</summary>
-    protected static void Take(int amount, eRewardTypes kind, string thanks, Action<int> count)
+    protected static void Take(int amount, eRewardTypes kind, string thanks, Action<int> sendEvent)
     {
         if (FreeOffers.TryTake(kind, amount))
         {
-            count(amount);
+            sendEvent(amount);
             Congratulate(thanks, amount);
         }
         else
@@ -115,7 +115,7 @@ public abstract class FreeOffersScreen : BaseScreen
     void TakeOnce(ShopItemData offer)
     {
         FreeOffers.Take(offer);
-        CountTaken(offer);
+        SendTakenEvent(offer);
         ShowOffers();
     }
 

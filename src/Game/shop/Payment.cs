@@ -37,9 +37,9 @@ static class Payment
         if (offer.IsOneTime && !isBought && !isClosed)
             InAppPurchase.Instance.Postponed = offer.Item;
         Tell(isBought);
-        CountEnd(offer, isBought, isClosed);
+        SendRobotOfferEvents(offer, isBought, isClosed);
         if (isShort && (isClosed || way == ePurchaseType.GOLD_POINTS))
-            CountShortage(isClosed ? "Cancel" : "Add", 2);
+            SendShortageEvent(isClosed ? "Cancel" : "Add", 2);
 
         void Tell(bool isPaid)
         {
@@ -52,7 +52,7 @@ static class Payment
     public static void GoToVault()
     {
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
-        CountShortage("Add", 3);
+        SendShortageEvent("Add", 3);
     }
 
     /// <summary>Buys the product, and shows what was in it. Nobody pays for an empty pack.</summary>
@@ -76,7 +76,7 @@ static class Payment
             Unpack(contents);
         else if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && !offer.IsPromotion && !isInSlot)
             SayDone(UseOfSpare(item));
-        new PurchaseReport(offer, way).Count(contents);
+        new PurchaseReport(offer, way).Send(contents);
         return true;
     }
 
@@ -88,13 +88,13 @@ static class Payment
             {
                 Buttons = [new(Texts.Capitals("vault_text"), Press: GoToVault)],
                 CanClose = true,
-                Closed = () => CountShortage("Cancel", 3),
+                Closed = () => SendShortageEvent("Cancel", 3),
             });
         else
             PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));
     }
 
-    static void CountEnd(Offer offer, bool isBought, bool isClosed)
+    static void SendRobotOfferEvents(Offer offer, bool isBought, bool isClosed)
     {
         ShopItemData item = offer.Item;
         if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || !isBought && !isClosed)
@@ -110,8 +110,8 @@ static class Payment
     }
 
     /// <summary>Reports that the player was short of money.</summary>
-    static void CountShortage(string answer, int place) =>
-        Course.Count("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
+    static void SendShortageEvent(string answer, int place) =>
+        Course.SendEvent("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
 
     /// <summary>Shows the contents of a pack. They are already paid, but the balances only change when the crate has opened.</summary>
     static void Unpack(StructPackInfo contents)

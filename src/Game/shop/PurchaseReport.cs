@@ -13,7 +13,7 @@ sealed record PurchaseReport(Offer Offer, ePurchaseType Way)
     ShopItemData Item => Offer.Item;
     int Price => Offer.Price.In(Way).ToPay;
 
-    public void Count(StructPackInfo contents)
+    public void Send(StructPackInfo contents)
     {
         switch (Item.m_ProductCategory)
         {
@@ -45,14 +45,14 @@ sealed record PurchaseReport(Offer Offer, ePurchaseType Way)
                 Send("Buy_Consumable", Item.ShortId, BuffCards.All.Sum(buff => Saved.GetBuffCardQuantity(buff)));
                 break;
             default:
-                CountSpecial();
+                SendSpecialEvent();
                 break;
         }
         if (GachaSystem.IsCrate(contents.packId))
-            contents.m_objPackContentsList.ForEach(CountContent);
+            contents.m_objPackContentsList.ForEach(SendContentEvent);
     }
 
-    void CountSpecial()
+    void SendSpecialEvent()
     {
         if (Offer.Robot is not { } robot || Item.Special is not { } number)
             return;
@@ -71,7 +71,7 @@ sealed record PurchaseReport(Offer Offer, ePurchaseType Way)
         }
     }
 
-    void CountContent(StructPackItem thing)
+    void SendContentEvent(StructPackItem thing)
     {
         if (thing.categoryName == eProductCategory.GOLD_POINTS)
             Analytics.SendCoins("Myst_Pack", MoneyLine.Earned(Item.ShortId, thing.itemName), ePurchaseType.GOLD_POINTS, thing.quantity);

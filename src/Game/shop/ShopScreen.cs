@@ -16,7 +16,7 @@ public sealed class ShopScreen : BaseScreen
         ftueShopRobot,          // no tab: see ShopLesson
     }
 
-    const string Counted = "Shop", FreeBuff = "buff7_free_buff";
+    const string EventName = "Shop", FreeBuff = "buff7_free_buff";
     const string StarterPack = "starter_pack1", PromotionalPack = "promotional_pack", NightShiftPack = "custom_pack3";
     const string ForMyRobots = "+";
 
@@ -85,10 +85,10 @@ public sealed class ShopScreen : BaseScreen
         switch (type)
         {
             case ShopType.shopPacks:
-                Count("Packs");
+                SendEvent("Packs");
                 break;
             case ShopType.shopRobots when isNew:
-                Count("Robots");
+                SendEvent("Robots");
                 break;
             case ShopType.shopSupportCard:
                 PlayerGameData.Instance.HasNewRobot = false;
@@ -97,11 +97,11 @@ public sealed class ShopScreen : BaseScreen
                     Explained.SupportCards = true;
                     PopUpController.Instance.Tell("SecretPowerCard_heading", Texts.Of("SecretPowerCard"));
                 }
-                Count("Powercard");
+                SendEvent("Powercard");
                 break;
             case ShopType.synergyPacks:
                 StatsData.Instance.ExploredSynergies();
-                Count("Synergy");
+                SendEvent("Synergy");
                 break;
         }
     }
@@ -116,7 +116,7 @@ public sealed class ShopScreen : BaseScreen
             card.MarkIfOwned();
     }
 
-    static void Count(string tab) => Analytics.Send(Counted, tab);
+    static void SendEvent(string tab) => Analytics.Send(EventName, tab);
 
     static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item);
 

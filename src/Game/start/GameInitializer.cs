@@ -86,7 +86,7 @@ public sealed class GameInitializer : Component
         if (isTold)
             DropDownNotification.Instance.Play(new("quest_notification2", QuestToastSeconds, QuestToastSeconds) { Icon = "trophy" });
         string place = MainMenuContoller.Instance != null ? "Menu" : $"{Career.Playing}";
-        Course.Count("Quest_Completed", $"{place};{quest.TextId}");
+        Course.SendEvent("Quest_Completed", $"{place};{quest.TextId}");
     }
 
     /// <summary>"Quests: 300, Dent"</summary>

@@ -80,10 +80,10 @@ public static class CareerAdvance
     {
         string tier = $"T{won.Works}", ladder = $"{tier}C{won.Ladder}";
         if (won.EndsWorks && !won.EndsCareer)
-            Course.Count("FTUE", "Tier_Completed");
+            Course.SendEvent("FTUE", "Tier_Completed");
         if (won.EndsLadder && !won.EndsCareer)
-            Course.Count("Ladder_Complete", ladder);
+            Course.SendEvent("Ladder_Complete", ladder);
         if (won.EndsWorks)
-            Course.Count("Tier_Completed", tier);
+            Course.SendEvent("Tier_Completed", tier);
     }
 }

@@ -130,7 +130,7 @@ public sealed partial class FightResult
         robot.UpdateRobotHealth(gain.Armor * robot.HelpFor(eSupportCardType.Health));
         robot.UpdateRobotDamage(gain.Power * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateSpecialPowerLevel();
-        Course.Count("Robot_Level_Up", $"{Chosen.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
+        Course.SendEvent("Robot_Level_Up", $"{Chosen.Place};{robot.m_eRobotName};{robot.CurrentLevel}");
     }
 
     static float Needed(PlayerRobotCardInfo robot) => GameCalculation.Instance.GetXpRequiredForLevelUp(robot.CurrentLevel + 1);

@@ -15,8 +15,8 @@ public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRo
 
     bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
 
-    /// <summary>Reports it to the analytics: where it is from, its name and its quantity; points with the new balance.</summary>
-    public void Count(string eventName, object from, int quantity)
+    /// <summary>Sends an analytics event: where the gift is from, its name and its quantity; for points also the new balance.</summary>
+    public void SendEvent(string eventName, object from, int quantity)
     {
         string name = Kind switch
         {

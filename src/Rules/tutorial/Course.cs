@@ -56,8 +56,8 @@ public sealed class Course
         Now.Show();
     }
 
-    /// <summary>Sends an analytics event that only counts in the tutorial ("FTUE"), or only after it (all others).</summary>
-    public static void Count(string eventName, string subEvent)
+    /// <summary>Sends an analytics event: "FTUE" only during the tutorial, all others only after it.</summary>
+    public static void SendEvent(string eventName, string subEvent)
     {
         if (IsActive == (eventName == "FTUE"))
             Analytics.Send(eventName, subEvent);

@@ -121,8 +121,8 @@ public sealed class FightResultTests : GameTest
     public void The_lessons_have_events_of_their_own(bool isTaught, string told)
     {
         Course.IsActive = isTaught;
-        Course.Count("FTUE", "Tier_Completed");
-        Course.Count("Quest_Active", "T0");
+        Course.SendEvent("FTUE", "Tier_Completed");
+        Course.SendEvent("Quest_Active", "T0");
         Assert.Equal([told], Events);
     }
 

@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
 /// <summary>The analytics events of buttons. Pages only send events that depend on more than the press.</summary>
-static class CountedPresses
+static class ButtonEvents
 {
     static string Page => MainMenuContoller.Instance?.CurrentScreenName ?? "";
     static string Place => $"{Career.Playing}";
 
     /// <summary>Called before the button does anything.</summary>
-    public static void Count(Node button)
+    public static void Send(Node button)
     {
         (string name, string text) = (button.Above<BaseScreen>(), button.Name) switch
         {
