@@ -53,7 +53,7 @@ return crash.Guard(() =>
             GameWindow.Keep();
         if (!isWell)
             return 1;
-        if (!FreshStart.IsWanted)
+        if (!FreshStart.IsRequested)
             return 0;
     }
 });

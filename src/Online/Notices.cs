@@ -1,21 +1,16 @@
 namespace Clankdown.Online;
 
-/// <summary>Messages from the rules to the player. The display, if there is one, shows them.</summary>
+/// <summary>What this layer needs from the menu, which it cannot call itself. The menu sets both when it opens.</summary>
 public static class Notices
 {
+    /// <summary>Shows a text, given by its key, over everything else.</summary>
+    public static ref Action<string>? Tell => ref App.State<Data>().Tell;
+
+    public static ref Func<bool>? IsMenuOpen => ref App.State<Data>().IsMenuOpen;
+
     sealed class Data
     {
-        public Action<string, float>? Toast;
-        public Action<string>? Answer;
-        public Func<string?>? Screen;
+        public Action<string>? Tell;
+        public Func<bool>? IsMenuOpen;
     }
-
-    /// <summary>Shows a text for some seconds (a toast).</summary>
-    public static ref Action<string, float>? Toast => ref App.State<Data>().Toast;
-
-    /// <summary>Answers a press at once, over everything else.</summary>
-    public static ref Action<string>? Answer => ref App.State<Data>().Answer;
-
-    /// <summary>Returns which screen of the menu is open; null without a menu.</summary>
-    public static ref Func<string?>? Screen => ref App.State<Data>().Screen;
 }

@@ -80,7 +80,7 @@ sealed class Play(PlaytestOptions options, TextWriter told) : IDisposable
         StepToTheEnd(hands);
         if (!App.IsOver)
             return;
-        if (!FreshStart.IsWanted)
+        if (!FreshStart.IsRequested)
             throw new Failure("the game has ended");
 
         Restart();

@@ -18,17 +18,17 @@ public static class Invitations
 
         if (Categories.Instance.Open())
         {
-            Herald.Tell("ui_challenges_open", LANDING_SCREEN);
+            MenuNotices.Tell("ui_challenges_open", LANDING_SCREEN);
         }
         else if (!IsExhibitionTold && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
         {
             IsExhibitionTold = true;
-            Herald.Tell("ui_exhibition_open", LANDING_SCREEN);
+            MenuNotices.Tell("ui_exhibition_open", LANDING_SCREEN);
         }
         else if (Career.Reached >= new CareerPlace(0, 2) && DailyCalendar.iTotalRewardsCollected == 0 && !Prefs.Has(CalendarTold))
         {
             Prefs.Set(CalendarTold, 1);
-            Herald.Tell("ui_calendar_waits", LANDING_SCREEN);
+            MenuNotices.Tell("ui_calendar_waits", LANDING_SCREEN);
         }
     }
 

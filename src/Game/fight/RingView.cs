@@ -43,7 +43,6 @@ public sealed class RingView : FightView
     public override void Begin(TagTeamController fight)
     {
         _fight = fight;
-        Herald.Listen();
         Node? root = Content.Make("Prefabs/UI Root");
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
         Screens = InGameController.InScene;

@@ -3,14 +3,15 @@ namespace Clankdown.Game;
 /// <summary>Lets players reset their progress. It is deleted at the next start, as the running game might save it again. Settings are kept.</summary>
 public static class FreshStart
 {
-    const string Wish = "FreshStart";
+    const string Key = "FreshStart";
 
     /// <summary>Whether the player has asked for it.</summary>
-    public static bool IsWanted => Prefs.Has(Wish);
+    public static bool IsRequested => Prefs.Has(Key);
 
-    public static void Ask()
+    /// <summary>Ends the game, which then starts again.</summary>
+    public static void Request()
     {
-        Prefs.Set(Wish, 1);
+        Prefs.Set(Key, 1);
         App.Current.Quit();
     }
 
@@ -18,11 +19,11 @@ public static class FreshStart
     /// Deletes the progress if the player has asked for it. Called before anything is read.
     /// If the saved game was lost, the state of the inbox is deleted as well, so that a new career gets all parcels again.
     /// </summary>
-    internal static void Grant()
+    internal static void DeleteIfRequested()
     {
         if (Prefs.Lost != null)
             ForgetPost();
-        if (!IsWanted)
+        if (!IsRequested)
             return;
 
         using IDisposable one = Prefs.Together();

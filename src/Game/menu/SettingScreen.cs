@@ -238,7 +238,7 @@ public sealed class SettingScreen : BaseScreen
     {
         AskToDelete("delete_title", "delete_message", isDeleteFirst: true, AskAgain);
 
-        static void AskAgain() => AskToDelete("delete_again_title", "delete_again_message", isDeleteFirst: false, FreshStart.Ask);
+        static void AskAgain() => AskToDelete("delete_again_title", "delete_again_message", isDeleteFirst: false, FreshStart.Request);
     }
 
     /// <param name="isDeleteFirst">Whether the left button deletes. The second question swaps them, in case the player clicks without reading.</param>

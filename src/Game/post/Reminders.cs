@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public static class Reminders
 {
     const int FirstOfDays = 255, FirstOfChallenges = 8524, Messages = 7, NoReward = -1, Fields = 5;
-    const float StaySeconds = 4;
+    const float SlideSeconds = 1, StaySeconds = 4;
     const string Untimed = "NA", ChallengePayload = "challenges,0,0,0,0";
 
     /// <summary>After how many days without the game a player is reminded, and which of these reminders pay.</summary>
@@ -34,9 +34,11 @@ public static class Reminders
         IEnumerable<PushNotificationData> own = opened.Where(message => message.isLocalNotification && message.pushData != "");
         int wages = own.Sum(message => Open(message.pushData));
         if (wages > 0)
-            Notices.Toast?.Invoke(Wages(wages), StaySeconds);
+            Tell(Wages(wages));
         else if (opened.LastOrDefault(QNPushNotification.IsNews) is { } latest)
-            Notices.Toast?.Invoke(latest.message, StaySeconds);
+            Tell(latest.message);
+
+        static void Tell(string text) => DropDownNotification.Instance.Play(text, SlideSeconds, StaySeconds, bHigherPriority: false);
     }
 
     /// <summary>Handles the payload of a notification, and returns the digi points that it has paid.</summary>

@@ -10,7 +10,7 @@ public static class Boot
     public static void Start(App app)
     {
         DamagedRecords.LookAtFile();
-        FreshStart.Grant();
+        FreshStart.DeleteIfRequested();
         ArtContent.Register();
         PriceTable.ReadAhead();
         QualityLevel.Initialize();

@@ -13,11 +13,12 @@ public sealed class GameMenu : Component
 
     MainMenuContoller Pages => field ??= Node.Own<MainMenuContoller>();
 
-    protected override void OnEnable() => Hear(() => ref Achievement.missionAccomplished, Herald.TellOfMedal);
+    protected override void OnEnable() => Hear(() => ref Achievement.missionAccomplished, MenuNotices.TellOfMedal);
 
     protected override void OnStart()
     {
-        Herald.Listen();
+        Notices.Tell = text => PopUpController.Instance.Note("exit_title", Texts.Of(text));
+        Notices.IsMenuOpen = () => MainMenuContoller.Instance != null;
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize();
         if (QuestSystem.OnGoingSet == null)
@@ -97,7 +98,7 @@ public sealed class GameMenu : Component
         Pages.ShowNext();
         if (ChosenFight.Now.Mode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.CheckForInTransistExpiry();
-        Herald.TellOfMedals();
+        MenuNotices.TellOfMedals();
         TellOfDamagedRecords();
         WatchSaves();
     }

@@ -50,7 +50,7 @@ public sealed class QNPushNotification : Component
     public static void GetPendingPushData()
     {
         using IDisposable save = Prefs.Together();          // removes a message and saves its reward together
-        if (onNotificationOpened == null || Notices.Screen?.Invoke() == null)
+        if (onNotificationOpened == null || Notices.IsMenuOpen?.Invoke() != true)
             return;
 
         PushNotificationData[] due = GetDeveloperDataOfNotifications();

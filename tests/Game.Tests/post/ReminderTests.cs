@@ -2,6 +2,8 @@ namespace Clankdown.Tests;
 
 public sealed class ReminderTests : MenuTest
 {
+    static IEnumerable<string> Noticed => DropDownNotification.Instance.Waiting.Select(notice => notice.msg);
+
     /// <summary>What a message promises is paid from its place, once; what cannot be true is not paid.</summary>
     [Theory]
     [InlineData("inactivereward,300,1,7,0", 300, "0,-1,2")]
@@ -37,8 +39,6 @@ public sealed class ReminderTests : MenuTest
     {
         _ = GameInitializer.Instance;
         Run(1);
-        List<string> heard = [];
-        Notices.Toast = (text, _) => heard.Add(text);
         foreach ((int i, string payload) in payloads.Index())
             QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001 + i, message = $"Message {i}", pushData = payload },
                 (i + 1) * (long)TimeSpan.FromDays(1).TotalMilliseconds);
@@ -48,7 +48,7 @@ public sealed class ReminderTests : MenuTest
         Menu.PopScreen();
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
 
-        Assert.Equal([Texts.Say(told)], heard);
+        Assert.Equal([Texts.Say(told)], Noticed);
     }
 
     /// <summary>Whoever has tired the team out learns on the next day that it can fight again.</summary>
@@ -58,8 +58,6 @@ public sealed class ReminderTests : MenuTest
         _ = GameInitializer.Instance;
         Run(1);
         GameVariables.Set("energy_full_push", "Y");
-        List<string> heard = [];
-        Notices.Toast = (text, _) => heard.Add(text);
         Garage.Instance.Team.ForEach(robot => robot.Energy.m_iBatteryLevelFillingTime = 120);
         Entry.Drain(9);
 
@@ -68,7 +66,7 @@ public sealed class ReminderTests : MenuTest
         Menu.PopScreen();
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
 
-        Assert.Equal([Texts.Of("local_notification_energy_full")], heard);
+        Assert.Equal([Texts.Of("local_notification_energy_full")], Noticed);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         new SettingData { MusicVolume = 0.25f, EffectsVolume = 0.5f, ShowsDamage = false, DoneFB_Login = true }.SaveToPrefs();
         GameWindow.Resize(GameWindow.Choices[0]);
 
-        FreshStart.Ask();
+        FreshStart.Request();
         _app = Boot.Restart(_app);
 
         Assert.Equal(

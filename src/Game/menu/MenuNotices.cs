@@ -1,16 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows the messages of the rules (<see cref="Notices"/>).</summary>
-static class Herald
+/// <summary>Notices that lead to a page of the menu when they are pressed.</summary>
+static class MenuNotices
 {
-    const float Falls = 1, Stays = 3;
-
-    public static void Listen()
-    {
-        Notices.Toast = (text, seconds) => DropDownNotification.Instance.Play(text, Falls, seconds, bHigherPriority: false);
-        Notices.Answer = text => PopUpController.Instance.Note("exit_title", Texts.Of(text));
-        Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
-    }
+    const float SlideSeconds = 0.5f, StaySeconds = 3;
 
     /// <summary>Shows a notice about a medal that was earned in the menu. Pressing it leads to the list.</summary>
     public static void TellOfMedal(ACHIEVEMENTS medal) => TellEarned(TitleOf(medal), MenuScreenNames.ACHIEVEMENT_SCREEN);
@@ -23,10 +16,10 @@ static class Herald
             TellEarned(medals, MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
     }
 
-    /// <summary>Shows a notice. Pressing it leads to a screen of the menu.</summary>
+    /// <param name="text">A text key, or a text.</param>
     public static void Tell(string text, string page)
     {
-        DropDownNotification.Instance.Play(new(text, Falls / 2, Stays) { Lead = Open });
+        DropDownNotification.Instance.Play(new(text, SlideSeconds, StaySeconds) { Lead = Open });
 
         void Open()
         {
