@@ -17,18 +17,17 @@ public static class NextPages
     /// <summary>The pages in their order. After the last comes the main menu, or in the tutorial a lesson.</summary>
     public static IEnumerable<string> InOrder()
     {
-        if (SceneChange.Page == "")
-            ResumeWin();
+        bool isStart = SceneChange.Page == "";
+        if (isStart && FindUnpaidWin() is { } unpaid)
+            return AfterUnpaidWin(unpaid);
+
         if (Last.WonPlace is { } won)
             return AfterWin(won);
 
         if (Course.IsActive)
             return [];
 
-        if (SceneChange.Page == "")
-            return AfterStart();
-
-        return [SceneChange.Page];                  // after a lost fight, an exhibition or a challenge
+        return isStart ? AfterStart() : [SceneChange.Page];         // that of a lost fight, an exhibition or a challenge
     }
 
     static IEnumerable<string> AfterStart()
@@ -73,24 +72,20 @@ public static class NextPages
 
     static bool IsDue(eFightRewardCatagery kind) => FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(kind);
 
-    /// <summary>If the game was closed before all rewards of a won fight were collected, continues as right after that fight.</summary>
-    static void ResumeWin()
-    {
-        List<StructFightReward> rewards = FightRewardSystem.Instance.m_FightRewardList;
-        if (rewards.Find(reward => Career.IsFightWon(reward.Place) && !reward.IsCollected) is not { } due)
-            return;
+    /// <summary>The game may have been closed before all rewards of a won fight were collected.</summary>
+    static CareerPlace? FindUnpaidWin() =>
+        FightRewardSystem.Instance.m_FightRewardList.Find(reward => Career.IsFightWon(reward.Place) && !reward.IsCollected)?.Place;
 
-        CareerPlace won = due.Place;
+    /// <summary>Continues as right after that fight. If the player has gone on to other works since, only the reward is shown.</summary>
+    static IEnumerable<string> AfterUnpaidWin(CareerPlace won)
+    {
         FightAnalysisData fight = FightAnalysisData.Begin(new(won, []));
-        if (Career.Playing.Works == won.Works || Career.Playing == new CareerPlace(won.Works + 1, 0))
-        {
-            fight.End = FightEnd.Won;
-            LadderScreen.Works = won.Works;
-            SceneChange.Page = PREFIGHT_SCREEN;
-        }
-        else
-        {
-            SceneChange.Page = FIGHT_REWARD_SCREEN; // of works long left: the reward alone
-        }
+        bool isStillThere = Career.Playing.Works == won.Works || Career.Playing == new CareerPlace(won.Works + 1, 0);
+        if (!isStillThere)
+            return [FIGHT_REWARD_SCREEN];
+
+        fight.End = FightEnd.Won;
+        LadderScreen.Works = won.Works;
+        return AfterWin(won);
     }
 }
