@@ -26,7 +26,9 @@ public sealed class SettingScreen : BaseScreen
 
     static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "6_tc_button", "keys_button"];
 
-    bool _isOpen;
+    /// <summary>Whether all switches show the settings. While this page is setting them, their changes are not the player's.</summary>
+    bool _isFilled;
+
     (bool IsFull, Vector2 Size) _shownWindow;
 
     Slider MusicSlider => field ??= Part<Slider>("SliderMusic");
@@ -63,7 +65,7 @@ public sealed class SettingScreen : BaseScreen
         Part<Toggle>(Tabs[0]).IsOn = true;
         Part<Label>("DeviceId_Value").Text = Installation.Id;
         ShowWindow();
-        _isOpen = true;
+        _isFilled = true;
     }
 
     /// <summary>Fills the page of a tab that was opened.</summary>
@@ -97,9 +99,9 @@ public sealed class SettingScreen : BaseScreen
 
     protected override void OnDisable()
     {
-        if (_isOpen)
+        if (_isFilled)
             SettingData.Instance.SaveToPrefs();
-        _isOpen = false;
+        _isFilled = false;
     }
 
     void OnChange(Toggle tab)
@@ -110,7 +112,7 @@ public sealed class SettingScreen : BaseScreen
 
     void OnDamageChange(Toggle toggle)
     {
-        if (!_isOpen)
+        if (!_isFilled)
             return;
 
         SettingData.Instance.ShowsDamage = toggle.IsOn;
@@ -119,7 +121,7 @@ public sealed class SettingScreen : BaseScreen
 
     void OnQualityChange(Toggle toggle)
     {
-        if (!_isOpen || !toggle.IsOn)
+        if (!_isFilled || !toggle.IsOn)
             return;
 
         QualityLevel.Choose((Quality)toggle.Node.Own<Button>().Index);
@@ -150,26 +152,26 @@ public sealed class SettingScreen : BaseScreen
 
     void OnFullScreenChange(Toggle toggle)
     {
-        if (_isOpen)
+        if (_isFilled)
             GameWindow.IsFullScreen = toggle.IsOn;
     }
 
     void OnSizeChange(Toggle toggle)
     {
-        if (_isOpen && toggle.IsOn)
+        if (_isFilled && toggle.IsOn)
             GameWindow.Resize(GameWindow.Choices[toggle.Node.Own<Button>().Index]);
     }
 
     protected override void OnStep()
     {
-        if (_isOpen && _shownWindow != (GameWindow.IsFullScreen, App.Current.Host.Window))
+        if (_isFilled && _shownWindow != (GameWindow.IsFullScreen, App.Current.Host.Window))
             ShowWindow();
     }
 
     void ShowWindow()
     {
         _shownWindow = (GameWindow.IsFullScreen, App.Current.Host.Window);
-        _isOpen = false;
+        _isFilled = false;
         FullScreen.IsOn = _shownWindow.IsFull;
         IReadOnlyList<Vector2> sizes = GameWindow.Choices;
         m_Center.Search("window_sizes")?.On = sizes.Count > 1;         // nothing to choose on a small monitor
@@ -181,7 +183,7 @@ public sealed class SettingScreen : BaseScreen
             choice.Search<Label>("Label").Text = GameWindow.NameOf(sizes[i]);
             choice.Own<Toggle>().IsOn = !_shownWindow.IsFull && sizes[i] == _shownWindow.Size;
         }
-        _isOpen = true;
+        _isFilled = true;
     }
 
     Node? Search(int size) => m_Center.Search(Size + size);

@@ -16,7 +16,7 @@ public sealed class UserDataScreen : BaseScreen
     const string Badge = "icon/badge/qty";
     static readonly Vector4 Lit = Vector4.One, Dull = new(0.3f, 0.3f, 0.3f, 1);
 
-    int _digiToCome, _goldToCome;           // already paid, but not shown yet
+    int _digiInCrate, _goldInCrate;         // already paid, but the balances do not show them yet
 
     Node AchievementButton => field ??= m_Topleft["button_achievement"];
     Node NewsButton => field ??= m_Topleft["button_news"];
@@ -52,9 +52,9 @@ public sealed class UserDataScreen : BaseScreen
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
         ShowBadge(DeckBadgeText, Garage.Instance.Robots.Values.Count(robot => robot.ExtraCards > 0));       // can be promoted
-        Around offered = ThisMenu.MayGoAnywhere ? m_MainMenuController.Page!.Around : Around.Nothing;
-        NavigationState navigation = offered.HasFlag(Around.WayBack) ? NavigationState.BACK : NavigationState.HIDE;
-        SetUserDataBar(navigation, offered.HasFlag(Around.Options), offered.HasFlag(Around.Coins));
+        MenuParts offered = ThisMenu.MayGoAnywhere ? m_MainMenuController.Page!.Around : MenuParts.Nothing;
+        NavigationState navigation = offered.HasFlag(MenuParts.WayBack) ? NavigationState.BACK : NavigationState.HIDE;
+        SetUserDataBar(navigation, offered.HasFlag(MenuParts.Options), offered.HasFlag(MenuParts.Coins));
     }
 
     /// <summary>Does nothing: this bar is never the current screen.</summary>
@@ -90,26 +90,25 @@ public sealed class UserDataScreen : BaseScreen
         Counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
     }
 
-    /// <summary>Does not count the points in a crate until it is open.</summary>
-    public void LeaveOut(StructPackInfo crate)
+    /// <summary>Leaves the points in a crate out of the balances until it is open.</summary>
+    public void HidePointsOf(StructPackInfo crate)
     {
-        _digiToCome = Sum(eProductCategory.DIGI_POINTS);
-        _goldToCome = Sum(eProductCategory.GOLD_POINTS);
+        _digiInCrate = Sum(eProductCategory.DIGI_POINTS);
+        _goldInCrate = Sum(eProductCategory.GOLD_POINTS);
         ShowBalances();
 
         int Sum(eProductCategory points) => crate.m_objPackContentsList.Where(item => item.categoryName == points).Sum(item => item.quantity);
     }
 
     /// <summary>Called when the crate is open.</summary>
-    public void CountAll()
+    public void ShowHiddenPoints()
     {
-        int digiPoints = _digiToCome;
-        int goldPoints = _goldToCome;
-        _digiToCome = 0;
-        _goldToCome = 0;
-        if (digiPoints > 0)
+        bool hasDigi = _digiInCrate > 0;
+        bool hasGold = _goldInCrate > 0;
+        _digiInCrate = _goldInCrate = 0;
+        if (hasDigi)
             ShowChange(DigiPointDisplay);
-        if (goldPoints > 0)
+        if (hasGold)
             ShowChange(GoldPointDisplay);
     }
 
@@ -147,8 +146,8 @@ public sealed class UserDataScreen : BaseScreen
     void ShowBalances()
     {
         Wallet wallet = Wallet.Instance;
-        DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiToCome);
-        GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldToCome);
+        DigiPointDisplay.Text = Currency.DigiPoints(wallet.DigiPoint - _digiInCrate);
+        GoldPointDisplay.Text = Currency.Gold(wallet.GoldPoint - _goldInCrate);
     }
 
     [Press("button_back"), Press("button_close")]

@@ -117,11 +117,11 @@ static class Payment
     static void Unpack(StructPackInfo contents)
     {
         UserDataScreen? purse = MainMenuContoller.Instance?.obj_UserDataScreen;
-        purse?.LeaveOut(contents);
+        purse?.HidePointsOf(contents);
         PopUpController.Instance.ShowPackContentPopUp(new(Texts.Of("congratulations_text"), Texts.Of("you_received_text"))
         {
             Buttons = [new(Texts.Of("collect_text"), ButtonStates.HIGHLIGHTED, Press: () => SayDone())],
-        }, contents, opened: () => purse?.CountAll());
+        }, contents, opened: () => purse?.ShowHiddenPoints());
     }
 
     /// <summary>Explains what a spare card is good for, because the garage looks the same as before.</summary>

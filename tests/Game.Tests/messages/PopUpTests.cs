@@ -311,8 +311,8 @@ public sealed class PopUpTests : MenuTest
 
         void Unpack()
         {
-            bar.LeaveOut(pack);
-            PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack, bar.CountAll);
+            bar.HidePointsOf(pack);
+            PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack, bar.ShowHiddenPoints);
             Assert.NotEqual(all, purse.Text);
         }
     }
