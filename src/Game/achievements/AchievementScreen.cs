@@ -11,7 +11,7 @@ public sealed class AchievementScreen : BaseScreen
     public static string Heading => Texts.Say("achievement_all_achievement_completed"
         + $"|[FBC441]{AchievementsController.Medals}/{AchievementsController.achievements.Count * Achievement.Levels}[-]");
 
-    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
     public override void ShowScreen()
     {

@@ -13,7 +13,7 @@ public sealed class AchievementUnlockScreen : BaseScreen
 
     static List<ACHIEVEMENTS> Earned => AchievementsController.EarnedInFight;
 
-    public override Around Around => Around.Nothing;
+    public override MenuParts Around => MenuParts.Nothing;
 
     public override void ShowScreen()
     {

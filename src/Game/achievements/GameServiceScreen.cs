@@ -24,7 +24,7 @@ public sealed class GameServiceScreen : BaseScreen
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
     }
 
-    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
     /// <param name="obj">The <see cref="Page"/> to open.</param>
     public override void ShowScreen(object? obj)

@@ -19,7 +19,7 @@ public sealed class EditBuffScreen : BaseScreen
     /// <summary>The fight that follows.</summary>
     public ChosenFight Fight { get; private set; } = new(eGameModes.NONE);
 
-    public override Around Around => Around.Bar | Around.WayBack | Around.Coins;
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins;
 
     public override void GetAllHandler()
     {

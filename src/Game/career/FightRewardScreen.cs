@@ -28,7 +28,7 @@ public sealed class FightRewardScreen : BaseScreen
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
 
-    public override Around Around => Around.Nothing;
+    public override MenuParts Around => MenuParts.Nothing;
 
     public override void GetAllHandler()
     {

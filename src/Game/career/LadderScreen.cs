@@ -23,7 +23,7 @@ public sealed class LadderScreen : BaseScreen
     /// <summary>The works whose ladders are shown, from 0; at first the one that is being played.</summary>
     public static ref int Works => ref App.State<Data>().Works;
 
-    public override Around Around => Around.Usual | Around.Quests;
+    public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
     public override void GetAllHandler()
     {

@@ -31,7 +31,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     static StructLadderInfo Ladder => Career.Playing.LadderInfo;
 
-    public override Around Around => Beaten is { EndsLadder: true } ? Around.Bar | Around.Quests | Around.Notices : Around.Usual | Around.Quests;
+    public override MenuParts Around => Beaten is { EndsLadder: true } ? MenuParts.Bar | MenuParts.Quests | MenuParts.Notices : MenuParts.Usual | MenuParts.Quests;
 
     public override void GetAllHandler()
     {

@@ -15,7 +15,7 @@ public sealed class RechargeRobotScreen : BaseScreen
     /// <summary>How long a battery needs for a level.</summary>
     static string Minutes => Texts.Number(GameCalculation.Instance.Number("battery_level") / 60);
 
-    public override Around Around => Around.Usual & ~Around.Options;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 
     public override void GetAllHandler()
     {

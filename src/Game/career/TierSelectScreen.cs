@@ -19,7 +19,7 @@ public sealed class TierSelectScreen : BaseScreen
     static PlayerGameData Saved => PlayerGameData.Instance;
     TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
 
-    public override Around Around => ThisMenu.MayGoAnywhere ? Around.Usual : Around.Notices;
+    public override MenuParts Around => ThisMenu.MayGoAnywhere ? MenuParts.Usual : MenuParts.Notices;
 
     public override void GetAllHandler()
     {

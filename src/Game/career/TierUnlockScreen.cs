@@ -11,7 +11,7 @@ public sealed class TierUnlockScreen : BaseScreen
     Film? _film;
     double _lit;        // when the light came back
 
-    public override Around Around => Around.Bar;
+    public override MenuParts Around => MenuParts.Bar;
 
     public override void ShowScreen()
     {

@@ -14,7 +14,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen
 
     static CFight? Selected => Categories.Instance.Selected;
 
-    public override Around Around => Around.Usual & ~Around.Notices;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices;
 
     public override void GetAllHandler()
     {

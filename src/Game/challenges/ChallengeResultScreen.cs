@@ -20,7 +20,7 @@ public sealed class ChallengeResultScreen : BaseScreen
     static CChallenge Challenge => Fight.Challenge;
     static FightAnalysisData Last => FightAnalysisData.Last;
 
-    public override Around Around => Around.Nothing;
+    public override MenuParts Around => MenuParts.Nothing;
 
     public override void ShowScreen()
     {

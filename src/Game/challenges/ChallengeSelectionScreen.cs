@@ -29,7 +29,7 @@ public sealed class ChallengeSelectionScreen : BaseScreen
 
     static CChallenge Challenge => Selected!.Challenge;
 
-    public override Around Around => Around.Usual & ~Around.Notices;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices;
 
     public override void GetAllHandler()
     {

@@ -13,7 +13,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
     CardShelf _shelf = null!;
     LoginPanel _login = null!;
 
-    public override Around Around => Around.Usual | Around.Quests;
+    public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
     public override void GetAllHandler()
     {

@@ -36,7 +36,7 @@ public sealed class DeckScreen : BaseScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    public override Around Around => Around.Usual & ~Around.Options | Around.Quests;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 
     public override void GetAllHandler()
     {

@@ -28,7 +28,7 @@ public sealed class EditTeamScreen : BaseScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    public override Around Around => Around.Usual & ~Around.Notices | Around.Quests;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
     public override void GetAllHandler()
     {

@@ -8,7 +8,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen
     SynergyList Synergies => field ??= new SynergyList(Node);
     Node Nothing => field ??= Node["Center/no_own_synergy_msg"];
 
-    public override Around Around => Around.Usual & ~Around.Options | Around.Quests;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options | MenuParts.Quests;
 
     public static void Open(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robot);
 

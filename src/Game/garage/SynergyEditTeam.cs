@@ -45,7 +45,7 @@ public sealed class SynergyEditTeam : BaseScreen
 
     List<eRobotCardName> GetRobotsFromSlot => [.. Cards.Select(card => card.RobotName)];
 
-    public override Around Around => Around.Usual & ~Around.Notices | Around.Quests;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Notices | MenuParts.Quests;
 
     public override void GetAllHandler()
     {

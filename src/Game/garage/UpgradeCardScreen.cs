@@ -28,7 +28,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen
 
     bool IsAtTheTop => cardInfo?.RobotRank >= eRobotRanks.Elite5;
 
-    public override Around Around => Around.Bar | Around.WayBack | Around.Coins;
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins;
 
     public override void GetAllHandler()
     {

@@ -31,7 +31,8 @@ public abstract class BaseScreen : Component, IScreen
     /// <summary>The menu's navigator. In a fight there is none, and no screen that needs it.</summary>
     protected MainMenuContoller m_MainMenuController => field ??= Node.Above<MainMenuContoller>()!;
 
-    public virtual Around Around => Around.Usual;
+    /// <summary>What the menu shows around this page.</summary>
+    public virtual MenuParts Around => MenuParts.Usual;
 
     /// <summary>Prepares the widgets. Called once, even while the screen is off.</summary>
     public virtual void GetAllHandler() { }

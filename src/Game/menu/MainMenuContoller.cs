@@ -13,9 +13,9 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class MainMenuContoller : Component
 {
-    const float AfterClick = 0.04f;     // seconds from the click to the sound of the new screen
     const string Silence = "DUMMY_MUSIC";
-    const float SecondsToBuffs = 0.5f;      // meanwhile the batteries show what the fight costs
+    const float SecondsToPageSound = 0.04f;     // after the click
+    const float SecondsToBuffs = 0.5f;          // meanwhile the batteries show what the fight costs
 
     /// <summary>The pages of this menu by their names.</summary>
     readonly Dictionary<string, Node> screens = [];
@@ -26,7 +26,7 @@ public sealed class MainMenuContoller : Component
     /// <summary>The history of the menu, newest last.</summary>
     public readonly List<ScreenBackInfo> WayBack = [];
 
-    bool _isLeaving;
+    Routine? _wayToBuffs;
 
     IEnumerator<string> NextPage => field ??= NextPages.InOrder().GetEnumerator();
 
@@ -186,13 +186,13 @@ public sealed class MainMenuContoller : Component
         Page = screen;
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
         Cancel(PlayPageSound);
-        After(AfterClick, PlayPageSound);
-        OffersQuests?.Invoke(screen.Around.HasFlag(Around.Quests));
+        After(SecondsToPageSound, PlayPageSound);
+        OffersQuests?.Invoke(screen.Around.HasFlag(MenuParts.Quests));
         screen.ShowScreen(obj);
         if (CurrentScreenName != name)
             return;                 // the screen has led on to another one
 
-        if (screen.Around.HasFlag(Around.Bar))
+        if (screen.Around.HasFlag(MenuParts.Bar))
             obj_UserDataScreen.ShowScreen();
         else
             obj_UserDataScreen.HideScreen();
@@ -206,11 +206,8 @@ public sealed class MainMenuContoller : Component
     /// <summary>Called by the fight button: leads to the choice of buffs. The player can still come back from there, and only pays when the fight begins.</summary>
     public void NavigateToEditBuffScreen(ChosenFight fight)
     {
-        if (_isLeaving)
-            return;
-
-        _isLeaving = true;
-        After(SecondsToBuffs, () => AskForBuffs(fight));
+        if (_wayToBuffs is not { Done: false })         // otherwise this is a second press
+            _wayToBuffs = Run(AskForBuffs(fight));
     }
 
     /// <param name="buffs">One for each robot of the team.</param>
@@ -254,9 +251,9 @@ public sealed class MainMenuContoller : Component
     }
 
     /// <summary>Skips the choice of buffs if the player has none and cannot buy any.</summary>
-    void AskForBuffs(ChosenFight fight)
+    IEnumerable<Wait> AskForBuffs(ChosenFight fight)
     {
-        _isLeaving = false;
+        yield return Wait.Seconds(SecondsToBuffs);
         if (BuffCards.All.Any(IsInReach) || !EqualChances.CanPay(fight))
             PushScreen(EDIT_BUFF_SCREEN, fight);
         else

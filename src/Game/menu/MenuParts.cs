@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>What the menu shows around a page.</summary>
+/// <summary>The parts of the menu that are shown around a page.</summary>
 [Flags]
-public enum Around
+public enum MenuParts
 {
     Nothing = 0,
 
@@ -21,7 +21,7 @@ public enum Around
     /// <summary>The button that opens the quests.</summary>
     Quests = 16,
 
-    /// <summary>Notices. The page keeps their place below the right end of the bar free.</summary>
+    /// <summary>Notices. The page keeps their place free, below the right end of the bar.</summary>
     Notices = 32,
 
     Usual = Bar | WayBack | Options | Coins | Notices,

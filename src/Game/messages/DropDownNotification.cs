@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Notices (toasts): short messages that slide down in the menu, one after the other. They have one place, below the right end of the top bar,
-/// and only come on pages that keep it free (<see cref="Around.Notices"/>). Until then they wait, also during a fight. If the player goes on to a page
+/// and only come on pages that keep it free (<see cref="MenuParts.Notices"/>). Until then they wait, also during a fight. If the player goes on to a page
 /// without that place, the notice is gone. If a foreman begins to speak, it comes again afterwards.
 /// <code>
 /// DropDownNotification.Instance.Play("something_went_wrong", 1, 3, bHigherPriority: true);      slides in for 1 s, stays for 3 s
@@ -24,7 +24,7 @@ public sealed class DropDownNotification : Component
 
     public static DropDownNotification Instance => One<DropDownNotification>(PanelName, $"Prefabs/{PanelName}");
 
-    static bool HasPlace => MainMenuContoller.Instance?.Page?.Around.HasFlag(Around.Notices) == true && !IsForemanSpeaking;
+    static bool HasPlace => MainMenuContoller.Instance?.Page?.Around.HasFlag(MenuParts.Notices) == true && !IsForemanSpeaking;
 
     static bool IsForemanSpeaking => MainMenuContoller.Instance?.Screen<TierTauntScreen>().bTauntActive == true;
 

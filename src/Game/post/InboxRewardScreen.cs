@@ -20,7 +20,7 @@ public sealed class InboxRewardScreen : BaseScreen
     /// <summary>Holds the things that fly to the counter.</summary>
     public Node clone_holder => field ??= m_Center["clone_holder"];
 
-    public override Around Around => Around.Nothing;
+    public override MenuParts Around => MenuParts.Nothing;
 
     public override void GetAllHandler()
     {

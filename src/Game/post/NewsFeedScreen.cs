@@ -27,7 +27,7 @@ public sealed partial class NewsFeedScreen : BaseScreen
     Grid Thumbnails => field ??= Node.Search<Grid>("thumbnails_grid");
     Grid Dots => field ??= Node.Search<Grid>("page_indicator_grid");
 
-    public override Around Around => Around.Notices;
+    public override MenuParts Around => MenuParts.Notices;
 
     public override void GetAllHandler()
     {

@@ -40,7 +40,7 @@ public sealed class SmartSystemScreen : BaseScreen
     /// <summary>Null once the player has answered.</summary>
     static ref Help? Offer => ref SmartSystem.Instance.Offer;
 
-    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
     /// <summary>Shows whatever help there is, as long as there is a menu.</summary>
     public override void GetAllHandler()

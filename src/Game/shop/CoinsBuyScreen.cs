@@ -16,7 +16,7 @@ public sealed class CoinsBuyScreen : BaseScreen
 
     static bool HasFreeCoins => GameVariables.IsOn("free_gold_coins");
 
-    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
     public override void ShowScreen()
     {

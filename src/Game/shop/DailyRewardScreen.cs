@@ -29,7 +29,7 @@ public sealed class DailyRewardScreen : BaseScreen
     RewardCounters Counters => field ??= new(m_TopRight);
     Grid Coming => field ??= m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
 
-    public override Around Around => Around.Nothing;
+    public override MenuParts Around => MenuParts.Nothing;
 
     public override void GetAllHandler()
     {

@@ -8,7 +8,7 @@ public sealed class EnergyBuyScreen : BaseScreen
     StoreShelf Shelf => field ??= new(Node, "Prefabs/Shop/EnergyShopItem");
     Label Energy => field ??= m_Bottom.Search<Label>("energy_value");
 
-    public override Around Around => Around.Usual & ~Around.Options;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 
     public override void GetAllHandler() => m_BottomRight["free_recharge_btn"].On = GameVariables.IsOn("free_energy_on_off");
 

@@ -8,7 +8,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     const string Counted = "Free_Coins", Received = "received_gold_points_text";
     const int ReelsInProgramme = 3;
 
-    public override Around Around => Around.Bar | Around.WayBack | Around.Notices;
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Notices;
 
     protected override string Template => "Prefabs/Shop/CoinsShopItem";
 

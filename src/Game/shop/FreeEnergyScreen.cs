@@ -7,7 +7,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 {
     const string Received = "received_battery_text";
 
-    public override Around Around => Around.Usual & ~Around.Options;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.Options;
 
     protected override string Template => "Prefabs/Shop/EnergyShopItem";
 

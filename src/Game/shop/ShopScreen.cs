@@ -30,7 +30,7 @@ public sealed class ShopScreen : BaseScreen
     readonly List<RobotCardHandler> _unsold = [];
 
     /// <summary>In the lesson, Wren stands where notices come.</summary>
-    public override Around Around => Around.Bar | Around.WayBack | Around.Coins | Around.Quests | (ThisMenu.MayGoAnywhere ? Around.Notices : Around.Nothing);
+    public override MenuParts Around => MenuParts.Bar | MenuParts.WayBack | MenuParts.Coins | MenuParts.Quests | (ThisMenu.MayGoAnywhere ? MenuParts.Notices : MenuParts.Nothing);
 
     public override void GetAllHandler()
     {

@@ -5,7 +5,7 @@ public sealed class SynergyScreen : BaseScreen
 {
     SynergyList Synergies => field ??= new SynergyList(Node);
 
-    public override Around Around => Around.Usual | Around.Quests;
+    public override MenuParts Around => MenuParts.Usual | MenuParts.Quests;
 
     public override void ShowScreen()
     {

@@ -37,7 +37,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     bool IsSecret => RobotVisiblityHandler.IsSecret(_robotName);
 
-    public override Around Around => Around.Nothing;
+    public override MenuParts Around => MenuParts.Nothing;
 
     public override void GetAllHandler()
     {

@@ -16,7 +16,7 @@ public sealed class LandingScreen : BaseScreen
     Grid Modes => field ??= Scroll.Node.Find<Grid>("mode_grid_robot");
     Node NewsBanner => field ??= Node["news_feed_banner"];
 
-    public override Around Around => Around.Usual & ~Around.WayBack;
+    public override MenuParts Around => MenuParts.Usual & ~MenuParts.WayBack;
 
     public override void GetAllHandler()
     {

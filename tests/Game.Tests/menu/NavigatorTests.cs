@@ -74,7 +74,7 @@ public sealed class NavigatorTests : MenuTest
             PopUpController.Instance.ForceClose();
             if (Menu.Screen<TierTauntScreen>() is { bTauntActive: true } foreman)
                 foreman.CloseTaunt();
-            if (!Menu.Page!.Around.HasFlag(Around.Notices))
+            if (!Menu.Page!.Around.HasFlag(MenuParts.Notices))
                 continue;
 
             DropDownNotification.Instance.Play("achievement_unlocked_text", 0.2f, 2, bHigherPriority: false);
