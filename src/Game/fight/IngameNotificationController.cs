@@ -3,26 +3,27 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The banners of a fight, which no robot's head comes near: a special is named in its side's lower corner, where the buttons are hidden then;
-/// a knock-out in the row of words, above the buttons.
+/// The banners of a fight. They stand where they hide no robot's head: the name of a special in its side's lower corner, where the buttons are hidden meanwhile,
+/// and a knock-out above the buttons.
 /// </summary>
 public sealed class IngameNotificationController : Component
 {
-    /// <summary>A special's band, from the corner of the screen.</summary>
-    const float BandBegins = 24, BandHeight = 76;
+    // the name of a special, from the corner of the screen
+    const float SpecialX = 24, SpecialY = 76;
 
-    /// <summary>The row of words, from the lower edge. Whose robot is knocked out is seen by the side, from the middle.</summary>
-    const float WordsHeight = 145, ToSide = 180;
+    /// <summary>How many times longer than a knock-out it is shown: players who look up late should still see whose special it is.</summary>
+    const float SpecialDuration = 6;
 
-    /// <summary>How many times longer it stays than a knock-out, which ends before the next robot fights: a player who looks up late should still see whose special it is.</summary>
-    const float SpecialPatience = 6;
+    // a knock-out, from the middle of the lower edge; it stands on the side of the beaten robot
+    const float KnockOutX = 180, KnockOutY = 145;
 
-    /// <summary>The fight's last knock-out is shown larger, until the robot lies there.</summary>
-    const float LastSize = 1.2f, LastImpact = 2.4f, LastSeconds = 2;
+    // the knock-out that ends the fight is larger, and stays until the robot lies still
+    const float LastSize = 1.2f, LastSizeAtFirst = 2.4f, LastSeconds = 2;
 
     Banner? _leftNotification, _rightNotification;
 
-    /// <summary>A second text belongs to a special.</summary>
+    /// <param name="special">Which special it is, such as "Special 2"; null for a knock-out.</param>
+    /// <param name="isLast">Whether the knock-out ends the fight.</param>
     public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => _leftNotification?.Show(text, special, isLast);
 
     public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => _rightNotification?.Show(text, special, isLast);
@@ -82,32 +83,40 @@ public sealed class IngameNotificationController : Component
             }
             _text.Text = text;
             _special.Text = special ?? "";
-            _special.Node.On = special != null;
-            _ground.Node.On = special != null;
+            _special.Node.On = _ground.Node.On = special != null;
             if (special != null)
-            {
-                float half = _ground.Size.X / 2;
-                _slide.From = new Vector3(inward * (BandBegins + half * _small), BandHeight, 0);
-                _slide.To = new Vector3(inward * (BandBegins + half), BandHeight, 0);
-                _slide.Duration = _seconds * SpecialPatience;
-                _slide.Curve = Linger;
-            }
+                PlaceSpecial();
+            else if (isLast)
+                PlaceLastKnockOut();
             else
-            {
-                float toSide = isLast ? 0 : inward * ToSide;
-                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X - toSide, WordsHeight, 0);
-                _slide.Duration = _seconds;
-                _slide.Curve = Ease.Stay;
-            }
-            if (isLast)
-            {
-                _slide.Duration = LastSeconds;
-                _growth.From = new Vector3(LastImpact, LastImpact, 1);
-                _growth.To = new Vector3(LastSize, LastSize, 1);
-            }
+                PlaceKnockOut(inward * KnockOutX, _seconds);
             _slide.Finished = Fade;
             _slide.Replay();
             _growth.Replay();
+        }
+
+        /// <summary>The name grows out of the corner.</summary>
+        void PlaceSpecial()
+        {
+            float half = _ground.Size.X / 2;
+            _slide.From = new Vector3(inward * (SpecialX + half * _small), SpecialY, 0);
+            _slide.To = new Vector3(inward * (SpecialX + half), SpecialY, 0);
+            _slide.Duration = _seconds * SpecialDuration;
+            _slide.Curve = time => Ease.Stay(time * SpecialDuration);        // it only stays longer, and slides in as fast as the others
+        }
+
+        void PlaceKnockOut(float fromMiddle, float seconds)
+        {
+            _slide.From = _slide.To = new Vector3(-node.Parent!.World.X - fromMiddle, KnockOutY, 0);
+            _slide.Duration = seconds;
+            _slide.Curve = Ease.Stay;
+        }
+
+        void PlaceLastKnockOut()
+        {
+            PlaceKnockOut(fromMiddle: 0, LastSeconds);
+            _growth.From = new Vector3(LastSizeAtFirst, LastSizeAtFirst, 1);
+            _growth.To = new Vector3(LastSize, LastSize, 1);
         }
 
         public void EndSpecial()
@@ -115,9 +124,6 @@ public sealed class IngameNotificationController : Component
             if (_ground.Node.On)
                 node.On = false;
         }
-
-        /// <summary>Comes in as fast as the others.</summary>
-        static float Linger(float t) => Ease.Stay(t * SpecialPatience);
 
         public void Fade()
         {

@@ -15,7 +15,7 @@ public sealed class InitGame : Component
 
     protected override void OnCreate()
     {
-        _saving = Prefs.Behind();
+        _saving = Prefs.Behind();       // during a fight, no frame waits for the disk
         Decorate();
         m_objTagTeamController = TagTeamController.Begin(ChosenFight.Now, new RingView());
         if (m_objTagTeamController != null)
@@ -76,13 +76,13 @@ public sealed class InitGame : Component
 
     static void Decorate()
     {
-        string feast = "";
+        string season = "";
         if (GameVariables.Get("ACTIVATE_CHRISTMAS") == "1")
-            feast = "_christmas";
+            season = "_christmas";
         else if (GameVariables.Get("ACTIVATE_HALLOWEEN") == "1")
-            feast = "_halloween";
-        string path = $"arena_decoration/{App.Current.Scene}{feast}";
-        if (feast.Length > 0 && Content.Has<Action<Node>>(path))
+            season = "_halloween";
+        string path = $"arena_decoration/{App.Current.Scene}{season}";
+        if (season != "" && Content.Has<Action<Node>>(path))
             Content.Make(path);
     }
 }

@@ -6,23 +6,25 @@ namespace Clankdown.Game;
 /// <summary>The staging of the fall that ends a fight: the music is muted until the robot lies still, and the camera comes nearer.</summary>
 public sealed class LastFall : Component
 {
-    const float Seconds = 2.4f;     // until the camera is there
-    const float Towards = 0.15f;    // the camera aims this share of the way from their middle towards the falling robot
-    const float Nearness = 0.85f;
-    const float Height = 0.95f;
-    const float Middle = 1.25f;     // metres from the middle of the ring within which the camera need not turn
-    const float Round = 28;         // degrees that it turns around the two robots when they are near the edge
-    const float Up = 8, Down = -2;  // degrees: the camera looks past the winner from above, and up at a loser who falls towards it
+    const float CameraSeconds = 2.4f;       // until the camera is there
+    const float TowardsLoser = 0.15f;       // how far its aim moves from the middle between the robots to the loser, as a share of their distance
+    const float Height = 0.95f;             // of its aim, in metres
+    const float Distance = 0.85f;           // of the usual
+    const float EdgeBegins = 1.25f;         // metres from the middle of the ring: farther out, the camera also turns
+    const float TurnAtEdge = 28;            // degrees around the two robots
+    const float FromAbove = 8, FromBelow = -2;      // degrees: past the winner it looks down, at a loser who falls towards it a little up
     const float GaspSeconds = 0.7f;
     const float StillSeconds = 0.4f;        // at the end of the fall's clip; a press leads on then
 
     AnimationController _robot = null!;
     GameCamera _camera = null!;
-    double _begin;
-    float _side, _point, _height, _least, _most, _murmur;
-    Vector2 _from, _turn;           // degrees: round the two, and down
+    double _began;
+    float _loser;                   // where the camera's aim moves: -1 to the player's robot, 1 to the rival's
+    CameraSettings _usual;
+    Vector2 _turn;                  // degrees: around the robots, and down
     IngameNotificationController? _banners;
     Speaker? _crowd;                // the arena's crowd noise
+    float _crowdVolume;
 
     /// <summary>Runs before the robot, which notices in the same step that its fall is over.</summary>
     protected override int Order => -1;
@@ -37,18 +39,14 @@ public sealed class LastFall : Component
         LastFall fall = camera.Node.Add<LastFall>();
         fall._robot = robot;
         fall._camera = camera;
-        fall._begin = Clock.Game.Now;
-        fall._side = robot.IsPlayers ? -1 : 1;
-        fall._point = camera.distFactor;
-        fall._height = camera.yOffset;
-        fall._least = camera.rMin;
-        fall._most = camera.rMax;
-        fall._from = new Vector2(camera.Theta_Deg, camera.Phi_Deg);
-        fall._turn = Turn(camera, fall._side);
+        fall._began = Clock.Game.Now;
+        fall._loser = robot.IsPlayers ? -1 : 1;
+        fall._usual = new(camera.Theta_Deg, camera.Phi_Deg, camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
+        fall._turn = Turn(camera, fall._loser);
         fall._banners = banners;
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
-        fall._murmur = fall._crowd?.Volume ?? 0;
-        fall.HoldBreath();
+        fall._crowdVolume = fall._crowd?.Volume ?? 0;
+        fall.Mute();
     }
 
     protected override void OnStep()
@@ -57,7 +55,7 @@ public sealed class LastFall : Component
             _robot.ClipPlayer.Stop();
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {
-            Film(Ease.InOut(Math.Min(Clock.Game.Since(_begin) / Seconds, 1)));
+            Film(Ease.InOut(Math.Min(Clock.Game.Since(_began) / CameraSeconds, 1)));
             return;
         }
         _banners?.EndLastCall();
@@ -67,32 +65,34 @@ public sealed class LastFall : Component
     protected override void OnDestroy()
     {
         Film(0);
-        Breathe();
+        Unmute();
     }
 
     /// <summary>Silences everything except for a gasp of the crowd and the heartbeat of the falling robot.</summary>
-    void HoldBreath()
+    void Mute()
     {
         Sounds.Music.Paused = true;
         _crowd?.Volume = 0;
         Sounds.Play(RingSounds.Crowd, "crowd_gasp");
         Sounds.Play("Specials_Sounds", "X5_sfx_sp_grungy_slow_motion");
-        After(GaspSeconds, BeatHeart);
+        After(GaspSeconds, PlayHeartbeat);
     }
 
-    void BeatHeart() => Sounds.Play(RingSounds.Crowd, "last_heartbeat");
+    void PlayHeartbeat() => Sounds.Play(RingSounds.Crowd, "last_heartbeat");
 
     /// <summary>Music and crowd are heard again.</summary>
-    internal void Breathe()
+    internal void Unmute()
     {
         Sounds.Music.Paused = false;
-        _crowd?.Volume = _murmur;
-        Cancel(BeatHeart);
+        _crowd?.Volume = _crowdVolume;
+        Cancel(PlayHeartbeat);
     }
 
-    /// <summary>Near the edge the camera comes from the ring's middle: past the winner, or from where the robot is falling to.</summary>
-    /// <param name="side">-1 if the player's robot falls, 1 if the rival's does.</param>
-    static Vector2 Turn(GameCamera camera, float side)
+    /// <summary>
+    /// How far the camera turns. If the robots are near the edge, it turns until it films them from the ring's middle:
+    /// past the winner, or from where the loser is falling to.
+    /// </summary>
+    static Vector2 Turn(GameCamera camera, float loser)
     {
         if (camera is not { Robot1: { } player, Robot2: { } rival })
             return default;
@@ -100,20 +100,24 @@ public sealed class LastFall : Component
         Vector3 middle = (player.World + rival.World) / 2;
         Vector3 towardsRival = Vector3.Normalize(rival.World - player.World);
         float outwards = Vector3.Dot(middle, towardsRival);
-        if (MathF.Abs(outwards) < Middle)
+        if (MathF.Abs(outwards) < EdgeBegins)
             return default;
 
-        return new Vector2(Round * MathF.Sign(outwards), outwards * side > 0 ? Up : Down);
+        return new Vector2(TurnAtEdge * MathF.Sign(outwards), outwards * loser > 0 ? FromAbove : FromBelow);
     }
 
-    void Film(float way)
+    /// <param name="share">0: as usual; 1: the end of the camera's move.</param>
+    void Film(float share)
     {
-        _camera.Theta_Deg = _from.X + _turn.X * way;
-        _camera.Phi_Deg = _from.Y + _turn.Y * way;
-        _camera.distFactor = _point + _side * Towards * way;
-        _camera.yOffset = float.Lerp(_height, Height, way);
-        float near = float.Lerp(1, Nearness, way);
-        _camera.rMin = _least * near;
-        _camera.rMax = _most * near;
+        _camera.Theta_Deg = _usual.Around + _turn.X * share;
+        _camera.Phi_Deg = _usual.Down + _turn.Y * share;
+        _camera.distFactor = _usual.Aim + _loser * TowardsLoser * share;
+        _camera.yOffset = float.Lerp(_usual.Height, Height, share);
+        float distance = float.Lerp(1, Distance, share);
+        _camera.rMin = _usual.Nearest * distance;
+        _camera.rMax = _usual.Farthest * distance;
     }
+
+    /// <summary>The settings of the fight's camera that change during the fall.</summary>
+    readonly record struct CameraSettings(float Around, float Down, float Aim, float Height, float Nearest, float Farthest);
 }

@@ -57,14 +57,17 @@ public sealed class PauseScreen : BaseScreen
 
     public override void DeviceBackKeyPressed()
     {
+        PlayTap();
         if (curPauseSubMenuType == ePauseSubMenuTypes.PAUSE_MENU)
-            Resume();
+            ResumeLevel();
         else if (curPauseSubMenuType != ePauseSubMenuTypes.NONE)
             BackBtnPressed();
     }
 
+    [Press("1_Resume")]
     public void ResumeLevel()
     {
+        Sounds.Bus(InGameController.EffectsBus).Paused = false;
         Picture?.m_bIsPaused = false;
         ShowQuickTimeEvent(true);
         Music.Paused = false;
@@ -93,68 +96,41 @@ public sealed class PauseScreen : BaseScreen
             SettingData.Instance.SaveToPrefs();
     }
 
-    [Press("1_Resume")]
-    void Resume()
-    {
-        Sounds.Bus(InGameController.EffectsBus).Paused = false;
-        PlayTap();
-        ResumeLevel();
-    }
-
     [Press("2_Quest")]
     void OpenQuests()
     {
-        PlayTap();
         ShowPage(ePauseSubMenuTypes.QUEST);
         AddQuestItemsInPauseMenu();
     }
 
     [Press("3_Setting")]
-    void OpenSettings()
-    {
-        PlayTap();
-        ShowPage(ePauseSubMenuTypes.SOUND_SETTING);
-    }
+    void OpenSettings() => ShowPage(ePauseSubMenuTypes.SOUND_SETTING);
 
     [Press("4_Help")]
     void OpenHelp()
     {
         Course.SendEvent("FTUE", $"{(eFightNumber)Career.Playing.Fight}_PauseHelp");
-        PlayTap();
         ShowPage(ePauseSubMenuTypes.HELP);
         InfoPages.Fill(Help["rootHelp"], HelpTerm);
     }
 
     [Press("5_Quit")]
-    void AskToLeave()
-    {
-        PlayTap();
-        ShowPage(ePauseSubMenuTypes.LEAVE);
-    }
+    void AskToLeave() => ShowPage(ePauseSubMenuTypes.LEAVE);
 
     [Press("Leave")]
     void Quit()
     {
-        PlayTap();
         GotoMainMenu();
         Music.Paused = false;
     }
 
     [Press("BackButton1"), Press("BackButton2"), Press("QuestBackButton"), Press("Stay")]
-    void BackBtnPressed()
-    {
-        PlayTap();
-        ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
-    }
+    void BackBtnPressed() => ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
 
     [Press("Close")]
-    void CloseBtnPressed() => Resume();
+    void CloseBtnPressed() => ResumeLevel();
 
-    public void DamageBtnPressed(Toggle toggle)
-    {
-        PlayTap();
-        SettingData.Instance.ShowsDamage = toggle.IsOn;
-    }
+    public void DamageBtnPressed(Toggle toggle) => SettingData.Instance.ShowsDamage = toggle.IsOn;
 
     void ShowPage(ePauseSubMenuTypes page)
     {

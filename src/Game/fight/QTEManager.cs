@@ -5,8 +5,8 @@ namespace Clankdown.Game;
 /// <summary>Shows the running quick-time event: what to do, the progress, and the result.</summary>
 public sealed class QTEManager : Component
 {
-    const float Grows = 0.1f, Shrinks = 0.3f, Stays = 1;
-    const float LightSpeed = 0.5f;                  // per second
+    const float GrowSeconds = 0.1f, ShrinkSeconds = 0.3f, StaySeconds = 1;
+    const float GlowSpeed = 0.5f;                   // of the bar, per second
     const float CloseDelay = 0.02f, PraiseDelay = 0.5f;
     const int Percent = 100;
     const string Special = "QTESpecial";
@@ -22,7 +22,7 @@ public sealed class QTEManager : Component
     string typeText = "";
     eQTEType _type;
     bool bStartUpdating, _isTapped;
-    int _shown = -1;
+    int _shownPercent = -1;
 
     Slider Bar => field ??= Node.Search<Slider>("QTEBar");
     Slider Glow => field ??= Bar.Node.Search<Slider>("light");        // follows each input's progress smoothly
@@ -65,7 +65,7 @@ public sealed class QTEManager : Component
                 arrow.Replay();
     }
 
-    public void PlayLp4MissAnimation() => Regret("combo_missed_text");
+    public void PlayLp4MissAnimation() => ShowMiss("combo_missed_text");
 
     public void PlaySucessTextAnimation(eCharacterState state)
     {
@@ -80,19 +80,16 @@ public sealed class QTEManager : Component
         After(PraiseDelay, PlayTextAnimation);
     }
 
-    Action _popsUp = null!;     // made once: blows miss all the time
-
-    /// <summary>Removes its words: another one comes, or the praised blow hurt nobody.</summary>
-    internal void Hush()
+    /// <summary>Hides the words for a good or a missed combo: another word comes, or the praised blow hurt nobody.</summary>
+    internal void HideWords()
     {
-        Cancel(_popsUp);
+        Cancel(PlayTextAnimation);
         MissText.Text = SuccessText.Text = ShareText.Text = "";
     }
 
     protected override void OnCreate()
     {
         Instance = this;
-        _popsUp = PlayTextAnimation;
         foreach (string key in Keys)
         {
             AddArrow(key);
@@ -111,7 +108,7 @@ public sealed class QTEManager : Component
     protected override void OnStep()
     {
         Bar.Value = Share;
-        Glow.Value = Math.Min(Glow.Value + LightSpeed * Clock.Game.Step, Share);
+        Glow.Value = Math.Min(Glow.Value + GlowSpeed * Clock.Game.Step, Share);
         if (bStartUpdating && Share > 0)
             ShowProgress((int)(Share * Percent));
     }
@@ -134,7 +131,7 @@ public sealed class QTEManager : Component
         bool isDefence = type == eQTEType.DEFENCE_QTE;
         _type = type;
         bStartUpdating = true;
-        _shown = -1;
+        _shownPercent = -1;
         _isTapped = _fight.QuickTime.CurrentCode == SwipeDirection.Tap;
         typeText = Texts.Of(isDefence ? "defence_text" : "damage_text");
         ShareText.Node.Scale = LessonText.Node.Scale = Vector3.Zero;
@@ -142,14 +139,14 @@ public sealed class QTEManager : Component
         float toSide = Math.Abs(ShareText.Node.Position.X);
         ShareText.Node.Position = ShareText.Node.Position with { X = isDefence ? -toSide : toSide };
         Bar.Bar!.Color = Theme.Current.Color(isDefence ? "blue" : "amber");
-        Bar.Node.ScaleTo(1, Grows);
+        Bar.Node.ScaleTo(1, GrowSeconds);
         bool isExplained = _fight.Terms.ExplainsSpecials || isDefence && IsBeginner;
         if (!isExplained)
             return;
 
         string deed = Texts.Of(_isTapped ? "tap_rapidly_text" : "swipe_rapidly_text");
         LessonText.Text = isDefence ? Texts.Say($"ui_guard_now|{deed}") : deed;
-        LessonText.Node.ScaleTo(1, Grows);
+        LessonText.Node.ScaleTo(1, GrowSeconds);
     }
 
     /// <summary>Leaves the result on the screen for a moment.</summary>
@@ -167,11 +164,11 @@ public sealed class QTEManager : Component
     void closePercentaheText()
     {
         bStartUpdating = false;
-        Close(Bar.Node, Share > 0 ? Stays : 0);
+        Close(Bar.Node, Share > 0 ? StaySeconds : 0);
         if (Share > 0)
-            Close(ShareText.Node, Stays);
+            Close(ShareText.Node, StaySeconds);
         else if (_type == eQTEType.DAMAGE_QTE)
-            Regret(_isTapped ? "special_too_slow_text" : "combo_missed_text");
+            ShowMiss(_isTapped ? "special_too_slow_text" : "combo_missed_text");
         if (LessonText.Text != "")
             Close(LessonText.Node);
     }
@@ -179,27 +176,27 @@ public sealed class QTEManager : Component
     /// <summary>The player's own special counts from 100 to 200 per cent, the guard against a rival's from 0 to 50.</summary>
     void ShowProgress(int percent)
     {
-        if (percent == _shown)
+        if (percent == _shownPercent)
             return;
 
-        if (percent > _shown)
+        if (percent > _shownPercent)
             RingSounds.PlayCharge((float)percent / Percent);
-        _shown = percent;
+        _shownPercent = percent;
         int value = _type == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
         ShareText.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
-        ShareText.Node.ScaleTo(1, Grows);
+        ShareText.Node.ScaleTo(1, GrowSeconds);
     }
 
     /// <summary>Shrinks the text or the bar away, from its full size even if it was still growing.</summary>
     static void Close(Node shown, float after = 0)
     {
         shown.Scale = Vector3.One;
-        shown.ScaleTo(0, Shrinks, after);
+        shown.ScaleTo(0, ShrinkSeconds, after);
     }
 
-    void Regret(string term)
+    void ShowMiss(string term)
     {
-        Hush();
+        HideWords();
         MissText.Text = Texts.Of(term);
         Pop(MissScale);
         RingSounds.PlayMiss();

@@ -184,7 +184,7 @@ public sealed class RingView : FightView
 
     public override void Decide(AnimationController winner)
     {
-        Camera?.Node.Get<LastFall>()?.Breathe();
+        Camera?.Node.Get<LastFall>()?.Unmute();
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
         MenuSounds.Play(eSoundName.X5_sfx_game_end_slam);
         Screens?.ShowVictory(winner);
@@ -207,7 +207,7 @@ public sealed class RingView : FightView
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
     {
         if (attacker.IsPlayers && outcome is not (BlowOutcome.Landed or BlowOutcome.Interrupts))
-            QTEManager.Instance?.Hush();
+            QTEManager.Instance?.HideWords();
         if (!HasWords)
             return;
 
@@ -293,7 +293,7 @@ public sealed class RingView : FightView
     static void EndWords()
     {
         floatingText.End(WordStyle);
-        QTEManager.Instance?.Hush();
+        QTEManager.Instance?.HideWords();
     }
 
 
