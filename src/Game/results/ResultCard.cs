@@ -14,7 +14,7 @@ public sealed class ResultCard : Component
     Node Bar => field ??= Node["progressBar"];
     Node Gain => field ??= Node["xp_gain"];
     Node Flash => field ??= Node["bar_foreground"];
-    Node Last => field ??= Node["max_anim"];
+    Node MaxLevelText => field ??= Node["max_anim"];
     Node LevelLight => field ??= Node["levelup_bg"];
     Node Sparks => field ??= Node["levelupVFXholder"];
     Node NewSpecial => field ??= Node["new_special"];
@@ -22,7 +22,7 @@ public sealed class ResultCard : Component
     Label GainText => field ??= Gain.Own<Label>();
 
     /// <summary>Whether the robot was at its maximum level before the fight, and so has no bar.</summary>
-    public bool IsFull => _result.isMaxLevelReached;
+    public bool WasAtMaxLevel => _result.isMaxLevelReached;
 
     float Gained => _result.m_XpGained + _result.m_BoostedXP;
 
@@ -33,7 +33,7 @@ public sealed class ResultCard : Component
         Content.Make("Prefabs/rankup_vfx_" + robot.RobotCardType, Sparks);
         ShowGain(0);
         ShowExperience(robot.CurrentXP, robot.CurrentLevel);
-        LevelLight.On = Flash.On = Last.On = Sparks.On = NewSpecial.On = false;
+        LevelLight.On = Flash.On = MaxLevelText.On = Sparks.On = NewSpecial.On = false;
     }
 
     /// <summary>Takes the fight's result, without showing it yet.</summary>
@@ -54,8 +54,8 @@ public sealed class ResultCard : Component
     /// <summary>Shows the experience gained, or that the maximum was reached before.</summary>
     public void ShowGain()
     {
-        if (IsFull)
-            ShowLastLevel();
+        if (WasAtMaxLevel)
+            ShowMaxLevel();
         else
             Gain.Replay();
     }
@@ -64,7 +64,7 @@ public sealed class ResultCard : Component
     public Routine CountBoost() => _moving = Run(Boost());
 
     /// <summary>Animates the bar, level by level.</summary>
-    public Routine FillBar() => _moving = Run(Flow());
+    public Routine FillBar() => _moving = Run(FillEachLevel());
 
     /// <summary>Shows the end result at once, without animation.</summary>
     public void ShowEnd()
@@ -79,7 +79,7 @@ public sealed class ResultCard : Component
         }
         _card?.UpdateStatsOnLevelUp(_result.m_FinalLevel, _result.FinalArmor, _result.FinalPower);
         Bar.Settle();
-        ShowRest();
+        ShowAsNow();
     }
 
     IEnumerable<Wait> Boost()
@@ -93,9 +93,9 @@ public sealed class ResultCard : Component
     }
 
     /// <summary>No level takes longer than a second.</summary>
-    IEnumerable<Wait> Flow()
+    IEnumerable<Wait> FillEachLevel()
     {
-        if (IsFull)
+        if (WasAtMaxLevel)
             yield break;
 
         Bar.Replay();
@@ -120,7 +120,7 @@ public sealed class ResultCard : Component
         }
         if (_result.ShowLevelUp)
             _card?.PlayStatsCounter(_result.CurrentArmor, _result.CurrentPower, _result.FinalArmor, _result.FinalPower);
-        ShowRest();
+        ShowAsNow();
     }
 
     IEnumerable<Wait> LevelUp(int level)
@@ -152,14 +152,14 @@ public sealed class ResultCard : Component
     void PlayBlast() => MenuSounds.Play(eSoundName.X5_sfx_collect_button);
 
     /// <summary>Shows the robot as it is now.</summary>
-    void ShowRest()
+    void ShowAsNow()
     {
         Flash.On = false;
         ShowGain(Gained);
         Gain.Settle();
         ShowExperience(_robot.CurrentXP, _robot.CurrentLevel);
         if (_robot.isMaxLevelReach())
-            ShowLastLevel();
+            ShowMaxLevel();
         Run(AnnounceSpecials());
     }
 
@@ -177,12 +177,12 @@ public sealed class ResultCard : Component
         }
     }
 
-    void ShowLastLevel()
+    void ShowMaxLevel()
     {
         Bar.Settle();
         Bar.Own<Slider>().Value = 1;
         Numbers.Node.On = Gain.On = false;
-        Last.On = true;
+        MaxLevelText.On = true;
         MenuSounds.Play(eSoundName.X5_sfx_maximum);
     }
 

@@ -13,25 +13,24 @@ public sealed class SmartSystemScreen : BaseScreen
 {
     const float SecondsBetweenLooks = 1;
 
-    /// <summary>The texts of each kind of help, and the button of those that lead to a page. Help without a button is for sale.</summary>
-    static readonly FrozenDictionary<(eSmartSystemConditions, eSmartSystemSubConditions), (string Words, string? Button)> Advice =
-        new Dictionary<(eSmartSystemConditions, eSmartSystemSubConditions), (string, string?)>
+    static readonly FrozenDictionary<(eSmartSystemConditions, eSmartSystemSubConditions), Advice> AllAdvice =
+        new Dictionary<(eSmartSystemConditions, eSmartSystemSubConditions), Advice>
         {
-            [(GOLD_CONDITION, CARD_AVAILABLE)] = ("ss_gold_available", "edit_team_text"),
-            [(GOLD_CONDITION, BUY_CARD_ON_SALE)] = ("ss_gold_unavailable_sale", null),
-            [(GOLD_CONDITION, BUY_GACHA_PACK)] = ("ss_gold_unavailable", null),
-            [(SILVER_CONDITION, CARD_AVAILABLE)] = ("ss_silver_available", "edit_team_text"),
-            [(SILVER_CONDITION, BUY_CARD_ON_SALE)] = ("ss_silver_unavailable_sale", null),
-            [(SILVER_CONDITION, BUY_GACHA_PACK)] = ("ss_silver_unavailable", null),
-            [(SYNERGY_CONDITION, CARD_AVAILABLE)] = ("ss_synergy_available", "edit_team_text"),
-            [(SYNERGY_CONDITION, BUY_CARD)] = ("ss_synergy_unavailable", null),
-            [(SYNERGY_CONDITION, BUY_SYNERGY_PACK)] = ("ss_synergy_unavailable_pack", "synergy_text"),
-            [(PROMOTE_CONDITION, CARD_AVAILABLE)] = ("ss_upgrade_available", "upgrade_text"),
-            [(PROMOTE_CONDITION, BUY_CARD_ON_SALE)] = ("ss_upgrade_unavailable_sale", null),
-            [(PROMOTE_CONDITION, BUY_CARD)] = ("ss_upgrade_unavailable", null),
-            [(SUPPORT_CONDITION, BUY_CARD_ON_SALE)] = ("ss_supportcard_unavailable_sale", null),
-            [(SUPPORT_CONDITION, BUY_CARD)] = ("ss_supportcard_unavailable", null),
-            [(SP_UPGRADE_CONDITION, BUY_CARD)] = ("ss_special", "upgrade_text"),
+            [(GOLD_CONDITION, CARD_AVAILABLE)] = new("ss_gold_available", "edit_team_text", EditTeamScreen.Open),
+            [(GOLD_CONDITION, BUY_CARD_ON_SALE)] = new("ss_gold_unavailable_sale"),
+            [(GOLD_CONDITION, BUY_GACHA_PACK)] = new("ss_gold_unavailable"),
+            [(SILVER_CONDITION, CARD_AVAILABLE)] = new("ss_silver_available", "edit_team_text", EditTeamScreen.Open),
+            [(SILVER_CONDITION, BUY_CARD_ON_SALE)] = new("ss_silver_unavailable_sale"),
+            [(SILVER_CONDITION, BUY_GACHA_PACK)] = new("ss_silver_unavailable"),
+            [(SYNERGY_CONDITION, CARD_AVAILABLE)] = new("ss_synergy_available", "edit_team_text", EditTeamScreen.Open),
+            [(SYNERGY_CONDITION, BUY_CARD)] = new("ss_synergy_unavailable"),
+            [(SYNERGY_CONDITION, BUY_SYNERGY_PACK)] = new("ss_synergy_unavailable_pack", "synergy_text", _ => ShopScreen.Open(ShopScreen.ShopType.synergyPacks)),
+            [(PROMOTE_CONDITION, CARD_AVAILABLE)] = new("ss_upgrade_available", "upgrade_text", UpgradeCardScreen.Open),
+            [(PROMOTE_CONDITION, BUY_CARD_ON_SALE)] = new("ss_upgrade_unavailable_sale"),
+            [(PROMOTE_CONDITION, BUY_CARD)] = new("ss_upgrade_unavailable"),
+            [(SUPPORT_CONDITION, BUY_CARD_ON_SALE)] = new("ss_supportcard_unavailable_sale"),
+            [(SUPPORT_CONDITION, BUY_CARD)] = new("ss_supportcard_unavailable"),
+            [(SP_UPGRADE_CONDITION, BUY_CARD)] = new("ss_special", "upgrade_text", UpgradeCardScreen.Open),
         }.ToFrozenDictionary();
 
     readonly Hearing _hearing = new();      // listens even while the page is hidden
@@ -70,24 +69,23 @@ public sealed class SmartSystemScreen : BaseScreen
     public void ShowPopUp(Help offer)
     {
         (eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item) = offer;
-        if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
+        if (!AllAdvice.TryGetValue((condition, help), out Advice? advice))
             return;
 
         string about = condition == SUPPORT_CONDITION ? EffectOf(item) : Texts.Capitals($"{robot}_name");
         string title = Texts.Of($"{advice.Words}_title");
         string text = Texts.Say($"{advice.Words}_text|[b]{about}[/b]");
-        if (advice.Button is not { } button)
-            Sell(item, title, text);
-        else if (help == BUY_SYNERGY_PACK)
-            Lead(title, text, button, image: null, () => ShopScreen.Open(ShopScreen.ShopType.synergyPacks));
-        else if (RobotCatalogue.Instance.Find(robot) != null)
+        if (advice.Open is not { } open)
         {
-            Node? card = condition == SP_UPGRADE_CONDITION ? null : CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node;
-            if (button == "edit_team_text")
-                Lead(title, text, button, card, () => EditTeamScreen.Open(robot));
-            else
-                Lead(title, text, button, card, () => UpgradeCardScreen.Open(robot));
+            Sell(item, title, text);
+            return;
         }
+        bool isAboutRobot = help != BUY_SYNERGY_PACK;
+        if (isAboutRobot && RobotCatalogue.Instance.Find(robot) == null)
+            return;
+
+        Node? card = condition == SP_UPGRADE_CONDITION ? null : CardMaker.BasicRobotCard(robot, null, eCardType.POPUP)?.Node;
+        Lead(title, text, advice.Button, card, () => open(robot));
     }
 
     /// <summary>Ends the help, and leads back to the page below it.</summary>
@@ -169,4 +167,8 @@ public sealed class SmartSystemScreen : BaseScreen
         StructSupportCard? details = SupportCardInfo.Instance.GetSupportCardDetail(id);
         return details == null ? "" : SupportCardDetails.Effect(details).TrimEnd('.', '。');
     }
+
+    /// <summary>What is said for a kind of help, and the page to which its button leads. Without a page, the help is for sale.</summary>
+    /// <param name="Words">The beginning of its text keys.</param>
+    sealed record Advice(string Words, string Button = "", Action<eRobotCardName>? Open = null);
 }

@@ -208,7 +208,7 @@ public sealed class WinScreen : ResultScreen
 
     IEnumerable<Wait> FillBars()
     {
-        if (!Array.TrueForAll(_cards, card => card.IsFull))
+        if (!Array.TrueForAll(_cards, card => card.WasAtMaxLevel))
             Sounds.Play("Xp_Bar_Fill", "X5_sfx_xp_bar_fill");
         foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
             yield return Wait.For(bar);
