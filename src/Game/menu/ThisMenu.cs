@@ -1,30 +1,31 @@
 namespace Clankdown.Game;
 
-/// <summary>What the menu allows now. Only here does it differ for new players: pages ask these questions always, and after the tutorial the answer is yes, but for one.</summary>
+/// <summary>
+/// How the menu differs for new players, who are still in the tutorial. Pages ask here instead of asking for the tutorial, so that all differences
+/// stand in one place.
+/// </summary>
 public static class ThisMenu
 {
-    static bool IsLesson => Course.IsActive;
+    /// <summary>Whether the player may go anywhere. New players only see what leads to their next fight.</summary>
+    public static bool MayGoAnywhere => !Course.IsActive;
 
-    /// <summary>The player may go anywhere. Until then, pages only show what leads to the next fight, and the works are the first page.</summary>
-    public static bool MayGoAnywhere => !IsLesson;
-
-    /// <summary>The player may choose among the works. Until then there is only the first, and Wren's button leads from there to the first fight.</summary>
+    /// <summary>Whether the player can choose among the works. Before the first fight, there is only the first.</summary>
     public static bool ShowsAllWorks => !Course.IsAt(Lesson.FirstFight);
 
-    /// <summary>In the team editor, a press on a robot puts it into the team. Only in its lesson: later it opens the robot's workbench.</summary>
+    /// <summary>Whether pressing a robot in the team editor puts it into the team. This is so only in its lesson: later, it opens the robot's workbench.</summary>
     public static bool PressFillsTeam => Course.IsAt(Lesson.PutRobotIntoTeam);
 
-    /// <summary>Tasks can be skipped for money. Until then, nobody gives the first wages away for the first task.</summary>
-    public static bool MaySkipTasks => !IsLesson;
+    /// <summary>Whether tasks can be skipped for money. New players need theirs for a robot.</summary>
+    public static bool MaySkipTasks => !Course.IsActive;
 
-    /// <summary>Robots can also be bought with digi points. Until then, only with gold, which the first fight has paid.</summary>
-    public static bool TakesDigiPoints => !IsLesson;
+    /// <summary>Whether robots can also be bought with digi points. New players pay with the gold of their first fight.</summary>
+    public static bool TakesDigiPoints => !Course.IsActive;
 
-    public static bool ShowsSynergies => !IsLesson;
+    public static bool ShowsSynergies => !Course.IsActive;
 
-    /// <summary>A foreman introduces each works when it is unlocked.</summary>
-    public static bool HasForemen => !IsLesson;
+    /// <summary>Whether a foreman introduces each works when it is unlocked.</summary>
+    public static bool HasForemen => !Course.IsActive;
 
-    /// <summary>The rewards of a fight are paid on the way back to the menu. Until then, the player collects them on a page.</summary>
-    public static bool PaysOnTheWay => !IsLesson;
+    /// <summary>Whether the rewards of a fight are paid during the loading screen. New players collect them on a page.</summary>
+    public static bool PaysOnTheWay => !Course.IsActive;
 }

@@ -50,26 +50,26 @@ public sealed class TitleTeam : Component
     protected override void OnStep()
     {
         float time = Clock.Real.Since(_began);
-        Viewpoint view = Round(time);
+        Viewpoint view = OnCircle(time);
         if (_rise is { } seconds)
-            view = Viewpoint.Mix(_from, Of(Above), Ease.InOut(MathF.Min(1, time / seconds)));
+            view = Viewpoint.Mix(_from, Scaled(Above), Ease.InOut(MathF.Min(1, time / seconds)));
         Film.Look(Node.Own<Camera>(), view);
     }
 
     protected override void OnDestroy() => Material.Global.Values.Remove(Film.Hour);
 
-    Viewpoint Of(Viewpoint usual) => usual with { Eye = usual.Eye * _size, Target = usual.Target * _size };
+    Viewpoint Scaled(Viewpoint usual) => usual with { Eye = usual.Eye * _size, Target = usual.Target * _size };
 
-    Viewpoint Round(float time)
+    Viewpoint OnCircle(float time)
     {
         float angle = float.DegreesToRadians(Swing) * MathF.Sin(time / RoundTrip * MathF.Tau - 1);
         (float side, float front) = MathF.SinCos(angle);
-        return Of(new(new(side * Distance, Low, front * Distance), Sight, Lens));
+        return Scaled(new(new(side * Distance, Low, front * Distance), Sight, Lens));
     }
 
     void Rise(float seconds)
     {
-        _from = Round(Clock.Real.Since(_began));
+        _from = OnCircle(Clock.Real.Since(_began));
         _rise = seconds;
         _began = Clock.Real.Now;
         Material.Global.Values[Film.Hour] = new(Daylight);

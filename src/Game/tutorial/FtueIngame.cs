@@ -9,7 +9,7 @@ public sealed class FtueIngame : Component
     const float CloseDelay = 0.1f;
     const float SecondsToDrag = 0.4f;                   // after this time, a press on the arrow was a click and not the beginning of a drag
     const float CameraUp = 0.2f, CameraBack = 0.7f;     // metres
-    const int StepsWithArrow = 4;                       // three blows, then the arrow
+    const int StepsOfLightCombo = 4;                    // three blows, then the arrow
 
     const string Pointer = "FtueCTA", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
 
@@ -19,7 +19,7 @@ public sealed class FtueIngame : Component
 
     readonly Dictionary<Lesson, Node> AnimTrans = [];
     TickItem[] tickItems = [];
-    int _subTask;
+    int _steps;             // of the current task
     float _shift;
     string _keysOfTask = "";
 
@@ -36,12 +36,13 @@ public sealed class FtueIngame : Component
     FirstFight? Fight => Screens.Fight.FirstFight;
     HUDScreen? Hud => Screens.m_objHUDScreen;
 
-    bool HasOnlyArrowLeft => _subTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
+    bool HasOnlyArrowLeft => _steps == StepsOfLightCombo && currentIndex == StepsOfLightCombo - 2;
 
-    /// <param name="steps">The key of the words beside its steps, if it has several.</param>
+    /// <param name="subTasks">How many steps it has.</param>
+    /// <param name="steps">The text key of their names, if they have any.</param>
     public void ShowFtueTaskDialog(string text, int subTasks, string steps = "")
     {
-        _subTask = subTasks;
+        _steps = subTasks;
         previousIndex = currentIndex = -1;                 // the combo of the last task may not have ended yet
         TaskParent.On = true;
         Say(text);
@@ -59,7 +60,7 @@ public sealed class FtueIngame : Component
     public void ShowCompletedFtueTaskDialog()
     {
         TaskParent.On = true;
-        tickItems.ElementAtOrDefault(_subTask - 1)?.ShowTick();
+        tickItems.ElementAtOrDefault(_steps - 1)?.ShowTick();
     }
 
     /// <summary>Closes the task, and shows the next one.</summary>
@@ -95,10 +96,10 @@ public sealed class FtueIngame : Component
         CloseDialogWithoutCallback();
     }
 
-    /// <summary>Called when a combo has ended. If it was not complete, tells the player what was missing: speed, or the arrow.</summary>
-    public void ForgetBlows()
+    /// <summary>The player was too slow for the next blow of a combo, or has missed the arrow: says which.</summary>
+    void EndCombo()
     {
-        if (_subTask > 1 && currentIndex >= 0 && Course.Now.IsReadyToAct)
+        if (_steps > 1 && currentIndex >= 0 && Course.Now.IsReadyToAct)
             Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_late" : "ui_lesson_faster"));
         previousIndex = currentIndex = -1;
     }
@@ -109,7 +110,7 @@ public sealed class FtueIngame : Component
     /// <summary>Ticks the next blow of a combo off. If a new combo has begun, removes the ticks of the last one.</summary>
     public void UpdateLightCombo()
     {
-        if (_subTask > 1)
+        if (_steps > 1)
         {
             if (previousIndex >= currentIndex)
                 foreach (TickItem line in tickItems)
@@ -225,12 +226,13 @@ public sealed class FtueIngame : Component
         After(BetweenTasks, CloseDialog);
     }
 
+    /// <param name="place">In the combo, from 0; null: the combo has ended.</param>
     void TickBlow(int? place)
     {
-        if (place == null)
-            ForgetBlows();
+        if (place is { } blow)
+            currentIndex = blow;
         else
-            currentIndex = place.Value;
+            EndCombo();
         UpdateLightCombo();
     }
 
