@@ -92,7 +92,7 @@ public static class PageNames
 
     extension(Loading it)
     {
-        public void LoadNextLevelForIOS() => it.NextScene();
+        public void LoadNextLevelForIOS() => App.Current.Load(SceneChange.Scene);
 
         public static void QualitySetting()
         {

@@ -5,7 +5,7 @@ public sealed class GameInitializer : Component
 {
     const float QuestToastSeconds = 1, LateToastSeconds = 3;
 
-    /// <summary>The parts of the game, which are started during the opening: each depends on those before it.</summary>
+    /// <summary>The parts of the game, which start with the first menu: each depends on those before it.</summary>
     static readonly Action[] Parts =
     [
         PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init,
@@ -21,19 +21,9 @@ public sealed class GameInitializer : Component
     /// <summary>Starts all parts that do not run yet.</summary>
     public static void Initialize()
     {
-        while (StartNext())
-        {
-        }
-    }
-
-    /// <summary>The same, two parts per step, so that animations stay smooth.</summary>
-    public static IEnumerable<Wait> InitializeSmoothly()
-    {
-        while (StartNext())
-        {
-            StartNext();
-            yield return Wait.Step;
-        }
+        ref int started = ref App.State<Progress>().Started;
+        while (started < Parts.Length)
+            Parts[started++]();
     }
 
     protected override void OnEnable()
@@ -64,16 +54,6 @@ public sealed class GameInitializer : Component
     }
 
     protected override void OnDestroy() => QNPushNotification.onNotificationOpened -= Reminders.OnOpened;
-
-    static bool StartNext()
-    {
-        ref int started = ref App.State<Progress>().Started;
-        if (started == Parts.Length)
-            return false;
-
-        Parts[started++]();
-        return true;
-    }
 
     static void TellQuestDone(Quest quest)
     {

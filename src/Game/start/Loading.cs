@@ -6,17 +6,16 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class Loading : BaseScreen
 {
-    const float SecondsToStart = 0.05f, MostSeconds = 9, SecondsForTip = 3, SecondsForThing = 0.5f;
+    const float SecondsToStart = 0.05f, SecondsForTip = 3, SecondsForThing = 0.5f;
     const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
     const float Approach = 2.5f;        // volume of the next arena's ambient sound, relative to that in the arena
 
     Node? _wheel;
     AnyKey _anyKey = null!;
     double _began;
-    float _full, _secondsToRead;
-    bool _isOver;
+    float _full;
+    float _secondsToRead;       // then the menu opens by itself; a fight waits for a key
     bool _isForFight;
-    string levelToLoad = $"{eArena.GameMenu}";
 
     Slider ProgressBar => field ??= Node.Search<Slider>("progressbar");
 
@@ -40,6 +39,7 @@ public sealed class Loading : BaseScreen
         _secondsToRead = isStart ? 0 : SecondsForTip + SecondsForThing * things;
         if (_isForFight)
         {
+            _secondsToRead = float.PositiveInfinity;
             PostProcessing.ChooseResolution();      // the first frame of the fight is prepared during loading
             After(BillLands, SlamBill);
         }
@@ -58,7 +58,7 @@ public sealed class Loading : BaseScreen
     {
         Clock.Game.Scale = 1;       // 0 if the player has left a fight from its pause menu
         _began = Clock.Game.Now;
-        After(SecondsToStart, Begin);
+        Run(LeadOn());
     }
 
     protected override void OnStep()
@@ -88,37 +88,18 @@ public sealed class Loading : BaseScreen
         return tips[turn % tips.Length];
     }
 
-    void Begin()
+    IEnumerable<Wait> LeadOn()
     {
+        yield return Wait.Seconds(SecondsToStart);
         NativeIndicator.Instance.Show();
         _wheel?.On = NativeIndicator.Instance.bIndicatorShowing;
-        if (Enum.TryParse(SceneChange.Scene, out eArena level))
-            levelToLoad = $"{level}";
-        else
-            Log.Error($"There is no scene \"{SceneChange.Scene}\": the menu opens.");
-        if (!_isForFight)
-            After(MostSeconds, NextScene);
-        Run(OfferToGoOn());
-    }
-
-    /// <summary>When the next scene is ready, any key continues. The menu also opens by itself after some time to read.</summary>
-    IEnumerable<Wait> OfferToGoOn()
-    {
-        yield return Wait.For(App.Current.Prepare(levelToLoad));
-        while (VideoPlayer.IsStartingParts)
-            yield return Wait.Step;
+        yield return Wait.For(App.Current.Prepare(SceneChange.Scene));
         _wheel?.On = false;
-        _anyKey.Offer(NextScene);
-        if (!_isForFight)
-            After(MathF.Max(0, _secondsToRead - Clock.Game.Since(_began)), NextScene);
-    }
-
-    internal void NextScene()
-    {
-        if (_isOver)                // the time may be up in the same step in which a key is pressed
-            return;
-
-        _isOver = true;
-        App.Current.Load(levelToLoad);
+        bool isPressed = false;
+        _anyKey.Offer(() => isPressed = true);
+        do
+            yield return Wait.Step;
+        while (!isPressed && Clock.Game.Since(_began) < _secondsToRead);
+        App.Current.Load(SceneChange.Scene);
     }
 }

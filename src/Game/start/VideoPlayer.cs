@@ -1,32 +1,20 @@
 namespace Clankdown.Game;
 
-/// <summary>
-/// Controls the scene Trailer: the terms, then the opening. Meanwhile it starts the parts of the game,
-/// which may go on during the loading screen.
-/// </summary>
+/// <summary>Controls the scene Trailer: the terms, then the opening.</summary>
 public sealed class VideoPlayer : Component
 {
     const string FirstLaunchKey = "isFirstLaunch";
     const string VersionKey = "PrefsGameVersion";           // the version of the game that has saved last
-    const float SecondsToParts = 5, ShortWait = 0.2f;
+    const float ShortWait = 0.2f;
 
-    bool _hasBegun;
-
-    Node Legal => field ??= App.Current.Top["UI Root"]["legal_info_popup"];
-
-    /// <summary>Whether parts of the game that the menu needs have not been started yet.</summary>
-    public static bool IsStartingParts
-    {
-        get => App.State<Data>().IsStarting;
-        private set => App.State<Data>().IsStarting = value;
-    }
+    Node Legal => field ??= Node["legal_info_popup"];
 
     protected override void OnStart()
     {
         BindPopUps();
         HandleFTUEData();
         if (HasAgreed)
-            After(ShortWait, BeginOpening);
+            After(ShortWait, PlayVideo);
         else
             ShowLegalPopup();
         BaseScreen.SelectDefaultLangauge();
@@ -44,41 +32,13 @@ public sealed class VideoPlayer : Component
             ShowSubSection("exit_title", "exit_message", asksToQuit: true);
     }
 
-    void BeginOpening()
-    {
-        IsStartingParts = true;
-        After(SecondsToParts, StartParts);
-        PlayVideo();
-    }
-
-    /// <summary>Starts the game's parts after a while, or as soon as the player has left the title.</summary>
-    void StartParts()
-    {
-        if (_hasBegun)
-            return;
-
-        _hasBegun = true;
-        Run(StartEach());
-    }
-
-    IEnumerable<Wait> StartEach()
-    {
-        Prefs.Set(VersionKey, Installation.Version);
-        yield return Wait.For(Run(GameInitializer.InitializeSmoothly()));
-        IsStartingParts = false;
-    }
-
     /// <summary>Plays the opening. It can be skipped, except at the first launch.</summary>
     internal void PlayVideo()
     {
         bool isFirstLaunch = Prefs.GetText(FirstLaunchKey, "0") == "0";
-        if (isFirstLaunch)
-            Prefs.Set(FirstLaunchKey, "1");
-        TitleVideo.Play(canBeSkipped: !isFirstLaunch, () =>
-        {
-            StartParts();
-            OpenMenu();
-        });
+        Prefs.Set(FirstLaunchKey, "1");
+        Prefs.Set(VersionKey, Installation.Version);
+        TitleVideo.Play(canBeSkipped: !isFirstLaunch, OpenMenu);
     }
 
     internal static void OpenMenu() => SceneChange.To(eArena.GameMenu);
@@ -155,11 +115,6 @@ public sealed class VideoPlayer : Component
     void Accept()
     {
         Legal.On = false;
-        BeginOpening();
-    }
-
-    sealed class Data
-    {
-        public bool IsStarting;
+        PlayVideo();
     }
 }

@@ -10,7 +10,7 @@ public sealed class OlderFightTests : ArenaTest
     {
         Fight();
         InGameController.InScene!.OpenStoreFromIGMenu(0);
-        Until(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN, 3000);
+        Await(() => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.SHOP_SCREEN);
     }
 
     /// <summary>As much as if it had hit.</summary>

@@ -73,7 +73,7 @@ public sealed class CareerRoadTests : MenuTest
         Win(0, 0, 0, home: "Loading");
         Assert.Equal(reward, Game.m_Wallet.GoldPoint);
         Assert.Single(Shown("Homecoming")["Table"].Children);
-        Until(() => App.Scene == "GameMenu" && App.IsSettled);
+        Await(() => App.Scene == "GameMenu" && App.IsSettled);
         Assert.Equal([PREFIGHT_SCREEN], Follow(seconds: 2));
         Assert.Equal(reward, Game.m_Wallet.GoldPoint);
 

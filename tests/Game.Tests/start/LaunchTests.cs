@@ -34,13 +34,6 @@ public sealed class LaunchTests : PlayerTest
     }
 
     [Fact]
-    public void After_leaving_the_title_early_there_is_nothing_else_to_wait_for()
-    {
-        LeaveTitle();
-        Until(() => !VideoPlayer.IsStartingParts, atMost: 60);
-    }
-
-    [Fact]
     public void A_key_in_the_moment_when_the_menu_opens_by_itself_does_not_open_it_twice()
     {
         LeaveTitle();
