@@ -61,7 +61,7 @@ sealed class TableForms(DesignTables tables)
         ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_upper")],
         ["ladders"] =
         [
-            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "energy_cost bonus_coins"), (Word<eArena>, "arena"),
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (UpTo(RobotBattery.m_maxBatteryLevel), "energy_cost"), (Whole, "bonus_coins"), (Word<eArena>, "arena"),
             (Word<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (Number, "param_1 param_2 param_3"),
         ],
         ["mind_choices"] =
@@ -82,7 +82,7 @@ sealed class TableForms(DesignTables tables)
         ["prices"] =
         [
             (Among("category of the shop", [.. ShopFiles.Names.Keys]), "category"), (Word<ePurchaseType>, "purchase"),
-            (Whole, "quantity gold digi sell discount_gold discount_digi"), (Answer, "on_sale"), (Some, "item product term_or_sprite"),
+            (Whole, "quantity gold digi sell"), (UpTo(100), "discount_gold discount_digi"), (Answer, "on_sale"), (Some, "item product term_or_sprite"),
         ],
         ["qte"] =
         [
@@ -114,7 +114,7 @@ sealed class TableForms(DesignTables tables)
         ["styles"] =
         [
             (Some, "style"), (Word<eCharacterState>, "state next reaction"),
-            (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv"), (Maybe(Number), "speed"),
+            (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv"), (Maybe(Positive), "speed"),
             (Number, "hit_dist slide push_back block_push_back clip_step"),
         ],
         ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
@@ -160,6 +160,8 @@ sealed class TableForms(DesignTables tables)
     static bool Some(Row row, string field) => row.Text(field, out _);
 
     static bool Whole(Row row, string field) => row.Int(field, out int number) && (number >= 0 || row.Wrong(field, row[field], "is below 0"));
+
+    static Kind UpTo(int most) => (row, field) => Whole(row, field) && (row.Int(field, out int number) && number <= most || row.Wrong(field, row[field], $"is above {most}"));
 
     static bool Number(Row row, string field) => row.Float(field, out _);
 

@@ -20,6 +20,8 @@ public sealed class DesignTableTests
     [InlineData("styles", "brawler,HP3", "hit_dist", "1.5", "is too short: the victim may be")]
     [InlineData("fight_rewards", "Reward_0", "value", "plenty", "is not a valid GoldPoint")]
     [InlineData("pack_lists", "buffs,BUFF,SP_OVERKILL", "weight", "50", "and the others of \"buffs\" add up to")]
+    [InlineData("prices", "ROBOT_CARD,bubbles", "discount_digi", "150", "is above 100")]
+    [InlineData("ladders", "Tier3,Ladder_3", "energy_cost", "22", "is above 10")]
     [InlineData("prices", "ROBOT_CARD,bubbles", "sell", "99999", "is more than it costs")]
     [InlineData("quests", "0,1,3", "what", "DIGI_POINTS", "does not go with Hit")]
     [InlineData("quests", "0,1,2", "number", "2", "would count a robot again in each new team")]
