@@ -23,7 +23,7 @@ public sealed class PlayerModel
         if (!player.Fight.IsRunning)
             return;
 
-        int presses = player.Fight.Input.Presses;
+        int presses = player.Fight.Input.Presses;       // not only blows: else button mashers win most fights
         bool isGuarding = player.state is eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction;
         if (presses != _presses)
             _idle = 0;
