@@ -20,8 +20,8 @@ public sealed class EditBuffDropItemCard : DragItem
     /// <summary>How many of each buff are left for the slots. The saved counts only change when the fight begins.</summary>
     public static Dictionary<eBuffs, int> Left => App.State<Counts>().Left;
 
-    /// <summary>All slots are empty.</summary>
-    public static void CountAll()
+    /// <summary>Counts all buffs of the player again, for slots that are empty.</summary>
+    public static void ResetLeft()
     {
         foreach (eBuffs buff in BuffCards.All)
             Left[buff] = PlayerGameData.Instance.GetBuffCardQuantity(buff);

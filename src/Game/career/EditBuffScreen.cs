@@ -103,7 +103,7 @@ public sealed class EditBuffScreen : BaseScreen
     /// <summary>All buffs that can be dragged, and how many of each are left.</summary>
     void PopulateBuffList()
     {
-        EditBuffDropItemCard.CountAll();
+        EditBuffDropItemCard.ResetLeft();
         _list.Clear();
         Row.Node.Clear();
         foreach (eBuffs buff in BuffCards.All)

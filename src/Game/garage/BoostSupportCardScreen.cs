@@ -72,7 +72,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
         IEnumerable<eSupportCardID> useful = own.Concat(common).Select(card => card.m_eSupportCardId).Distinct();
         foreach (eSupportCardID card in useful.Except(boosted))
             AddCard(card, _shelf.List.Node);
-        _shelf.Close(Texts.Of("get_more_power_card"), GetMoreSupportCards);
+        _shelf.AddWayToShop(Texts.Of("get_more_power_card"), GetMoreSupportCards);
         _shelf.List.Reposition();
 
         for (int i = 0; i < boosted.Count; i++)
@@ -92,7 +92,7 @@ public sealed class BoostSupportCardScreen : BaseScreen
         SupportCardHandler? made = CardMaker.SupportCard(card, place, eCardType.Sell);
         CardMaker.ShowPrice(made?.Node, false);
         made?.quantity_value?.Node.On = false;
-        _shelf.Loosen(made);
+        _shelf.MakeDraggable(made);
     }
 
     void ResetPosition() => _shelf.ScrollTo();

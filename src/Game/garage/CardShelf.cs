@@ -30,8 +30,8 @@ sealed class CardShelf
     /// <summary>The name of the card in each slot; null where there is none.</summary>
     public IEnumerable<string?> Chosen => Slots.Select(slot => slot.Node.Children.FirstOrDefault()?.Name);
 
-    /// <summary>Makes a card of the list or of a slot draggable.</summary>
-    public UIDragDropItemCard? Loosen(Component? card)
+    /// <param name="card">A card in the list or in a slot.</param>
+    public UIDragDropItemCard? MakeDraggable(Component? card)
     {
         if (card == null)
             return null;
@@ -43,7 +43,7 @@ sealed class CardShelf
     }
 
     /// <summary>Ends the list with a card that leads to the shop, and an empty one.</summary>
-    public void Close(string title, Action goShopping)
+    public void AddWayToShop(string title, Action goShopping)
     {
         if (CardMaker.GetMoreCard(title, List.Node) is { } more)
         {

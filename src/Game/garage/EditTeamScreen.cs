@@ -150,19 +150,19 @@ public sealed class EditTeamScreen : BaseScreen
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Except(team.Select(card => card.m_eRobotName)))
             AddToList(robot);
         if (ThisMenu.MayGoAnywhere)
-            _shelf.Close(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
+            _shelf.AddWayToShop(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
         _shelf.List.Reposition();
 
         foreach ((PlayerRobotCardInfo robot, Grid slot) in team.Zip(_shelf.Slots))
         {
             RobotCardHandler? card = CardMaker.OwnRobotCard(robot.m_eRobotName, slot.Node, eCardType.Collection);
-            SetTouchable(_shelf.Loosen(card)?.Node, ThisMenu.MayGoAnywhere);
+            SetTouchable(_shelf.MakeDraggable(card)?.Node, ThisMenu.MayGoAnywhere);
         }
         ShowSynergy();
     }
 
     void AddToList(eRobotCardName robot) =>
-        _shelf.Loosen(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection));
+        _shelf.MakeDraggable(CardMaker.OwnRobotCard(robot, _shelf.List.Node, eCardType.Collection));
 
     /// <summary>Called when logging in has given the player a robot.</summary>
     void Refill()
