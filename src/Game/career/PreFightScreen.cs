@@ -4,7 +4,8 @@ namespace Clankdown.Game;
 public sealed class PreFightScreen : BeforeFightScreen
 {
     const string FightNumberColor = "[FBC441]", RewardColor = "[00E3FF]";
-    const float Easiest = 45, Range = 90, LeastEffort = 0.07f, MostEffort = 0.95f;
+    const float LeastDifficulty = 0.07f, MostDifficulty = 0.95f;
+    const float PointerAtEasy = 45, PointerAtHard = -45;        // degrees
     const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
 
     EqualizeButton _equalize = null!;
@@ -47,17 +48,17 @@ public sealed class PreFightScreen : BeforeFightScreen
         ShowHeader();
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats);
         float rivals = Fight.Rivals.Sum(robot => robot.CurrentAPS.Stats);
-        float effort = EffortOf(own, rivals);
-        PointToTheStronger(effort);
+        float difficulty = DifficultyOf(own, rivals);
+        ShowDifficulty(difficulty);
         Rivals.InitData(Fight, Beaten, BeatenShown);
         Team.InitData();
         ShowSynergies();
         WriteCost(Ladder.m_iEnergyCost);
         FightButton["fight_button_anim"].On = Entry.CanPayLadder;
-        _equalize.Show(Fight, isBehind: effort > 0.5f);
+        _equalize.Show(Fight, isBehind: difficulty > 0.5f);
         ShowAdvice();
         if (Beaten != null)
-            WaitForBeaten();
+            ShowOnlyBeaten();
         else
             Begin();
         if (!_alerts.IsRunning)
@@ -102,15 +103,15 @@ public sealed class PreFightScreen : BeforeFightScreen
     }
 
     /// <summary>The fight's difficulty from 0 to 1: 0.5 for equal teams, less if the player's team is stronger.</summary>
-    public static float EffortOf(float own, float rivals)
+    public static float DifficultyOf(float own, float rivals)
     {
         if (own == rivals)
             return 0.5f;
 
         if (rivals < own)
-            return Math.Max(LeastEffort, 0.5f - (own - rivals) / rivals * 0.5f);
+            return Math.Max(LeastDifficulty, 0.5f - (own - rivals) / rivals * 0.5f);
 
-        return Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
+        return Math.Min(MostDifficulty, 0.5f + (rivals - own) / own * 0.5f);
     }
 
     protected override string PageBefore => ThisMenu.MayGoAnywhere ? MenuScreenNames.LADDER_SELECTION_SCREEN : MenuScreenNames.TIER_SELECTION_SCREEN;
@@ -203,12 +204,12 @@ public sealed class PreFightScreen : BeforeFightScreen
         Node.Find<Label>("Center/AI_name/Circuit_Name").Text = ladder;
     }
 
-    /// <summary>Turns the pointer between easy (left) and hard (right).</summary>
-    void PointToTheStronger(float effort)
+    /// <summary>Turns the pointer from easy (left) towards hard (right).</summary>
+    void ShowDifficulty(float difficulty)
     {
         TweenRotation turn = Pointer.Own<TweenRotation>();
-        turn.From = Easiest;
-        turn.To = Easiest - Range * effort;
+        turn.From = PointerAtEasy;
+        turn.To = float.Lerp(PointerAtEasy, PointerAtHard, difficulty);
         Pointer.Replay();
     }
 
@@ -220,8 +221,8 @@ public sealed class PreFightScreen : BeforeFightScreen
     /// <summary>The fight whose beaten team will be crossed out. That is shown once after each won fight.</summary>
     CareerPlace? Beaten => _hasShownBeaten ? null : Last.WonPlace;
 
-    /// <summary>Hides everything that cannot be used until the beaten team has been shown.</summary>
-    void WaitForBeaten()
+    /// <summary>Hides all controls until the beaten team has been crossed out.</summary>
+    void ShowOnlyBeaten()
     {
         TouchBlock.On = true;
         Buttons.On = m_BottomRight.On = Node["Center/Opponent/OppSynergySystem"].On = false;

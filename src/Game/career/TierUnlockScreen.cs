@@ -7,9 +7,11 @@ public sealed class TierUnlockScreen : BaseScreen
     const int StepsHeard = 9;
     const float SecondsOfStep = 0.5f;
 
+    /// <summary>The parts of the ending that are still to come.</summary>
     readonly Queue<Action> _ending = [];
+
     Film? _film;
-    double _lit;        // when the light came back
+    double _shownAt;        // the button
 
     public override MenuParts Around => MenuParts.Bar;
 
@@ -19,8 +21,9 @@ public sealed class TierUnlockScreen : BaseScreen
         PlanEnding();
         string title = Career.IsComplete ? "ending_title" : "tier_unlocked_text";
         Speak(title, $"tier_complete_{(eTiers)tier}", portrait: $"ai_portrait_{tier}", speaker: $"boss_name_Tier{tier + 1}");
-        ShowWayOn(false);
+        ShowTitleAndButton(false);
         ShowBox(true);
+        Node["Center/lights"].On = false;
         Node.On = true;
         _film = Encounter.Part(tier, LightUp);
         _film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
@@ -37,7 +40,7 @@ public sealed class TierUnlockScreen : BaseScreen
     /// </summary>
     public override void BackButtonPressed()
     {
-        if (m_BottomRight.On && Clock.Real.Since(_lit) > Input.SecondsToSee)
+        if (m_BottomRight.On && Clock.Real.Since(_shownAt) > Input.SecondsToSee)
             NextScreen();
     }
 
@@ -50,18 +53,17 @@ public sealed class TierUnlockScreen : BaseScreen
     /// <summary>The light of the works is on again, and the next step is unlocked.</summary>
     void LightUp()
     {
-        ShowWayOn(true);
+        ShowTitleAndButton(true);
         Node["Center/lights"].On = true;
         MenuSounds.Play(eSoundName.X5_sfx_tier_unlocked);
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
     }
 
-    /// <summary>Title and button are shown with the last shot of a scene.</summary>
-    void ShowWayOn(bool isShown)
+    /// <summary>Both are shown with the last shot of a scene.</summary>
+    void ShowTitleAndButton(bool isShown)
     {
         Node["Center/tauntBg/taunt_title"].On = m_BottomRight.On = isShown;
-        Node["Center/lights"].On = false;
-        _lit = Clock.Real.Now;
+        _shownAt = Clock.Real.Now;
     }
 
     /// <param name="speaker">The key of its name.</param>
@@ -99,26 +101,27 @@ public sealed class TierUnlockScreen : BaseScreen
     void BeginEnding()
     {
         _film?.End();
-        ShowWayOn(false);
+        ShowTitleAndButton(false);
         ShowBox(false);
-        _film = Ending.Begin(LetSpeak, HearSteps, LetAllCome);
+        Node["Center/lights"].On = false;
+        _film = Ending.Begin(ShowSpeech, PlaySteps, ShowAllNames);
         _film.Hide(m_MainMenuController.obj_UserDataScreen.Node);
         Sounds.Music.Play(Music);
     }
 
-    void LetSpeak(eRobotCardName robot)
+    void ShowSpeech(eRobotCardName robot)
     {
         ShowBox(true);
         Speak($"{robot}_name", $"{robot}_end", $"{robot}", $"{robot}_name");
     }
 
-    void HearSteps()
+    void PlaySteps()
     {
         ShowBox(false);
-        Run(Steps());
+        Run(PlayEachStep());
     }
 
-    IEnumerable<Wait> Steps()
+    IEnumerable<Wait> PlayEachStep()
     {
         for (int step = 0; step < StepsHeard && !m_BottomRight.On; step++)
         {
@@ -128,11 +131,11 @@ public sealed class TierUnlockScreen : BaseScreen
     }
 
     /// <summary>Called when all robots of the city have arrived.</summary>
-    void LetAllCome()
+    void ShowAllNames()
     {
         ShowBox(false);
         ShowTauntMsg(Texts.Of("ending_names"), "");
-        ShowWayOn(true);
+        ShowTitleAndButton(true);
         Sounds.Play(RingSounds.Crowd, "crowd_roar");
     }
 
