@@ -1,18 +1,18 @@
 namespace Clankdown.Game;
 
 /// <summary>Presents a robot that has just been bought, over any screen, until the player presses something or half a minute has passed.</summary>
-public sealed class Debut : Component
+public sealed class NewRobotPresentation : Component
 {
     const string Part = "new_robot";
 
-    /// <summary>The presentation being shown, if any.</summary>
-    public static Debut? Now => Node.Named(Part)?.Get<Debut>();
+    /// <summary>The one that is shown, if any.</summary>
+    public static NewRobotPresentation? Now => Node.Named(Part)?.Get<NewRobotPresentation>();
 
     public static void Begin(eRobotCardName robot, Node? parent)
     {
-        Node debut = Content.MakePart($"Prefabs/{Part}", parent);
-        debut.Search<Sprite>("Robot").Name = $"large-{robot}";
-        debut.Search<Label>("Name").Term = $"{robot}_name";
+        Node shown = Content.MakePart($"Prefabs/{Part}", parent);
+        shown.Search<Sprite>("Robot").Name = $"large-{robot}";
+        shown.Search<Label>("Name").Term = $"{robot}_name";
         MenuSounds.Play(eSoundName.X5_sfx_level_up);
     }
 

@@ -188,7 +188,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
     void LeaveWithBought(ShopData.ShopItemData item, ePurchaseType way)
     {
         if (item.Robot == _robotName)
-            Debut.Begin(_robotName, Node.Parent);
+            NewRobotPresentation.Begin(_robotName, Node.Parent);
         DestroyRobotAndParticle();
         if (!MenuLesson.Did(Lesson.BuyRobot))
             m_MainMenuController.PopScreen();

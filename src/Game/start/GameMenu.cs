@@ -45,8 +45,8 @@ public sealed class GameMenu : Component
 
     void PressBackKey()
     {
-        if (Debut.Now is { } debut)
-            debut.End();
+        if (NewRobotPresentation.Now is { } presentation)
+            presentation.End();
         else if (PopUpController.Instance.bIsOnScreen)
             PopUpController.Instance.DeviceBackKeyPressed();
         else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)

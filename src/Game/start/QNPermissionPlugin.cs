@@ -6,7 +6,6 @@ public sealed class QNPermissionPlugin : Component
     const string NextLevel = "Trailer", Opening = "TITLE";
 
     AnyKey _anyKey = null!;
-    bool _isLit;
 
     protected override void OnCreate()
     {
@@ -20,16 +19,14 @@ public sealed class QNPermissionPlugin : Component
     {
         Sounds.Music.Play(Opening);
         ReelPauses.CountLaunch();
+        Run(FadeIn());
         Run(OfferNextScene());
     }
 
-    /// <summary>Fades in as soon as the scene is visible.</summary>
-    protected override void OnStep()
+    IEnumerable<Wait> FadeIn()
     {
-        if (_isLit || !App.Current.Host.ShowsScene)
-            return;
-
-        _isLit = true;
+        while (!App.Current.Host.ShowsScene)
+            yield return Wait.Step;
         Node["dark"].Replay();
     }
 

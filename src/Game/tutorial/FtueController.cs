@@ -48,7 +48,7 @@ public sealed class FtueController : Component
     protected override void OnStep()
     {
         if (Course.IsActive)
-            m_FtueMenu?.Node.On = QuestMenuController.Instance?.AnyPanelOpened() != true && Debut.Now == null;
+            m_FtueMenu?.Node.On = QuestMenuController.Instance?.AnyPanelOpened() != true && NewRobotPresentation.Now == null;
     }
 
     void ShowLesson()

@@ -99,7 +99,7 @@ public sealed record MenuLesson(Lesson Id, string Line, Lesson Next, string? Con
     {
         FtueController.Instance.StopTalking();
         if (Now?.Back is not { } before)
-            return Did(Lesson.LeaveTeam);
+            return Did(Lesson.LeaveTeam);       // the lesson that asks the player to go back
 
         Course.Begin(before);
         return true;
