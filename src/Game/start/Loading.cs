@@ -6,8 +6,8 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class Loading : BaseScreen
 {
-    const float SecondsToStart = 0.05f, SecondsForTip = 3, SecondsForThing = 0.5f;
-    const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
+    const float SecondsToStart = 0.05f, SecondsForTip = 3, SecondsForReward = 0.5f;
+    const float AlmostFull = 0.95f, FillPerSecond = 1.5f, SecondsToSlam = 0.6f;
     const float Approach = 2.5f;        // volume of the next arena's ambient sound, relative to that in the arena
 
     Node? _wheel;
@@ -28,20 +28,21 @@ public sealed class Loading : BaseScreen
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node["laodingtext"].Add<AnyKey>();
-        _isForFight = FightBill.Show(Node["FightBill"], SceneChange.Scene);
-        int things = _isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
+        _isForFight = FightPoster.Show(Node["FightPoster"], SceneChange.Scene);
+        int rewards = _isForFight ? 0 : Node.Search<LoadingRewards>("Rewards").PayAndShow();
         bool isStart = !_isForFight && SceneChange.Page == "";
+        bool hasRoom = !_isForFight && rewards == 0;
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip(isStart)}";
-        Node["Title"].On = !_isForFight && things == 0;
-        Node["Home"].On = Node["Title"].On && !isStart;
+        Node["Title"].On = hasRoom;
+        Node["Home"].On = hasRoom && !isStart;
         Node["City"].On = !isStart;         // at the start, the title's background stays visible instead
         App.Current.Top["BG"].On = isStart;
-        _secondsToRead = isStart ? 0 : SecondsForTip + SecondsForThing * things;
+        _secondsToRead = isStart ? 0 : SecondsForTip + SecondsForReward * rewards;
         if (_isForFight)
         {
             _secondsToRead = float.PositiveInfinity;
             PostProcessing.ChooseResolution();      // the first frame of the fight is prepared during loading
-            After(BillLands, SlamBill);
+            After(SecondsToSlam, PlaySlam);
         }
         else
         {
@@ -68,24 +69,31 @@ public sealed class Loading : BaseScreen
         ProgressBar.Value = _full;
     }
 
-    static void SlamBill() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);
+    static void PlaySlam() => MenuSounds.Play(eSoundName.X5_sfx_result_slam);
 
     /// <summary>
     /// Chooses the next tip: advice before fights, because those wait until the player has read it, and gossip on the way back to the menu.
-    /// After a defeat, the advice fits the reason. Who fights alone is told nothing about the bench.
+    /// After a defeat, the advice fits the reason. A robot that fights alone has no bench, so there is no advice about it.
     /// </summary>
     int ChooseTip(bool isStart)
     {
-        int turn = TipsSeen / 2;
+        int turn = TipsSeen / 2;        // advice and gossip take turns
         if (!isStart)       // at the start it is not visible long enough to be read
             TipsSeen++;
         bool isAlone = _isForFight && ChosenFight.Now.Borrowed != null;
         if (_isForFight && !isAlone && FightAnalysisData.Last is { LostPlace: not null } lost)
             return (int)new LostFight(lost).ChooseTip(turn);
 
-        IEnumerable<int> all = Enumerable.Range(1, Texts.Count("tip_text_{0}"));
-        int[] tips = [.. all.Where(tip => Enum.IsDefined((Tip)tip) == _isForFight && !(isAlone && (Tip)tip is Tip.TagInTime or Tip.Bench))];
+        int[] tips = [.. Enumerable.Range(1, Texts.Count("tip_text_{0}")).Where(IsFitting)];
         return tips[turn % tips.Length];
+
+        bool IsFitting(int number)
+        {
+            Tip tip = (Tip)number;
+            bool isAdvice = Enum.IsDefined(tip);        // gossip has no names
+            bool isAboutBench = tip is Tip.TagInTime or Tip.Bench;
+            return isAdvice == _isForFight && !(isAlone && isAboutBench);
+        }
     }
 
     IEnumerable<Wait> LeadOn()

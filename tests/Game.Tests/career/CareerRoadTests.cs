@@ -72,7 +72,7 @@ public sealed class CareerRoadTests : MenuTest
         int reward = int.Parse(ContentFolder.Shipped.Table("tables/fight_rewards.csv").Rows[0]["value"]);
         Win(0, 0, 0, home: "Loading");
         Assert.Equal(reward, Game.m_Wallet.GoldPoint);
-        Assert.Single(Shown("Homecoming")["Table"].Children);
+        Assert.Single(Shown("Rewards")["Table"].Children);
         Await(() => App.Scene == "GameMenu" && App.IsSettled);
         Assert.Equal([PREFIGHT_SCREEN], Follow(seconds: 2));
         Assert.Equal(reward, Game.m_Wallet.GoldPoint);

@@ -2,17 +2,15 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>
-/// Shows the rewards of a won fight on the way back to the menu. They are paid before they are shown.
-/// </summary>
-public sealed class Homecoming : Component
+/// <summary>The rewards of a won fight, on the loading screen that leads back to the menu.</summary>
+public sealed class LoadingRewards : Component
 {
     const float BeforeFirst = 0.5f, BetweenCards = 0.35f, CardSeconds = 0.3f;
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
 
-    /// <summary>Returns the number of cards shown: 0 if the fight was lost, or only paid coins.</summary>
-    public int Show()
+    /// <summary>Pays the rewards, shows a card for each, and returns their number: 0 if the fight was lost, or only paid coins.</summary>
+    public int PayAndShow()
     {
         if (!ThisMenu.PaysOnTheWay || FightAnalysisData.Last.WonPlace == null || !Rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward))
             return 0;

@@ -1,24 +1,24 @@
 namespace Clankdown.Game;
 
 /// <summary>The poster on the loading screen before a fight: who meets whom, and where.</summary>
-static class FightBill
+static class FightPoster
 {
     const string Unknown = "game_modifire";
 
     /// <summary>Shows the poster. False if no fight follows.</summary>
-    public static bool Show(Node bill, string scene)
+    public static bool Show(Node poster, string scene)
     {
         if (!Arenas.TryParse(scene, out eArena ring))
             return false;
 
         List<RobotCardInfo> players = ChosenFight.Now.Players;
         List<RobotCardInfo> opponents = ChosenFight.Now.Rivals;
-        bill.Search<Label>("Place").Term = $"{ring}";
-        bill.Find<Sprite>("Ring").Name = $"{ring}";
-        Fill(bill["Players"], players, areKnown: true);
-        Fill(bill["Opponents"], opponents, areKnown: !ChosenFight.Now.Terms.HidesRivals);
-        bill.On = players.Count > 0 && opponents.Count > 0;
-        return bill.On;
+        poster.Search<Label>("Place").Term = $"{ring}";
+        poster.Find<Sprite>("Ring").Name = $"{ring}";
+        Fill(poster["Players"], players, areKnown: true);
+        Fill(poster["Opponents"], opponents, areKnown: !ChosenFight.Now.Terms.HidesRivals);
+        poster.On = players.Count > 0 && opponents.Count > 0;
+        return poster.On;
     }
 
     /// <summary>A team stands side by side; a robot that fights alone fills the poster.</summary>
