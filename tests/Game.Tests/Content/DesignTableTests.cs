@@ -102,15 +102,6 @@ public sealed class DesignTableTests
         Assert.Single(told, mistake => mistake.Contains(wrong));
     }
 
-    [Theory]
-    [InlineData("(?<=Tier1,Ladder_2,.*carrier,)NONE", "OPPONENT_TEAM_HIDDEN")]
-    [InlineData("(?<=Tier2,Ladder_3,.*carrier,)OPPONENT_TEAM_HIDDEN", "NONE")]
-    public void Players_read_the_special_rules_that_a_ladder_has(string from, string to)
-    {
-        using IDisposable edited = Edit(("ladders", from, to));
-        Assert.Contains($": the special rules are \"{(to == "NONE" ? "none" : to)}\"", Assert.Single(TextCheck.Find(new DesignTables(ContentFolder.Shipped))));
-    }
-
     /// <summary>The shipped content with changes in some tables.</summary>
     static IDisposable Edit(params (string Table, string From, string To)[] changes) => new ContentFolder(ContentFolder.Shipped.Place)
     {

@@ -38,7 +38,7 @@ static partial class Terms
                 foreach (string term in terms.Split(' '))
                     yield return ($"content/tables/{name}.csv:{row.Line}", Column().Replace(term, found => Filled(found, row)));
         foreach (Row row in tables["ladders"])
-            yield return ($"content/tables/ladders.csv:{row.Line}", OfLadder(row));
+            yield return ($"content/tables/ladders.csv:{row.Line}", $"circuit_intro_text_{row["tier"]["Tier".Length..]}_{row["ladder"]["Ladder_".Length..]}");
         foreach (Row row in tables["challenge_fights"])
             foreach (string term in ChallengeFiles.TextsOf(row))
                 yield return ($"content/tables/challenge_fights.csv:{row.Line}", term);
@@ -54,8 +54,6 @@ static partial class Terms
             else if (row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 yield return ($"content/tables/prices.csv:{row.Line}", row["item"] + "_text");
     }
-
-    public static string OfLadder(Row ladder) => $"circuit_intro_text_{ladder["tier"]["Tier".Length..]}_{ladder["ladder"]["Ladder_".Length..]}";
 
     /// <summary>The keys in layouts and in the code.</summary>
     public static IEnumerable<(string Place, string Term)> Asked()

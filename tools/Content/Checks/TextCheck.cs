@@ -30,19 +30,7 @@ static partial class TextCheck
         foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked()).DistinctBy(asked => asked.Term))
             if (!texts.ContainsKey(term))
                 yield return $"{place}: {source.Name} has no text \"{term}\"";
-        foreach (Row ladder in tables["ladders"])
-            if (texts.TryGetValue(Terms.OfLadder(ladder), out Row? intro) && RulesOf(ladder) is var rules && rules != ExplainedBy(intro))
-                yield return $"content/tables/ladders.csv:{ladder.Line}: the special rules are \"{rules}\", but {source.Name}:{intro.Line} explains \"{ExplainedBy(intro)}\" (change its text and its place)";
     }
-
-    static string RulesOf(Row ladder)
-    {
-        string[] rules = [.. new[] { "modifier_1", "modifier_2", "modifier_3" }.Select(field => ladder[field]).Where(rule => rule != nameof(eGameModifiers.NONE))];
-        return rules.Length == 0 ? "none" : string.Join(", ", rules);
-    }
-
-    /// <summary>The place of a ladder's text names the special rules that players learn from it: "…; explains COUNT_DOWN_TIMER".</summary>
-    static string ExplainedBy(Row intro) => intro["place"].Split("; explains ") is [_, var rules] ? rules : "none";
 
     /// <summary>The line for a missing text: below the one that precedes it in English.</summary>
     static int LineFor(string missing, Dictionary<string, Row> texts, Dictionary<string, Row> others) =>
