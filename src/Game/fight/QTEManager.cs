@@ -35,6 +35,9 @@ public sealed class QTEManager : Component
 
     public static ref QTEManager? Instance => ref App.State<Data>().Shown;
 
+    /// <summary>Kept, because almost every blow cancels it: each time a new delegate would be garbage.</summary>
+    Action DelayedPraise => field ??= PlayTextAnimation;
+
     /// <summary>How much of the running event is done, from 0 to 1; after it, how much was.</summary>
     float Share => _fight.QuickTime.InputPercentage;
 
@@ -77,13 +80,13 @@ public sealed class QTEManager : Component
         };
         if (term != null)
             SuccessText.Text = Texts.Of(term);
-        After(PraiseDelay, PlayTextAnimation);
+        After(PraiseDelay, DelayedPraise);
     }
 
     /// <summary>Hides the words for a good or a missed combo: another word comes, or the praised blow hurt nobody.</summary>
     internal void HideWords()
     {
-        Cancel(PlayTextAnimation);
+        Cancel(DelayedPraise);
         MissText.Text = SuccessText.Text = ShareText.Text = "";
     }
 
