@@ -284,8 +284,11 @@ public sealed class RingView : FightView
         _said = (robot, text);
         _saidAt = Clock.Game.Now;
         EndWords();
-        floatingText? word = Float(robot, Texts.Of(text), WordStyle, WordSize, WordSeconds, colours, from ?? AtFeet);
-        word?.Node.Own<TweenAlpha>().Duration = WordSeconds;
+        if (Make(Texts.Of(text), WordStyle, WordSize, colours) is not { } word)
+            return null;
+
+        Float(word, robot, robot.Node, from ?? AtFeet, WordSeconds);
+        word.Node.Own<TweenAlpha>().Duration = WordSeconds;
         return word;
     }
 
@@ -323,41 +326,49 @@ public sealed class RingView : FightView
         Node hips = robot.robotConfiguration.Pelvis ?? robot.Node;      // a body that is thrown is not where the robot stands
         floatingText.End(NumberStyle, isSpecials ? null : hips);
         (int size, float seconds) = Style(damage.type);
-        string writing = damage.value.ToString("0");
-        (Vector4 Top, Vector4 Bottom) colours = (damage.gradientTop, damage.gradientBottom);
-        floatingText? number = Float(robot, writing, NumberStyle, size, seconds, colours, isSpecials ? null : AtHips, hips);
-        number?.Body = robot.Node.Get<Model>();
-        number?.IsOver = () => robot.state.IsGetOut();
+        if (Make(damage.value.ToString("0"), NumberStyle, size, (damage.gradientTop, damage.gradientBottom)) is not { } number)
+            return;
+
+        number.Body = robot.Node.Get<Model>();
+        number.IsOver = () => robot.state.IsGetOut();
+        if (isSpecials)
+            ShowInCorner(number, robot, seconds);
+        else
+            Float(number, robot, hips, AtHips, seconds);
     }
 
-    /// <summary>Shows a number or a word, which rises beside the robot and never reaches its head.</summary>
-    /// <param name="from">Metres backwards and up from where the robot stands, or from a part of its body; null: in its rival's corner of the screen.</param>
-    floatingText? Float(AnimationController robot, string writing, string style, int size, float seconds,
-        (Vector4 Top, Vector4 Bottom) colours, Vector2? from, Node? part = null)
+    /// <summary>Makes a number or a word; null where nothing can be drawn.</summary>
+    static floatingText? Make(string writing, string style, int size, (Vector4 Top, Vector4 Bottom) colours)
     {
         if (floatingText.Instantiate() is not { } text)
             return null;
 
         text.Style = style;
-        if (from is { } place)
-        {
-            float scale = robot.Card.m_fRobotHeight / UsualHeight;
-            Vector3 start = (robot.Node.Up * place.Y - robot.Node.Forward * place.X) * scale;
-            Vector3 end = start + robot.Node.Up * Rise;
-            Node followed = part ?? robot.Node;
-            text.FollowTarget(followed, end, followed.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
-        }
-        else
-        {
-            Vector2 corner = Screen.Size / 2 - InCorner;
-            text.SetParam(robot.IsPlayers ? corner.X : -corner.X, -corner.Y, seconds, floatingText.eFloatingWith.Alpha);
-        }
         text.Text = writing;
         text.Color = Vector4.One;
         text.SetGradient(colours.Top, colours.Bottom);
         text.FontSize = size;
-        text.Animate();
         return text;
+    }
+
+    /// <summary>Lets a text rise beside the robot. It never reaches its head.</summary>
+    /// <param name="part">What the text follows: the robot, or a part of its body.</param>
+    /// <param name="from">Where it begins: metres backwards and up from there.</param>
+    void Float(floatingText text, AnimationController robot, Node part, Vector2 from, float seconds)
+    {
+        float scale = robot.Card.m_fRobotHeight / UsualHeight;
+        Vector3 start = (robot.Node.Up * from.Y - robot.Node.Forward * from.X) * scale;
+        Vector3 end = start + robot.Node.Up * Rise;
+        text.FollowTarget(part, end, part.World + start, Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+        text.Animate();
+    }
+
+    /// <summary>Shows the damage of a special above its name, in the corner of the attacker.</summary>
+    static void ShowInCorner(floatingText text, AnimationController hurt, float seconds)
+    {
+        Vector2 corner = Screen.Size / 2 - InCorner;
+        text.SetParam(hurt.IsPlayers ? corner.X : -corner.X, -corner.Y, seconds, floatingText.eFloatingWith.Alpha);
+        text.Animate();
     }
 
     static (int Size, float Seconds) Style(eDamageType type) => type switch
