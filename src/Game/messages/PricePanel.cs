@@ -5,10 +5,12 @@ namespace Clankdown.Game;
 /// <summary>The prices on the buttons of an offer, with the full one if it is reduced.</summary>
 sealed class PricePanel(Node buttons)
 {
+    const float Room = 172, BesideFullPrice = 100;          // the width of a price
+
     static readonly string[] Paying = ["Left_Btn", "Right_Btn"], Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
 
     /// <summary>
-    /// Shows up to two prices. If the player cannot afford the first, it is written as "has / needs",
+    /// Shows up to two prices. One that the player cannot afford is written as "has / needs",
     /// because the button then leads to more points, and the price alone would look like the points on offer.
     /// </summary>
     public void Show(PriceStructure[] rows)
@@ -17,8 +19,10 @@ sealed class PricePanel(Node buttons)
         foreach ((int place, PriceStructure row) in rows.Take(Paying.Length).Index())
         {
             Plate(Paying[place]).On = true;
-            string owned = place == 0 && row.Owned != null && row.discountPrice == null ? $"{row.Owned} / " : "";
+            string owned = row.Owned != null && row.discountPrice == null ? $"{row.Owned} / " : "";
             Write(Values[place], owned + (row.discountPrice ?? row.originalPrice));
+            Label price = buttons.Search<Label>(Values[place]);
+            price.Size = price.Size with { X = row.discountPrice == null ? Room : BesideFullPrice };
             Write(FullPrices[place], row.discountPrice == null ? "" : row.originalPrice);
         }
     }

@@ -194,10 +194,10 @@ public sealed class PopUpTests : MenuTest
     [InlineData(new[] { ePurchaseType.GOLD_POINTS }, 0, 50, 1000, "$ [ffcc00]1000[-]")]
     [InlineData(new[] { ePurchaseType.DIGI_POINTS }, 25, 10, 1000, "< [ffffff]200[-] | < [ffffff]180[-]")]
     [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, 0, 0, 1000, "$ [ffcc00]1000[-] | < [ffffff]200[-] | @ui_or@")]
-    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, 0, 0, 40, "40 / $ [ffcc00]1000[-] | < [ffffff]200[-] | @ui_or@")]
-    public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, int goldDiscount, int digiDiscount, int gold, string shown)
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, 0, 0, 40, "40 / $ [ffcc00]1000[-] | 40 / < [ffffff]200[-] | @ui_or@")]
+    public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, int goldDiscount, int digiDiscount, int balance, string shown)
     {
-        PlayerGameData.Instance.m_Wallet.GoldPoint = gold;
+        (PlayerGameData.Instance.m_Wallet.GoldPoint, PlayerGameData.Instance.m_Wallet.DigiPoint) = (balance, balance);
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(Product)!;
         (item.FullGoldPrice, item.GoldDiscount) = (1000, goldDiscount);
         (item.FullDigiPrice, item.DigiDiscount) = (200, digiDiscount);
