@@ -11,10 +11,10 @@ static class Eyes
             get
             {
                 if (!robot.state.IsBlow())
-                    return robot.m_objAIComponent is { IsGathering: true };
+                    return robot.m_objAIComponent is { IsAboutToStrike: true };
 
                 bool isBeforeHit = robot.animState is { } run && run.Time < robot.animInfoList[(int)robot.state]?.hitFrameTime;
-                return isBeforeHit || robot.m_objAIComponent is { IsGathering: true } or { NextBlow: not null };
+                return isBeforeHit || robot.m_objAIComponent is { IsAboutToStrike: true } or { NextBlow: not null };
             }
         }
     }

@@ -71,7 +71,7 @@ sealed class TableForms(DesignTables tables)
         ["minds"] =
         [
             (Among("mind of the game", [FightTerms.MindOfFirst, .. tables["tiers"].Select(tier => tier["tier"])]), "mind"),
-            (Number, "idle_min idle_max"), (Whole, "greed breaks_off forgives"),
+            (Number, "idle_min idle_max"), (Whole, "special_percent break_off_percent patience"),
         ],
         ["packs"] =
         [

@@ -70,7 +70,7 @@ public static class MindSettings
             if (file.Lines.Length < FileLines)
                 Log.Error($"{file.Path}:{file.Lines.Length}: the file ends here, it needs {FileLines} lines");
             settings.IdleSeconds = settings.Span(147);
-            settings.Greed = settings.Number(66, (int)eMajorChoice.SpecialMove);
+            settings.SpecialPercent = settings.Number(66, (int)eMajorChoice.SpecialMove);
             settings.Choices =
             [
                 .. settings.OddsFrom(11, Situation.PlayerStrikes, Acts),

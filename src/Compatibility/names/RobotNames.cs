@@ -359,7 +359,7 @@ public static class RobotNames
         public ref int smartLevel => ref mind.Memory.Mercy.Level;
         public int SmartLevel => mind.Memory.Mercy.Level;
         public ref int hitPoints => ref mind.Memory.Mercy.Points;
-        public ref float holdTime => ref mind.Memory.Busy;
+        public ref float holdTime => ref mind.Memory.BusySeconds;
         public ref List<eCharacterState> m_CachedMoveList => ref mind.Memory.Combo;
         public bool IsOpponentAttacking => mind.IsAttacked;
         public bool bOpponentAttacking => mind.IsAttacked;

@@ -214,7 +214,7 @@ public sealed class RingView : FightView
         AnimationController rival = attacker.Rival;
         switch (outcome)
         {
-            case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { IsResting: true }:
+            case BlowOutcome.Guarded or BlowOutcome.FallsShort when attacker.m_objAIComponent is { IsOpen: true }:
                 AnnounceRest(attacker);
                 break;
             case BlowOutcome.Interrupts when attacker.IsPlayers:
@@ -269,7 +269,7 @@ public sealed class RingView : FightView
             return;
 
         floatingText? word = Say(rival, "blow_now_text", Green);
-        word?.IsOver = () => rival.m_objAIComponent is not { IsResting: true };
+        word?.IsOver = () => rival.m_objAIComponent is not { IsOpen: true };
     }
 
     /// <summary>Shows a word in place of the last one, as the two would overlap.</summary>

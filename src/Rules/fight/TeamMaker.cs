@@ -3,7 +3,7 @@ namespace Clankdown.Rules;
 /// <summary>Creates the robots of a fight: body, skills, and a mind (AI) for each rival. Once both teams are there, it prepares them for each other.</summary>
 sealed class TeamMaker(TagTeamController fight)
 {
-    readonly PlayerModel _habits = new();
+    readonly PlayerModel _player = new();
 
     public void Build(RobotType side, List<RobotCardInfo> cards, Node parent)
     {
@@ -62,7 +62,7 @@ sealed class TeamMaker(TagTeamController fight)
     {
         NewAIController mind = fight.FirstFight == null ? robot.m_goRobot.Add<NewAIController>() : robot.m_goRobot.Add<PracticeMind>();
         mind.settings = NewAISettings.Load(fight.Terms.Mind);
-        mind.Habits = _habits;
+        mind.PlayerModel = _player;
     }
 
     /// <summary>Adds all skills, or synergies, that these robots have together, unless they are in their strength already. Each owner gets its own.</summary>

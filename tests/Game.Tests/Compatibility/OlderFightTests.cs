@@ -58,7 +58,7 @@ public sealed class OlderFightTests : ArenaTest
     {
         NewAISettings tables = NewAISettings.Load(mind), file = new() { aiDataFile = GameTable.Open($"AIConfig/{mind}{(mind == "Practice" ? "" : "Fight")}.txt") };
         file.Parse();
-        Assert.Equal((tables.IdleSeconds, tables.Greed), (file.IdleSeconds, file.Greed));
+        Assert.Equal((tables.IdleSeconds, tables.SpecialPercent), (file.IdleSeconds, file.SpecialPercent));
         Assert.Equal(tables.Choices.ToHashSet(), file.Choices.Where(odds => odds is not { Hard: 0, Easy: 0 }).ToHashSet());
     }
 

@@ -13,10 +13,10 @@ public sealed class MindTests : FightTest
         Choose(Mind, choice, Situation.PlayerWaits, Situation.PlayerStrikes, Situation.PlayerGuards);
         Choose(Mind, last, Situation.LightCombo, Situation.HeavyCombo, Situation.CounterCombo);
         Choose(Mind, answer, Situation.MayCoverUp);
-        Mind.settings.Greed = choice == Choice.Special ? 100 : 0;
+        Mind.settings.SpecialPercent = choice == Choice.Special ? 100 : 0;
         Mind.settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.1f, 0.1f);
         if (choice == Choice.Wait)
-            Mind.Memory.Forget(but: Event.Nothing);     // else it attacks soon, because it has waited already
+            Mind.Memory.Reset(Event.Nothing);     // else it attacks soon, because it has waited already
     }
 
     /// <summary>Its combo has met a guard.</summary>
@@ -27,7 +27,7 @@ public sealed class MindTests : FightTest
         Mind.settings.IdleSeconds = (0.5f, 0.5f);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Mind.IsResting && Rival.state == eCharacterState.Stance);
+        Until(() => Mind.IsOpen && Rival.state == eCharacterState.Stance);
     }
 
     [Theory]
@@ -82,12 +82,12 @@ public sealed class MindTests : FightTest
         const int Combos = 7;
         Fight();
         Decide(Choice.Wait);
-        Mind.settings.Forgives = 3;
+        Mind.settings.Patience = 3;
         for (int i = 0; i < Combos; i++)
         {
             Run(pauses[i % pauses.Length]);
             Tap();
-            Mind.Habits.BeginCombo();
+            Mind.PlayerModel.CountCombo();
         }
         Rival.SetState(eCharacterState.LP1Reaction, 0);
         Until(() => Rival.bIsReadyToAct);
@@ -166,7 +166,7 @@ public sealed class MindTests : FightTest
         Decide(Choice.Wait, answer: answer);
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
-        Mind.Memory.Busy = 1;
+        Mind.Memory.BusySeconds = 1;
         foreach (string blow in combo.Split(' '))
         {
             Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
@@ -191,7 +191,7 @@ public sealed class MindTests : FightTest
             foreach (AnimationController robot in (AnimationController[])[Player, Rival])
                 robot.m_objHealthSystem.CurrentHealth = robot.m_objHealthSystem.MaxHealth;
             Rival.SetState(eCharacterState.UpperBlock, 0);
-            Mind.Memory.Caught = blows - 1;
+            Mind.Memory.BlowsOnGuard = blows - 1;
             Player.SetState(eCharacterState.LP3, 0);
             Until(() => Player.bIsReadyToAct || Rival.state.IsBlow());
             return Rival.state.IsBlow();
@@ -206,7 +206,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(choice);
-        Until(() => Mind.IsGathering);
+        Until(() => Mind.IsAboutToStrike);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
     }
 
@@ -217,7 +217,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Shield, last: Choice.LP3);
         Until(() => Rival.state == eCharacterState.CounterBlock);
-        Until(() => Mind.IsGathering);
+        Until(() => Mind.IsAboutToStrike);
         Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 12, 18);
     }
 
@@ -226,7 +226,7 @@ public sealed class MindTests : FightTest
     {
         Fight("bubbles", "bubbles kawaii");
         Decide(Choice.LightCombo, last: Choice.LP3);
-        Until(() => Mind.IsGathering);
+        Until(() => Mind.IsAboutToStrike);
         NewAIController left = Mind;
         foreach (int next in (int[])[1, 0])
         {
@@ -259,7 +259,7 @@ public sealed class MindTests : FightTest
         Choose(Mind, Choice.Guard, Situation.PlayerStrikes);
         Run(30);
         Player.SetState(blow, 0);
-        Mind.Memory.Forget(but: Event.Nothing);
+        Mind.Memory.Reset(Event.Nothing);
         Run(5);
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
@@ -289,7 +289,7 @@ public sealed class MindTests : FightTest
         Decide(choice, last: Choice.HP1);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Mind.Memory.Forget(but: Event.Nothing);
+        Mind.Memory.Reset(Event.Nothing);
         Until(() => Player.state == eCharacterState.Stance);
         Assert.InRange(Until(() => Rival.state == deed), 12, 15);
     }
@@ -318,7 +318,7 @@ public sealed class MindTests : FightTest
         Decide(Choice.LightCombo);
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
-        Until(() => Mind.IsResting);
+        Until(() => Mind.IsOpen);
         Assert.Equal((eCharacterState.LP1, eCharacterState.UpperBlockReaction), (Rival.state, Player.state));
     }
 
@@ -328,7 +328,7 @@ public sealed class MindTests : FightTest
         ChosenFight.Now.Mode = eGameModes.LADDER;
         MakeItRest();
         Assert.True(IsSaid());
-        Until(() => !Mind.IsResting);
+        Until(() => !Mind.IsOpen);
         Run(1);
         Assert.False(IsSaid());
 
@@ -341,7 +341,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.LightCombo, answer: Choice.Guard);
         Until(() => Player.state == eCharacterState.LP1Reaction);
-        Until(() => Mind.IsSpent || Rival.state.IsGuard());
+        Until(() => Mind.WillRest || Rival.state.IsGuard());
         Assert.Equal(eCharacterState.UpperBlock, Rival.state);
     }
 
@@ -352,7 +352,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(Choice.LightCombo, last: Choice.LP2);
-        Mind.settings.BreaksOff = 100;
+        Mind.settings.BreakOffPercent = 100;
         Until(() => Rival.state == eCharacterState.LP1);
         if (isGuarded)
             Player.SetState(eCharacterState.UpperBlock, 0);
@@ -366,7 +366,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(Choice.LightCombo, last: Choice.LP2);
-        Mind.settings.BreaksOff = 100;
+        Mind.settings.BreakOffPercent = 100;
         int shields = 0;
         eCharacterState before = Rival.state;
         Until(() =>
@@ -375,7 +375,7 @@ public sealed class MindTests : FightTest
                 Player.SetState(eCharacterState.UpperBlock, 0);
             shields += Rival.state == eCharacterState.CounterBlock && before != Rival.state ? 1 : 0;
             before = Rival.state;
-            return Mind.IsResting;
+            return Mind.IsOpen;
         });
         Assert.Equal(1, shields);
     }
@@ -385,7 +385,7 @@ public sealed class MindTests : FightTest
     {
         Fight();
         Decide(Choice.LightCombo, last: Choice.LP2);
-        Mind.settings.BreaksOff = 100;
+        Mind.settings.BreakOffPercent = 100;
         Until(() => Rival.state == eCharacterState.LP1);
         Player.SetState(eCharacterState.UpperBlock, 0);
         Rival.specialMeter.SpecialPowerPoints = 100;
@@ -446,7 +446,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait, last: Choice.LP1);
         Rival.SetState(eCharacterState.CounterBlock, 0);
-        Mind.Memory.Busy = 0.5f;
+        Mind.Memory.BusySeconds = 0.5f;
         Run(after);
         Player.SetState(blow, 0);
         Until(() => Rival.state != eCharacterState.CounterBlock);
@@ -569,7 +569,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         MakeItRest("kawaii bubbles");
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => Mind.Memory.Rest <= 0 && !Mind.IsSpent || Teams.Opponents.Current != 0);
+        Until(() => Mind.Memory.RestSeconds <= 0 && !Mind.WillRest || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 1);
     }

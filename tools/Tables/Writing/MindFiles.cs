@@ -21,7 +21,7 @@ static class MindFiles
 
     static IEnumerable<string> Lines(Row mind, Row[] choices)
     {
-        string[] acts = [.. from greed in (float[])[0, mind.Number("greed")] from situation in Situations from share in Shares select Acts(situation, share, greed)];
+        string[] acts = [.. from greed in (float[])[0, mind.Number("special_percent")] from situation in Situations from share in Shares select Acts(situation, share, greed)];
         string[] specials = [.. from special in (string[])["100,0,0", "0,100,0", "0,0,100"] from share in Shares select special];
         return
         [

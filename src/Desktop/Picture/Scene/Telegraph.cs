@@ -27,7 +27,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
     public float WoundUp { get; private set; }
 
     /// <summary>Whether the player should strike. The fists sink a moment later.</summary>
-    public bool IsOpen => !ChosenFight.Now.IsFirst && Mind is { IsResting: true };
+    public bool IsOpen => !ChosenFight.Now.IsFirst && Mind is { IsOpen: true };
 
     /// <summary>The rival's AI; null for a robot of the player.</summary>
     NewAIController? Mind => puppet.Model.Node.Get<NewAIController>();
@@ -43,7 +43,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
         _nextBlow = null;
         if (!isNextBlow)
             WoundUp = 0;
-        bool rests = begun.Name == Stands || begun.Name == StepsUp && Mind is { IsSpent: true };
+        bool rests = begun.Name == Stands || begun.Name == StepsUp && Mind is { WillRest: true };
         return isNextBlow || rests && Fighter.Movement.Name == Rests;
     }
 
@@ -60,9 +60,9 @@ sealed class Telegraph(Puppet puppet, Moves moves)
 
         if (hasStruck && mind.NextBlow is { } blow)
             WindUp(moves[$"{blow}".ToLowerInvariant()]);
-        else if (mind.IsGathering)
+        else if (mind.IsAboutToStrike)
             Show(Gathers, StartsToMove);
-        else if (mind.IsResting)
+        else if (mind.IsOpen)
             Rest();
         else if (isFree)
             Show(Stands, CalmsDown);

@@ -1,8 +1,9 @@
 namespace Clankdown.Rules;
 
-/// <summary>What a rival can choose: the column `choice` of mind_choices.csv. For a combo, that is its last blow.</summary>
+/// <summary>What a rival can choose: the column `choice` of mind_choices.csv.</summary>
 public enum Choice
 {
+    // the last blow of a combo, in the order of eCharacterState
     LP1,
     LP2,
     LP3,
@@ -10,6 +11,7 @@ public enum Choice
     HP1,
     HP2,
     HP3,
+
     LightCombo,
     HeavyCombo,
     Shield,

@@ -16,7 +16,7 @@ enum Event
     ComboLanded,
     ComboGuarded,
 
-    /// <summary>It has chosen to wait. It never does so twice in a row: whoever wants to guard its next combo would wait for long.</summary>
+    /// <summary>It has chosen to wait. It never does so twice in a row, or the player might have to wait long for its next combo.</summary>
     Waited,
 
     /// <summary>Its combo has missed, or it has lowered its guard.</summary>

@@ -2,29 +2,29 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>All that a rival's robot remembers. <see cref="NewAIController.Decide"/> tells what it does about that.</summary>
+/// <summary>What a rival's robot remembers of the fight. <see cref="NewAIController.Decide"/> acts on it.</summary>
 sealed class Memory(AnimationController self)
 {
-    /// <summary>So much longer than it looks does a rest last (coyote time): who strikes a moment late still finds the robot open.</summary>
-    public const float Unseen = 0.2f;
+    /// <summary>How much longer a rest lasts than the floor is green (coyote time): a blow that begins a moment too late still lands.</summary>
+    public const float GraceSeconds = 0.2f;
 
     /// <summary>The last thing that happened to it, until it has answered that.</summary>
     public Event Last { get; private set; }
 
-    /// <summary>Seconds for which it still rests: it does nothing, so that every light blow lands. A hit does not end that at once: also slow hands have time for a whole combo.</summary>
-    public float Rest;
+    /// <summary>How much longer it rests: it does nothing, so that every light blow lands.</summary>
+    public float RestSeconds;
 
-    /// <summary>Seconds for which it still waits, guards, holds its shield or gathers itself. Each new state ends that.</summary>
-    public float Busy;
+    /// <summary>How much longer it waits, guards, holds its shield or draws back. Each new state ends that.</summary>
+    public float BusySeconds;
 
-    /// <summary>The rest of the combo that it has drawn.</summary>
+    /// <summary>The blows of its combo that are still to come.</summary>
     public List<eCharacterState> Combo = new(capacity: 4);
 
     /// <summary>Whether it has broken off a combo since it last rested.</summary>
     public bool HasBrokenOff;
 
-    /// <summary>Blows that its guard has met since it last rested or raised a shield.</summary>
-    public int Caught;
+    /// <summary>Blows that its guard has caught since it last rested or raised a shield.</summary>
+    public int BlowsOnGuard;
 
     public readonly Mercy Mercy = new();
 
@@ -32,16 +32,16 @@ sealed class Memory(AnimationController self)
     public void Notice(eCharacterState state)
     {
         if (state.IsReaction() || state.IsTagging() || state == DashForward)
-            Combo.Clear();      // who comes in, or nearer, covers up first
-        Busy = 0;
+            Combo.Clear();
+        BusySeconds = 0;
         if (state.IsHitReaction() && !state.IsDown())
-            Rest = Math.Min(Rest, Unseen);
+            RestSeconds = Math.Min(RestSeconds, GraceSeconds);      // there is still time for the next blow of a combo
         else if (state != Stance)
-            Rest = 0;
+            RestSeconds = 0;
         if (state == UpperBlockReaction)
-            Caught++;
+            BlowsOnGuard++;
         else if (state == CounterBlock)
-            Caught = 0;
+            BlowsOnGuard = 0;
         Last = state switch
         {
             UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,
@@ -50,8 +50,8 @@ sealed class Memory(AnimationController self)
             Stance when self.prevState == DashForward && self.Rival.state.IsBlow() => Event.Exposed,
             Stance when Last is Event.GuardUp or Event.GuardStruck => Event.ComboOver,
             Stance => Last,
-            DashForward => Last is Event.ComboOver or Event.ComboGuarded ? Last : Event.Nothing,        // it still has to rest
-            _ when state.IsBlow() => Event.ComboOver,       // until it lands
+            DashForward => Last is Event.ComboOver or Event.ComboGuarded ? Last : Event.Nothing,        // a rest that is due comes after the dash
+            _ when state.IsBlow() => Event.ComboOver,       // NoticePlayer changes it if the blow meets the player
             _ when state.IsHitReaction() => Event.Struck,
             _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
             _ => Event.Nothing,
@@ -69,11 +69,11 @@ sealed class Memory(AnimationController self)
         Mercy.CountLanded(state);
     }
 
-    /// <summary>Forgets its plans, and all that has happened but this.</summary>
-    public void Forget(Event but)
+    /// <summary>Ends its combo, its rest and whatever it is doing, as if this had just happened.</summary>
+    public void Reset(Event last)
     {
-        Last = but;
-        Rest = Busy = 0;
+        Last = last;
+        RestSeconds = BusySeconds = 0;
         Combo.Clear();
     }
 }

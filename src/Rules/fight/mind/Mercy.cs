@@ -2,20 +2,20 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>How easy a rival's robot is to beat (dynamic difficulty): the more blows it lands, the easier; the more it takes, the harder.</summary>
+/// <summary>Dynamic difficulty during a fight: the more blows a rival's robot lands, the easier it becomes to beat; the more it takes, the harder.</summary>
 sealed class Mercy
 {
-    const int Highest = 4;
+    const int Easiest = 4;
     const int PointsPerLevel = 3;
     const float SharePerLevel = 0.4f;
 
-    /// <summary>From 0, the hardest, to 4.</summary>
+    /// <summary>From 0, the hardest, to 4, the easiest.</summary>
     public int Level = 2;
 
-    /// <summary>For blows landed, minus those for blows taken. Three points change the level.</summary>
+    /// <summary>Points for blows landed, minus those for blows taken. Three of them change the level, and are used up by that.</summary>
     public int Points;
 
-    /// <summary>Where its odds are between the columns of mind_choices.csv: 0 is `hard`, 1 is `easy`.</summary>
+    /// <summary>How far its odds are from the column `hard` of mind_choices.csv, 0, to the column `easy`, 1.</summary>
     public float Share => Math.Min(Level * SharePerLevel, 1);
 
     /// <param name="reaction">The player's robot enters this state.</param>
@@ -35,7 +35,7 @@ sealed class Mercy
     void Add(int points)
     {
         Points += points;
-        if (Points >= PointsPerLevel && Level < Highest)
+        if (Points >= PointsPerLevel && Level < Easiest)
         {
             Level++;
             Points -= PointsPerLevel;

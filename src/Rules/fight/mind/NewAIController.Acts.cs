@@ -2,19 +2,22 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <content>What it does, in the order of <see cref="Decide"/>. Where chance has a say, the odds are those of its works.</content>
+/// <content>What it does, in the order of <see cref="Decide"/>.</content>
 public partial class NewAIController
 {
-    const float GatherSeconds = 0.25f;  // a light blow is too quick to be seen: the robot gathers itself first
-    const float GuardSeconds = 0.9f;    // its guard stays up if nobody strikes it
-    static readonly (float, float) ShieldSeconds = (0.45f, 0.8f);       // the same for its shield: by chance, so that nobody knows when its combo comes
-    const int BlowsUntilShield = 3;     // a whole combo on its guard: the arrow behind it meets a shield
-    const float MostReturned = 0.35f;   // of a robot's health, by a combo from a guard or a shield: mostly it cannot be guarded
+    const float DrawBackSeconds = 0.25f;        // before a light combo: the blow itself is too quick to be seen coming
+    const float GuardSeconds = 0.9f;            // how long its guard stays up if nobody strikes it
+    static readonly (float, float) ShieldSeconds = (0.45f, 0.8f);       // the same for its shield, by chance
+    const int BlowsUntilShield = 3;             // on its guard
+    const float MostCounterDamage = 0.35f;      // of a combo from a guard or a shield, as a share of a robot's health
 
-    /// <summary>Goes on with its combo, as long as that reaches the player's robot. If the last blow has met a guard, it may break it off for a special or a shield: once, then it has to rest.</summary>
+    /// <summary>
+    /// Goes on with its combo, as long as that reaches the player's robot. If the last blow has met a guard, it may break the combo off
+    /// for a special or a shield, but only once until it rests.
+    /// </summary>
     void GoOn()
     {
-        if (Memory.Last == Event.ComboGuarded && !Memory.HasBrokenOff && FightChance.Percent() < settings.BreaksOff)
+        if (Memory.Last == Event.ComboGuarded && !Memory.HasBrokenOff && FightChance.Percent() < settings.BreakOffPercent)
         {
             Memory.HasBrokenOff = true;
             Memory.Combo.Clear();
@@ -31,12 +34,12 @@ public partial class NewAIController
         }
     }
 
-    /// <summary>Covers up with a shield, its guard or a special, if chance says so.</summary>
+    /// <summary>Covers up with a shield, its guard or a special, or does not, by chance. Returns whether it does.</summary>
     bool CoversUp()
     {
-        switch (DrawAnswer())
+        switch (PickCover())
         {
-            case Choice.Shield when !IsAttacked:        // against a blow on its way nobody could have seen the shield
+            case Choice.Shield when !IsAttacked:        // the player has to see a shield before the blow begins
                 RaiseShield();
                 return true;
             case Choice.Shield or Choice.Guard:
@@ -49,19 +52,16 @@ public partial class NewAIController
         }
     }
 
-    /// <summary>
-    /// How it covers up: with a shield, its guard, a special or not at all. A guard that is up strikes back instead.
-    /// Against a player who never pauses it always chooses the shield.
-    /// </summary>
-    Choice DrawAnswer() => Habits.Unpaused >= settings.Forgives ? Choice.Shield : Draw(Situation.MayCoverUp);
+    /// <summary>Against a player who strikes without a pause, it always covers up.</summary>
+    Choice PickCover() => PlayerModel.CombosWithoutPause >= settings.Patience ? Choice.Shield : Pick(Situation.MayCoverUp);
 
-    /// <summary>Strikes back from its guard, the more likely the more blows have met that.</summary>
+    /// <summary>Each blow that its guard has caught is a chance to strike back: as large as that to cover up.</summary>
     void MayStrikeBack()
     {
-        Memory.Forget(but: Event.GuardUp);
+        Memory.Reset(Event.GuardUp);
         bool strikesBack = false;
-        for (int blow = 0; blow < Memory.Caught; blow++)
-            strikesBack |= DrawAnswer() != Choice.Nothing;
+        for (int blow = 0; blow < Memory.BlowsOnGuard; blow++)
+            strikesBack |= PickCover() != Choice.Nothing;
         if (strikesBack)
             StrikeBack();
     }
@@ -71,13 +71,13 @@ public partial class NewAIController
     {
         if (!Player.state.IsBlow())
         {
-            if (Memory.Busy <= 0)
+            if (Memory.BusySeconds <= 0)
                 Enter(Stance);
             return;
         }
 
-        Memory.Busy = Player.Frames.hitFrameTime + GuardSeconds;
-        if (Memory.Caught >= BlowsUntilShield)
+        Memory.BusySeconds = Player.Frames.hitFrameTime + GuardSeconds;
+        if (Memory.BlowsOnGuard >= BlowsUntilShield)
             RaiseShield();
         else if (ShouldComeNearer)
             ComeNearer();
@@ -86,7 +86,7 @@ public partial class NewAIController
     /// <summary>Begins a combo at once: the player cannot guard it.</summary>
     void StrikeBack()
     {
-        DrawCombo(Situation.CounterCombo);
+        PlanCombo(Situation.CounterCombo);
         Strike();
     }
 
@@ -94,22 +94,23 @@ public partial class NewAIController
 
     void Rest()
     {
-        Memory.Forget(but: Event.Nothing);
-        Memory.Caught = 0;
+        Memory.Reset(Event.Nothing);
+        Memory.BlowsOnGuard = 0;
         Memory.HasBrokenOff = false;
-        Memory.Rest = Between(settings.IdleSeconds) + Memory.Unseen;
+        Memory.RestSeconds = RandomBetween(settings.IdleSeconds) + Memory.GraceSeconds;
         Self.Fight.View.Open(Self);
     }
 
     void Choose()
     {
-        if (IsSurprised)
+        if (IsLightBlowComing)
             return;
 
-        if (FightChance.Percent() < settings.Greed && UseSpecial())
+        if (FightChance.Percent() < settings.SpecialPercent && UseSpecial())
             return;
 
-        switch (Draw(IsAttacked ? Situation.PlayerStrikes : Player.state.IsGuard() ? Situation.PlayerGuards : Situation.PlayerWaits))
+        Situation now = IsAttacked ? Situation.PlayerStrikes : Player.state.IsGuard() ? Situation.PlayerGuards : Situation.PlayerWaits;
+        switch (Pick(now))
         {
             case Choice.HeavyCombo:
                 Attack(Situation.HeavyCombo);
@@ -121,8 +122,8 @@ public partial class NewAIController
                 Guard();
                 break;
             case Choice.Wait when Memory.Last != Event.Waited:
-                Memory.Forget(but: Event.Waited);
-                Enter(Stance, Between(settings.IdleSeconds));
+                Memory.Reset(Event.Waited);
+                Enter(Stance, RandomBetween(settings.IdleSeconds));
                 break;
             default:        // a light combo; also in place of a second wait
                 Attack(Situation.LightCombo);
@@ -133,10 +134,10 @@ public partial class NewAIController
     /// <summary>Begins a combo that the player can see coming.</summary>
     protected void Attack(Situation combo)
     {
-        Memory.Forget(but: Event.Nothing);
-        DrawCombo(combo);
+        Memory.Reset(Event.Nothing);
+        PlanCombo(combo);
         if (NextBlow == LP1)
-            Enter(Stance, GatherSeconds);
+            Enter(Stance, DrawBackSeconds);
         else
             Strike();
     }
@@ -151,46 +152,46 @@ public partial class NewAIController
 
     void Guard()
     {
-        Memory.Forget(but: Event.GuardUp);      // it may be up already, which is no new state
+        Memory.Reset(Event.GuardUp);      // a guard that is up already enters no new state, which would note this
         Enter(UpperBlock, GuardSeconds);
     }
 
-    void RaiseShield() => Enter(CounterBlock, Between(ShieldSeconds));
+    void RaiseShield() => Enter(CounterBlock, RandomBetween(ShieldSeconds));
 
-    /// <summary>Uses the best special that its meter holds; false if it cannot.</summary>
+    /// <summary>Uses the best special for which it has the points; false if it has too few, or the player has not recovered.</summary>
     bool UseSpecial()
     {
         SpecialPowerMeter meter = Self.specialMeter;
-        if (!Habits.HasRecovered || !meter.IsInSpecial)
+        if (!PlayerModel.HasRecovered || !meter.IsInSpecial)
             return false;
 
         Self.Special.Try(meter.FullSections switch { 1 => SP1, 2 => SP2, _ => SP3 });
         return true;
     }
 
-    /// <summary>Whether it guards the player's special, by chance: as often as it would guard without a reason.</summary>
-    internal bool GuardsSpecial() => Draw(Situation.PlayerWaits) == Choice.Guard;
+    /// <summary>Decides by chance whether it guards the player's special, as often as it raises its guard while the player waits.</summary>
+    internal bool GuardsSpecial() => Pick(Situation.PlayerWaits) == Choice.Guard;
 
     /// <summary>Enters a state, to hold it for so many seconds.</summary>
     protected void Enter(eCharacterState state, float seconds = 0)
     {
         Self.SetState(state, AnimationController.Blend);
-        Memory.Busy = seconds;
+        Memory.BusySeconds = seconds;
     }
 
-    Choice Draw(Situation situation) => settings.Draw(situation, Memory.Mercy.Share);
+    Choice Pick(Situation situation) => settings.Pick(situation, Memory.Mercy.Share);
 
-    /// <summary>Plans a combo from its first move to the drawn one. A counter ends before it costs too much of a robot.</summary>
-    void DrawCombo(Situation combo)
+    /// <summary>Picks the last blow of a combo, and plans all blows up to that one. A combo from a guard or a shield ends before it costs too much health.</summary>
+    void PlanCombo(Situation combo)
     {
-        eCharacterState last = LP1 + (int)Draw(combo);
+        eCharacterState last = LP1 + (int)Pick(combo);
         Memory.Combo.Clear();
-        for (eCharacterState move = last.IsLight() ? LP1 : HP1; move <= last; move++)
-            Memory.Combo.Add(move);
+        for (eCharacterState blow = last.IsLight() ? LP1 : HP1; blow <= last; blow++)
+            Memory.Combo.Add(blow);
         if (combo != Situation.CounterCombo)
             return;
 
-        float most = MostReturned * Player.m_objHealthSystem.MaxHealth;
+        float most = MostCounterDamage * Player.m_objHealthSystem.MaxHealth;
         while (Memory.Combo.Count > 1 && DamageOf(Memory.Combo) > most)
             Memory.Combo.RemoveAt(Memory.Combo.Count - 1);
     }
@@ -203,5 +204,5 @@ public partial class NewAIController
         return damage;
     }
 
-    static float Between((float Min, float Max) span) => float.Lerp(span.Min, span.Max, FightChance.Random.Unit());
+    static float RandomBetween((float Min, float Max) span) => float.Lerp(span.Min, span.Max, FightChance.Random.Unit());
 }

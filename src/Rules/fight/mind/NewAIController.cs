@@ -3,15 +3,15 @@ using static Clankdown.Rules.eCharacterState;
 namespace Clankdown.Rules;
 
 /// <summary>
-/// The opponent AI, for one robot of the rival's team. Its <see cref="Memory"/> holds what happened last, and <see cref="Decide"/> tells what it does about that.
+/// The opponent AI, for one robot of the rival's team. Its <see cref="Memory"/> holds what happened last, and <see cref="Decide"/> chooses the answer.
 /// The odds come from the tables of its works.
 /// </summary>
 public partial class NewAIController : AnimationControllerObserver
 {
     public NewAISettings settings = new();
 
-    /// <summary>What its team has learned of the player.</summary>
-    public PlayerModel Habits = new();
+    /// <summary>What its whole team knows of the player.</summary>
+    public PlayerModel PlayerModel = new();
 
     internal Memory Memory => field ??= new(Self);
 
@@ -23,42 +23,44 @@ public partial class NewAIController : AnimationControllerObserver
 
     protected override void OnStep()
     {
-        Habits.Watch(Player);
+        PlayerModel.Watch(Player);
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
-            Memory.Forget(but: Event.Exposed);      // somebody comes in, or the bell has not rung yet: whoever stands there then has to be able to guard
+            Memory.Reset(Event.Exposed);        // before the bell, and while a robot enters the ring
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
 
-        Memory.Busy -= Clock.Game.Step;
-        if (!IsSurprised)       // a light blow that has begun in time always lands
-            Memory.Rest -= Clock.Game.Step;
+        Memory.BusySeconds -= Clock.Game.Step;
+        if (!IsLightBlowComing)         // a rest does not end before a light blow lands that has begun in time
+            Memory.RestSeconds -= Clock.Game.Step;
         if (Self.state == DashForward && Self.Marks.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
         bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;
-        if (Memory.Rest <= 0 && (Memory.Busy <= 0 || isGuarding))
+        if (Memory.RestSeconds <= 0 && (Memory.BusySeconds <= 0 || isGuarding))
             Decide();
     }
 
-    /// <summary>The table of docs/rivals.md: the first row that fits holds.</summary>
+    /// <summary>The table of docs/rivals.md: the first row that fits holds. This is its upper part, in which the rival answers what has just happened.</summary>
     protected virtual void Decide()
     {
+        if (NextBlow != null)
+        {
+            GoOn();
+            return;
+        }
         switch (Memory.Last)
         {
-            case var _ when NextBlow != null:
-                GoOn();
-                break;
             case Event.Exposed:
                 if (!CoversUp())
                     Guard();
                 break;
             case Event.Struck:
                 if (!CoversUp())
-                    Memory.Forget(but: Event.Nothing);
+                    Memory.Reset(Event.Nothing);
                 break;
             case Event.ComboLanded:
                 if (!CoversUp())
-                    Memory.Forget(but: Event.ComboOver);
+                    Memory.Reset(Event.ComboOver);
                 break;
             case Event.GuardStruck when HasGap:
                 MayStrikeBack();
@@ -70,42 +72,46 @@ public partial class NewAIController : AnimationControllerObserver
                 StrikeBack();
                 break;
             case Event.ShieldUp:
-                if (!IsAttacked && Habits.HasRecovered)
+                if (!IsAttacked && PlayerModel.HasRecovered)
                     Attack(Situation.CounterCombo);
                 break;
-            case var _ when !IsPlayerStanding:
-                break;
-            case var _ when ShouldComeNearer:
-                ComeNearer();
-                break;
-            case Event.ComboOver or Event.ComboGuarded:
-                Rest();
-                break;
-            case var _ when !Habits.HasRecovered:
-                break;
             default:
-                Choose();
+                DecideFreely();
                 break;
         }
     }
 
-    /// <summary>The blow with which its combo goes on.</summary>
+    /// <summary>The lower part of the table: nothing has to be answered.</summary>
+    void DecideFreely()
+    {
+        if (!IsPlayerStanding)
+            return;
+
+        if (ShouldComeNearer)
+            ComeNearer();
+        else if (Memory.Last is Event.ComboOver or Event.ComboGuarded)
+            Rest();
+        else if (PlayerModel.HasRecovered)
+            Choose();
+    }
+
+    /// <summary>The next blow of its combo; null if it has none left.</summary>
     public eCharacterState? NextBlow => Memory.Combo is [var next, ..] ? next : null;
 
-    /// <summary>Whether it is visibly about to begin a light combo.</summary>
-    public bool IsGathering => Self.state == Stance && NextBlow == LP1;
+    /// <summary>Whether it draws back for a light combo, so that the player sees that coming.</summary>
+    public bool IsAboutToStrike => Self.state == Stance && NextBlow == LP1;
 
-    /// <summary>Whether it will rest as soon as it can. While the player's robot lies on the floor it waits: nobody could use the rest.</summary>
-    public bool IsSpent => Memory.Last is Event.ComboOver or Event.ComboGuarded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
+    /// <summary>Whether it will rest as soon as it can act. It first waits until the player's robot stands, or the player could not use the rest.</summary>
+    public bool WillRest => Memory.Last is Event.ComboOver or Event.ComboGuarded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
 
-    /// <summary>Whether the player sees that it can be struck: it rests, or has just struck the last blow before that.</summary>
-    public bool IsResting => Memory.Rest > Memory.Unseen || IsSpent && !Self.Blow.IsComing;
+    /// <summary>Whether the floor is green: it rests, or the last blow before its rest is over.</summary>
+    public bool IsOpen => Memory.RestSeconds > Memory.GraceSeconds || WillRest && !Self.Blow.IsComing;
 
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.Blow.IsComing;
 
-    /// <summary>Whether a light blow is coming: too quick for a guard that is not up yet.</summary>
-    bool IsSurprised => IsAttacked && Player.state.IsLight();
+    /// <summary>A light blow is too quick for a guard that is not up yet.</summary>
+    bool IsLightBlowComing => IsAttacked && Player.state.IsLight();
 
     /// <summary>Whether it has time for a blow before the player can act again.</summary>
     bool HasGap
@@ -120,13 +126,13 @@ public partial class NewAIController : AnimationControllerObserver
         }
     }
 
-    /// <summary>A robot that gets up is left alone: a blow timed for that moment could not be guarded.</summary>
+    /// <summary>False also while the player's robot gets up or tags: a blow that lands right after that could not be guarded.</summary>
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
 
-    /// <summary>It also comes nearer while the player beats the air: else two robots that never stop striking would do that for minutes.</summary>
-    protected bool ShouldComeNearer => Self.Marks.ExcessDistance > Marks.LeastDash && (Self.CanAutoAlign() || IsPlayerBeatingAir);
+    /// <summary>Whether the player is too far away. It does not step into a blow, unless that is too short to reach it.</summary>
+    protected bool ShouldComeNearer => Self.Marks.ExcessDistance > Marks.LeastDash && (Self.CanAutoAlign() || IsPlayersBlowShort);
 
-    bool IsPlayerBeatingAir => Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state);
+    bool IsPlayersBlowShort => Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state);
 
     public override void StateSet(eCharacterState state, AnimationController robot)
     {
@@ -139,6 +145,6 @@ public partial class NewAIController : AnimationControllerObserver
     public override void OnHitFrame(AnimationController robot)
     {
         if (robot == Player && robot.state is LP1 or HP1)
-            Habits.BeginCombo();
+            PlayerModel.CountCombo();
     }
 }

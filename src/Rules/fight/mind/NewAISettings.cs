@@ -6,14 +6,14 @@ public sealed class NewAISettings
     /// <summary>For how long it rests or waits.</summary>
     public (float Min, float Max) IdleSeconds;
 
-    /// <summary>How often it chooses a special that is ready, in per cent.</summary>
-    public float Greed;
+    /// <summary>How often it chooses a special that is ready.</summary>
+    public float SpecialPercent;
 
-    /// <summary>How often it breaks off a combo on a guard, in per cent.</summary>
-    public float BreaksOff;
+    /// <summary>How often it breaks off a combo on a guard.</summary>
+    public float BreakOffPercent;
 
-    /// <summary>After so many combos without a pause it covers up each time.</summary>
-    public float Forgives = float.PositiveInfinity;
+    /// <summary>After so many combos without a pause of the player, it always covers up.</summary>
+    public float Patience = float.PositiveInfinity;
 
     /// <summary>Its choices in all situations.</summary>
     public List<Odds> Choices = [];
@@ -26,9 +26,9 @@ public sealed class NewAISettings
         {
             row.Float("idle_min", out settings.IdleSeconds.Min);
             row.Float("idle_max", out settings.IdleSeconds.Max);
-            row.Float("greed", out settings.Greed);
-            row.Float("breaks_off", out settings.BreaksOff);
-            row.Float("forgives", out settings.Forgives);
+            row.Float("special_percent", out settings.SpecialPercent);
+            row.Float("break_off_percent", out settings.BreakOffPercent);
+            row.Float("patience", out settings.Patience);
         }
         foreach (Row row in RowsOf("mind_choices"))
             if (row.Enum("when", out Situation when) & row.Enum("choice", out Choice choice)
@@ -39,19 +39,23 @@ public sealed class NewAISettings
         IEnumerable<Row> RowsOf(string table) => (Content.Load<DataFile>("tables/" + table)?.Rows ?? []).Where(row => row["mind"] == mind);
     }
 
-    /// <summary>Chooses by chance.</summary>
+    /// <summary>A weighted random choice.</summary>
     /// <param name="easy">From 0, for the odds of the column `hard`, to 1, for those of `easy`.</param>
-    public Choice Draw(Situation situation, float easy)
+    public Choice Pick(Situation situation, float easy)
     {
-        Choice drawn = default;
-        float left = FightChance.Percent();
+        Choice choice = default;
+        float roll = FightChance.Percent();
         foreach (Odds odds in Choices)
-            if (odds.When == situation && left >= 0)
-            {
-                drawn = odds.Choice;
-                left -= float.Lerp(odds.Hard, odds.Easy, easy);
-            }
-        return drawn;
+        {
+            if (odds.When != situation)
+                continue;
+
+            choice = odds.Choice;
+            roll -= float.Lerp(odds.Hard, odds.Easy, easy);
+            if (roll < 0)
+                break;
+        }
+        return choice;
     }
 
     /// <summary>How likely a rival chooses something, in per cent: a row of mind_choices.csv.</summary>

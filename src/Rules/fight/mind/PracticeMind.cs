@@ -2,18 +2,18 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>The AI of the first fight's rival: it makes room for the lessons, and otherwise thinks like any other. But it raises no shield behind its guard, and may wait again and again.</summary>
+/// <summary>The AI of the first fight's rival. It makes room for the lessons; its guard never turns into a shield, and it may wait several times in a row.</summary>
 public sealed class PracticeMind : NewAIController
 {
     protected override void Decide()
     {
         FirstFight lessons = Self.Fight.FirstFight!;
-        Memory.Caught = 0;
+        Memory.BlowsOnGuard = 0;
         if (Memory.Last == Event.Waited)
-            Memory.Forget(but: Event.Nothing);
+            Memory.Reset(Event.Nothing);
         if (lessons.NeedsPeace)
             StandStill();
-        else if (lessons.NeedsBlow && Habits.HasRecovered && !ShouldComeNearer)
+        else if (lessons.NeedsBlow && PlayerModel.HasRecovered && !ShouldComeNearer)
             Attack(Situation.HeavyCombo);
         else
             base.Decide();
@@ -23,6 +23,6 @@ public sealed class PracticeMind : NewAIController
     {
         if (Self.state == UpperBlock)
             Enter(Stance);
-        Memory.Forget(but: Event.Nothing);
+        Memory.Reset(Event.Nothing);
     }
 }

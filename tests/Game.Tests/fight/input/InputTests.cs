@@ -52,7 +52,7 @@ public sealed class InputTests : FightTest
         Play(hands + ", none 120");
         Assert.Equal(landed, string.Join(' ', taken));
         int begun = 1 + taken.Count(blow => blow is eCharacterState.LP1 or eCharacterState.HP1);
-        Assert.Equal(begun, Rival.m_objAIComponent!.Habits.Unpaused);        // it has not learned from a blow that was taken back
+        Assert.Equal(begun, Rival.m_objAIComponent!.PlayerModel.CombosWithoutPause);        // it has not learned from a blow that was taken back
     }
 
     [Fact]
