@@ -135,7 +135,7 @@ public sealed record Options
             case "--scene" when value != "":
                 Scene = value;
                 break;
-            case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= Career.Works:
+            case "--tier" when Whole(value, out int tier) && tier is >= 1 and <= Career.WorksCount:
                 Fight = fight with { Tier = tier };
                 break;
             case "--buffs" when BuffCards.Read(value) is { } buffs:

@@ -8,7 +8,7 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         using App app = new(new HeadlessHost(), seed: 0);
         GameInitializer.Initialize();
         List<LadderFight> fights = [];
-        for (int tier = 0; tier < Career.Works; tier++)
+        for (int tier = 0; tier < Career.WorksCount; tier++)
             for (int ladder = 0; ladder < TierDataLoader.GetTier(tier).m_iNoOfLadders; ladder++)
                 fights.Add(new(tier, ladder));
         return [.. fights];

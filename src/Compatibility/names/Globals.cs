@@ -37,7 +37,7 @@ public static class Globals
         }
     }
 
-    public static int MAX_TIERS => Career.Works;
+    public static int MAX_TIERS => Career.WorksCount;
     public static int MAX_LADDERS_PER_TIER => Career.MaxLadders;
     public static int MAX_PLAYERS_IN_EACH_TEAM => Garage.TeamSize;
 

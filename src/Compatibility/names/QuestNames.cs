@@ -239,7 +239,7 @@ public static class QuestNames
         /// <summary>Forgets all that the player has done.</summary>
         public void Reset()
         {
-            for (int works = 0; works < Career.Works; works++)
+            for (int works = 0; works < Career.WorksCount; works++)
                 it.GetQuestSection(works)?.Reset();
             it.ClearRecentClaimList();
         }

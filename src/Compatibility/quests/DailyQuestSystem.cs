@@ -99,7 +99,7 @@ public sealed class DailyQuestSystem : Component
     {
         GameTable main = GameTable.Open(Path + ".txt");
         nonReapeatingLimit = ReadNumber(main, "#non_reapeating_quest_limit") ?? SetsLeftOut;
-        for (int i = 0; i < Math.Min(ReadNumber(main, "#Sections") ?? 0, Career.Works); i++)
+        for (int i = 0; i < Math.Min(ReadNumber(main, "#Sections") ?? 0, Career.WorksCount); i++)
             _sections.Add(ReadSection(GameTable.Open($"{Path}_section_{i}.txt"), FirstSection + i));
         GetQuestSet(Prefs.GetInt(SectionKey, -1), Prefs.GetFloat(SetKey, -1))?.InActivate();          // of the last time
     }

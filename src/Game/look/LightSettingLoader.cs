@@ -37,7 +37,7 @@ public sealed class LightSettingLoader : Component
         if (ChosenFight.Now is not { InCareer: { } place, Info: not null })         // a trial has no row in fights.csv
             return (float)Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
         if (Arenas.IsDark(place))
-            return LightHour.OfForeman(Career.Works);
+            return LightHour.OfForeman(Career.WorksCount);
         if (place.EndsWorks)
             return LightHour.OfForeman(place.Works + 1);
 

@@ -17,19 +17,19 @@ public static class Arenas
     /// <param name="works">From 0.</param>
     public static string Of(int works) => $"{OfForemen[Math.Clamp(works, 0, OfForemen.Length - 1)]}";
 
-    /// <summary>Whether its special lights are on: the foreman is beaten, and the last one has not switched them off.</summary>
+    /// <summary>Whether its special lights are on: its foreman is beaten, and the fight is not one of those in the dark (<see cref="IsDark"/>).</summary>
     public static bool IsLit(string arena)
     {
         int works = Array.FindIndex(OfForemen, foremans => $"{foremans}" == arena);
         if (works < 0 || !Career.IsWorksWon(works))
             return false;
 
-        bool isSwitchedOff = ChosenFight.Now.InCareer != null && IsDark(Career.Playing);        // exhibitions and challenges have light everywhere
-        return !isSwitchedOff;
+        bool isInCareer = ChosenFight.Now.InCareer != null;         // exhibitions and challenges are never dark
+        return !isInCareer || !IsDark(Career.Playing);
     }
 
-    /// <summary>The last foreman has switched off the arenas of all other works. Each ladder that is won there lights one again.</summary>
-    public static bool IsDark(CareerPlace ladder) => ladder.Works == Career.Works - 1 && !ladder.IsOnLastLadder && !Career.IsLadderWon(ladder);
+    /// <summary>In the last works, all fights but those of the last ladder are fought in the dark, until their ladder is won.</summary>
+    public static bool IsDark(CareerPlace ladder) => ladder.Works == Career.WorksCount - 1 && !ladder.IsOnLastLadder && !Career.IsLadderWon(ladder);
 
     public static bool TryParse(string scene, out eArena arena) => Enum.TryParse(scene, out arena) && All.Contains(arena);
 }

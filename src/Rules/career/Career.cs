@@ -3,21 +3,21 @@ namespace Clankdown.Rules;
 /// <summary>The career: how far the player has come, and which fight comes next. Both are in the saved game.</summary>
 public static class Career
 {
-    public const int Works = (int)eTiers.MAX_TIERS;
+    public const int WorksCount = (int)eTiers.MAX_TIERS;
 
     /// <summary>No works has more.</summary>
     public const int MaxLadders = 8;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    /// <summary>The newest fight: the first one that the player has not won. After the last foreman, the start of his ladder.</summary>
+    /// <summary>The newest fight: the first one that the player has not won. Once the career is won, it is the first fight of the last ladder.</summary>
     public static ref CareerPlace Reached => ref Saved.Reached;
 
-    /// <summary>The player's bookmark: the fight that comes next, which is the newest or an older one. A win moves it on at once; <see cref="ChosenFight.Place"/> stays.</summary>
+    /// <summary>The fight that the player plays next: the newest or an older one. A win moves this on at once, while <see cref="ChosenFight.Place"/> stays.</summary>
     public static ref CareerPlace Playing => ref Saved.Playing;
 
     /// <summary>Whether the last foreman is beaten.</summary>
-    public static bool IsComplete => IsWorksWon(Works - 1);
+    public static bool IsComplete => IsWorksWon(WorksCount - 1);
 
     /// <summary>Whether the foreman of a works is beaten. The title page asks before the saved game is loaded: then <see cref="LastVisit"/> knows it.</summary>
     public static bool IsWorksWon(int works) => works <= (App.Existing<PlayerGameData>()?.LastWorksWon ?? LastVisit.Instance.LastWorksWon);
@@ -36,16 +36,16 @@ public static class Career
         if (ladder.LadderStart != Playing.LadderStart)
         {
             Playing = ladder.LadderStart;
-            FightAnalysisData.Begin(new(eGameModes.NONE));      // what was missing in the last fight is no advice for these rivals
+            FightAnalysisData.Begin(new(eGameModes.NONE));      // so that nobody gets advice about the last fight here
         }
         Saved.SaveToPrefs();
     }
 
-    /// <summary>The player goes to a fight. Decides how strong its rivals are: as fights.csv says, changed by the last results. Callers save the game.</summary>
+    /// <summary>Moves the player to a fight, and makes its rivals: as strong as in fights.csv, changed by the player's last results. Callers save the game.</summary>
     public static ChosenFight ChooseFight(CareerPlace fight)
     {
         StructLadderInfo ladder = fight.LadderInfo;
-        int last = Math.Max(0, ladder.m_iNoOfFights - 1);       // the ladder may have been longer when the player was here last
+        int last = Math.Max(0, ladder.m_iNoOfFights - 1);       // an older version of the game may have had more fights here
         Playing = fight with { Fight = Math.Min(fight.Fight, last) };
         StructFightInfo info = Playing.FightInfo;
         ChosenFight chosen = new(Playing, ladder.Modifiers)
@@ -55,7 +55,7 @@ public static class Career
             IsLesson = Course.IsActive,
         };
         IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1);
-        chosen.Teams = [info.MakeTeam(chosen.Handicap), .. later.Select(next => next.MakeTeam())];
+        chosen.Teams = [info.MakeTeam(chosen.ExtraHealth), .. later.Select(next => next.MakeTeam())];
         return chosen;
     }
 }

@@ -18,13 +18,13 @@ public readonly record struct CareerPlace(int Works, int Ladder, int Fight = 0) 
     /// <summary>Whether it is the fight against the foreman.</summary>
     public bool EndsWorks => EndsLadder && IsOnLastLadder;
 
-    public bool EndsCareer => EndsWorks && Works == Career.Works - 1;
+    public bool EndsCareer => EndsWorks && Works == Career.WorksCount - 1;
 
     /// <summary>The fight that follows. Behind the last one, the last works starts again.</summary>
     public CareerPlace Next =>
         !EndsLadder ? this with { Fight = Fight + 1 }
         : !IsOnLastLadder ? new(Works, Ladder + 1)
-        : new(Math.Min(Works + 1, Career.Works - 1), 0);
+        : new(Math.Min(Works + 1, Career.WorksCount - 1), 0);
 
     public int CompareTo(CareerPlace other) => (Works, Ladder, Fight).CompareTo((other.Works, other.Ladder, other.Fight));
 

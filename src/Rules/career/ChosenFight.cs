@@ -40,9 +40,9 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>One for each place in the team. None before the choice.</summary>
     public Buff[] Buffs = [];
 
-    /// <summary>Whether the player has bought equal chances, for this price in gold.</summary>
+    /// <summary>Whether the player has bought equal chances (<see cref="EqualChances"/>), and for how much gold.</summary>
     public bool IsEqualized;
-    public int Price;
+    public int PriceOfEqualChances;
 
 
     /// <summary>A fight of the career, or a trial that pays like it.</summary>
@@ -51,7 +51,7 @@ public sealed class ChosenFight(eGameModes mode)
         _place = place;
         IsNewest = place >= Career.Reached;
         Difficulty = (eTiers)place.Works;
-        Handicap = Clankdown.Rules.Handicap.ShareAt(place);
+        ExtraHealth = Handicap.ExtraHealthAt(place);
     }
 
     public ChosenFight(eGameModes mode, IEnumerable<GameModifier> rules) : this(mode)
@@ -61,10 +61,10 @@ public sealed class ChosenFight(eGameModes mode)
                 Rules[(int)rule.gameModifier] = rule;
     }
 
-    /// <summary>Its place in the career, also after it was won. For a challenge or an exhibition, it is where the player stands.</summary>
+    /// <summary>Its place in the career. For a challenge or an exhibition, it is where the player stands now.</summary>
     public CareerPlace Place => _place ?? Career.Playing;
 
-    /// <summary>Its place if it counts for the career, as a trial does, too; null for a challenge or an exhibition.</summary>
+    /// <summary>The same, but null for a challenge or an exhibition.</summary>
     public CareerPlace? InCareer => Mode == eGameModes.LADDER ? Place : null;
 
     /// <summary>Whether it is the very first fight, which explains everything.</summary>
@@ -73,8 +73,8 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>Whether it is the first fight of the career that the player had not won.</summary>
     public bool IsNewest { get; }
 
-    /// <summary>How much more health than usual its rivals have after the player's last results, as a share. Below 0 they have less.</summary>
-    public float Handicap { get; }
+    /// <summary>How much more health than usual its rivals have after the player's last results (<see cref="Handicap"/>), as a share. Below 0, they have less.</summary>
+    public float ExtraHealth { get; }
 
     public bool HasRules => Rules.Any(rule => rule != null);
 

@@ -41,19 +41,19 @@ public sealed class EqualChances
             own.Robot.equalizeAps.UpdateHealthAndDamage(health, power);
         }
         _fight.IsEqualized = true;
-        _fight.Price = Cost;
+        _fight.PriceOfEqualChances = Cost;
         return true;
     }
 
     /// <summary>Whether the price can still be paid: the player may have bought something else since.</summary>
-    public static bool CanPay(ChosenFight fight) => !fight.IsEqualized || Purse.GoldPoint >= fight.Price;
+    public static bool CanPay(ChosenFight fight) => !fight.IsEqualized || Purse.GoldPoint >= fight.PriceOfEqualChances;
 
-    /// <summary>Takes the gold: the fight begins.</summary>
+    /// <summary>Called when the fight begins. Without enough gold, the chances are not equal any more.</summary>
     public static void Pay(ChosenFight fight)
     {
         fight.IsEqualized &= CanPay(fight);
         if (fight.IsEqualized)
-            Purse.DecreaseCoinsByValue(fight.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+            Purse.DecreaseCoinsByValue(fight.PriceOfEqualChances, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 
     /// <summary>A robot with the numbers that its card shows.</summary>

@@ -6,7 +6,7 @@ public sealed class EqualizeCost
     const string Path = "equalize_cost.txt";
 
     /// <summary>The costs by tier.</summary>
-    public readonly EqualizeCostData[] m_EqualizeCostData = TierTable.Read(Path, Career.Works,
+    public readonly EqualizeCostData[] m_EqualizeCostData = TierTable.Read(Path, Career.WorksCount,
         row => new EqualizeCostData(TierTable.Numbers(row, 3, "robots")));
 
     public static EqualizeCost Instance => App.State<EqualizeCost>();

@@ -57,11 +57,11 @@ public sealed class FightTerms(ChosenFight fight)
     /// <summary>How much stronger a team's blows become with each of its robots that is beaten.</summary>
     internal float StrengthPerBeaten => Number(eGameModifiers.FALLEN_STRENGTHEN_TEAM) ?? 1;
 
-    /// <summary>What a rival gets back each time that it is hit (lifesteal).</summary>
+    /// <summary>The health that a rival gets back each time that it is hit.</summary>
     internal float RivalHealing => Number(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) ?? 0;
 
-    /// <summary>The damage of the third special as a share of its victim's health, if it does not depend on power.</summary>
-    internal float? ThirdSpecialShare => IsLesson ? 2 : null;
+    /// <summary>The third special always knocks the rival out.</summary>
+    internal bool ThirdSpecialKnocksOut => IsLesson;
 
 
     // health that changes once a second

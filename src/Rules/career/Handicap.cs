@@ -1,24 +1,22 @@
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Dynamic difficulty (rubber banding): each win makes the career's next rivals a little tougher, each defeat makes them much weaker.
-/// The four numbers stand in content/tables/balance.csv. Between the limits, everybody wins the same share of fights in the long run: defeat / (win + defeat).
+/// Dynamic difficulty between fights (rubber banding): each win makes the career's next rivals a little tougher, each defeat makes them much weaker.
+/// The numbers are the rows handicap_… of balance.csv.
 /// </summary>
 public static class Handicap
 {
-    const float Whole = 100;
-
-    /// <summary>What the last fights have made of it.</summary>
+    /// <summary>How much more health than usual the next rivals have, in per cent. Below 0, they have less.</summary>
     public static int Percent { get => Prefs.GetInt("Handicap"); set => Prefs.Set("Handicap", value); }
 
     /// <summary>How often the player has begun the newest fight of the career without winning it.</summary>
     public static int Tries { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
 
-    /// <summary>How much more health than usual the rivals of a fight have, as a share; their power grows by half of it. Below 0 they have less. In fights that were won before, they are as usual.</summary>
-    internal static float ShareAt(CareerPlace fight) => fight >= Career.Reached ? Limited(Percent, fight) / Whole : 0;
+    /// <summary>How much more health than usual the rivals of a fight have, as a share. In fights that were won before, they are as usual.</summary>
+    internal static float ExtraHealthAt(CareerPlace fight) => fight >= Career.Reached ? Limited(Percent, fight) / 100f : 0;
 
     /// <summary>Whether the player has lost to these rivals, and finds them weaker than usual now.</summary>
-    public static bool HasWeakened(ChosenFight fight) => fight.Handicap < 0 && Tries > 0;
+    public static bool HasWeakened(ChosenFight fight) => fight.ExtraHealth < 0 && Tries > 0;
 
     /// <summary>A fight has ended.</summary>
     internal static void Remember(ChosenFight fight, bool isWon)

@@ -13,9 +13,9 @@ public class StructFightInfo
     public IEnumerable<StructOpponenetRobotInfo> Opponents => m_ListOpponenetRobotInfo.Take(m_iNoOfOpponents);
 
     /// <summary>The rivals, as they step into the ring.</summary>
-    /// <param name="handicap">How much more health than usual they have, as a share. Their power grows by half of it.</param>
-    public List<RobotCardInfo> MakeTeam(float handicap = 0) =>
-        [.. Opponents.Select(row => row.MakeCard(healthFactor: 1 + handicap, powerFactor: 1 + handicap / 2))];
+    /// <param name="extraHealth">How much more health than usual they have, as a share. Their power grows by half of it.</param>
+    public List<RobotCardInfo> MakeTeam(float extraHealth = 0) =>
+        [.. Opponents.Select(row => row.MakeCard(healthFactor: 1 + extraHealth, powerFactor: 1 + extraHealth / 2))];
 
     public override string ToString() =>
         $"m_efightNumber {m_efightNumber} m_iNoOfOpponents {m_iNoOfOpponents} m_iMaxXPGainInFight {m_iMaxXPGainInFight} m_iCoinsGain {m_iCoinsGain} \n"

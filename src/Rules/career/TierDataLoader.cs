@@ -8,7 +8,7 @@ public sealed class TierDataLoader
 
     public const string strBaseTierDatapath = "TierData/";
 
-    readonly StructTierInfo[] _tiers = [.. Enumerable.Range(0, Career.Works).Select(tier => ReadTier($"{strBaseTierDatapath}{(eTiers)tier}") ?? new())];
+    readonly StructTierInfo[] _tiers = [.. Enumerable.Range(0, Career.WorksCount).Select(tier => ReadTier($"{strBaseTierDatapath}{(eTiers)tier}") ?? new())];
 
     public TierDataLoader() { }
 

@@ -74,7 +74,7 @@ public sealed class CCategory
     /// <summary>The ladder that opens the category.</summary>
     public CareerPlace GetUnlockPlace() =>
         m_sUnlockConditioinValue.Split(Between, StringSplitOptions.TrimEntries) is [var tier, var ladder]
-            ? new(Strings.ToInt(tier), Strings.ToInt(ladder)) : new(Career.Works, 0);
+            ? new(Strings.ToInt(tier), Strings.ToInt(ladder)) : new(Career.WorksCount, 0);
 
     public int GetVisibleChallengesTotalCount() => m_VisibleGroup.Sum(group => group.Count);
 

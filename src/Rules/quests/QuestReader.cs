@@ -12,7 +12,7 @@ static class QuestReader
         if (GameTable.Open(Path + ".txt").Rows().FirstOrDefault() is not { } main || !main.Int(0, "number of works", out int sections))
             yield break;
 
-        for (int works = 0; works < Math.Min(sections, Career.Works); works++)         // a damaged number could be endless
+        for (int works = 0; works < Math.Min(sections, Career.WorksCount); works++)         // a damaged number could be endless
             if (ReadSection(GameTable.Open($"{Path}_section_{works}.txt"), works) is { questSetList.Count: > 0 } section)
                 yield return section;
     }

@@ -77,12 +77,12 @@ public sealed partial class FightResult
                 digiCoinsEarned = 0;
             Prefs.Set(lesson, 1);
         }
-        Pay(digiCoinsEarned);
+        Give(digiCoinsEarned);
         boostCoins = (int)(SupportCardInfo.Instance.BonusOf(eSupportCardType.coins) * digiCoinsEarned);
-        Pay(boostCoins);
+        Give(boostCoins);
         XPboostPercent = (int)MathF.Ceiling(SupportCardInfo.Instance.BonusOf(eSupportCardType.XP) * 100);
 
-        static void Pay(int coins) => new Gift(eRewardTypes.DigiPoint, Amount: coins).Give(eProcessType.GRINDED);
+        static void Give(int coins) => new Gift(eRewardTypes.DigiPoint, Amount: coins).Give(eProcessType.GRINDED);
     }
 
     void AddExperience()

@@ -3,12 +3,12 @@ using static Clankdown.Rules.Tip;
 
 namespace Clankdown.Rules;
 
-/// <summary>Analyses a lost fight: which habit has lost it, and what would help in the next.</summary>
+/// <summary>Analyses a lost fight: why it was lost, and what would help in the next one.</summary>
 public sealed class LostFight(FightAnalysisData fight)
 {
-    const int BlowsOfATry = 10;
-    const float AlwaysTheSame = 0.9f;
-    const int SpecialsEnough = 2;
+    const int BlowsOfATry = 10;         // with fewer, the player has not tried to win
+    const float MostOfOneKind = 0.9f;   // the share of light or of heavy blows above which they are too much alike
+    const int EnoughSpecials = 2;
     const int ManyArrows = 3;
 
     /// <summary>Tips for players who play well and still lose.</summary>
@@ -16,11 +16,8 @@ public sealed class LostFight(FightAnalysisData fight)
 
     bool DoBlowsHurt => !fight.Chosen.Terms.OnlySpecialsHurt;
 
-    /// <summary>
-    /// The reason for the defeat, in a sentence: what was missing most.
-    /// Empty if the player has done everything that can be done in the ring.
-    /// </summary>
-    public string TellReason() => Texts.Say(fight.Reason ??= Missing.Select(cause => cause.Reason).FirstOrDefault(""));
+    /// <summary>The main reason for the defeat, in a sentence. Empty if the player has made no mistake in the ring.</summary>
+    public string TellReason() => Texts.Say(fight.Reason ??= Causes.Select(cause => cause.Reason).FirstOrDefault(""));
 
     /// <summary>The damage that the player has done, as a share of the rivals' health. Above 1 if they recovered on the bench.</summary>
     float ShareDealt => fight.m_objUserRobotAnalysisData.Sum(robot => robot.DamageDone) / Math.Max(1, fight.Opponents.Sum(rival => rival.Strength.Armor));
@@ -28,15 +25,15 @@ public sealed class LostFight(FightAnalysisData fight)
     /// <summary>Whether the player has tried to win.</summary>
     public bool HasTried => fight[LightBlows] + fight[HeavyBlows] >= BlowsOfATry;
 
-    /// <summary>What has lost the fight. The order is the rank; among the wounds, what has cost the most health comes first.</summary>
-    IEnumerable<Cause> Missing
+    /// <summary>Why the fight was lost, the main cause first. Among wounds, that is what has cost the most health.</summary>
+    IEnumerable<Cause> Causes
     {
         get
         {
             (int light, int heavy) = (fight[LightBlows], fight[HeavyBlows]);
             bool hasBench = fight.Chosen.Mode != eGameModes.EXHIBITION;
             bool wasHit = fight[BlowsTaken] > 0;
-            bool areTooFew = wasHit && fight.Specials < SpecialsEnough;
+            bool areTooFew = wasHit && fight.Specials < EnoughSpecials;
             if (fight.End == FightEnd.TimeUp)
                 yield return new("retry_clock", [Arrow, Meter, Bench]);
             if (areTooFew && !DoBlowsHurt)
@@ -50,7 +47,7 @@ public sealed class LostFight(FightAnalysisData fight)
                 yield return new("retry_finish", [TagInTime, Bench]);
             if (fight[ArrowsMissed] >= ManyArrows && fight[ArrowsMissed] > fight[ArrowsFollowed])
                 yield return new($"retry_arrow|{fight[ArrowsMissed]}", [Arrow]);
-            if (fight[Countered] > 0 && wasHit && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
+            if (fight[Countered] > 0 && wasHit && Math.Max(light, heavy) > MostOfOneKind * (light + heavy))
                 yield return new("retry_vary", [RaisedGuard, FallenRival]);
             if (hasBench && wasHit && fight[Tags] == 0)
                 yield return new("retry_tag", [TagInTime, Bench]);
@@ -59,7 +56,7 @@ public sealed class LostFight(FightAnalysisData fight)
         }
     }
 
-    /// <summary>Null for what happened only once.</summary>
+    /// <summary>Null if this wound was no mistake, or one that happened only once.</summary>
     Cause? CauseOf(Wound wound)
     {
         var (times, hits, damage) = fight.Wounds[wound];
@@ -84,7 +81,7 @@ public sealed class LostFight(FightAnalysisData fight)
     /// <summary>A tip that fits the defeat; another one each time.</summary>
     public Tip ChooseTip(int seen)
     {
-        Tip[] tips = [.. Missing.SelectMany(cause => cause.Tips)];
+        Tip[] tips = [.. Causes.SelectMany(cause => cause.Tips)];
         if (tips.Length == 0)
             tips = OtherTips;
         return tips[seen % tips.Length];
@@ -98,7 +95,7 @@ public sealed class LostFight(FightAnalysisData fight)
     {
         string reason = TellReason();
         bool isOld = WasJustTold(fight.Reason!);
-        string[] help = reason == "" || isOld ? [.. Help] : [];
+        string[] help = reason == "" || isOld ? [.. OtherAdvice] : [];
         return help.Length > 0 ? Texts.Of(help[Math.Max(0, fight.Told.Count - 1) % help.Length]) : reason;
     }
 
@@ -106,19 +103,21 @@ public sealed class LostFight(FightAnalysisData fight)
 
     static string KeyOf(string word) => word.Split('|')[0];
 
-    IEnumerable<string> Help
+    /// <summary>The texts that do not depend on the reason.</summary>
+    IEnumerable<string> OtherAdvice
     {
         get
         {
             if (fight.Reason != "")
                 yield return "retry_meanwhile";
-            if (Handicap.ShareAt(Career.Playing) > 0)       // of the next try
+            if (Handicap.ExtraHealthAt(Career.Playing) > 0)       // of the next try
                 yield return "retry_renown";
             if (BuffCards.All.Any(buff => PlayerGameData.Instance.GetBuffCardQuantity(buff) > 0))
                 yield return "retry_buff";
         }
     }
 
-    /// <summary>The key of a text with its number, and the tips of the loading screen that help.</summary>
+    /// <param name="Reason">The key of a text, and its numbers: "retry_hasty|3|45".</param>
+    /// <param name="Tips">What the loading screen may say about it.</param>
     readonly record struct Cause(string Reason, Tip[] Tips);
 }

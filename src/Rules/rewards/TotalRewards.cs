@@ -7,7 +7,7 @@ public sealed class TotalLadderReward
 
     /// <summary>The rewards by tier.</summary>
     public readonly TotalLadderRewardData[] m_TotalTierRewardData =
-        TierTable.Read(Path, Career.Works, row => new TotalLadderRewardData(TierTable.Numbers(row, Career.MaxLadders, "ladder")));
+        TierTable.Read(Path, Career.WorksCount, row => new TotalLadderRewardData(TierTable.Numbers(row, Career.MaxLadders, "ladder")));
 
     public static TotalLadderReward Instance => App.State<TotalLadderReward>();
 }
@@ -21,7 +21,7 @@ public sealed class TotalTierReward
     const string Path = "TotalRewards/total_tier_reward.txt";
 
     /// <summary>The rewards by tier.</summary>
-    public readonly TotalTierRewardData[] m_TotalTierRewardData = TierTable.Read(Path, Career.Works, ReadRow);
+    public readonly TotalTierRewardData[] m_TotalTierRewardData = TierTable.Read(Path, Career.WorksCount, ReadRow);
 
     public static TotalTierReward Instance => App.State<TotalTierReward>();
 

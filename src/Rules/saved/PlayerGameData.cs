@@ -74,15 +74,15 @@ public sealed class PlayerGameData
         if (SavedRecord.Open(Key) is not { } record)
             return false;
 
-        int reachedWorks = record.Int(0, 0, Career.Works), reachedLadder = record.Int(1, 0, Career.MaxLadders);
-        int works = record.Int(2, 0, Career.Works), ladder = record.Int(3, 0, Career.MaxLadders);
+        int reachedWorks = record.Int(0, 0, Career.WorksCount), reachedLadder = record.Int(1, 0, Career.MaxLadders);
+        int works = record.Int(2, 0, Career.WorksCount), ladder = record.Int(3, 0, Career.MaxLadders);
         byte[] robots = record.Bytes(4, Robots), supportCards = record.Bytes(5, SupportCards);
         BitArray freeCoin = record.Bits(6, m_freeCoin.Length), freeEnergy = record.Bits(7, m_freeEnergy.Length);
         int fight = record.Int(8, 0);
         BitArray rewards = record.Bits(9, FightRewards);
         int reachedFight = record.Int(10, 0);
         eRobotCardName[] team = Team(record, TeamField);
-        int lastWon = record.Int(LastWonField, -1, Career.Works);
+        int lastWon = record.Int(LastWonField, -1, Career.WorksCount);
         int grants = record.Count > 14 ? record.Int(14) : 0;
         byte[] buffs = record.Count > 15 ? record.Bytes(15, Buffs) : new byte[Buffs];
         if (!record.IsGood())

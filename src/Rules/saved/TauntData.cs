@@ -5,9 +5,9 @@ public sealed class TauntData
 {
     const string Key = "TauntData";
 
-    public byte[] m_TierIntro = new byte[Career.Works];
-    public byte[] m_TierCompleted = new byte[Career.Works];
-    public byte[] m_LadderIntro = new byte[Career.Works * Career.MaxLadders];
+    public byte[] m_TierIntro = new byte[Career.WorksCount];
+    public byte[] m_TierCompleted = new byte[Career.WorksCount];
+    public byte[] m_LadderIntro = new byte[Career.WorksCount * Career.MaxLadders];
 
     public TauntData()
     {

@@ -9,7 +9,7 @@ public sealed class CareerTests : GameTest
     public void The_light_of_a_works_is_on_where_its_foreman_is_beaten(int completed, int lit)
     {
         Start().LastWorksWon = completed;
-        Assert.Equal(Enumerable.Range(0, Career.Works).Select(works => works < lit), Enumerable.Range(0, Career.Works).Select(works => Arenas.IsLit(Arenas.Of(works))));
+        Assert.Equal(Enumerable.Range(0, Career.WorksCount).Select(works => works < lit), Enumerable.Range(0, Career.WorksCount).Select(works => Arenas.IsLit(Arenas.Of(works))));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class WholeCareerTests : EngineTest
             career.Play();
 
         PlayerGameData game = PlayerGameData.Instance;
-        Assert.Equal(Career.Works - 1, game.LastWorksWon);
+        Assert.Equal(Career.WorksCount - 1, game.LastWorksWon);
         Assert.Equal(tables["fights"].Count, career.Won.Count);
         Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
         Assert.NotEqual(0, career.Ring!.Fights);

@@ -76,7 +76,7 @@ public sealed class PictureTests : ArenaTest
     public void Each_foreman_sends_his_robots_in_a_light_of_his_own()
     {
         GameInitializer.Initialize();
-        for (int tier = 0; tier < Career.Works; tier++)
+        for (int tier = 0; tier < Career.WorksCount; tier++)
         {
             new LadderFight(tier, TierDataLoader.GetTier(tier).m_iNoOfLadders - 1).Start();
             Run(3);

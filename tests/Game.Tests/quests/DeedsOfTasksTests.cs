@@ -78,7 +78,7 @@ public sealed class DeedsOfTasksTests : FightTest
 
     /// <summary>Each deed with each kind of blow, once: how often and by whom it has to be done is for the other tests.</summary>
     static ILookup<string, string> DeedsByBlow() =>
-        Enumerable.Range(0, Career.Works)
+        Enumerable.Range(0, Career.WorksCount)
             .SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList).SelectMany(set => set.QuestList)
             .Select(task => task.targetStr.Replace("SP_All", "SP").Split(';')).Where(task => task.Length > 3)
             .Select(task => (Blow: task[1], Text: $"{task[0]};{task[1]};>=;1;{task[4]};{Math.Min(1, int.Parse(task[5]))};;;Any")).Distinct()

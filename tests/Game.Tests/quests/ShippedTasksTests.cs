@@ -36,7 +36,7 @@ public sealed class ShippedTasksTests : CardTest
     [Fact]
     public void Teams_that_a_task_asks_for_fight_in_its_works()
     {
-        for (int works = 0; works < Career.Works; works++)
+        for (int works = 0; works < Career.WorksCount; works++)
         {
             int teams = CountTeamsWithSynergy(works);
             IEnumerable<string[]> tasks = TasksOf(works).Select(task => task.targetStr.Split(';'));
@@ -48,7 +48,7 @@ public sealed class ShippedTasksTests : CardTest
     [Fact]
     public void The_guard_that_a_task_asks_for_is_named_as_the_ring_shows_it()
     {
-        foreach (Quest task in Enumerable.Range(0, Career.Works).SelectMany(TasksOf))
+        foreach (Quest task in Enumerable.Range(0, Career.WorksCount).SelectMany(TasksOf))
             if (task.targetStr.Split(';')[0].Split(':') is ["QTE_SP_Defence", var share])
                 Assert.Contains($"{float.Parse(share) * 50:0}%", Texts.Of(task.TextId));
     }

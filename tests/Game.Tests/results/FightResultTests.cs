@@ -203,11 +203,11 @@ public sealed class FightResultTests : GameTest
         End(FightEnd.Won);
         Handicap.Percent = -40;
         ChosenFight.Now = Career.ChooseFight(Career.Reached);
-        Assert.Equal(-0.4f, ChosenFight.Now.Handicap);
+        Assert.Equal(-0.4f, ChosenFight.Now.ExtraHealth);
 
         Career.ChooseLadder(new(5, 0));
         ChosenFight.Now = Career.ChooseFight(Career.Playing);
-        Assert.Equal(0, ChosenFight.Now.Handicap);
+        Assert.Equal(0, ChosenFight.Now.ExtraHealth);
         Fought(blows: 30);
         End(end);
         Assert.Equal(-40, Handicap.Percent);

@@ -47,7 +47,7 @@ public sealed class ShippedTablesTests : IDisposable
         crate.currenciesProbablity[0][0] = 77;
         Assert.Contains("77%", GachaSystem.Instance.ContentsOf(crate.packID));
 
-        IEnumerable<string> tasks = Enumerable.Range(0, Career.Works).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList)
+        IEnumerable<string> tasks = Enumerable.Range(0, Career.WorksCount).SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList)
             .SelectMany(list => list.QuestList).Select(task => task.Text);
         IEnumerable<string> terms = PassiveSkills.Instance.skills.Select(info => PassiveSkills.Instance.TermOf(info.skill))
             .Concat(RobotCatalogue.Instance.Robots.Keys.Select(PassiveSkills.Instance.TermOf)).Concat(BuffSystem.Instance.BuffInfoList.Values.Select(buff => buff.Term));

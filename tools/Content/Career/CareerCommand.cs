@@ -16,7 +16,7 @@ public static class CareerCommand
 
         Console.WriteLine("A practised player / one who is a tenth weaker, on average");
         Console.WriteLine("tier | fights (lost)       | minutes   | hours so far | digi points | gold | level | rank");
-        for (int tier = 0; tier < Career.Works; tier++)
+        for (int tier = 0; tier < Career.WorksCount; tier++)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{tier + 1,4} | {Fights(practised, tier),8} / {Fights(weaker, tier),8} | {Minutes(practised, tier),3:0} / {Minutes(weaker, tier),3:0} | "
                 + $"{Hours(practised, tier),4:0.0} / {Hours(weaker, tier),4:0.0}  | "

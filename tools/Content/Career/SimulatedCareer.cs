@@ -19,7 +19,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
 
     public readonly HashSet<CareerPlace> Won = [];
 
-    public readonly Tier[] Tiers = [.. Enumerable.Range(0, Career.Works).Select(_ => new Tier())];
+    public readonly Tier[] Tiers = [.. Enumerable.Range(0, Career.WorksCount).Select(_ => new Tier())];
 
     /// <summary>Plays some of the fights for real; null: none.</summary>
     public Ring? Ring { get; init; }
@@ -27,7 +27,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
     static PlayerGameData Game => PlayerGameData.Instance;
 
     /// <summary>Plays all works, or the first few.</summary>
-    public void Play(int tiers = Career.Works)
+    public void Play(int tiers = Career.WorksCount)
     {
         Tier tier = Tiers[0];
         Wallet.Earned += (currency, process, amount) =>

@@ -64,7 +64,7 @@ static class ReadingCheck
 
     static void EachTier(Action<int> read)
     {
-        for (int tier = 0; tier < Career.Works; tier++)
+        for (int tier = 0; tier < Career.WorksCount; tier++)
             read(tier);
     }
 }

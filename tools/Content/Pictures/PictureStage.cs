@@ -8,7 +8,7 @@ namespace Clankdown.Tools;
 sealed class PictureStage : IDisposable
 {
     /// <summary>The arenas of the career, in its order.</summary>
-    public static readonly string[] Arenas = [.. Enumerable.Range(0, Career.Works).Select(Rules.Arenas.Of)];
+    public static readonly string[] Arenas = [.. Enumerable.Range(0, Career.WorksCount).Select(Rules.Arenas.Of)];
 
     /// <summary>The options of all commands that use this class.</summary>
     public const string Options = "arena robots hour ladders won empty damage rank quality scale view size";

@@ -100,13 +100,14 @@ sealed class Special(AnimationController robot)
 
     void StrikeThird()
     {
+        const float KnockOut = 2;       // times the health that is left: surely enough
         float damage = DamageOf(eSpecialPowerType.SP_3)[0];
         if (damage <= 0)
             return;
 
         float share = ShareOfThird();
         RobotHealthSystem victim = robot.Rival.m_objHealthSystem;
-        float dealt = robot.Fight.Terms.ThirdSpecialShare is { } part ? part * victim.CurrentHealth : Limited(damage * share);
+        float dealt = robot.Fight.Terms.ThirdSpecialKnocksOut ? KnockOut * victim.CurrentHealth : Limited(damage * share);
         Deal(dealt, Wound.ThirdSpecial);
         if (share < 1)
             robot.Fight.View.Judge(robot, BlowOutcome.ShruggedOff);
