@@ -7,7 +7,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 {
     const float NearEnough = 2.6f;      // metres at which it strikes
     const float MuchBetter = 0.2f;      // share of health that a robot on the bench has to have more, to be called
-    const float Falls = 0.1f;           // share of health below which it uses any special that is ready
+    const float Weak = 0.1f;            // share of health below which it uses any special that is ready
     const int AfterBlow = 8, LongestGuard = 26, Pause = 20, Never = 10000;      // steps, as all that follow
     const int ShortestHiding = 30, LongestHiding = 75;      // in a guard that was raised too late
     const int TapGap = 11, ArrowGap = 28;                   // between two inputs in a quick-time event
@@ -17,16 +17,19 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     readonly Queue<(Key Key, int Wait)> _plan = [];
 
     Sight _now, _before;
-    int _wait, _guard, _quiet, _sinceGuarded = Never;
-    bool _isPressed, _strikesFallen, _heeds, _remembersBench;
+    int _wait;          // steps until the next input
+    int _guard;         // steps for which it still guards
+    int _calmSteps;     // for which the rival was near, and neither struck nor guarded
+    int _sinceGuarded = Never;
+    bool _isPressed, _strikesFallen, _waitsForGuard, _remembersBench;
     string _arrow = "";
     int _step;
     Key _key;
 
     readonly record struct Sight(eCharacterState Rival, bool IsBlowComing, eCharacterState Own, float Health, int Level);
 
-    /// <summary>Replaces the skill by fixed keys.</summary>
-    public Habit? Habit { get; init; }
+    /// <summary>Presses these keys, and uses its skill for quick-time events at most.</summary>
+    public ButtonMasher? Masher { get; init; }
 
     /// <summary>The input for the next step.</summary>
     public Hands Play()
@@ -41,9 +44,9 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             _plan.Clear();
             return Release();
         }
-        if (Habit is { } habit && !(habit.FollowsArrows && teams.QuickTime.IsActive))
+        if (Masher is { } masher && !(masher.FollowsArrows && teams.QuickTime.IsActive))
         {
-            Hands pressed = habit.Play(_step, _chance, ref _key);
+            Hands pressed = masher.Play(_step, _chance, ref _key);
             _step++;
             return pressed;
         }
@@ -76,7 +79,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (IsDown(_now.Rival) && !IsDown(_before.Rival))
             _strikesFallen = Draw(skill.StrikesFallen);
         if (_now.Rival.ShowsGuard && !_before.Rival.ShowsGuard)
-            _heeds = Draw(skill.HeedsGuard);
+            _waitsForGuard = Draw(skill.HeedsGuard);
         if (_now.Health >= skill.TagsBelow)
             _remembersBench = !Draw(skill.ForgetsToTag);
         bool isGuarding = _now.Own == eCharacterState.UpperBlockReaction || _now.IsBlowComing && _sinceGuarded < Never;
@@ -117,7 +120,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     Hands? UseSpecial(AnimationController own)
     {
-        bool isWanted = _now.Level > 0 && (_now.Level >= skill.Wants || _now.Health < Falls);
+        bool isWanted = _now.Level > 0 && (_now.Level >= skill.LeastSpecial || _now.Health < Weak);
         if (!isWanted || !own.bIsReadyToAct || IsDown(_now.Rival) || !Draw(skill.Specials * _now.Level))
             return null;
 
@@ -138,14 +141,14 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Hands Strike(AnimationController own)
     {
         bool isNear = own.bIsReadyToAct && Vector3.Distance(own.Node.World, own.Rival.Node.World) < NearEnough;
-        bool isShut = IsDown(_now.Rival) && !_strikesFallen || _now.Rival.ShowsGuard && _heeds;
-        _quiet = isNear && !_now.IsBlowComing && !isShut ? _quiet + 1 : 0;
+        bool isInVain = IsDown(_now.Rival) && !_strikesFallen || _now.Rival.ShowsGuard && _waitsForGuard;
+        _calmSteps = isNear && !_now.IsBlowComing && !isInVain ? _calmSteps + 1 : 0;
         bool answers = _sinceGuarded >= skill.AnswersAfter && _sinceGuarded < Never;
-        bool isMoment = answers || !skill.OnlyAnswers && _quiet >= skill.Patience;
-        if (!isNear || !isMoment || isShut)
+        bool isMoment = answers || !skill.OnlyAnswers && _calmSteps >= skill.Patience;
+        if (!isNear || !isMoment || isInVain)
             return skill.OnlyAnswers && !IsDown(_now.Rival) && !answers ? Guard() : default;
 
-        (_quiet, _sinceGuarded) = (0, Never);
+        (_calmSteps, _sinceGuarded) = (0, Never);
         Key key = Draw(skill.Light) ? FightKeys.Light : FightKeys.Heavy;
         int blows = _chance.Next(skill.Burst.Least, skill.Burst.Most + 1);
         for (int blow = 1; blow <= blows; blow++)

@@ -30,13 +30,13 @@ public static class Players
     public static IEnumerable<string> Help =>
         People.Select(player => $"{player.Key}: {player.Value.About}").Concat(Mashers.Select(player => $"{player.Key}: {player.Value}"));
 
-    /// <summary>A player by name, or a button masher by its keys; see <see cref="Habit.Read"/>.</summary>
+    /// <summary>A player by name, or a button masher by its keys; see <see cref="ButtonMasher.Read"/>.</summary>
     public static Func<int, FightBot> Named(string name)
     {
         if (People.TryGetValue(name, out var person))
             return seed => new FightBot(person.Skill, seed);
 
-        Habit habit = Habit.Read(name);
-        return seed => new FightBot(Skill.Practised with { Arrows = 1 }, seed) { Habit = habit };
+        ButtonMasher masher = ButtonMasher.Read(name);
+        return seed => new FightBot(Skill.Practised with { Arrows = 1 }, seed) { Masher = masher };
     }
 }

@@ -22,7 +22,7 @@ public static class Commands
         new("menu", "FOLDER [--lang LANGUAGE] [--size 1280x960] [--presses]",
             "a picture of each screen of the running menu; with --presses, of what each button opens", MenuPictures.Run),
         new("career", "[--careers 40]", "simulates careers with the real rewards and prices, and estimated results of fights", CareerCommand.Run),
-        new("odds", "[--fights 100] [--from SEED] [--tier 5,7] [--players beginner,KKQ@6+,…] [--ladders|--styles]",
+        new("odds", "[--fights 100] [--tier 5,7] [--players beginner,KKQ@6+,…] [--ladders|--styles]",
             "simulates fights, and prints how many each kind of player wins in each works: against an equal team, in the last fight of each ladder (--ladders),"
             + NextLine + "or with robots of each style (--styles). KKQ@6+ is a button masher: these keys in turn, one every 6 steps, with quick-time events (+)."
             + NextLine + "The players (by default, beginner and practised):"

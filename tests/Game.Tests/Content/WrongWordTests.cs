@@ -16,7 +16,7 @@ public sealed class WrongWordTests
     [InlineData("there is no 'best', only Low, Medium, High", "sparring", "a.png", "--quality", "best")]
     [InlineData("there is no 'Gaelic', only English, ", "check-menu", "--lang", "Gaelic")]
     [InlineData("there is no '99', only 1, 2, ", "odds", "--tier", "99")]
-    [InlineData("'nobody' is neither a player nor a habit such as JJJ1 ", "odds", "--players", "nobody")]
+    [InlineData("'nobody' is neither a player nor the keys of a button masher, such as JJJ1 ", "odds", "--players", "nobody")]
     public void A_wrong_word_ends_the_command(string mistake, string command, params string[] words) =>
         Assert.StartsWith(mistake, Assert.Single(Commands.Mistakes(command, words)), StringComparison.Ordinal);
 }

@@ -16,7 +16,7 @@ public sealed class WholeCareerTests : EngineTest
     {
         ArtContent.Register();
         DesignTables tables = new(ContentFolder.Shipped);
-        SimulatedCareer career = CareerCommand.Begin(skill: 1, tables, new Ring(Host, App, Amount.Of(sample: 3, full: 30) / 100f));
+        SimulatedCareer career = CareerCommand.Begin(skill: 1, tables, new PlayedFights(Host, App, Amount.Of(sample: 3, full: 30) / 100f));
         using (Prefs.Together())
             career.Play();
 
@@ -24,7 +24,7 @@ public sealed class WholeCareerTests : EngineTest
         Assert.Equal(Career.WorksCount - 1, game.LastWorksWon);
         Assert.Equal(tables["fights"].Count, career.Won.Count);
         Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
-        Assert.NotEqual(0, career.Ring!.Fights);
+        Assert.NotEqual(0, career.Played!.Count);
         const int LastLevel = Achievement.Levels - 1;
         Assert.All(Noticed, achievement => Assert.InRange(AchievementsController.GetAchievementInfo(achievement)!.curlevel, 0, LastLevel));
         Assert.All([ACHIEVEMENTS.Fighter, Completionist_A, Completionist_B, Completionist_C],

@@ -87,7 +87,7 @@ public sealed class ThousandFightsTests
         int[] won = Won(keys, 4, each);
         Assert.All(won, inTier => Assert.InRange(inTier, 0, each * (0.5 + Luck(each))));
         Assert.InRange(won.Sum(), 0, won.Length * each * (0.4 + Luck(won.Length * each)));
-        double most = Habit.Read(keys).FollowsArrows ? AsBeginners : 0.3;
+        double most = ButtonMasher.Read(keys).FollowsArrows ? AsBeginners : 0.3;
         Assert.InRange(won[^3..].Sum(), 0, 3 * each * (most + Luck(3 * each)));
     }
 

@@ -31,7 +31,7 @@ sealed partial class Climber(Play play, Skill skill)
     /// <summary>The player's skill; the bot saves its points for a special that a task asks for.</summary>
     Skill Wish => skill with
     {
-        Wants = (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })
+        LeastSpecial = (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })
             .Select(task => 1 + Array.FindIndex(Specials, name => task.targetStr.Contains(name, StringComparison.Ordinal))).Append(1).Max(),
     };
 

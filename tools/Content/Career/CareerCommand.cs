@@ -26,11 +26,11 @@ public static class CareerCommand
     }
 
     /// <summary>Begins the career of a new player in the running game.</summary>
-    internal static SimulatedCareer Begin(float skill, DesignTables tables, Ring? ring = null)
+    internal static SimulatedCareer Begin(float skill, DesignTables tables, PlayedFights? played = null)
     {
         GameInitializer.Initialize();
         Course.IsActive = false;
-        return new(skill, tables) { Ring = ring };
+        return new(skill, tables) { Played = played };
     }
 
     static SimulatedCareer[] Play(int count, float skill)

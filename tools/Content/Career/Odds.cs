@@ -17,16 +17,16 @@ static class Odds
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "fights from tier players ladders styles");
+        Arguments args = new(words, "fights tier players ladders styles");
         string[] tiers = args.Choices("tier", [.. Enumerable.Range(1, Tiers).Select(tier => $"{tier}")]);
         string[] players = args.List("players") ?? ["beginner", "practised"];
         Dictionary<string, Func<int, FightBot>> bots = players.Distinct().ToDictionary(player => player, Players.Named);
-        int fights = args.Count("fights", args.Has("ladders") || args.Has("styles") ? FewFights : Fights), first = (int)args.Number("from", 0);
+        int fights = args.Count("fights", args.Has("ladders") || args.Has("styles") ? FewFights : Fights);
         string won = $"won, in per cent (after a change, up to {Margin(fights):0} more or less may be chance)";
         var all = from place in Places(args)
                   where tiers.Contains($"{place.Tier}")
                   from player in bots.Keys
-                  from seed in Enumerable.Range(first, fights)
+                  from seed in Enumerable.Range(0, fights)
                   select (place, player, seed);
         Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads).Select(fight => Play(fight.place, fight.player, fight.seed))];
 

@@ -21,8 +21,8 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
 
     public readonly Tier[] Tiers = [.. Enumerable.Range(0, Career.WorksCount).Select(_ => new Tier())];
 
-    /// <summary>Plays some of the fights for real; null: none.</summary>
-    public Ring? Ring { get; init; }
+    /// <summary>The fights that are really played; null: none.</summary>
+    public PlayedFights? Played { get; init; }
 
     static PlayerGameData Game => PlayerGameData.Instance;
 
@@ -55,7 +55,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         QuestSystem.Instance.TurnTo(place.Works);
         ChosenFight.Now = Career.ChooseFight(place);
         Estimate estimate = new(Garage.Instance.Team, ChosenFight.Now.Rivals, place.Works, skill);
-        if (Ring?.Fight() != true)
+        if (Played?.TryPlay() != true)
         {
             FightAnalysisData fight = FightAnalysisData.Begin(ChosenFight.Now);
             fight.End = App.Current.Random.Unit() < estimate.Chance ? FightEnd.Won : FightEnd.Lost;
