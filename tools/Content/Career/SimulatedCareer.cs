@@ -9,6 +9,7 @@ namespace Clankdown.Tools;
 sealed class SimulatedCareer(float skill, DesignTables tables)
 {
     const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements' rewards that a player gets during the career
+    const int BlowsOfAFight = 30;       // so a defeat counts as a try, and weakens the next rivals
 
     public sealed class Tier
     {
@@ -58,6 +59,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
         if (Played?.TryPlay() != true)
         {
             FightAnalysisData fight = FightAnalysisData.Begin(ChosenFight.Now);
+            fight.m_objUserRobotAnalysisData[0][Tally.LightBlows] = BlowsOfAFight;
             fight.End = App.Current.Random.Unit() < estimate.Chance ? FightEnd.Won : FightEnd.Lost;
             FightResult.Pay(fight);
         }
