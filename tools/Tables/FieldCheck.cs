@@ -22,40 +22,40 @@ static class FieldCheck
     /// <summary>Finds mistakes that make a table unreadable. No data is written from such a table.</summary>
     public static IReadOnlyList<string> FindUnreadable(DesignTables tables)
     {
-        var forms = new TableForms(tables).Design;
-        CheckFields(tables, forms);
-        NameCheck.FindRows(tables);
-        QuestCheck.Find(tables);
-        return [.. FindLost(tables, forms), .. tables.Mistakes.Distinct()];
+        var schema = new TableSchema(tables).Design;
+        CheckFields(tables, schema);
+        NameCheck.CheckOrders(tables);
+        QuestCheck.Check(tables);
+        return [.. FindMissing(tables, schema), .. tables.Mistakes.Distinct()];
     }
 
     /// <summary>Finds columns that are missing.</summary>
-    public static IEnumerable<string> FindLost(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms) =>
-        from form in forms
-        from column in form.Value.SelectMany(kind => kind.Columns.Split(' '))
-        where !tables.Open(form.Key).Fields.Contains(column)
-        select $"{tables.Open(form.Key).Name}:1: the column \"{column}\" is missing";
+    public static IEnumerable<string> FindMissing(DesignTables tables, Dictionary<string, (TableSchema.ColumnType Type, string Columns)[]> schema) =>
+        from table in schema
+        from column in table.Value.SelectMany(columns => columns.Columns.Split(' '))
+        where !tables.Open(table.Key).Fields.Contains(column)
+        select $"{tables.Open(table.Key).Name}:1: the column \"{column}\" is missing";
 
     /// <summary>Checks all fields. The tables collect the mistakes.</summary>
-    public static void CheckFields(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
+    public static void CheckFields(DesignTables tables, Dictionary<string, (TableSchema.ColumnType Type, string Columns)[]> schema)
     {
-        foreach (var (name, columns) in forms)
-            foreach (var (kind, fields) in columns)
+        foreach (var (name, columns) in schema)
+            foreach (var (type, fields) in columns)
                 foreach (string field in fields.Split(' ').Intersect(tables.Open(name).Fields))
                     foreach (Row row in tables[name])
-                        kind(row, field);
+                        type(row, field);
     }
 
     /// <summary>Finds columns that nothing reads, and rows that repeat another one.</summary>
-    public static IEnumerable<string> FindUnread(DesignTables tables, Dictionary<string, (TableForms.Kind Kind, string Columns)[]> forms)
+    public static IEnumerable<string> FindUnused(DesignTables tables, Dictionary<string, (TableSchema.ColumnType Type, string Columns)[]> schema)
     {
-        foreach (var (name, columns) in forms)
+        foreach (var (name, columns) in schema)
         {
             DataFile table = tables.Open(name);
             IEnumerable<string> read = columns.SelectMany(column => column.Columns.Split(' '));
             foreach (string field in table.Fields.Except(read).Where(field => !field.StartsWith('#')))
                 yield return $"{table.Name}:1: nothing reads the column \"{field}\". For a comment, begin its name with #."
-                    + " Otherwise add it to tools/Tables/TableForms.cs, and to the file in tools/Tables/Writing that passes it to the game";
+                    + " Otherwise add it to tools/Tables/TableSchema.cs, and to the file in tools/Tables/Writing that passes it to the game";
             if (!Keys.TryGetValue(name, out string[]? key))
                 continue;
             var sameKeys = table.Rows.GroupBy(row => string.Join(',', key.Select(field => row[field])));

@@ -48,7 +48,7 @@ static class NameCheck
     }
 
     /// <summary>Checks the tables whose rows the code finds by their position.</summary>
-    public static void FindRows(DesignTables tables)
+    public static void CheckOrders(DesignTables tables)
     {
         CheckOrder<eRobotCardName>(tables.Open("roster"), "id");
         CheckOrder<eSupportCardID>(tables.Open("support_cards"), "card");

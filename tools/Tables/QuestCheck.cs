@@ -3,7 +3,7 @@ namespace Clankdown.Tools;
 /// <summary>Checks the objectives and rewards of tasks.</summary>
 static class QuestCheck
 {
-    public static void Find(DesignTables tables)
+    public static void Check(DesignTables tables)
     {
         foreach (Row quest in tables["quests"])
         {

@@ -19,10 +19,10 @@ public static class TableCheck
     /// <summary>Finds all mistakes, except those that are a consequence of others.</summary>
     public static IEnumerable<string> Find(DesignTables tables)
     {
-        var forms = new TableForms(tables).Design;
+        var schema = new TableSchema(tables).Design;
         GameData.Read(tables, out IReadOnlyList<string> unreadable);
-        string[] fields = [.. unreadable, .. FieldCheck.FindUnread(tables, forms)];
-        if (FieldCheck.FindLost(tables, forms).Any())
+        string[] fields = [.. unreadable, .. FieldCheck.FindUnused(tables, schema)];
+        if (FieldCheck.FindMissing(tables, schema).Any())
             return fields;
 
         foreach (Action<DesignTables> find in Checks)
@@ -45,8 +45,8 @@ public static class TableCheck
     /// <summary>The same for the tables in other folders, from which no data files are generated.</summary>
     public static IEnumerable<string> FindInOthers(DesignTables tables)
     {
-        var forms = new TableForms(tables).Others;
-        FieldCheck.CheckFields(tables, forms);
-        return [.. FieldCheck.FindLost(tables, forms), .. FieldCheck.FindUnread(tables, forms), .. forms.Keys.SelectMany(name => tables.Open(name).Mistakes)];
+        var schema = new TableSchema(tables).Others;
+        FieldCheck.CheckFields(tables, schema);
+        return [.. FieldCheck.FindMissing(tables, schema), .. FieldCheck.FindUnused(tables, schema), .. schema.Keys.SelectMany(name => tables.Open(name).Mistakes)];
     }
 }
