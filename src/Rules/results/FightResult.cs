@@ -96,7 +96,7 @@ public sealed partial class FightResult
         if (robot == null || shown == null)
             return;
 
-        eSpecialPowerType special = robot.m_objSpecialPower.MaxSPUnlockLevel;
+        eSpecialPowerType lastBefore = robot.m_objSpecialPower.MaxSPUnlockLevel;
         shown.m_XpGained = Wages.Experience(Chosen, robot.CurrentLevel, IsWon);
         shown.m_BoostedXP = shown.m_XpGained * SupportCardInfo.Instance.BonusOf(eSupportCardType.XP);
         shown.isMaxLevelReached = robot.isMaxLevelReach();
@@ -116,10 +116,12 @@ public sealed partial class FightResult
         robot.SaveToPrefs();
         if (shown.ShowLevelUp)
             QuestTarget.OnRobotLevelUpEvent?.Invoke(robot.m_eRobotName, robot.CurrentLevel);
-        while (special < robot.m_objSpecialPower.MaxSPUnlockLevel)
-            shown.NewSpecials.Add(++special);
-        if (shown.NewSpecials.Count > 0)
-            Workbench.Opened?.Invoke(robot.m_eRobotName, special);
+
+        eSpecialPowerType last = robot.m_objSpecialPower.MaxSPUnlockLevel;
+        for (eSpecialPowerType special = lastBefore + 1; special <= last; special++)
+            shown.NewSpecials.Add(special);
+        if (last > lastBefore)
+            Workbench.Opened?.Invoke(robot.m_eRobotName, last);
     }
 
     void LevelUp(PlayerRobotCardInfo robot)

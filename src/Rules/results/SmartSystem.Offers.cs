@@ -114,7 +114,7 @@ public sealed partial class SmartSystem
         return first;
     }
 
-    /// <summary>An upgrade for the robot whose specials are weakest. The number of the special says how weak.</summary>
+    /// <summary>An upgrade for the robot whose specials have the fewest levels. It offers the special that would come next if they were upgraded one after the other.</summary>
     static Help? Upgrade(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team)
     {
         if (team.Where(MayLearn).MinBy(Levels) is not { } card)

@@ -22,8 +22,8 @@ public static class Wages
             return isWon ? challenge.m_iCoinsGain : (int)Balance.Number("lost_challenge_coins");
 
         float share = isWon ? 1 : Balance.Number("lost_fight_coins");
-        float worth = fight.IsNewest ? 1 : WorthAt(fight.Place.Works);
-        return (int)(share * worth * fight.Place.FightInfo.m_iCoinsGain);
+        float factor = fight.IsNewest ? 1 : OldWorksFactor(fight.Place.Works);
+        return (int)(share * factor * fight.Place.FightInfo.m_iCoinsGain);
     }
 
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
@@ -31,7 +31,7 @@ public static class Wages
     {
         int bonus = ladder.LadderInfo.m_iBonousCoins;
         int fights = TotalLadderReward.Instance.m_TotalTierRewardData[ladder.Works].m_SilverCoinsQty[ladder.Ladder] - bonus;
-        return (int)(WorthAt(ladder.Works) * fights) + (Prefs.Has(BonusKey(ladder)) ? 0 : bonus);
+        return (int)(OldWorksFactor(ladder.Works) * fights) + (Prefs.Has(BonusKey(ladder)) ? 0 : bonus);
     }
 
     /// <summary>What a win would pay now.</summary>
@@ -53,7 +53,8 @@ public static class Wages
         return endsLadder && !Prefs.Has(BonusKey(fight.Place)) ? fight.Place.LadderInfo.m_iBonousCoins : 0;
     }
 
-    static float WorthAt(int works) => 1 + Balance.Number("old_works_coins") * Math.Max(0, Career.Reached.Works - works);
+    /// <summary>A works pays more for each newer one that the player has reached.</summary>
+    static float OldWorksFactor(int works) => 1 + Balance.Number("old_works_coins") * Math.Max(0, Career.Reached.Works - works);
 
     static string BonusKey(CareerPlace ladder) => $"completedTier{ladder.Works}_Ladder_{ladder.Ladder}";
 }

@@ -30,9 +30,10 @@ public static class StateGroups
     /// <summary>Whether it counts as the last thing that a robot did or suffered.</summary>
     public static bool IsDeed(this eCharacterState state) => state == FallDown || state.IsAction() || state.IsReaction();
 
+    /// <summary>Whether a guard or a shield is up.</summary>
     public static bool IsGuard(this eCharacterState state) => state is UpperBlock or CounterBlock;
 
-    /// <summary>Whether a blow has met a guard.</summary>
+    /// <summary>Of a reaction to a blow: whether a guard or a shield has caught it.</summary>
     public static bool IsGuardedHit(this eCharacterState state) => state is CounterBlock or UpperBlockReaction;
 
     /// <summary>The three specials. They are counted from 0 everywhere.</summary>

@@ -117,8 +117,8 @@ sealed class Special(AnimationController robot)
     float ShareOfThird()
     {
         TagTeam victims = robot.Rival.Team;
-        bool isRepeated = victims.KnowsThirdSpecial;
-        victims.KnowsThirdSpecial = true;
+        bool isRepeated = victims.HasTakenThirdSpecial;
+        victims.HasTakenThirdSpecial = true;
         bool isOnlyWeapon = robot.IsPlayers && robot.Fight.Terms.OnlySpecialsHurt;
         return isRepeated && !isOnlyWeapon ? GameCalculation.Instance.Number("third_special_again") : 1;
     }

@@ -12,8 +12,8 @@ public sealed class TagTeam
     /// <summary>Indices of the robot in the ring and of the one that left it last; -1: none yet.</summary>
     public int Current = -1, Previous = -1;
 
-    /// <summary>Whether a third special has struck it in this fight. The next ones hurt less.</summary>
-    public bool KnowsThirdSpecial;
+    /// <summary>Whether it has taken a third special in this fight. The next ones hurt less.</summary>
+    public bool HasTakenThirdSpecial;
 
     /// <summary>The rest of the cooldown in real seconds.</summary>
     public float LockSeconds;
