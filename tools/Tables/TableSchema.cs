@@ -81,8 +81,8 @@ sealed class TableSchema(DesignTables tables)
         ["pack_lists"] = [(NotEmpty, "list item"), (NameOf<eProductCategory>, "category"), (WholeNumber, "quantity weight")],
         ["prices"] =
         [
-            (OneOf("category of the shop", [.. ShopFiles.Names.Keys]), "category"), (NameOf<ePurchaseType>, "purchase"),
-            (WholeNumber, "quantity gold digi sell"), (UpTo(100), "discount_gold discount_digi"), (YesOrNo, "on_sale"), (NotEmpty, "item product term_or_sprite"),
+            (OneOf("category of the shop", [.. ShopFiles.Names.Keys]), "category"), (WholeNumber, "quantity gold digi sell"),
+            (UpTo(100), "discount_gold discount_digi"), (YesOrNo, "on_sale"), (NotEmpty, "item product term_or_sprite"),
         ],
         ["qte"] =
         [

@@ -105,10 +105,10 @@ public static class ShopNames
         public bool m_bIsOnDiscount => item.GoldDiscount > 0;
         public string m_strDiscountText { get => $"{item.GoldDiscount}"; set => item.GoldDiscount = Strings.ToInt(value); }
         public eConsumableType m_eConsumableType => eConsumableType.consumable;
-        public bool m_bIsNew => PriceTable.Find(item.m_ProductID)?.IsNewItem == true;
-        public bool m_bIsMostPopular => PriceTable.Find(item.m_ProductID)?.IsHotSale == true;
-        public string m_bIIsHighestValue => PriceTable.Find(item.m_ProductID)?.GetExtra("Extra_1") ?? "";
-        public int m_bExtraValue => Strings.ToInt(PriceTable.Find(item.m_ProductID)?.GetExtra("Extra_3"));
+        public bool m_bIsNew => PricingPlugin.Instance.GetItem(item.m_ProductID)?.IsNewItem == true;
+        public bool m_bIsMostPopular => PricingPlugin.Instance.GetItem(item.m_ProductID)?.IsHotSale == true;
+        public string m_bIIsHighestValue => PricingPlugin.Instance.GetItem(item.m_ProductID)?.GetExtra("Extra_1") ?? "N";
+        public int m_bExtraValue => Strings.ToInt(PricingPlugin.Instance.GetItem(item.m_ProductID)?.GetExtra("Extra_3"));
     }
 }
 

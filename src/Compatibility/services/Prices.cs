@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Compatibility;
 
-/// <summary>The price table, from whichever of the two price services the configuration names. The game itself only uses <see cref="Pricing"/>.</summary>
+/// <summary>The price table, from whichever of the two price services the configuration names. The game itself has none: it reads prices.csv.</summary>
 public sealed class PricingPlugin
 {
     public static PricingPlugin Instance => Single<PricingPlugin>.It ??= new();

@@ -49,7 +49,9 @@ public static class RealMoney
     {
         /// <summary>Labels of real-money buttons by product id.</summary>
         public Dictionary<string, string> m_InappProductList => shop.m_ItemDictionary.Values
-            .Where(item => PriceTable.IsEmpty ? item.m_ePurchaseType == ePurchaseType.INAPP : PriceTable.Find(item.m_ProductID)?.GetPrice(CurrencyPricingTool.IAP) > 0)
+            .Where(item => PricingPlugin.Instance.IsInitialized
+                ? PricingPlugin.Instance.GetItem(item.m_ProductID)?.GetPrice(CurrencyPricingTool.IAP) > 0
+                : item.m_ePurchaseType == ePurchaseType.INAPP)
             .ToDictionary(item => item.m_ProductID, _ => Texts.Capitals("buy_text"));
     }
 }

@@ -12,7 +12,6 @@ public static class Boot
         DamagedRecords.LookAtFile();
         FreshStart.DeleteIfRequested();
         ArtContent.Register();
-        PriceTable.ReadAhead();
         QualityLevel.Initialize();
         new SettingData().Apply();
         Texts.Language = $"{BaseScreen.LanguageAtStart}";

@@ -1,17 +1,8 @@
 namespace Clankdown.Rules;
 
-/// <summary>The catalogue: everything that can be bought, unlocked, sold or had for free. It does not change while the game runs.</summary>
+/// <summary>The catalogue: everything that can be bought, unlocked, sold or had for free, as in prices.csv. It does not change while the game runs.</summary>
 public sealed class ShopData
 {
-    const string Folder = "data/shop_data/";
-    const int NoField = -1;
-
-    static readonly Columns Robots = new(NoField, Quantity: 2, SellPrice: 5, ProductId: 6);
-    static readonly Columns SupportCards = new(NoField, Quantity: 2, SellPrice: 4, ProductId: 6);
-    static readonly Columns Sellable = new(NoField, Quantity: 2, SellPrice: 4, ProductId: 5);
-    static readonly Columns Plain = new(NoField, Quantity: 2, SellPrice: NoField, ProductId: 5);
-    static readonly Columns Free = new(Image: 2, Quantity: 3, SellPrice: NoField, ProductId: 6);
-
     /// <summary>Product ids by item name.</summary>
     public Dictionary<string, string> ItemProductID = [];
 
@@ -19,8 +10,9 @@ public sealed class ShopData
 
     public ShopData()
     {
-        ReadFiles();
-        UpdateDataFromPricingToolServer();
+        foreach (Row row in Content.Load<DataFile>("tables/prices")?.Rows ?? [])
+            if (Read(row) is { } item)
+                Add(item, row);
     }
 
     public static ShopData Instance => App.State<ShopData>();
@@ -46,106 +38,51 @@ public sealed class ShopData
     public bool IsItemDiscounted(string itemName) => GetItemDataFromItemName(itemName) is { IsOnSale: true, IsDiscounted: true };
     public bool IsReadyForSale(string itemName) => GetItemDataFromItemName(itemName)?.IsOnSale == true;
 
-
-    // its eleven files, and the price table that overrides them
-
-    void ReadFiles()
+    static ShopItemData? Read(Row row)
     {
-        ReadFile("robotsdata", eProductCategory.ROBOT_CARD, Robots);
-        ReadFile("packsdata", eProductCategory.PACK_DATA, Plain);
-        ReadFile("SupportCardsData", eProductCategory.SUPPORT_CARD, SupportCards);
-        ReadFile("coinsdata", eProductCategory.GOLD_POINTS, Plain);
-        ReadFile("energydata", eProductCategory.ENERGY, Plain);
-        ReadFile("synergyPackData", eProductCategory.SYNERGY_PACK, Sellable);
-        ReadFile("SpUpgradeData", eProductCategory.SP_UPGRADE, Sellable);
-        ReadFile("SpUnlockData", eProductCategory.SP_UNLOCK, Sellable);
-        ReadFile("freeCoinData", eProductCategory.FREE_GOLD, Free);
-        ReadFile("freeEnegryData", eProductCategory.FREE_ENERGY, Free);
-        ReadFile("buffData", eProductCategory.BUFF, Sellable);
-    }
-
-    void ReadFile(string name, eProductCategory category, Columns columns)
-    {
-        foreach (TableRow row in GameTable.OpenPackaged(Folder + name).Rows())
-            if (Read(row, category, columns) is { } item)
-                Add(item, row);
-    }
-
-    static ShopItemData? Read(TableRow row, eProductCategory category, Columns columns)
-    {
-        int way = columns.Quantity + 1, price = way + 1, id = columns.ProductId;
-        int sellPrice = 0;
-        bool hasSellPrice = columns.SellPrice != NoField && columns.SellPrice != price;
-        bool isGood = row.Text(0, "item name", out string item)
-            & row.Int(columns.Quantity, "quantity", out int quantity)
-            & row.Enum(way, "purchase type", out ePurchaseType purchase)
-            & row.Int(price, "gold price", out int gold)
-            & (!hasSellPrice || row.Int(columns.SellPrice, "sell price", out sellPrice))
-            & row.Text(id, "product id", out string productId)
-            & row.Int(id + 3, "index", out int index);
+        bool isGood = row.Enum("category", out eProductCategory category)
+            & row.Text("item", out string name)
+            & row.Text("product", out string product)
+            & row.Int("quantity", out int quantity)
+            & row.Int("gold", out int gold)
+            & row.Int("digi", out int digi)
+            & row.Int("sell", out int sell)
+            & row.Int("discount_gold", out int goldDiscount)
+            & row.Int("discount_digi", out int digiDiscount);
         if (!isGood)
             return null;
 
+        bool isFree = category is eProductCategory.FREE_GOLD or eProductCategory.FREE_ENERGY;
         return new ShopItemData
         {
             m_ProductCategory = category,
-            m_ItemName = item,
-            m_PackageDisplayName = row[1],
-            m_ImageName = columns.Image == NoField ? "" : row[columns.Image],
+            m_ItemName = name,
+            m_PackageDisplayName = isFree ? name + "_text" : row["term_or_sprite"],
+            m_ImageName = isFree ? row["term_or_sprite"] : "",
+            m_ProductID = product,
             m_iQuantity = quantity,
-            m_ePurchaseType = purchase,
+            m_ePurchaseType = digi > 0 ? ePurchaseType.DIGI_POINTS : gold > 0 ? ePurchaseType.GOLD_POINTS : ePurchaseType.FREE,
+            IsOnSale = row["on_sale"] == "Yes",
             FullGoldPrice = gold,
-            SellPrice = columns.SellPrice == price ? gold : sellPrice,
-            m_ProductID = productId,
-            m_index = index,
+            FullDigiPrice = digi,
+            SellPrice = sell,
+            GoldDiscount = goldDiscount,
+            DigiDiscount = digiDiscount,
         };
     }
 
-    void Add(ShopItemData item, TableRow row)
+    void Add(ShopItemData item, Row row)
     {
         if (m_ItemDictionary.ContainsKey(item.m_ProductID))
-            row.Fail("product id", $"{item.m_ProductID} is there already");
+            row.Wrong("product", item.m_ProductID, "is there already");
         else if (!ItemProductID.TryAdd(item.m_ItemName, item.m_ProductID))
-            row.Fail("item name", $"{item.m_ItemName} is there already");
+            row.Wrong("item", item.m_ItemName, "is there already");
         else
-            m_ItemDictionary.Add(item.m_ProductID, item);
-    }
-
-    void UpdateDataFromPricingToolServer()
-    {
-        if (PriceTable.IsEmpty)
         {
-            Log.Debug("No price table: items keep the prices of their files and are not on sale");
-            return;
+            item.m_index = Of(item.m_ProductCategory).Count + 1;
+            m_ItemDictionary.Add(item.m_ProductID, item);
         }
-
-        foreach (ShopItemData item in m_ItemDictionary.Values)
-            if (PriceTable.Find(item.m_ProductID) is { } price)
-                Override(item, price);
-            else
-                item.IsOnSale = true;
     }
-
-    static void Override(ShopItemData item, PricingItem price)
-    {
-        int gold = price.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), digi = price.GetPrice_Int(CurrencyPricingTool.DIGI_POINTS);
-        int sellPrice = price.GetPrice_Int(CurrencyPricingTool.SELL);
-        item.m_iQuantity = price.Quantity;
-        item.m_index = price.Order;
-        item.IsOnSale = price.IsOnSale;
-        if (digi > 0)
-            item.m_ePurchaseType = ePurchaseType.DIGI_POINTS;
-        else if (gold > 0)
-            item.m_ePurchaseType = ePurchaseType.GOLD_POINTS;
-        (item.FullGoldPrice, item.FullDigiPrice) = (gold, digi);
-        item.GoldDiscount = price.IsOnDiscount ? Strings.ToInt(price.Discount) : 0;
-        item.DigiDiscount = Strings.ToInt(price.GetExtra("Extra_2"));
-        if (sellPrice > 0)
-            item.SellPrice = sellPrice;
-    }
-
-    /// <summary>The columns that differ between the files; the first two are the same everywhere.</summary>
-    readonly record struct Columns(int Image, int Quantity, int SellPrice, int ProductId);
 
     /// <summary>A product of the shop: something to buy, to unlock, to sell or to get for free. What a purchase of it costs is in <see cref="Price"/>.</summary>
     public sealed class ShopItemData

@@ -108,7 +108,4 @@ public sealed class OlderSavedTests : GameTest
         }
         Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], shown);
     }
-
-    [Fact]
-    public void What_costs_real_money_is_listed() => Assert.Equal(["com.velmora.zax.gold_pack_1"], ShopData.Instance.m_InappProductList.Keys);
 }

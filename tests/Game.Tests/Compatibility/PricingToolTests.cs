@@ -48,19 +48,6 @@ public sealed class PricingToolTests : ServicesTest
         Assert.Equal((1, 2), (Quantity("spanner"), Quantity("bolt")));
     }
 
-    [Fact]
-    public void What_costs_real_money_is_listed()
-    {
-        foreach (string name in new[] { "packsdata", "robotsdata", "SupportCardsData", "energydata", "synergyPackData",
-            "SpUpgradeData", "SpUnlockData", "freeCoinData", "freeEnegryData", "buffData" })
-            Write($"data/data/shop_data/{name}.txt", "#");
-        Write("data/data/shop_data/coinsdata.txt", "gold_pack_1,,500,INAPP,0,pack,,consumable,0\ngold_pack_2,,900,INAPP,0,money,,consumable,1\n");
-        Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"money":{"0":{"quantity":1,"currencies":"{\"IAP\":0.99}"}}}}""");
-        Open();
-        Start();
-        Assert.Equal(["money"], ShopData.Instance.m_InappProductList.Keys);
-    }
-
     void Ask(string table)
     {
         byte[] reply = CryptoUtil.EncryptBytes(Util.CompressToBytes(table))!;

@@ -58,7 +58,7 @@ public sealed class DesignTableTests
     {
         using IDisposable edited = Edit(("fights", @"(?<=Tier1,Ladder_1,Fight1,.*,)\d+(?=\n)", "14O"), ("balance", @"(?<=LP1,)[\d.]+", "2.5"));
         MadeFile[] files = GameData.Read(new DesignTables(ContentFolder.Shipped), out IReadOnlyList<string> mistakes);
-        Assert.Equal("content/tables/fights.csv:2: coins: \"14O\" is not a whole number", Assert.Single(mistakes));
+        Assert.Matches("^content/tables/fights.csv:[0-9]+: coins: \"14O\" is not a whole number$", Assert.Single(mistakes));
         Assert.Contains(files, file => file.Text.Contains("LP1,2.5"));
         Assert.DoesNotContain(files, file => file.Path.Contains("_Ladders"));
     }

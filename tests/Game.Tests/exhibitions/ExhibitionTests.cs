@@ -8,9 +8,8 @@ public sealed class ExhibitionTests : GameTest
     public ExhibitionTests()
     {
         Table("../scenes/Start.xml", "<scene/>");
-        Table("data/shop_data/robotsdata.txt", string.Concat(
-            new[] { "ronin", "kawaii", "hazmat", "bubbles", "ghostface" }
-                .Select(robot => $"{robot},,1,GOLD_POINTS,520,40,com.velmora.zax.{robot},,nonconsumable,0\n")));
+        Table("../tables/prices.csv", SmallTables.Prices + string.Concat(
+            new[] { "kawaii", "hazmat", "bubbles", "ghostface" }.Select(robot => $"\nROBOT_CARD,{robot},com.velmora.zax.{robot},,1,520,0,40,Yes,0,0")));
     }
 
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;

@@ -25,7 +25,7 @@ static class SmallTables
         ("passive_skills/passive_skills.txt", Skills),
         ("support_card/support_card_details.txt", SupportCards),
         ("BuffData/BuffData.txt", "LETHAL_STRIKE,0.5,0,1:0.5:0\n"),
-        .. Shop,
+        ("../tables/prices.csv", Prices),
     ];
 
     public const string Calculations = """
@@ -101,6 +101,17 @@ static class SmallTables
         _DATA_END
         """;
 
+    public const string Prices = """
+        category,item,product,term_or_sprite,quantity,gold,digi,sell,on_sale,discount_gold,discount_digi
+        ROBOT_CARD,ronin,com.velmora.zax.ronin,Last Bus,1,520,0,40,No,0,0
+        SUPPORT_CARD,kawaii_HealthCard,com.velmora.zax.kawaii_health,Health,1,30,0,7,No,0,0
+        GOLD_POINTS,gold_pack_1,com.velmora.zax.gold_pack_1,gold_pack_1_name,500,0,0,0,No,0,0
+        ENERGY,energy_pack_1,com.velmora.zax.energy_pack_1,energy_pack_1_name,3,9,0,0,No,0,0
+        SYNERGY_PACK,PassiveSkill_1,com.velmora.zax.synergy_1,,1,90,0,0,No,0,0
+        BUFF,LETHAL_STRIKE,com.velmora.zax.lethal_strike,,1,4,0,0,No,0,0
+        FREE_GOLD,free_coin_you_tube,com.velmora.zax.free_coin_you_tube,reel_icon,5,0,0,0,No,0,0
+        """;
+
     const string Rewards = """
         Reward_1,Tier1,Ladder_1,Fight1,FightReward,RobotCard,None,all
         Reward_2,Tier1,Ladder_1,Fight1,FightReward,GoldPoint,25
@@ -171,18 +182,6 @@ static class SmallTables
         ghostface_BatteryRegenCard,Battery_Regeneration,0.25,ghostface
         #EOF
         """;
-
-    static IEnumerable<(string, string)> Shop =>
-    [
-        ("data/shop_data/robotsdata.txt", "ronin,Last Bus,1,GOLD_POINTS,520,40,com.velmora.zax.ronin,,nonconsumable,0\n"),
-        ("data/shop_data/SupportCardsData.txt", "kawaii_HealthCard,Health,1,GOLD_POINTS,30,7,com.velmora.zax.kawaii_health,,consumable,0\n"),
-        ("data/shop_data/coinsdata.txt", "gold_pack_1,gold_pack_1_name,500,INAPP,0,com.velmora.zax.gold_pack_1,,consumable,0\n"),
-        ("data/shop_data/energydata.txt", "energy_pack_1,energy_pack_1_name,3,GOLD_POINTS,9,com.velmora.zax.energy_pack_1,,consumable,0\n"),
-        ("data/shop_data/synergyPackData.txt", "PassiveSkill_1,,1,GOLD_POINTS,90,com.velmora.zax.synergy_1,,consumable,0\n"),
-        ("data/shop_data/buffData.txt", "LETHAL_STRIKE,,1,DIGI_POINTS,4,com.velmora.zax.lethal_strike,,consumable,0\n"),
-        ("data/shop_data/freeCoinData.txt", "free_coin_you_tube,watch,reel_icon,5,FREE,0,com.velmora.zax.free_coin_you_tube,,consumable,0\n"),
-        .. new[] { "packsdata", "SpUpgradeData", "SpUnlockData", "freeEnegryData" }.Select(name => ($"data/shop_data/{name}.txt", "#\n")),
-    ];
 
     static string Rows(Func<eTiers, string> row) => string.Concat(Enumerable.Range(0, 9).Select(tier => row((eTiers)tier) + "\n"));
 

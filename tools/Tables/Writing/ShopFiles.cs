@@ -3,10 +3,10 @@ using System.Text.Json;
 
 namespace Clankdown.Tools;
 
-/// <summary>The shop's catalogue and its prices.</summary>
+/// <summary>The shop's catalogue and its prices in their older formats. The game reads prices.csv itself.</summary>
 static class ShopFiles
 {
-    /// <summary>The file that the shop reads for each category.</summary>
+    /// <summary>The file of each category.</summary>
     public static readonly Dictionary<string, string> Names = new()
     {
         [nameof(eProductCategory.ROBOT_CARD)] = "robotsdata",
@@ -38,9 +38,12 @@ static class ShopFiles
     [
         row["item"],
         .. row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY) ? [row["item"] + "_text"] : (string[])[],
-        row["term_or_sprite"], row["quantity"], row["purchase"], row["gold"],
+        row["term_or_sprite"], row["quantity"], $"{PurchaseOf(row)}", row["gold"],
         .. row["category"] is nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) ? [row["sell"]] : (string[])[],
     ];
+
+    static ePurchaseType PurchaseOf(Row row) =>
+        row.Whole("digi") > 0 ? ePurchaseType.DIGI_POINTS : row.Whole("gold") > 0 ? ePurchaseType.GOLD_POINTS : ePurchaseType.FREE;
 
     static string Prices(IGrouping<string, Row>[] shelves)
     {
@@ -52,7 +55,7 @@ static class ShopFiles
         return JsonSerializer.Serialize(table, Readable) + "\n";
     }
 
-    /// <summary>The prices of a product. Extra_2 is the discount in digi points; the game does not read the other two.</summary>
+    /// <summary>The prices of a product. Extra_2 is the discount in digi points.</summary>
     static object Price(Row row, int place) => new
     {
         categoryName = row["category"],

@@ -1,4 +1,4 @@
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>The currencies in which the price table names a price.</summary>
 public enum CurrencyPricingTool

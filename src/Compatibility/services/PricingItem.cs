@@ -2,9 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.Json.Serialization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
-/// <summary>An entry of the price table.</summary>
+/// <summary>The price of a product, as the price services tell it.</summary>
 public sealed class PricingItem
 {
     Dictionary<string, double>? currenciesDict;

@@ -1,0 +1,118 @@
+using static Clankdown.Rules.ShopData;
+
+namespace Clankdown.Compatibility;
+
+/// <summary>
+/// The shop's catalogue, as older scripts know it: a file for each category, and a price service that overrides them. The game reads prices.csv in their place, and ships these files for others.
+/// </summary>
+public static class CatalogueFiles
+{
+    const string Folder = "data/shop_data/";
+    const int NoField = -1;
+
+    static readonly Columns Robots = new(NoField, Quantity: 2, SellPrice: 5, ProductId: 6);
+    static readonly Columns SupportCards = new(NoField, Quantity: 2, SellPrice: 4, ProductId: 6);
+    static readonly Columns Sellable = new(NoField, Quantity: 2, SellPrice: 4, ProductId: 5);
+    static readonly Columns Plain = new(NoField, Quantity: 2, SellPrice: NoField, ProductId: 5);
+    static readonly Columns Free = new(Image: 2, Quantity: 3, SellPrice: NoField, ProductId: 6);
+
+    static readonly (string Name, eProductCategory Category, Columns Columns)[] Files =
+    [
+        ("robotsdata", eProductCategory.ROBOT_CARD, Robots),
+        ("packsdata", eProductCategory.PACK_DATA, Plain),
+        ("SupportCardsData", eProductCategory.SUPPORT_CARD, SupportCards),
+        ("coinsdata", eProductCategory.GOLD_POINTS, Plain),
+        ("energydata", eProductCategory.ENERGY, Plain),
+        ("synergyPackData", eProductCategory.SYNERGY_PACK, Sellable),
+        ("SpUpgradeData", eProductCategory.SP_UPGRADE, Sellable),
+        ("SpUnlockData", eProductCategory.SP_UNLOCK, Sellable),
+        ("freeCoinData", eProductCategory.FREE_GOLD, Free),
+        ("freeEnegryData", eProductCategory.FREE_ENERGY, Free),
+        ("buffData", eProductCategory.BUFF, Sellable),
+    ];
+
+    extension(ShopData shop)
+    {
+        /// <summary>Replaces the catalogue by that of the files. Nothing in it is on sale before <c>UpdateDataFromPricingToolServer</c>.</summary>
+        public void ReadFiles()
+        {
+            shop.m_ItemDictionary.Clear();
+            shop.ItemProductID.Clear();
+            foreach (var (name, category, columns) in Files)
+                foreach (TableRow row in GameTable.OpenPackaged(Folder + name).Rows())
+                    if (Read(row, category, columns) is { } item)
+                    {
+                        shop.m_ItemDictionary[item.m_ProductID] = item;
+                        shop.ItemProductID[item.m_ItemName] = item.m_ProductID;
+                    }
+        }
+
+        /// <summary>Takes over the prices of the price service, once that has answered. Products that it does not know keep theirs.</summary>
+        public void UpdateDataFromPricingToolServer()
+        {
+            if (!PricingPlugin.Instance.IsInitialized)
+            {
+                Log.Debug("No price table: all products keep their prices");
+                return;
+            }
+
+            foreach (ShopItemData item in shop.m_ItemDictionary.Values)
+                if (PricingPlugin.Instance.GetItem(item.m_ProductID) is { } price)
+                    Override(item, price);
+                else
+                    item.IsOnSale = true;
+        }
+    }
+
+    static ShopItemData? Read(TableRow row, eProductCategory category, Columns columns)
+    {
+        int way = columns.Quantity + 1, price = way + 1, id = columns.ProductId;
+        int sellPrice = 0;
+        bool isGood = row.Text(0, "item name", out string item)
+            & row.Int(columns.Quantity, "quantity", out int quantity)
+            & row.Enum(way, "purchase type", out ePurchaseType purchase)
+            & row.Int(price, "gold price", out int gold)
+            & (columns.SellPrice == NoField || row.Int(columns.SellPrice, "sell price", out sellPrice))
+            & row.Text(id, "product id", out string productId)
+            & row.Int(id + 3, "index", out int index);
+        if (!isGood)
+            return null;
+
+        return new ShopItemData
+        {
+            m_ProductCategory = category,
+            m_ItemName = item,
+            m_PackageDisplayName = row[1],
+            m_ImageName = columns.Image == NoField ? "" : row[columns.Image],
+            m_iQuantity = quantity,
+            m_ePurchaseType = purchase,
+            FullGoldPrice = gold,
+            SellPrice = sellPrice,
+            m_ProductID = productId,
+            m_index = index,
+        };
+    }
+
+    static void Override(ShopItemData item, PricingItem price)
+    {
+        int gold = price.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), digi = price.GetPrice_Int(CurrencyPricingTool.DIGI_POINTS);
+        int sellPrice = price.GetPrice_Int(CurrencyPricingTool.SELL);
+        item.m_iQuantity = price.Quantity;
+        item.m_index = price.Order;
+        item.IsOnSale = price.IsOnSale;
+        if (price.GetPrice(CurrencyPricingTool.IAP) > 0)
+            item.m_ePurchaseType = ePurchaseType.INAPP;
+        else if (digi > 0)
+            item.m_ePurchaseType = ePurchaseType.DIGI_POINTS;
+        else if (gold > 0)
+            item.m_ePurchaseType = ePurchaseType.GOLD_POINTS;
+        (item.FullGoldPrice, item.FullDigiPrice) = (gold, digi);
+        item.GoldDiscount = price.IsOnDiscount ? Strings.ToInt(price.Discount) : 0;
+        item.DigiDiscount = Strings.ToInt(price.GetExtra("Extra_2"));
+        if (sellPrice > 0)
+            item.SellPrice = sellPrice;
+    }
+
+    /// <summary>The columns that differ between the files; the first two are the same everywhere.</summary>
+    readonly record struct Columns(int Image, int Quantity, int SellPrice, int ProductId);
+}
