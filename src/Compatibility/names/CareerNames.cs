@@ -49,7 +49,6 @@ public static class CareerNames
     {
         public StructTierInfo m_objCurrentTierInfo => it.CurrentTierInfo;
         public StructTierInfo CurrentTierInfo => Career.Playing.WorksInfo;
-        public void LoadLadderData(int tier) => PlayerGameData.Instance.m_PlayingTier = tier;
         public StructLadderInfo GetLadderInfo(int ladder) => GameProgressionController.Instance.GetLaddetData(ladder);
         public StructFightInfo GetFightInfo(int ladder, int fight) => TierDataLoader.GetFight(Career.Playing.Works, ladder, fight);
         public void ClearData() { }

@@ -54,7 +54,7 @@ public static class Career
             Info = info,
             IsLesson = Course.IsActive,
         };
-        IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Take(ladder.m_iNoOfFights).Skip(Playing.Fight + 1);
+        IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Skip(Playing.Fight + 1);
         chosen.Teams = [info.MakeTeam(chosen.ExtraHealth), .. later.Select(next => next.MakeTeam())];
         return chosen;
     }

@@ -25,7 +25,7 @@ public sealed class EqualChances
 
     public int Count => _weaker.Length;
 
-    public int Cost => Count == 0 ? 0 : EqualizeCost.Instance.m_EqualizeCostData[_fight.Place.Works].equalize_cost[Count - 1];
+    public int Cost => Count == 0 ? 0 : _fight.Place.WorksInfo.EqualizeCosts[Count - 1];
 
     /// <summary>The player accepts; the gold is taken when the fight begins. False if there is nothing to buy, or too little gold.</summary>
     public bool Buy()

@@ -6,14 +6,9 @@ public sealed class GameModifier
     public eGameModifiers gameModifier = eGameModifiers.NONE;
     public float param;
 
-    public GameModifier() { }
-
-    /// <summary>Reads two fields; one that cannot be read is ignored.</summary>
-    public GameModifier(TableRow row)
-    {
-        if (row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value))
-            (gameModifier, param) = (modifier, value);
-    }
+    /// <summary>A rule that cannot be read changes nothing.</summary>
+    internal static GameModifier Read(Row row, string name, string value) =>
+        row.Enum(name, out eGameModifiers rule) & row.Float(value, out float number) ? new() { gameModifier = rule, param = number } : new();
 
     public override string ToString() => FormattableString.Invariant($"gameModifier {gameModifier} param {param} ");
 }

@@ -1,16 +1,47 @@
 namespace Clankdown.Rules;
 
-/// <summary>A fight: its rivals and what it pays.</summary>
+/// <summary>A fight: its rivals and what it pays. Those of the career are the rows of fights.csv.</summary>
 public class StructFightInfo
 {
     public eFightNumber m_efightNumber;
-    public int m_iNoOfOpponents;
     public int m_iMaxXPGainInFight;
     public int m_iCoinsGain;
     public List<StructOpponenetRobotInfo> m_ListOpponenetRobotInfo = [];
 
-    /// <summary>The rivals that really fight: as many as declared, or as many as the file has.</summary>
-    public IEnumerable<StructOpponenetRobotInfo> Opponents => m_ListOpponenetRobotInfo.Take(m_iNoOfOpponents);
+    public List<StructOpponenetRobotInfo> Opponents => m_ListOpponenetRobotInfo;
+    public int m_iNoOfOpponents => Opponents.Count;
+
+    /// <summary>The table has the average health and power of the team. Robots that are stronger in roster.csv get more of it.</summary>
+    public static StructFightInfo Read(Row row)
+    {
+        StructFightInfo fight = new();
+        row.Enum("fight", out fight.m_efightNumber);
+        row.Int("max_xp", out fight.m_iMaxXPGainInFight);
+        row.Int("coins", out fight.m_iCoinsGain);
+        row.Float("health", out float health);
+        row.Float("power", out float power);
+
+        List<StructRobotBasicInfo> team = RobotsOf(row);
+        foreach (StructRobotBasicInfo robot in team)
+        {
+            float healthShare = robot.health / team.Average(other => other.health);
+            float powerShare = robot.damage / team.Average(other => other.damage);
+            fight.Opponents.Add(StructOpponenetRobotInfo.Read(row, robot, health * healthShare, power * powerShare));
+        }
+        return fight;
+    }
+
+    /// <summary>The robots of the team, as roster.csv has them.</summary>
+    protected static List<StructRobotBasicInfo> RobotsOf(Row fight)
+    {
+        List<StructRobotBasicInfo> robots = [];
+        foreach (string name in fight["robots"].Split(':'))
+            if (RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, name)) is { } robot)
+                robots.Add(robot);
+            else
+                fight.Wrong("robots", name, "is not a robot");
+        return robots;
+    }
 
     /// <summary>The rivals, as they step into the ring.</summary>
     /// <param name="extraHealth">How much more health than usual they have, as a share. Their power grows by half of it.</param>

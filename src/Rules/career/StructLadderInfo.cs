@@ -1,20 +1,41 @@
 namespace Clankdown.Rules;
 
-/// <summary>A ladder of fights in one arena, under its own rules.</summary>
+/// <summary>A ladder of fights in one arena, under its own rules: a row of ladders.csv.</summary>
 public sealed class StructLadderInfo
 {
     public eLadders m_iLadderNumber;
-    public int m_iNoOfFights;
     public int m_iEnergyCost;
     public int m_iBonousCoins;
-    public eRobotCardName m_eMiniBossName = eRobotCardName.none;
     public eArena m_eArena;
     public GameModifier? m_gameModifier_1;
     public GameModifier? m_gameModifier_2;
     public GameModifier? m_gameModifier_3;
     public List<StructFightInfo> m_ListFightInfo = [];
 
+    public int m_iNoOfFights => m_ListFightInfo.Count;
+
+    /// <summary>The first rival of the last fight.</summary>
+    public eRobotCardName m_eMiniBossName => m_ListFightInfo.LastOrDefault()?.Opponents.FirstOrDefault()?.m_eRobotName ?? eRobotCardName.none;
+
     public IEnumerable<GameModifier> Modifiers => new[] { m_gameModifier_1, m_gameModifier_2, m_gameModifier_3 }.OfType<GameModifier>();
+
+    public static StructLadderInfo Read(Row row)
+    {
+        StructLadderInfo ladder = new()
+        {
+            m_gameModifier_1 = GameModifier.Read(row, "modifier_1", "param_1"),
+            m_gameModifier_2 = GameModifier.Read(row, "modifier_2", "param_2"),
+            m_gameModifier_3 = GameModifier.Read(row, "modifier_3", "param_3"),
+        };
+        row.Enum("ladder", out ladder.m_iLadderNumber);
+        row.Int("energy_cost", out ladder.m_iEnergyCost);
+        row.Int("bonus_coins", out ladder.m_iBonousCoins);
+        row.Enum("arena", out ladder.m_eArena);
+        foreach (Row fight in Content.Load<DataFile>("tables/fights")?.Rows ?? [])
+            if (fight["tier"] == row["tier"] && fight["ladder"] == row["ladder"] && StructFightInfo.Read(fight) is { m_iNoOfOpponents: > 0 } read)
+                ladder.m_ListFightInfo.Add(read);
+        return ladder;
+    }
 
     public override string ToString() =>
         $"m_iLadderNumber {m_iLadderNumber} m_iNoOfFights {m_iNoOfFights} m_iEnergyCost {m_iEnergyCost} m_eMiniBossName {m_eMiniBossName} m_iBonousCoins {m_iBonousCoins} "

@@ -12,13 +12,35 @@ public sealed class StructOpponenetRobotInfo
     public int m_iSP1_level;
     public int m_iSP2_level;
     public int m_iSP3_level;
-    public AI_Type m_tagTypeInitial;
-    public AI_Type m_tagTypeAfter;
+    public AI_Type m_tagTypeInitial = AI_Type.NORMAL;
+    public AI_Type m_tagTypeAfter = AI_Type.NORMAL;
     public eOpponentSupportCard m_eSupportCard_1 = eOpponentSupportCard.None;
     public eOpponentSupportCard m_eSupportCard_2 = eOpponentSupportCard.None;
 
     /// <summary>The robot's two support cards, including empty places.</summary>
     public eOpponentSupportCard[] SupportCards => [m_eSupportCard_1, m_eSupportCard_2];
+
+    /// <summary>Reads what all rivals of a fight have in common.</summary>
+    internal static StructOpponenetRobotInfo Read(Row fight, StructRobotBasicInfo robot, float health, float power)
+    {
+        string[] cards = fight["cards"].Split(':');
+        StructOpponenetRobotInfo rival = new()
+        {
+            m_eRobotName = robot.robotName,
+            m_eCardType = robot.cardType,
+            m_iHealth = (int)MathF.Round(health),
+            m_iDamage = (int)MathF.Round(power),
+            m_eSupportCard_1 = Strings.ParseEnum(eOpponentSupportCard.None, cards[0]),
+            m_eSupportCard_2 = Strings.ParseEnum(eOpponentSupportCard.None, cards.ElementAtOrDefault(1)),
+        };
+        fight.Int("level", out int level);
+        rival.m_iLevel = Math.Min(level, robot.MaxLevel);
+        fight.Enum("rank", out rival.m_iPromotions);
+        fight.Int("special_1_level", out rival.m_iSP1_level);
+        fight.Int("special_2_level", out rival.m_iSP2_level);
+        fight.Int("special_3_level", out rival.m_iSP3_level);
+        return rival;
+    }
 
     /// <summary>Reads thirteen fields from this one on; false if one of them is invalid.</summary>
     public bool Read(TableRow row, int field = 0) =>

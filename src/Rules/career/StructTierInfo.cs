@@ -1,12 +1,28 @@
 namespace Clankdown.Rules;
 
-/// <summary>A tier of the career with all its ladders.</summary>
+/// <summary>A tier of the career with all its ladders: a row of tiers.csv.</summary>
 public sealed class StructTierInfo
 {
     public eTiers m_eTierNumber = eTiers.INVALID_INDEX;
-    public int m_iNoOfLadders;
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
     public List<StructLadderInfo> m_ListCurrentladderInfo = [];
+
+    /// <summary>What equal chances cost here, in gold: for one, two and three robots.</summary>
+    public int[] EqualizeCosts = new int[Garage.TeamSize];
+
+    public int m_iNoOfLadders => m_ListCurrentladderInfo.Count;
+
+    public static StructTierInfo Read(Row row)
+    {
+        StructTierInfo tier = new() { m_ListLevelBasedXpInfo = LevelBasedXp.Read(row) };
+        row.Enum("tier", out tier.m_eTierNumber);
+        for (int i = 0; i < tier.EqualizeCosts.Length; i++)
+            row.Int($"equalize_{i + 1}", out tier.EqualizeCosts[i]);
+        foreach (Row ladder in Content.Load<DataFile>("tables/ladders")?.Rows ?? [])
+            if (ladder["tier"] == row["tier"])
+                tier.m_ListCurrentladderInfo.Add(StructLadderInfo.Read(ladder));
+        return tier;
+    }
 
     public override string ToString() =>
         $"m_eTierNumber {m_eTierNumber} m_iNoOfLadders {m_iNoOfLadders} \n"
@@ -16,6 +32,8 @@ public sealed class StructTierInfo
 /// <summary>The factor for a fight's experience, from this robot level on.</summary>
 public sealed class LevelBasedXp
 {
+    const int Factors = 4;
+
     public int levelUpTo;
     public float xpMulFac;
 
@@ -26,6 +44,17 @@ public sealed class LevelBasedXp
     {
         if (row.Count > 1 && row.Int(0, "level", out int level) & row.Float(1, "experience factor", out float factor))
             (levelUpTo, xpMulFac) = (level, factor);
+    }
+
+    /// <summary>The columns xp_1 to xp_4: the first factor holds from level 1 on, each other one from its own level.</summary>
+    internal static List<LevelBasedXp> Read(Row row)
+    {
+        row.Float("xp_1", out float first);
+        List<LevelBasedXp> factors = [new() { levelUpTo = 1, xpMulFac = first }];
+        for (int i = 2; i <= Factors; i++)
+            if (row.Int($"xp_{i}_from", out int level) & row.Float($"xp_{i}", out float factor))
+                factors.Add(new() { levelUpTo = level, xpMulFac = factor });
+        return factors;
     }
 
     public override string ToString() => FormattableString.Invariant($"levelUpTo {levelUpTo} xpMulFac {xpMulFac} ");

@@ -82,7 +82,6 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
             isGood &= rival.Read(row, field);
             m_ListOpponenetRobotInfo.Add(rival);
         }
-        m_iNoOfOpponents = m_ListOpponenetRobotInfo.Count;
         return isGood && (m_iNoOfOpponents > 0 || row.Fail("rivals", "are missing"));
     }
 }

@@ -29,9 +29,8 @@ public static class Wages
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
     public static int CoinsOfLadder(CareerPlace ladder)
     {
-        int bonus = ladder.LadderInfo.m_iBonousCoins;
-        int fights = TotalLadderReward.Instance.m_TotalTierRewardData[ladder.Works].m_SilverCoinsQty[ladder.Ladder] - bonus;
-        return (int)(OldWorksFactor(ladder.Works) * fights) + (Prefs.Has(BonusKey(ladder)) ? 0 : bonus);
+        int fights = ladder.LadderInfo.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain);
+        return (int)(OldWorksFactor(ladder.Works) * fights) + (Prefs.Has(BonusKey(ladder)) ? 0 : ladder.LadderInfo.m_iBonousCoins);
     }
 
     /// <summary>What a win would pay now.</summary>

@@ -1,20 +1,5 @@
 namespace Clankdown.Rules;
 
-/// <summary>The sum that each ladder pays, for display.</summary>
-public sealed class TotalLadderReward
-{
-    const string Path = "TotalRewards/total_ladder_reward.txt";
-
-    /// <summary>The rewards by tier.</summary>
-    public readonly TotalLadderRewardData[] m_TotalTierRewardData =
-        TierTable.Read(Path, Career.WorksCount, row => new TotalLadderRewardData(TierTable.Numbers(row, Career.MaxLadders, "ladder")));
-
-    public static TotalLadderReward Instance => App.State<TotalLadderReward>();
-}
-
-/// <summary>Digi points by ladder.</summary>
-public sealed record TotalLadderRewardData(int[] m_SilverCoinsQty);
-
 /// <summary>The sum that each tier pays, for display.</summary>
 public sealed class TotalTierReward
 {

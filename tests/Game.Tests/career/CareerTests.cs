@@ -33,7 +33,7 @@ public sealed class CareerTests : GameTest
     public void A_rule_that_cannot_be_read_changes_nothing()
     {
         ExpectedErrors.Add("\"twice\" is not a number");
-        Table("TierData/Tier1_Ladders.txt", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
+        Table("../tables/ladders.csv", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
         Start();
         ChosenFight.Now = Career.ChooseFight(new(0, 0));
         Assert.False(ChosenFight.Now.HasRules);
@@ -58,25 +58,31 @@ public sealed class CareerTests : GameTest
         Assert.NotEmpty(ChosenFight.Now.Rivals);
     }
 
-    [Theory]
-    [InlineData("#Fight\nFight1,2,5,5\n#Opponent\n{R}\n#Fight\nFight2,1,5,5\n#Opponent\n{R}\n#Ladder_End", "Fight2",
-        "Tier1_Ladders.txt:12: number of opponents is 2, but only 1 follow")]
-    [InlineData("#Fight\n#a remark\nFight1,1,5,5\nFight9,1,1,1\n#Opponent\n{R}\n{R}\n#Ladder_End\n#Ladder_Start", "Fight1")]
-    public void A_fight_is_complete_with_its_last_rival(string fights, string fight, params string[] errors)
+    /// <summary>Stronger robots get more of the team's average health and power.</summary>
+    [Fact]
+    public void A_team_shares_its_health_and_power_by_the_strength_of_its_robots()
     {
-        const string Ladder = "#Ladder_Start\nLadder_1\n2\n1\nronin\n5\ndojo\nNONE\nNONE,0\nNONE,0\n";
-        ExpectedErrors.AddRange(errors);
+        Table("robot_info/robot_basic_info.txt", "kawaii,x,,bronze,500,40,20\nhazmat,x,,bronze,700,20,20\nronin,x,,gold,1000,50,30\n");
         Start();
-        Table("TierData/Tier1_Ladders.txt", Ladder + fights.Replace("{R}", "ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None"));
-        Assert.Equal(fight, Assert.Single(Assert.Single(Career.Playing.WorksInfo.m_ListCurrentladderInfo).m_ListFightInfo).m_efightNumber.ToString());
+        Assert.Equal([(417, 27), (583, 13)], Career.ChooseFight(new(0, 0, 1)).Rivals.Select(rival => ((int)rival.CurrentAPS.Armor, (int)rival.CurrentAPS.Power)));
     }
 
     [Fact]
-    public void A_tier_that_cannot_be_read_is_empty_and_the_others_stay()
+    public void A_rival_that_is_no_robot_is_left_out_and_a_fight_without_rivals_too()
     {
-        ExpectedErrors.Add("TierData/Tier2.txt:1: tier: \"Tier2x\" is none of");
-        Table("TierData/Tier2.txt", "Tier2x\n2\n1,1\n1,1\n1,1\n1,1");
-        Assert.Equal([2, 0, 2], Enumerable.Range(0, 3).Select(tier => TierDataLoader.GetTier(tier).m_ListCurrentladderInfo.Count));
+        ExpectedErrors.AddRange(["content/tables/fights.csv:2: robots: \"nobody\" is not a robot", "content/tables/fights.csv:3: robots: \"nobody\" is not a robot"]);
+        Table("../tables/fights.csv", SmallTables.Fights.Replace("Tier1,Ladder_1,Fight1,ronin", "Tier1,Ladder_1,Fight1,nobody").Replace("Tier1,Ladder_1,Fight2,kawaii", "Tier1,Ladder_1,Fight2,nobody"));
+        StructFightInfo fight = Assert.Single(TierDataLoader.GetLadder(0, 0).m_ListFightInfo);
+        Assert.Equal(eRobotCardName.hazmat, Assert.Single(fight.Opponents).m_eRobotName);
+    }
+
+    [Fact]
+    public void A_missing_table_is_one_error_and_an_empty_career()
+    {
+        ExpectedErrors.Add("The career has no tier 0");
+        File.Delete(Directory.GetFiles(Host.Folder, "tiers.csv", SearchOption.AllDirectories).Single());
+        Table("x.txt", "");
+        Assert.Equal(0, TierDataLoader.GetTier(0).m_iNoOfLadders);
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class LadderTests : MenuTest
             Prefs.Set("completedTier0_Ladder_0", 1);
         Menu.PushScreen(LADDER_SELECTION_SCREEN);
         Run(60);
-        int bonus = TierDataLoader.GetLadder(0, 0).m_iBonousCoins, all = TotalLadderReward.Instance.m_TotalTierRewardData[0].m_SilverCoinsQty[0];
+        StructLadderInfo ladder = TierDataLoader.GetLadder(0, 0);
+        int bonus = ladder.m_iBonousCoins, all = bonus + ladder.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain);
         Assert.InRange(bonus, 1, all);
         Assert.EndsWith($" {(isPaid ? all - bonus : all)}", Page.Find<Label>("Bottom/Tier/Grid_bottom/Ladder_1/Reward_value_txt").Text);
     }

@@ -254,7 +254,7 @@ public sealed class PreFightTests : MenuTest
     public void Equal_chances_cost_gold_by_the_number_of_weaker_robots_and_hold_for_one_fight()
     {
         Open(tier: 3);
-        (int cost, int weak) = (EqualizeCost.Instance.m_EqualizeCostData[3].equalize_cost[2], Health(Team[0]));
+        (int cost, int weak) = (TierDataLoader.GetTier(3).EqualizeCosts[2], Health(Team[0]));
         Press("EqualizeButton");
         Run(30);
         Assert.All(Team, robot => Assert.Contains(robot.RobotDisplayName, Shown("pop2Msg1").Own<Label>().Text));

@@ -269,7 +269,7 @@ public sealed class FightResultTests : GameTest
     [Fact]
     public void No_fight_teaches_without_limit()
     {
-        Table("TierData/Tier1_Ladders.txt", SmallTables.Ladders.Replace("Fight1,1,500,", "Fight1,1,50000,"));
+        Table("../tables/fights.csv", SmallTables.Fights.Replace(",500,100", ",50000,100"));
         StandAt("0 0 0", "0 0 0 -1");
         Assert.Equal(5000, End(FightEnd.Won).Robots[0].m_XpGained);
     }

@@ -105,14 +105,4 @@ public sealed class GameCalculationTests : GameTest
         Table("config/game_calculations.txt", text);
         Assert.NotNull(Rules);
     }
-
-    [Fact]
-    public void A_missing_file_is_one_error_and_an_empty_table()
-    {
-        ExpectedErrors.Add("TierData/Tier1_Ladders.txt: this file is missing");
-        Start();
-        File.Delete(Directory.GetFiles(Host.Folder, "Tier1_Ladders.txt", SearchOption.AllDirectories).Single());
-        Table("x.txt", "");
-        Assert.Equal(eTiers.INVALID_INDEX, TierDataLoader.GetTier(0).m_eTierNumber);
-    }
 }

@@ -30,8 +30,7 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.All(PurchaseData.Instance.itemList.Values,
             item => Assert.All(item.itemPrices, prices => Assert.Equal(PurchaseData.Instance.maxLevels, prices.Count)));
         Assert.NotNull(PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1));
-        Assert.Equal((9, 9, 9), (EqualizeCost.Instance.m_EqualizeCostData.Length,
-            TotalLadderReward.Instance.m_TotalTierRewardData.Length, TotalTierReward.Instance.m_TotalTierRewardData.Length));
+        Assert.Equal(9, TotalTierReward.Instance.m_TotalTierRewardData.Length);
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
         {
             RobotCardInfo card = new(robot.Key.ToString(), loadDataFromFile: true);

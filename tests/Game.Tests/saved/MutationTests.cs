@@ -22,7 +22,7 @@ public sealed class MutationTests
     static readonly string[] Records =
         ["PlayerGameData", "Wallet", "SettingData", "TauntData", "GameStatsData", "RobotImageShared", "ghostface_card", "ghostface_SP", "ghostface_Energy"];
 
-    static readonly (string Path, string Text)[] Tables = [.. SmallTables.All.Where(table => !table.Path.StartsWith("..", StringComparison.Ordinal))];
+    static readonly (string Path, string Text)[] Tables = [.. SmallTables.All.Where(table => table.Path != "../aliases.txt")];
 
     /// <summary>What the robots of a trial fight and their minds are made of.</summary>
     static readonly string[] FightTables =
@@ -144,7 +144,7 @@ public sealed class MutationTests
         GameCalculation.Instance.GetXpRequiredForLevelUp(int.MaxValue);
         _ = ShopData.Instance.m_buffDataList;
         PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1);
-        _ = (EqualizeCost.Instance, TotalLadderReward.Instance, TotalTierReward.Instance, StatsData.Instance);
+        _ = (TotalTierReward.Instance, StatsData.Instance);
     }
 
     static string Mutate(string text, Random chance)

@@ -16,10 +16,9 @@ static class SmallTables
         ("RewardsData/FightRewardData.txt", Rewards),
         ("robot_info/robot_basic_info.txt", string.Concat(Robots.Select(r => $"{r.Name},{r.Name},,{r.Type},1000,50,{r.MaxLevel}\n"))),
         .. Robots.Select(r => ($"robot_info/robotinfo_{r.Name}.txt", RobotFile(r.Name, r.Type, r.MaxLevel))),
-        .. Enumerable.Range(1, 9).Select(tier => ($"TierData/Tier{tier}.txt", $"Tier{tier}\n2\n1,1\n5,0.5\n10,0.25\n20,0.1\n")),
-        .. Enumerable.Range(1, 9).Select(tier => ($"TierData/Tier{tier}_Ladders.txt", Ladders)),
-        ("equalize_cost.txt", Rows(tier => $"{tier},5,10,15")),
-        ("TotalRewards/total_ladder_reward.txt", Rows(tier => $"{tier},100,200,0,0,0,0,0,0")),
+        ("../tables/tiers.csv", "tier,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4,equalize_1,equalize_2,equalize_3\n" + Rows(tier => $"{tier},1,5,0.5,10,0.25,20,0.1,5,10,15")),
+        ("../tables/ladders.csv", Ladders),
+        ("../tables/fights.csv", Fights),
         ("TotalRewards/total_tier_reward.txt", Rows(tier => $"{tier},60,3000,2,0,2,1")),
         ("gacha_system/PreDefinePackData.txt", "CUSTOM_PACK_1,ROBOT_CARD,ronin,1,BUFF,LETHAL_STRIKE,2\n"),
         ("passive_skills/passive_skills.txt", Skills),
@@ -122,46 +121,17 @@ static class SmallTables
         Reward_6,Tier1,Ladder_1,Fight1,FightReward,GoldPoint,1000
         """;
 
-    public const string Ladders = """
-        #Ladder_Start
-        Ladder_1
-        2
-        1
-        ronin
-        300
-        subway
-        TEAM_INCREASE_SPP,2
-        NONE,0
-        NONE,0
-        #Fight
-        Fight1,1,500,100
-        #Opponent
-        # a rival of the first day
-        ronin,gold,6,Elite1,900,40,3,2,1,NORMAL,TANK,HealthCard,DamageCard
-        #Fight
-        Fight2,2,600,120
-        #Opponent
-        kawaii,bronze,1,Normal,500,20,1,1,1,NORMAL,TANK,None,None
-        #Opponent
-        hazmat,bronze,1,Normal,500,20,1,1,1,NORMAL,TANK,None,None
-        #Ladder_End
-        #Ladder_Start
-        Ladder_2
-        1
-        2
-        ronin
-        800
-        dojo
-        COUNT_DOWN_TIMER,240
-        COUNT_DOWN_TIMER,120
-        NONE,0
-        #Fight
-        Fight1,1,700,140
-        #Opponent
-        ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None
-        #Ladder_End
-        #EOF
-        """;
+    /// <summary>Each works has a ladder of two fights, and one of a single fight.</summary>
+    public static string Ladders { get; } = "tier,ladder,energy_cost,bonus_coins,arena,modifier_1,param_1,modifier_2,param_2,modifier_3,param_3\n" + Rows(tier => $"""
+        {tier},Ladder_1,1,300,subway,TEAM_INCREASE_SPP,2,NONE,0,NONE,0
+        {tier},Ladder_2,2,800,dojo,COUNT_DOWN_TIMER,240,COUNT_DOWN_TIMER,120,NONE,0
+        """);
+
+    public static string Fights { get; } = "tier,ladder,fight,robots,level,rank,special_1_level,special_2_level,special_3_level,health,power,cards,max_xp,coins\n" + Rows(tier => $"""
+        {tier},Ladder_1,Fight1,ronin,6,Elite1,3,2,1,900,40,HealthCard:DamageCard,500,100
+        {tier},Ladder_1,Fight2,kawaii:hazmat,1,Normal,1,1,1,500,20,None,600,120
+        {tier},Ladder_2,Fight1,ronin,6,Normal,3,2,1,900,40,None,700,140
+        """);
 
     const string Skills = """
         #skill,applied on,trigger,attribute,percentage,of,period,value,robots

@@ -17,8 +17,6 @@ static class ReadingCheck
         () => EachRobot(robot => _ = new RobotCardInfo(robot, loadDataFromFile: true)),
         () => EachRobot(robot => _ = (StructAnimationSpeed.Load(RobotType.PLAYER, robot), StructAnimationSpeed.Load(RobotType.OPPONENT, robot))),
         () => _ = TierDataLoader.Instance,
-        () => _ = EqualizeCost.Instance,
-        () => _ = TotalLadderReward.Instance,
         () => _ = TotalTierReward.Instance,
         SupportCardInfo.Init,
         () => ShopData.Init(),

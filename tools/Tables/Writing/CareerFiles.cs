@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The career: works (tiers), ladders, fights and rivals.</summary>
+/// <summary>The career in the format of earlier versions: works (tiers), ladders, fights and rivals. The files are for other people's scripts; the game itself reads the tables.</summary>
 static class CareerFiles
 {
     const char Between = ':';

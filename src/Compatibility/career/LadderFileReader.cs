@@ -1,7 +1,7 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Parses a tier's ladders: a marker says what the next line is, and a fight is complete with its last rival.</summary>
-sealed class LadderFileReader(GameTable file)
+public sealed class LadderFileReader(GameTable file)
 {
     const string End = "#EOF";
 
@@ -11,6 +11,7 @@ sealed class LadderFileReader(GameTable file)
     StructLadderInfo? _ladder;
     StructFightInfo? _fight;
     TableRow? _fightRow;
+    int _rivals;
     string? _marker;
 
     public List<StructLadderInfo> Read()
@@ -46,9 +47,8 @@ sealed class LadderFileReader(GameTable file)
     /// <summary>A fight that lacks rivals would never come up: the designer has to know.</summary>
     void EndFight()
     {
-        if (_fight is { } fight && fight.m_ListOpponenetRobotInfo.Count < fight.m_iNoOfOpponents)
-            _fightRow?.Fail("number of opponents",
-                $"is {fight.m_iNoOfOpponents}, but only {fight.m_ListOpponenetRobotInfo.Count} follow: the fight is left out");
+        if (_fight is { } fight && fight.m_iNoOfOpponents < _rivals)
+            _fightRow?.Fail("number of opponents", $"is {_rivals}, but only {fight.m_iNoOfOpponents} follow: the fight is left out");
         _fight = null;
     }
 
@@ -66,21 +66,24 @@ sealed class LadderFileReader(GameTable file)
     void ReadHeader(StructLadderInfo ladder, int line)
     {
         file.Line(line).Enum(0, "ladder", out ladder.m_iLadderNumber);
-        file.Line(line + 1).Int(0, "number of fights", out ladder.m_iNoOfFights);
         file.Line(line + 2).Int(0, "energy cost", out ladder.m_iEnergyCost);
-        file.Line(line + 3).Enum(0, "mini-boss", out ladder.m_eMiniBossName);
         file.Line(line + 4).Int(0, "bonus coins", out ladder.m_iBonousCoins);
         file.Line(line + 5).Enum(0, "arena", out ladder.m_eArena);
-        ladder.m_gameModifier_1 = new GameModifier(file.Line(line + 6));
-        ladder.m_gameModifier_2 = new GameModifier(file.Line(line + 7));
-        ladder.m_gameModifier_3 = new GameModifier(file.Line(line + 8));
+        ladder.m_gameModifier_1 = ReadModifier(file.Line(line + 6));
+        ladder.m_gameModifier_2 = ReadModifier(file.Line(line + 7));
+        ladder.m_gameModifier_3 = ReadModifier(file.Line(line + 8));
     }
+
+    /// <summary>Two fields; a modifier that cannot be read changes nothing.</summary>
+    static GameModifier ReadModifier(TableRow row) =>
+        row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value)
+            ? new() { gameModifier = modifier, param = value } : new();
 
     void ReadFight(StructFightInfo fight, TableRow row)
     {
         _fightRow = row;
         row.Enum(0, "fight", out fight.m_efightNumber);
-        row.Int(1, "number of opponents", out fight.m_iNoOfOpponents);
+        row.Int(1, "number of opponents", out _rivals);
         row.Int(2, "experience", out fight.m_iMaxXPGainInFight);
         row.Int(3, "coins", out fight.m_iCoinsGain);
     }
@@ -92,7 +95,7 @@ sealed class LadderFileReader(GameTable file)
             return;
 
         fight.m_ListOpponenetRobotInfo.Add(robot);
-        if (fight.m_ListOpponenetRobotInfo.Count == fight.m_iNoOfOpponents)
+        if (fight.m_iNoOfOpponents == _rivals)
             _ladder?.m_ListFightInfo.Add(fight);
     }
 }

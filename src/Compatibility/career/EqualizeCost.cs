@@ -1,6 +1,6 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>What equal chances cost against each tier's rivals.</summary>
+/// <summary>What equal chances cost against each tier's rivals, in the file of earlier versions.</summary>
 public sealed class EqualizeCost
 {
     const string Path = "equalize_cost.txt";

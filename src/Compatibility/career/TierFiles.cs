@@ -1,0 +1,38 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The two files of a tier, as earlier versions had them. The game reads tables in their place, and ships these files for others.</summary>
+public static class TierFiles
+{
+    const int FirstXpLine = 2, XpLines = 4;
+
+    extension(TierDataLoader it)
+    {
+        public static string strBaseTierDatapath => "TierData/";
+
+        /// <summary>The player goes to this tier, as its files have it.</summary>
+        public void LoadLadderData(int tier)
+        {
+            if (Read((eTiers)tier) is { } read && tier < it.Tiers.Count)
+                it.Tiers[tier] = read;
+            PlayerGameData.Instance.m_PlayingTier = tier;
+        }
+    }
+
+    /// <summary>Null if one of the files cannot be read.</summary>
+    public static StructTierInfo? Read(eTiers tier)
+    {
+        GameTable file = GameTable.Open($"{TierDataLoader.strBaseTierDatapath}{tier}.txt");
+        if (!file.Line(0).Enum(0, "tier", out eTiers number))
+            return null;
+
+        GameTable ladders = GameTable.Open($"{TierDataLoader.strBaseTierDatapath}{tier}_Ladders.txt");
+        StructTierInfo info = new()
+        {
+            m_eTierNumber = number,
+            m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXpLine, XpLines).Select(line => new LevelBasedXp(file.Line(line)))],
+            m_ListCurrentladderInfo = new LadderFileReader(ladders).Read(),
+            EqualizeCosts = TierDataLoader.GetTier((int)tier).EqualizeCosts,
+        };
+        return info.m_iNoOfLadders == 0 ? null : info;
+    }
+}

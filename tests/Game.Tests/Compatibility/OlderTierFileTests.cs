@@ -1,0 +1,31 @@
+using Clankdown.Compatibility;
+
+namespace Clankdown.Tests;
+
+public sealed class OlderTierFileTests : EngineTest
+{
+    const string Ladder = "#Ladder_Start\nLadder_1\n2\n1\nronin\n5\ndojo\nNONE\nNONE,0\nNONE,0\n", Rival = "ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None";
+
+    public static TheoryData<eTiers> Tiers => [.. Enum.GetValues<eTiers>().Where(tier => tier is >= eTiers.Tier1 and < eTiers.MAX_TIERS)];
+
+    [Theory, MemberData(nameof(Tiers))]
+    public void The_files_of_a_tier_say_the_same_as_the_tables(eTiers tier)
+    {
+        StructTierInfo tables = TierDataLoader.GetTier((int)tier);
+        Assert.Equal($"{tables}", $"{TierFiles.Read(tier)}");
+        Assert.Equal(tables.EqualizeCosts, EqualizeCost.Instance.m_EqualizeCostData[(int)tier].equalize_cost);
+        Assert.Equal(tables.m_ListCurrentladderInfo.Select(ladder => ladder.m_iBonousCoins + ladder.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain)),
+            TotalLadderReward.Instance.m_TotalTierRewardData[(int)tier].m_SilverCoinsQty.Take(tables.m_iNoOfLadders));
+    }
+
+    [Theory]
+    [InlineData("#Fight\nFight1,2,5,5\n#Opponent\n{R}\n#Fight\nFight2,1,5,5\n#Opponent\n{R}\n#Ladder_End", "Fight2",
+        "Tier1_Ladders.txt:12: number of opponents is 2, but only 1 follow")]
+    [InlineData("#Fight\n#a remark\nFight1,1,5,5\nFight9,1,1,1\n#Opponent\n{R}\n{R}\n#Ladder_End\n#Ladder_Start", "Fight1")]
+    public void A_fight_is_complete_with_its_last_rival(string fights, string fight, params string[] errors)
+    {
+        ExpectedErrors.AddRange(errors);
+        GameTable file = new("Tier1_Ladders.txt", (Ladder + fights.Replace("{R}", Rival)).Split('\n'));
+        Assert.Equal(fight, $"{Assert.Single(Assert.Single(new LadderFileReader(file).Read()).m_ListFightInfo).m_efightNumber}");
+    }
+}
