@@ -1,14 +1,14 @@
 namespace Clankdown.Tools;
 
-/// <summary>How rivals think, in the format of earlier versions: 200 lines of numbers, each found by its place. They are for other people's scripts; the game itself reads the tables.</summary>
+/// <summary>The AI of rivals in the format of earlier versions: 200 lines of numbers, each found by its place. Only other people's scripts read these files; the game reads the tables.</summary>
 static class MindFiles
 {
     const float Percent = 100;
 
-    /// <summary>How near the odds are to the column "easy", in the five lines of each situation.</summary>
+    /// <summary>Each situation has a line for each level of Mercy.cs: how far its odds are from the column "hard" to the column "easy".</summary>
     static readonly float[] Shares = [0, 0.4f, 0.8f, 1, 1];
 
-    /// <summary>In four of these seven, rivals no longer choose.</summary>
+    /// <summary>The format has seven. Four of them no longer exist, and get the odds of PlayerWaits.</summary>
     static readonly string[] Situations = ["PlayerWaits", "PlayerWaits", "PlayerStrikes", "PlayerWaits", "PlayerWaits", "PlayerGuards", "PlayerWaits"];
 
     static readonly string[] Blows = ["LP1", "LP2", "LP3", "LP4", "HP1", "HP2", "HP3"];

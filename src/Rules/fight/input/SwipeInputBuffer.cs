@@ -90,7 +90,7 @@ public sealed class SwipeInputBuffer : Component
 
         if (Waiting.Count > 0)
             Waiting.RemoveAt(Waiting.Count - 1);
-        else if (Robot.state == blow.ActionType && !Robot.DrawBack())
+        else if (Robot.state == blow.ActionType && !Robot.TryTakeBackBlow())
             return;
 
         Tree.SetCurrentNode(blow.m_parent);

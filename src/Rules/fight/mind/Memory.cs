@@ -42,20 +42,7 @@ sealed class Memory(AnimationController self)
             BlowsOnGuard++;
         else if (state == CounterBlock)
             BlowsOnGuard = 0;
-        Last = state switch
-        {
-            UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,
-            UpperBlockReaction => Event.GuardStruck,
-            CounterBlock => self.HasGuarded ? Event.ShieldStruck : Event.ShieldUp,
-            Stance when self.prevState == DashForward && self.Rival.state.IsBlow() => Event.Exposed,
-            Stance when Last is Event.GuardUp or Event.GuardStruck => Event.ComboOver,
-            Stance => Last,
-            DashForward => Last is Event.ComboOver or Event.ComboGuarded ? Last : Event.Nothing,        // a rest that is due comes after the dash
-            _ when state.IsBlow() => Event.ComboOver,       // NoticePlayer changes it if the blow meets the player
-            _ when state.IsHitReaction() => Event.Struck,
-            _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
-            _ => Event.Nothing,
-        };
+        Last = EventOf(state);
         Mercy.CountTaken(state);
     }
 
@@ -68,6 +55,22 @@ sealed class Memory(AnimationController self)
             Last = Event.ComboLanded;
         Mercy.CountLanded(state);
     }
+
+    /// <summary>What its own new state means for it.</summary>
+    Event EventOf(eCharacterState state) => state switch
+    {
+        UpperBlock => Last == Event.GuardStruck ? Last : Event.GuardUp,
+        UpperBlockReaction => Event.GuardStruck,
+        CounterBlock => self.HasGuarded ? Event.ShieldStruck : Event.ShieldUp,
+        Stance when self.prevState == DashForward && self.Rival.state.IsBlow() => Event.Exposed,
+        Stance when Last is Event.GuardUp or Event.GuardStruck => Event.ComboOver,
+        Stance => Last,
+        DashForward => Last is Event.ComboOver or Event.ComboGuarded ? Last : Event.Nothing,        // a rest that is due comes after the dash
+        _ when state.IsBlow() => Event.ComboOver,       // NoticePlayer changes it if the blow meets the player
+        _ when state.IsHitReaction() => Event.Struck,
+        _ when state.IsGetUp() || state.IsTagging() => Event.Exposed,
+        _ => Event.Nothing,
+    };
 
     /// <summary>Ends its combo, its rest and whatever it is doing, as if this had just happened.</summary>
     public void Reset(Event last)

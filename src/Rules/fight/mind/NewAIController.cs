@@ -30,7 +30,7 @@ public partial class NewAIController : AnimationControllerObserver
             return;
 
         Memory.BusySeconds -= Clock.Game.Step;
-        if (!IsLightBlowComing)         // a rest does not end before a light blow lands that has begun in time
+        if (!IsLightBlowComing)         // one that has begun during a rest still lands
             Memory.RestSeconds -= Clock.Game.Step;
         if (Self.state == DashForward && Self.Marks.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);

@@ -141,8 +141,8 @@ public sealed partial class AnimationController : Component
     /// <summary>Uses a special, if it can now.</summary>
     public bool PerformSpecialMove(eCharacterState special) => Special.Try(special);
 
-    /// <summary>Takes back the blow that has just begun, so that another one can begin at once. False if it has already landed.</summary>
-    internal bool DrawBack()
+    /// <summary>Takes back the blow that has just begun, so that another one can begin at once. False if it is too late for that.</summary>
+    internal bool TryTakeBackBlow()
     {
         if (!Blow.TryStop())
             return false;
@@ -194,7 +194,7 @@ public sealed partial class AnimationController : Component
             return;
 
         CustomTreeStructure? blow = input.NextBlow();
-        if (input.WantsGuard && !MayFinish(blow))
+        if (input.WantsGuard && !FinishesCombo(blow))
         {
             input.Drop();
             SetState(UpperBlock, Blend);
@@ -218,8 +218,8 @@ public sealed partial class AnimationController : Component
             input.Special = null;
     }
 
-    /// <summary>Whether the robot finishes its combo before it guards: the combo lands, and its next blow was pressed already.</summary>
-    bool MayFinish(CustomTreeStructure? blow) => blow is { ActionType: not (LP1 or HP1) } && state.IsBlow() && Rival.state.IsHitReaction();
+    /// <summary>Whether the robot goes on with its combo before it guards: its last blow has landed, and the next one was pressed already.</summary>
+    bool FinishesCombo(CustomTreeStructure? blow) => blow is { ActionType: not (LP1 or HP1) } && state.IsBlow() && Rival.state.IsHitReaction();
 
     /// <summary>A new combo begins only if the rival has time to guard its first blow. Otherwise combos could be chained for ever.</summary>
     bool MayBegin(eCharacterState blow)
