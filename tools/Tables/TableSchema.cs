@@ -75,7 +75,7 @@ sealed class TableSchema(DesignTables tables)
         ],
         ["packs"] =
         [
-            (NameOf<ePackCardID>, "pack"), (OneOf("set", "Rare", "Medium", "Common"), "set"),
+            (NameOf<ePackCardID>, "pack"), (OneOf("set", "RARE", "MEDIUM", "COMMON"), "set"),
             (WholeNumber, "chance_gold chance_digi count_1 count_2 count_3"), (NameIn("pack_lists", "list"), "list_1 list_2 list_3"),
         ],
         ["pack_lists"] = [(NotEmpty, "list item"), (NameOf<eProductCategory>, "category"), (WholeNumber, "quantity weight")],

@@ -17,23 +17,33 @@ public sealed class GachaSystem
     }
 
     const int Whole = 100;
-    const string Path = "gacha_system/gacha_packs.txt", End = "#EOF";
-    const string Global = "Global_Starts", PackBegins = "Pack_Starts", PackEnds = "Pack_Ends";
-    const int Currencies = 3, Sets = 3;
+    const int Groups = 3;       // of things in each set
 
-    static readonly Dictionary<string, eGachaSet> SetMarkers = new()
-    {
-        ["Rare_Starts"] = eGachaSet.RARE,
-        ["Medium_Starts"] = eGachaSet.MEDIUM,
-        ["Common_Starts"] = eGachaSet.COMMON,
-    };
+    /// <summary>How many per cent less likely a robot is for each copy that the player owns, in balance.csv.</summary>
+    static readonly string[] Reductions = ["owned_once", "owned_twice", "owned_3_times", "owned_4_times"];
 
-    static readonly string[] Markers = [Global, PackBegins, PackEnds, .. SetMarkers.Keys];
-
-    public int noOfProductChoices;
     public List<GachaPack> packs = [];
 
-    public GachaSystem() => ReadDataFile();
+    /// <summary>Crates are in packs.csv, with a row for each set; pack_lists.csv has the things that they draw from.</summary>
+    public GachaSystem()
+    {
+        Dictionary<string, GachaItems> lists = Rows("pack_lists").GroupBy(row => row["list"]).ToDictionary(list => list.Key, ReadList);
+        int[] reductions = [.. Reductions.Select(name => (int)GameCalculation.Instance.Number(name))];
+        foreach (IGrouping<string, Row> sets in Rows("packs").GroupBy(row => row["pack"]))
+        {
+            if (!sets.First().Enum("pack", out ePackCardID id))
+                continue;
+
+            int[] gold = Chances(sets, "chance_gold"), digi = Chances(sets, "chance_digi");
+            packs.Add(new()
+            {
+                packID = id,
+                currenciesProbablity = [gold, digi, gold],
+                reducingPercentage = reductions,
+                sets = [.. sets.Select(set => ReadSet(set, lists))],
+            });
+        }
+    }
 
     public static GachaSystem Instance => App.State<GachaSystem>();
 
@@ -157,80 +167,31 @@ public sealed class GachaSystem
     }
 
 
-    // the crates' file: marker lines, each followed by lines in a fixed order
+    // reading the tables
 
-    public void ReadDataFile()
+    static IReadOnlyList<Row> Rows(string table) => Content.Load<DataFile>("tables/" + table)?.Rows ?? [];
+
+    static int[] Chances(IEnumerable<Row> sets, string column) => [.. sets.Select(set => set.Int(column, out int chance) ? chance : 0)];
+
+    static GachaItems ReadList(IEnumerable<Row> rows)
     {
-        packs.Clear();
-        GameTable table = GameTable.Open(Path);
-        GachaPack? open = null;
-        for (int i = 0; i < table.Lines.Length && table.Lines[i].Trim() != End; i++)
-            switch (Array.Find(Markers, marker => table.Lines[i].StartsWith('#') && table.Lines[i].Contains(marker)))
-            {
-                case Global:
-                    table.Line(First(i) + 1).Int(0, "groups of a set", out noOfProductChoices);        // after the number of packs
-                    break;
-                case PackBegins:
-                    open = ReadPack(table, First(i));
-                    break;
-                case PackEnds when open != null:
-                    packs.Add(open);
-                    open = null;
-                    break;
-                case { } set when SetMarkers.TryGetValue(set, out eGachaSet kind):
-                    open?.sets.Add(ReadSet(table, First(i), kind));
-                    break;
-            }
-
-        // behind the marker there may be comments
-        int First(int marker) => Array.FindIndex(table.Lines, marker, line => !line.TrimStart().StartsWith('#')) is > 0 and var first ? first : table.Lines.Length;
+        GachaItems list = new();
+        foreach (Row row in rows)
+            if (row.Enum("category", out list.eProduct) & row.Text("item", out string item)
+                & row.Int("quantity", out int quantity) & row.Int("weight", out int weight))
+                list.items.Add(new(item, quantity, weight));
+        return list;
     }
 
-    /// <summary>Parses a crate: its name, the weights of its sets for each currency, and the reductions for copies.</summary>
-    static GachaPack? ReadPack(GameTable table, int line)
+    static GachaSet ReadSet(Row row, Dictionary<string, GachaItems> lists)
     {
-        if (!table.Line(line).Enum(0, "pack", out ePackCardID id))
-            return null;
-
-        GachaPack pack = new() { packID = id };
-        for (int i = 1; i <= Currencies; i++)
-            if (table.Line(line + i) is { Count: > Sets } row)
-                pack.currenciesProbablity.Add(Numbers(row, from: 1, Sets));
-        TableRow copies = table.Line(line + Currencies + 1);
-        if (copies.Count >= pack.reducingPercentage.Length)
-            pack.reducingPercentage = Numbers(copies, from: 0, pack.reducingPercentage.Length);
-        return pack;
-    }
-
-    /// <summary>Groups of two lines: what and how many, then the things themselves. If nothing is drawn, there is no second line.</summary>
-    GachaSet ReadSet(GameTable table, int line, eGachaSet kind)
-    {
-        GachaSet set = new() { eSet = kind };
-        for (int i = 0; i < noOfProductChoices; i++)
-        {
-            TableRow head = table.Line(line++);
-            if (!(head.Enum(0, "kind", out eProductCategory category) & head.Int(1, "how many", out int count)))
-                break;
-            GachaItems group = new() { eProduct = category, noOfProducts = count };
-            if (count > 0)
-                group.items = [.. ReadItems(table.Line(line++))];
-            set.items.Add(group);
-        }
+        GachaSet set = new();
+        row.Enum("set", out set.eSet);
+        for (int i = 1; i <= Groups; i++)
+            if (!lists.TryGetValue(row[$"list_{i}"], out GachaItems? list))
+                row.Wrong($"list_{i}", row[$"list_{i}"], "is not in pack_lists.csv");
+            else if (row.Int($"count_{i}", out int count))
+                set.items.Add(new() { eProduct = list.eProduct, noOfProducts = count, items = list.items });
         return set;
-    }
-
-    static IEnumerable<GachaItem> ReadItems(TableRow all)
-    {
-        foreach (TableRow item in all.Parts('$'))
-            if (item.Count > 2 && item.Int(1, "quantity", out int quantity) & item.Int(2, "weight", out int weight))
-                yield return new(item[0], quantity, weight);
-    }
-
-    static int[] Numbers(TableRow row, int from, int count)
-    {
-        int[] numbers = new int[count];
-        for (int i = 0; i < count; i++)
-            row.Int(from + i, "percentage", out numbers[i]);
-        return numbers;
     }
 }

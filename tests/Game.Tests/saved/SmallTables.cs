@@ -9,7 +9,7 @@ static class SmallTables
     public static IEnumerable<(string Path, string Text)> All =>
     [
         ("../aliases.txt", ""),
-        ("config/balance.txt", "handicap_win,5\nhandicap_defeat,20\nhandicap_toughest,5\nhandicap_weakest,90\nold_works_coins,0.2\nlost_challenge_coins,100\n"),
+        ("config/balance.txt", "handicap_win,5\nhandicap_defeat,20\nhandicap_toughest,5\nhandicap_weakest,90\nold_works_coins,0.2\nlost_challenge_coins,100\nowned_once,10\nowned_twice,20\nowned_3_times,30\nowned_4_times,50\n"),
         ("config/game_calculations.txt", Calculations),
         ("config/purchasedata.txt", "MaxLevels,2\n_DATA_START\nSP_2_GOLD_UNLOCK\nGOLD_POINTS,20,10\nDIGI_POINTS,200,100\n_DATA_END\n"),
         ("quest_system/quest_system.txt", "#Sections\n0\n#EOF\n"),
@@ -20,7 +20,7 @@ static class SmallTables
         ("../tables/ladders.csv", Ladders),
         ("../tables/fights.csv", Fights),
         ("TotalRewards/total_tier_reward.txt", Rows(tier => $"{tier},60,3000,2,0,2,1")),
-        ("gacha_system/PreDefinePackData.txt", "CUSTOM_PACK_1,ROBOT_CARD,ronin,1,BUFF,LETHAL_STRIKE,2\n"),
+        ("../tables/bundles.csv", "pack,category,item,quantity\nCUSTOM_PACK_1,ROBOT_CARD,ronin,1\nCUSTOM_PACK_1,BUFF,LETHAL_STRIKE,2\n"),
         ("passive_skills/passive_skills.txt", Skills),
         ("support_card/support_card_details.txt", SupportCards),
         ("BuffData/BuffData.txt", "LETHAL_STRIKE,0.5,0,1:0.5:0\n"),

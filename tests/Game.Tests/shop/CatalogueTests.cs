@@ -3,9 +3,6 @@ namespace Clankdown.Tests;
 /// <summary>Whatever the catalogue lists, as it ships: who gets it gets all of it, and nothing else.</summary>
 public sealed class CatalogueTests : ShopTest
 {
-    const string Packs = "data/gacha_system/PreDefinePackData.txt";
-    const int FieldsOfThing = 3;
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -60,9 +57,8 @@ public sealed class CatalogueTests : ShopTest
     static IEnumerable<eRobotCardName> RobotsOf(ShopData.ShopItemData item) =>
         Enum.TryParse(item.m_ItemName, out ePassiveSkills synergy) ? PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList ?? [] : [];
 
-    static Dictionary<string, string> ReadPacks() => ContentFolder.Shipped.Text(Packs)!.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-        .Where(line => line[0] != '#').Select(line => line.Split(',')).ToDictionary(pack => pack[0], pack => Sorted(
-            pack.Skip(1).Chunk(FieldsOfThing).Select(thing => thing is ["ENERGY", _, var levels] ? $"energy {levels}" : $"{thing[1]} {thing[2]}")));
+    static Dictionary<string, string> ReadPacks() => ContentFolder.Shipped.Table("tables/bundles.csv").Rows.GroupBy(row => row["pack"]).ToDictionary(pack => pack.Key, pack => Sorted(
+        pack.Select(thing => thing["category"] == "ENERGY" ? $"energy {thing["quantity"]}" : $"{thing["item"]} {thing["quantity"]}")));
 
     static string Sorted(IEnumerable<string> things) => string.Join(", ", things.Order(StringComparer.Ordinal));
 

@@ -2,41 +2,27 @@ namespace Clankdown.Tests;
 
 public sealed class CrateTests : GameTest
 {
-    const string Crate = """
-        #Global_Starts
-        1
-        2
-        #Global_Ends
-        #Pack_Starts
-        # a word about it
-        GACHA_PACK_1
-        gold,30,30,40
-        digi,0,0,100
-        inapp,100,0,0
-        10,20,30,50
-        #Rare_Starts
-        ROBOT_CARD,1
-        kawaii,1,40$hazmat,1,30$bubbles,2,30
-        GOLD_POINTS,0
-        #Rare_Ends
-        #Medium_Starts
-        BUFF,1
-        DIMINISHER,3,100
-        ENERGY,2
-        some,5,100
-        #Medium_Ends
-        #Common_Starts
-        DIGI_POINTS,1
-        few,100,100
-        SUPPORT_CARD,0
-        #Common_Ends
-        #Pack_Ends
-        #EOF
+    const string Crates = """
+        pack,set,chance_gold,chance_digi,count_1,list_1,count_2,list_2,count_3,list_3
+        GACHA_PACK_1,RARE,30,0,1,robots,0,digi,0,digi
+        GACHA_PACK_1,MEDIUM,30,0,1,buffs,2,energy,0,digi
+        GACHA_PACK_1,COMMON,40,100,1,digi,0,buffs,0,buffs
+        """;
+
+    const string Lists = """
+        list,category,item,quantity,weight
+        robots,ROBOT_CARD,kawaii,1,40
+        robots,ROBOT_CARD,hazmat,1,30
+        robots,ROBOT_CARD,bubbles,2,30
+        buffs,BUFF,DIMINISHER,3,100
+        energy,ENERGY,some,5,100
+        digi,DIGI_POINTS,few,100,100
         """;
 
     public CrateTests()
     {
-        Table("gacha_system/gacha_packs.txt", Crate.ReplaceLineEndings("\n"));
+        Table("../tables/packs.csv", Crates);
+        Table("../tables/pack_lists.csv", Lists);
         PlayerGameData game = Start();
         Array.Clear(game.m_robotCards);
     }
@@ -46,7 +32,7 @@ public sealed class CrateTests : GameTest
     [InlineData(ePurchaseType.GOLD_POINTS, 31, 30, 39)]        // the number runs from 0: the first set has one chance more
     [InlineData(ePurchaseType.FREE, 31, 30, 39)]
     [InlineData(ePurchaseType.DIGI_POINTS, 1, 0, 99)]
-    [InlineData(ePurchaseType.INAPP, 100, 0, 0)]
+    [InlineData(ePurchaseType.INAPP, 31, 30, 39)]
     public void The_way_of_paying_decides_how_rare_a_crate_is(ePurchaseType way, params int[] expected)
     {
         const int Crates = 10_000, Percent = Crates / 100;
@@ -82,16 +68,13 @@ public sealed class CrateTests : GameTest
     }
 
     [Fact]
-    public void A_file_that_breaks_off_has_no_half_crates()
+    public void A_mistake_names_its_line_and_the_rest_is_read()
     {
-        string[] lines = Crate.ReplaceLineEndings("\n").Split('\n');
-        ExpectedErrors.Add("gacha_system/gacha_packs.txt:");
-        for (int length = 0; length < lines.Length - 2; length++)
-        {
-            Table("gacha_system/gacha_packs.txt", string.Join('\n', lines[..length]));
-            GachaSystem.Instance.ReadDataFile();
-            Assert.Empty(GachaSystem.Instance.packs);
-        }
+        ExpectedErrors.Add("content/tables/packs.csv:2: list_2: \"digits\" is not in pack_lists.csv");
+        ExpectedErrors.Add("content/tables/pack_lists.csv:3: weight: \"3O\" is not a whole number");
+        Table("../tables/packs.csv", Crates.Replace("robots,0,digi,", "robots,0,digits,"));
+        Table("../tables/pack_lists.csv", Lists.Replace("hazmat,1,30", "hazmat,1,3O"));
+        Assert.Equal(["kawaii", "bubbles"], GachaSystem.Instance.packs[0].sets[0].items[0].items.Select(item => item.itemName));
     }
 
     static string[] Draw(ePurchaseType way) =>

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The contents of crates and bundles.</summary>
+/// <summary>The contents of crates and bundles in their older formats. The game reads the tables itself.</summary>
 static class PackFiles
 {
     const int Groups = 3;       // of things in each set
@@ -24,12 +24,15 @@ static class PackFiles
         Chances("gold", pack, "chance_gold"), Chances("digi", pack, "chance_digi"), Chances("inapp", pack, "chance_gold"), cuts,
         .. pack.SelectMany(set => (string[])
         [
-            $"#{set["set"]}_Starts",
+            $"#{Title(set["set"])}_Starts",
             .. Enumerable.Range(1, Groups).SelectMany(i => Group(set[$"count_{i}"], [.. lists[set[$"list_{i}"]]])),
-            $"#{set["set"]}_Ends",
+            $"#{Title(set["set"])}_Ends",
         ]),
         "#Pack_Ends",
     ];
+
+    /// <summary>"RARE" is "Rare" there.</summary>
+    static string Title(string set) => set[0] + set[1..].ToLowerInvariant();
 
     static string Chances(string label, IEnumerable<Row> sets, string column) => string.Join(',', [label, .. sets.Select(set => set[column])]);
 

@@ -1,0 +1,22 @@
+using Clankdown.Compatibility;
+
+namespace Clankdown.Tests;
+
+/// <summary>The shop's older files ship for other people's scripts. They say the same as the tables.</summary>
+public sealed class ShippedShopFileTests : ShopTest
+{
+    [Fact]
+    public void The_older_files_agree_with_the_tables()
+    {
+        IEnumerable<string> products = ShopData.Instance.m_ItemDictionary.Values.Select(item =>
+            $"{item.m_ProductCategory} {item.m_ItemName} {item.m_ProductID} {item.m_index} {item.m_PackageDisplayName} {item.m_ImageName} {item.m_iQuantity} {item.m_ePurchaseType} {item.FullGoldPrice}");
+        IEnumerable<string> crates = GachaSystem.Instance.packs.Select(crate => $"{crate}");
+        IEnumerable<string> packs = PackTable.Instance.Packs.Values.Select(pack => $"{pack}");
+        string[] fromTables = [.. products.Order(), .. crates, .. packs];
+
+        ShopData.Instance.ReadFiles();
+        GachaSystem.Instance.ReadDataFile();
+        PackTable.Instance.ReadDataFile();
+        Assert.Equal(fromTables, products.Order().Concat(crates).Concat(packs));
+    }
+}
