@@ -1,8 +1,13 @@
 namespace Clankdown.Compatibility;
 
-/// <summary>Older names for the numbers of balance.csv, and for what is computed with them.</summary>
+/// <summary>Older names for the numbers of the balance, and for what is computed with them. Those without a setter are copies: a change to them changes nothing.</summary>
 public static class BalanceNames
 {
+    const int Ranks = (int)eRobotRanks.MaxRank;
+
+    static readonly eSpecialPowerType[] Specials = [eSpecialPowerType.SP_1, eSpecialPowerType.SP_2, eSpecialPowerType.SP_3];
+    static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
+
     extension(GameCalculation balance)
     {
         public float maxDamageMulFac { get => balance.Number("perfect_special"); set => balance.Numbers["perfect_special"] = value; }
@@ -21,6 +26,25 @@ public static class BalanceNames
         public int batteryRegenerationSec { get => (int)balance.Number("battery_level"); set => balance.Numbers["battery_level"] = value; }
         public float unit_spp_per_sec { get => RobotData.UsualCharge; set => balance.Numbers["meter_bench"] = (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 / value; }
         public float unit_health_per_sec { get => RobotData.UsualRepair; set => balance.Numbers["bench_repair"] = 1 / value; }
+
+        public int[][] SPUnlockLevels => [.. Specials.Select(special => (int[])[.. Grades.Select(grade => balance.GetUnlockLevel(special, grade))])];
+        public List<float> minDamageSP_1 => balance.DamageOf(eSpecialPowerType.SP_1);
+        public List<float> minDamageSP_2 => balance.DamageOf(eSpecialPowerType.SP_2);
+        public List<float> minDamageSP_3 => balance.DamageOf(eSpecialPowerType.SP_3);
+        public float[] levelUpBronze => ByRank(rank => balance.GetLevelUpMulFac(rank, eRobotCardTypes.bronze));
+        public float[] levelUpSilver => ByRank(rank => balance.GetLevelUpMulFac(rank, eRobotCardTypes.silver));
+        public float[] levelUpGold => ByRank(rank => balance.GetLevelUpMulFac(rank, eRobotCardTypes.gold));
+        public float[] promotionBronze => ByRank(rank => balance.GetPromotionMulFac(rank, eRobotCardTypes.bronze));
+        public float[] promotionSilver => ByRank(rank => balance.GetPromotionMulFac(rank, eRobotCardTypes.silver));
+        public float[] promotionGold => ByRank(rank => balance.GetPromotionMulFac(rank, eRobotCardTypes.gold));
+        public Dictionary<eCharacterState, float> damageValues =>
+            Enum.GetValues<eCharacterState>().Where(StateGroups.IsBlow).ToDictionary(blow => blow, blow => balance.Number($"{blow}"));
+        public List<LevelUpWrtXp> levelUpWrtXpValues => [new(1, balance.Number("level_xp"))];
+        public List<int> pushCoinsvalue => [balance.GetPushData(0), balance.GetPushData(1), balance.GetPushData(2)];
+        public List<eSmartSystemConditions> smartSystemPriotities => [.. SmartSystem.Weaknesses];
+
+        List<float> DamageOf(eSpecialPowerType special) =>
+            [.. Enumerable.Range(1, SpecialPowerData.MaxDamageLevel).Select(level => balance.SpecialDamage.GetValueOrDefault((special, level)))];
 
         public int GetBatteryRegenTime => balance.batteryRegenerationSec;
         public int GetFightLostInRow => balance.fightLostInRow;
@@ -45,4 +69,9 @@ public static class BalanceNames
         public static float PLAYER_SWAP_LOCK_SEC { get => GameCalculation.Instance.Number("tag_lock"); set => GameCalculation.Instance.Numbers["tag_lock"] = value; }
         public static float OPPONENT_SWAP_LOCK_SEC { get => GameCalculation.Instance.Number("rival_tag_lock"); set => GameCalculation.Instance.Numbers["rival_tag_lock"] = value; }
     }
+
+    static float[] ByRank(Func<eRobotRanks, float> factor) => [.. Enumerable.Range(0, Ranks).Select(rank => factor((eRobotRanks)rank))];
 }
+
+/// <summary>The experience that each level takes, from this one on. Today all take the same.</summary>
+public sealed record LevelUpWrtXp(int levelUpTo, float totalXpRequired);

@@ -12,17 +12,20 @@ public sealed partial class SmartSystem
     /// <summary>Cards that were made for one robot, by their names in the catalogue.</summary>
     static readonly string[] MadeForOne = ["_DamageCard", "_HealthCard", "_BatteryRegenCard"];
 
-    /// <summary>One weakness after the other, in the order of the balance; after the last one the first again.</summary>
+    /// <summary>The weaknesses, in the order in which help is offered.</summary>
+    public static readonly eSmartSystemConditions[] Weaknesses =
+        [SILVER_CONDITION, GOLD_CONDITION, SUPPORT_CONDITION, PROMOTE_CONDITION, SYNERGY_CONDITION, SP_UPGRADE_CONDITION];
+
+    /// <summary>One weakness after the other; after the last one the first again.</summary>
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Garage.Instance.Team;
         List<RobotCardInfo> rivals = Career.Playing.FightInfo.MakeTeam();
-        List<eSmartSystemConditions> met = GameCalculation.Instance.smartSystemPriotities
-            .FindAll(condition => isConditionMet(condition, team, rivals));
-        if (met.Count == 0)
+        eSmartSystemConditions[] met = [.. Weaknesses.Where(condition => isConditionMet(condition, team, rivals))];
+        if (met.Length == 0)
             return;
 
-        int next = met.FindIndex(condition => !conditionChecked.ContainsKey(condition));
+        int next = Array.FindIndex(met, condition => !conditionChecked.ContainsKey(condition));
         eSmartSystemConditions chosen = met[Math.Max(0, next)];
         conditionChecked[chosen] = 1;
         CheckCondition(chosen, team.ConvertAll(card => card.m_eRobotName));

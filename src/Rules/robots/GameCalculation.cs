@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The game balance: its numbers, and the formulas built on them.</summary>
+/// <summary>The game balance: the numbers of balance.csv, specials.csv and special_unlocks.csv, and the formulas built on them.</summary>
 public sealed class GameCalculation
 {
     public const int MaxPromotionsAvailable = 5;
@@ -8,30 +8,39 @@ public sealed class GameCalculation
     /// <summary>More levels than any robot reaches, so that a damaged number does not cause an endless loop.</summary>
     public const int MostLevels = 1000;
 
-    const int Ranks = (int)eRobotRanks.MaxRank;
-    const int Grades = 3;
-
-    /// <summary>Levels at which specials unlock: by special, then by grade.</summary>
-    public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
-
-    public List<float> minDamageSP_1 = [];        // specials.csv, by level
-    public List<float> minDamageSP_2 = [];
-    public List<float> minDamageSP_3 = [];
-    public readonly float[] levelUpBronze = new float[Ranks];        // level_growth, by rank
-    public readonly float[] levelUpSilver = new float[Ranks];
-    public readonly float[] levelUpGold = new float[Ranks];
-    public readonly float[] promotionBronze = [.. Enumerable.Repeat(1f, Ranks)];        // promotion_bronze, by rank
-    public readonly float[] promotionSilver = [.. Enumerable.Repeat(1f, Ranks)];
-    public readonly float[] promotionGold = [.. Enumerable.Repeat(1f, Ranks)];
-    public readonly Dictionary<eCharacterState, float> damageValues = [];        // LP1 to HP3
-    public readonly List<LevelUpWrtXp> levelUpWrtXpValues = [];        // level_xp
-    public readonly List<int> pushCoinsvalue = [];        // reminder_1 to reminder_3
-    public readonly List<eSmartSystemConditions> smartSystemPriotities = [];
-
     /// <summary>All rows of balance.csv, see <see cref="Number"/>.</summary>
     public readonly Dictionary<string, float> Numbers = [];
 
-    public GameCalculation() => new BalanceFile(this).Read();
+    /// <summary>The damage of a special at each of its levels, in multiples of the robot's power.</summary>
+    public readonly Dictionary<(eSpecialPowerType Special, int Level), float> SpecialDamage = [];
+
+    /// <summary>What it costs to open a special, by the level of the robot. At the first level without a price, the special opens by itself.</summary>
+    public readonly Dictionary<(eSpecialPowerType Special, eRobotCardTypes Grade, int Level), (int Gold, int Digi)> UnlockPrices = [];
+
+    /// <summary>Numbers by which the game divides.</summary>
+    static readonly string[] AboveZero = ["meter_bench", "bench_repair", "battery_level"];
+
+    public GameCalculation()
+    {
+        foreach (Row row in RowsOf("balance"))
+            if (row.Text("name", out string name) & row.Float("value", out float number))
+            {
+                if (number <= 0 && AboveZero.Contains(name))
+                    row.Wrong("value", row["value"], "is not above 0");
+                else
+                    Numbers[name] = number;
+            }
+        foreach (Row row in RowsOf("specials"))
+            if (row.Int("special", out int special) & row.Int("level", out int level) & row.Float("damage", out float damage))
+                SpecialDamage[(Special(special), level)] = damage;
+        foreach (Row row in RowsOf("special_unlocks"))
+            if (row.Int("special", out int special) & row.Enum("grade", out eRobotCardTypes grade) & row.Int("level", out int level)
+                & row.Int("gold", out int gold) & row.Int("digi", out int digi))
+                UnlockPrices[(Special(special), grade, level)] = (gold, digi);
+
+        static eSpecialPowerType Special(int number) => (eSpecialPowerType)(number - 1);
+        static IReadOnlyList<Row> RowsOf(string table) => Content.Load<DataFile>("tables/" + table)?.Rows ?? [];
+    }
 
     public static GameCalculation Instance => App.State<GameCalculation>();
 
@@ -52,54 +61,47 @@ public sealed class GameCalculation
     /// <summary>The minimum and maximum damage of a special; its level starts at 1.</summary>
     public float[] GetSP_MinMaxDamage(float currentDamage, eSpecialPowerType specialPower, int sp_level)
     {
-        List<float> factors = specialPower switch
-        {
-            eSpecialPowerType.SP_1 => minDamageSP_1,
-            eSpecialPowerType.SP_2 => minDamageSP_2,
-            eSpecialPowerType.SP_3 => minDamageSP_3,
-            _ => [],
-        };
-        if (sp_level < 1 || sp_level > factors.Count)
-            return [0, 0];
-
-        float least = factors[sp_level - 1] * currentDamage;
+        float least = SpecialDamage.GetValueOrDefault((specialPower, sp_level)) * currentDamage;
         float most = specialPower == eSpecialPowerType.SP_3 ? least : least * Number("perfect_special");
         return [least, most];
     }
 
     /// <summary>The damage formula of light and heavy attacks. A guard lets a share of it through (chip damage). There are no critical hits.</summary>
     public float GetDamageValue(float currentDamage, eCharacterState state, bool bIsOpponentInBlock) =>
-        damageValues.GetValueOrDefault(state) * currentDamage * (bIsOpponentInBlock ? Number("guarded_damage") : 1);
+        state.IsBlow() ? Number(Enum.GetName(state)!) * currentDamage * (bIsOpponentInBlock ? Number("guarded_damage") : 1) : 0;
 
     /// <summary>The total experience that a robot needs to reach a level.</summary>
-    public float GetXpRequiredForLevelUp(int currentLevel)
+    public float GetXpRequiredForLevelUp(int currentLevel) => Math.Min(Math.Max(0, currentLevel) * Number("level_xp"), Number("most_xp"));
+
+    /// <summary>What a robot gains with a level, as a share of its first health and power. Each promotion makes it more.</summary>
+    public float GetLevelUpMulFac(eRobotRanks rank, eRobotCardTypes cardType)
     {
-        float sum = 0, most = Number("most_xp");
-        for (int level = Math.Min(currentLevel, MostLevels); level >= 1 && sum < most; level--)
-            sum += XpOfLevel(level);
-        return Math.Min(sum, most);
+        const int Digits = 4;       // as in earlier versions, so that the robots of a saved game go on growing as they did
+        return IsGrade(cardType) ? MathF.Round(Number("level_growth") * MathF.Pow(Number($"promotion_{cardType}"), (int)rank), Digits) : 0;
     }
 
-    float XpOfLevel(int level)
-    {
-        for (int i = levelUpWrtXpValues.Count - 1; i >= 0; i--)
-            if (levelUpWrtXpValues[i].levelUpTo <= level)
-                return levelUpWrtXpValues[i].totalXpRequired;
-        return 0;
-    }
+    /// <summary>A promotion to this rank multiplies health and power by it.</summary>
+    public float GetPromotionMulFac(eRobotRanks rank, eRobotCardTypes cardType) =>
+        !IsGrade(cardType) ? 0 : rank == eRobotRanks.Normal ? 1 : Number($"promotion_{cardType}");
 
-    public float GetLevelUpMulFac(eRobotRanks rank, eRobotCardTypes cardType) => ByRank(rank, cardType, levelUpBronze, levelUpSilver, levelUpGold);
-    public float GetPromotionMulFac(eRobotRanks rank, eRobotCardTypes cardType) => ByRank(rank, cardType, promotionBronze, promotionSilver, promotionGold);
     public float GetLevelUpDamageMulFac(int level) => level > Number("slow_growth_level") ? Number("slow_growth") : 1;
 
     /// <summary>Armour and power of a robot at a level and a rank.</summary>
     public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank) =>
         RobotCatalogue.Instance.Find(robot) is { } info ? Grown(info.health, info.damage, info.cardType, level, rank) : new APS();
 
-    public int GetUnlockLevel(eSpecialPowerType sp, eRobotCardTypes type) =>
-        SPUnlockLevels.ElementAtOrDefault((int)sp) is { } grades && (uint)type < Grades ? grades[(int)type] : int.MaxValue;
+    /// <summary>The level at which a special of a robot opens by itself.</summary>
+    public int GetUnlockLevel(eSpecialPowerType sp, eRobotCardTypes type)
+    {
+        int level = 1;
+        while (UnlockPrices.ContainsKey((sp, type, level)))
+            level++;
+        return level;
+    }
 
-    public int GetPushData(int id) => pushCoinsvalue.ElementAtOrDefault(id);
+    /// <summary>The digi points that a reminder brings.</summary>
+    /// <param name="id">Counted from 0.</param>
+    public int GetPushData(int id) => (int)Numbers.GetValueOrDefault($"reminder_{id + 1}");
 
     /// <summary>What a robot gains when it reaches a level.</summary>
     /// <param name="health">Its health at the first level; in the same way its damage.</param>
@@ -128,18 +130,5 @@ public sealed class GameCalculation
         return new APS(armor, power);
     }
 
-    static float ByRank(eRobotRanks rank, eRobotCardTypes type, float[] bronze, float[] silver, float[] gold)
-    {
-        float[] factors = type switch
-        {
-            eRobotCardTypes.bronze => bronze,
-            eRobotCardTypes.silver => silver,
-            eRobotCardTypes.gold => gold,
-            _ => [],
-        };
-        return factors.ElementAtOrDefault((int)rank);
-    }
+    static bool IsGrade(eRobotCardTypes type) => type is eRobotCardTypes.bronze or eRobotCardTypes.silver or eRobotCardTypes.gold;
 }
-
-/// <summary>The experience curve: how many experience points (XP) it takes to level up, from this robot level on.</summary>
-public sealed record LevelUpWrtXp(int levelUpTo, float totalXpRequired);

@@ -20,11 +20,9 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
     /// <summary>The price of unlocking a special early. It falls with every level of the robot.</summary>
     public static Price OfOpening(ShopItemData item, PlayerRobotCardInfo robot)
     {
-        List<int>[] prices = PurchaseData.Instance.GetSpUnlockCost(item.m_ItemName)?.itemPrices ?? [[], []];
-        (int gold, int digi) = (Now(prices[0]), Now(prices[1]));
+        eSpecialPowerType special = item.Special ?? eSpecialPowerType.none;
+        (int gold, int digi) = GameCalculation.Instance.UnlockPrices.GetValueOrDefault((special, robot.RobotCardType, robot.CurrentLevel));
         return new((gold, gold), (digi, digi));
-
-        int Now(List<int> levels) => Math.Max(0, levels.ElementAtOrDefault(robot.CurrentLevel - 1));
     }
 
     /// <summary>Gold buys all remaining levels of a special, digi points the next one. Each robot has its own prices.</summary>

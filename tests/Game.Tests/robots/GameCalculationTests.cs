@@ -18,14 +18,14 @@ public sealed class GameCalculationTests : GameTest
     [Theory]
     [InlineData(eCharacterState.LP1, false, 50)]
     [InlineData(eCharacterState.HP1, true, 25)]
-    [InlineData(eCharacterState.LP2, false, 0)]
+    [InlineData(eCharacterState.SP1, false, 0)]
     public void Damage_of_attacks(eCharacterState state, bool isBlocked, float damage) =>
         Assert.Equal(damage, Rules.GetDamageValue(100, state, isBlocked));
 
     [Theory]
     [InlineData(0, 0)]
     [InlineData(4, 400)]
-    [InlineData(6, 800)]
+    [InlineData(6, 600)]
     [InlineData(1000000, 5000)]
     public void Experience_for_a_level(int level, float experience) => Assert.Equal(experience, Rules.GetXpRequiredForLevelUp(level));
 
@@ -33,7 +33,7 @@ public sealed class GameCalculationTests : GameTest
     [InlineData(1, eRobotRanks.Normal, 1000, 50)]
     [InlineData(11, eRobotRanks.Normal, 2000, 100)]
     [InlineData(11, eRobotRanks.Elite1, 4000, 200)]
-    [InlineData(30, eRobotRanks.Elite5, 7800, 370)]      // levels above 20 add less power
+    [InlineData(30, eRobotRanks.Elite2, 15600, 740)]      // levels above 20 add less power
     public void Armour_and_power_grow(int level, eRobotRanks rank, float armour, float power)
     {
         APS aps = Rules.GetAPS(eRobotCardName.ronin, level, rank);
@@ -76,14 +76,11 @@ public sealed class GameCalculationTests : GameTest
     }
 
     [Fact]
-    public void Sections_are_read_as_they_stand()
+    public void A_special_opens_by_itself_at_the_first_level_without_a_price()
     {
-        Assert.Equal((600.9f, 4, 300), (Rules.Number("battery_level"), Rules.Number("bench_repair"), Rules.Number("meter_bench")));
-        Assert.Equal((3, 5), (Rules.Number("help_after"), Rules.Number("help_again_after")));
-        Assert.Equal([eSmartSystemConditions.GOLD_CONDITION, eSmartSystemConditions.PROMOTE_CONDITION], Rules.smartSystemPriotities);
+        Assert.Equal(6, Rules.GetUnlockLevel(eSpecialPowerType.SP_2, eRobotCardTypes.bronze));
         Assert.Equal(10, Rules.GetUnlockLevel(eSpecialPowerType.SP_3, eRobotCardTypes.gold));
-        Assert.Equal(0, Rules.GetPromotionMulFac(eRobotRanks.Elite1, eRobotCardTypes.any));
-        Assert.Equal(200, Rules.GetPushData(1));
+        Assert.Equal(1, Rules.GetUnlockLevel(eSpecialPowerType.SP_1, eRobotCardTypes.gold));
     }
 
     [Fact]
@@ -94,15 +91,13 @@ public sealed class GameCalculationTests : GameTest
     }
 
     [Theory]
-    [InlineData("_GAME_LOSE_XP_DATA_START\n0.3x\n_DATA_END", "config/game_calculations.txt:2: lost_fight_xp: \"0.3x\" is not a number")]
-    [InlineData("_HEALTH_PER_SEC_DATA_START\n0\n_DATA_END", "config/game_calculations.txt:2: bench_repair must be above 0")]
-    [InlineData("#\n_SP_DATA_START\nSP_2_UNLOCK_LEVEL_GOLD,4.5", "config/game_calculations.txt:3: SP_2_UNLOCK_LEVEL_GOLD: \"4.5\" is not a whole number")]
-    [InlineData("_SMART_SYSTEM_DATA_START\n3,5,gold_condition", "condition 1: \"gold_condition\" is none of eSmartSystemConditions (write GOLD_CONDITION)")]
-    [InlineData("_LEVEL_UP_WRT_XP_DATA_START\n1", "config/game_calculations.txt:2: experience is missing")]
-    public void A_wrong_value_names_file_line_and_field(string text, string mistake)
+    [InlineData("balance", "name,value\nlost_fight_xp,0.3x", "content/tables/balance.csv:2: value: \"0.3x\" is not a number")]
+    [InlineData("balance", "name,value\nbench_repair,0", "content/tables/balance.csv:2: value: \"0\" is not above 0")]
+    [InlineData("special_unlocks", "special,grade,level,gold,digi\n2,Gold,1,8,300", "content/tables/special_unlocks.csv:2: grade: \"Gold\" is none of")]
+    public void A_wrong_value_names_file_line_and_field(string table, string text, string mistake)
     {
         ExpectedErrors.Add(mistake);
-        Table("config/game_calculations.txt", text);
+        Table($"../tables/{table}.csv", text);
         Assert.NotNull(Rules);
     }
 }

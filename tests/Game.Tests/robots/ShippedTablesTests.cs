@@ -26,9 +26,6 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.Equal((int)eRobotCardName.max, RobotCatalogue.Instance.Robots.Count);
         Assert.Equal((int)eSupportCardID.MaxCards, SupportCardInfo.Instance.SupportCardList.Count);
         Assert.Equal(((int)eRobotCardName.max, (int)eSupportCardID.MaxCards), (ShopData.Instance.m_RobotsDataList.Count, ShopData.Instance.m_SupportCardDataList.Count));
-        Assert.Equal(6, PurchaseData.Instance.itemList.Count);
-        Assert.All(PurchaseData.Instance.itemList.Values,
-            item => Assert.All(item.itemPrices, prices => Assert.Equal(PurchaseData.Instance.maxLevels, prices.Count)));
         Assert.NotNull(PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1));
         Assert.Equal(9, TotalTierReward.Instance.m_TotalTierRewardData.Length);
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
@@ -88,10 +85,10 @@ public sealed class ShippedTablesTests : IDisposable
     [Fact]
     public void Specials_open_one_after_the_other()
     {
-        for (int grade = 0; grade < 3; grade++)
+        foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
         {
-            int[] opens = [.. _rules.SPUnlockLevels.Select(special => special[grade])];
-            Assert.True(opens is [1, > 1, _] && opens[1] < opens[2], $"grade {grade}: {string.Join(' ', opens)}");
+            int first = _rules.GetUnlockLevel(eSpecialPowerType.SP_1, grade), second = _rules.GetUnlockLevel(eSpecialPowerType.SP_2, grade);
+            Assert.True(first == 1 && second > 1 && second < _rules.GetUnlockLevel(eSpecialPowerType.SP_3, grade), $"{grade}");
         }
     }
 

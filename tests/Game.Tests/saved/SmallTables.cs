@@ -9,9 +9,9 @@ static class SmallTables
     public static IEnumerable<(string Path, string Text)> All =>
     [
         ("../aliases.txt", ""),
-        ("config/balance.txt", "handicap_win,5\nhandicap_defeat,20\nhandicap_toughest,5\nhandicap_weakest,90\nold_works_coins,0.2\nlost_challenge_coins,100\nowned_once,10\nowned_twice,20\nowned_3_times,30\nowned_4_times,50\n"),
-        ("config/game_calculations.txt", Calculations),
-        ("config/purchasedata.txt", "MaxLevels,2\n_DATA_START\nSP_2_GOLD_UNLOCK\nGOLD_POINTS,20,10\nDIGI_POINTS,200,100\n_DATA_END\n"),
+        ("../tables/balance.csv", Balance),
+        ("../tables/specials.csv", Specials),
+        ("../tables/special_unlocks.csv", SpecialUnlocks),
         ("quest_system/quest_system.txt", "#Sections\n0\n#EOF\n"),
         ("RewardsData/FightRewardData.txt", Rewards),
         ("robot_info/robot_basic_info.txt", string.Concat(Robots.Select(r => $"{r.Name},{r.Name},,{r.Type},1000,50,{r.MaxLevel}\n"))),
@@ -27,77 +27,48 @@ static class SmallTables
         ("../tables/prices.csv", Prices),
     ];
 
-    public const string Calculations = """
-        #factor a level of the special
-        _SP_DATA_START
-        SP_1,0.5,0.6,0.7,0.8,0.9,1,1.1,1.2,1.3,1.4
-        SP_2,1,1.1
-        SP_3,2
-        maxDamageMulFac,1.5
-        SP_1_UNLOCK_LEVEL_BRONZE,1
-        SP_1_UNLOCK_LEVEL_SILVER,1
-        SP_1_UNLOCK_LEVEL_GOLD,1
-        SP_2_UNLOCK_LEVEL_BRONZE,6
-        SP_2_UNLOCK_LEVEL_SILVER,5
-        SP_2_UNLOCK_LEVEL_GOLD,4
-        SP_3_UNLOCK_LEVEL_BRONZE,14
-        SP_3_UNLOCK_LEVEL_SILVER,12
-        SP_3_UNLOCK_LEVEL_GOLD,10
-        _DATA_END
-        _SPP_DATA_START
-        7,6,10
-        _SPP_DATA_END
-        _LEVEL_UP_DAMAGE_INCR_DATA_START
-        Normal,0.1,0.1,0.1
-        Elite1,0.2,0.2,0.2
-        _DATA_END
-        _PROMO_DAMAGE_INCR_DATA_START
-        Normal,1,1,1
-        Elite1,2,2,2
-        Elite2,1,1,1
-        Elite3,1,1,1
-        Elite4,1,1,1
-        Elite5,1,1,1
-        _DATA_END
-        _ACTION_DAMAGE_DATA_START
+    public const string Balance = """
+        name,value
         LP1,0.5
+        LP2,0.75
+        LP3,1.5
+        LP4,2
         HP1,1.25
-        blockMulFac,0.2
-        Dance,7
-        _DATA_END
-        _GAME_LOSE_XP_DATA_START
-        0.4
-        _DATA_END
-        _GAME_LOSE_COINS_DATA_START
-        0.3
-        _DATA_END
-        _LEVEL_UP_WRT_XP_DATA_START
-        1,100
-        5,200
-        _DATA_END
-        _SAFE_DISTANCE_DATA_START
-        0.62
-        _DATA_END
-        _SPP_PER_SEC_DATA_START
-        300
-        _DATA_END
-        _HEALTH_PER_SEC_DATA_START
-        4
-        _DATA_END
-        _SMART_SYSTEM_DATA_START
-        3,5,GOLD_CONDITION,PROMOTE_CONDITION
-        9,9,SILVER_CONDITION
-        _DATA_END
-        _SETTINGS_DATA_START
-        5000,20,0.8
-        _DATA_END
-        _BATTERY_FILLING_TIME_DATA_START
-        600.9
-        _DATA_END
-        _PUSH_DATA_START
-        100
-        200
-        _DATA_END
+        HP2,1.75
+        HP3,3
+        guarded_damage,0.2
+        distance,0.62
+        meter_hit_given,7
+        meter_hit_taken,6
+        meter_special_taken,10
+        meter_bench,300
+        perfect_special,1.5
+        bench_repair,4
+        battery_level,600.9
+        level_xp,100
+        most_xp,5000
+        level_growth,0.1
+        slow_growth_level,20
+        slow_growth,0.8
+        promotion_bronze,2
+        promotion_silver,2
+        promotion_gold,2
+        old_works_coins,0.2
+        lost_fight_coins,0.3
+        lost_fight_xp,0.4
+        lost_challenge_coins,100
+        help_after,3
+        help_again_after,5
+        handicap_win,5
+        handicap_defeat,20
+        handicap_toughest,5
+        handicap_weakest,90
+        owned_once,10
+        owned_twice,20
+        owned_3_times,30
+        owned_4_times,50
+        reminder_1,100
+        reminder_2,200
         """;
 
     public const string Prices = """
@@ -110,6 +81,21 @@ static class SmallTables
         BUFF,LETHAL_STRIKE,com.velmora.zax.lethal_strike,,1,4,0,0,No,0,0
         FREE_GOLD,free_coin_you_tube,com.velmora.zax.free_coin_you_tube,reel_icon,5,0,0,0,No,0,0
         """;
+
+    const string Specials = """
+        special,level,damage
+        1,1,0.5
+        1,2,0.6
+        1,10,1.4
+        2,1,1
+        2,2,1.1
+        3,1,2
+        """;
+
+    static string SpecialUnlocks => "special,grade,level,gold,digi\n" + UntilOpen(2, "bronze", 6) + UntilOpen(2, "gold", 4) + UntilOpen(3, "bronze", 14) + UntilOpen(3, "gold", 10);
+
+    static string UntilOpen(int special, string grade, int opensAt) =>
+        string.Concat(Enumerable.Range(1, opensAt - 1).Select(level => $"{special},{grade},{level},10,100\n"));
 
     const string Rewards = """
         Reward_1,Tier1,Ladder_1,Fight1,FightReward,RobotCard,None,all

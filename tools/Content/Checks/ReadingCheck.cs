@@ -11,7 +11,6 @@ static class ReadingCheck
     static readonly Action[] Readers =
     [
         GameCalculation.Init,
-        PurchaseData.Init,
         PassiveSkills.Init,
         FightRewardSystem.Init,
         () => EachRobot(robot => _ = new RobotCardInfo(robot, loadDataFromFile: true)),

@@ -1,16 +1,15 @@
 namespace Clankdown.Tools;
 
-/// <summary>The numbers of balance.csv, and the damage and prices of specials.</summary>
+/// <summary>The numbers of the balance, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
 static class BalanceFiles
 {
     const decimal GoldPoint = 40;       // its value in digi points
-    const int MostLevels = 30;          // the number of prices that the game reads
+    const int MostLevels = 30;
 
     static readonly string[] Grades = ["bronze", "silver", "gold"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/config/balance.txt", [MadeFile.Note("balance"), .. tables["balance"].Select(row => $"{row["name"]},{row["value"]}")]);
         yield return new("data/config/game_calculations.txt", MadeFile.Note("balance", "specials", "special_unlocks") + "\n" + Calculations(tables));
         yield return new("data/config/purchasedata.txt",
             [MadeFile.Note("special_unlocks"), $"MaxLevels,{MostLevels}", .. Unlocks(tables).SelectMany(Unlock)]);
@@ -69,7 +68,7 @@ static class BalanceFiles
             {of("bench_repair")}
             _HEALTH_PER_SEC_DATA_END
             _SMART_SYSTEM_DATA_START
-            {of("help_after")},{of("help_again_after")},SILVER_CONDITION,GOLD_CONDITION,SUPPORT_CONDITION,PROMOTE_CONDITION,SYNERGY_CONDITION,SP_UPGRADE_CONDITION
+            {of("help_after")},{of("help_again_after")},{string.Join(',', SmartSystem.Weaknesses)}
             _SMART_SYSTEM_DATA_END
             _SETTINGS_DATA_START
             {of("most_xp")},{of("slow_growth_level")},{of("slow_growth")}

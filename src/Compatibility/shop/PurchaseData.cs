@@ -1,6 +1,9 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>Prices for unlocking the second and third special of a robot early.</summary>
+/// <summary>
+/// Prices for unlocking the second and third special of a robot early, as older scripts know them: from config/purchasedata.txt.
+/// The game reads special_unlocks.csv in its place, and ships this file for others.
+/// </summary>
 public sealed class PurchaseData
 {
     const string Path = "config/purchasedata.txt";
