@@ -1,3 +1,5 @@
+using Clankdown.Tools;
+
 namespace Clankdown.Tests;
 
 /// <summary>The tables that the game ships with, read by the game itself.</summary>
@@ -48,7 +50,8 @@ public sealed class ShippedTablesTests : IDisposable
         IEnumerable<string> terms = PassiveSkills.Instance.skills.Select(info => PassiveSkills.Instance.TermOf(info.skill))
             .Concat(RobotCatalogue.Instance.Robots.Keys.Select(PassiveSkills.Instance.TermOf)).Concat(BuffSystem.Instance.BuffInfoList.Values.Select(buff => buff.Term));
         string[] texts = [.. tasks, .. terms.Select(Texts.Say), .. GachaSystem.Instance.packs.Select(pack => GachaSystem.Instance.ContentsOf(pack.packID))];
-        Assert.Contains("Land 25 light attacks.", texts);
+        Row asked = new DesignTables(ContentFolder.Shipped)["quests"].First(quest => quest["text"].Contains("{0}"));
+        Assert.Contains(asked["text"].Replace("{0}", asked["number"]), texts);
         Assert.DoesNotContain(texts, text => text.Contains('{'));
     }
 

@@ -9,25 +9,27 @@ public sealed class ShopScreenTests : ShopTest
     static DateTime InAnHour => Clock.Wall.GetLocalNow().DateTime.AddHours(1);
 
     [Theory]
-    [InlineData(ePROMO_MODE.SHOW_MODE, true, "CUSTOM_PACK_1")]
-    [InlineData(ePROMO_MODE.SHOW_MODE, false, "GACHA_PACK_2 CUSTOM_PACK_3")]       // the pack of the day is one of the others
-    [InlineData(ePROMO_MODE.WAIT_MODE, false, "CUSTOM_PACK_3")]
-    public void Offers_come_and_go_among_the_crates(ePROMO_MODE mode, bool hasStarter, string offers)
+    [InlineData(ePROMO_MODE.SHOW_MODE, true, "CUSTOM_PACK_1 GACHA_PACK_1")]
+    [InlineData(ePROMO_MODE.SHOW_MODE, false, "CUSTOM_PACK_3 GACHA_PACK_1 GACHA_PACK_2")]       // the pack of the day is one of the others
+    [InlineData(ePROMO_MODE.WAIT_MODE, false, "CUSTOM_PACK_3 GACHA_PACK_1")]
+    public void Offers_come_and_go_among_the_crates(ePROMO_MODE mode, bool hasStarter, string packs)
     {
+        SellACrateAndAllOffers();
         (Instance.eCurrentMode, Instance.isStarterPackOn) = (mode, hasStarter);
         (Instance.ProductStr, Instance.CurrentOffer, Instance.m_showDateTime) = ("com.velmora.zax.pack_2", 0, InAnHour);
         Open(SHOP_SCREEN);
-        Assert.Equal(offers, Offers());
+        Assert.Equal(packs, Packs());
     }
 
     [Fact]
     public void An_offer_that_ends_leaves_the_shelf()
     {
+        SellACrateAndAllOffers();
         (Instance.eCurrentMode, Instance.isStarterPackOn, Instance.m_showDateTime) = (ePROMO_MODE.SHOW_MODE, true, InAnHour);
         Open(SHOP_SCREEN);
         Clock.Real.Advance(2 * 60 * 60);
         Run(2);
-        Assert.Equal("", Offers());
+        Assert.Equal("GACHA_PACK_1", Packs());
     }
 
     [Fact]
@@ -87,15 +89,14 @@ public sealed class ShopScreenTests : ShopTest
         static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name.EndsWith($"_{robot}"))["owned_mark"].On;
     }
 
-    /// <summary>What stands on the shelf besides the crates that are always for sale.</summary>
-    static string Offers()
+    /// <summary>The starter pack, the pack of the day, and the bundle that waits until the starter pack is gone, beside a crate that is always for sale.</summary>
+    static void SellACrateAndAllOffers()
     {
-        string[] shown = Cards("grid_pack").Split(' ');
-        string[] crates = [.. ShopData.Instance.m_PacksDataList.Where(item => item.m_ItemName.StartsWith("GACHA", StringComparison.Ordinal))
-            .Select(item => $"{item.m_index:000}_{item.m_ItemName}")];
-        Assert.Empty(crates.Except(shown));
-        return string.Join(' ', shown.Except(crates).Select(card => card[4..]));
+        foreach (ShopData.ShopItemData pack in ShopData.Instance.m_PacksDataList)
+            pack.IsOnSale = pack.m_ItemName is "GACHA_PACK_1" or "CUSTOM_PACK_1" or "PROMOTIONAL_PACK" or "CUSTOM_PACK_3";
     }
+
+    static string Packs() => string.Join(' ', Cards("grid_pack").Split(' ').Select(card => card.Split('_', 2)[1]).Order(StringComparer.Ordinal));
 
     static string Cards(string grid) =>
         string.Join(' ', Shown(grid).Children.Select(card => card.Name).Where(name => !name.Contains("Empty")).Order(StringComparer.Ordinal));

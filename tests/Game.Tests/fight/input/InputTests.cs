@@ -8,6 +8,24 @@ public sealed class InputTests : FightTest
 
     SwipeInputBuffer Buffer => Teams.Input;
 
+    /// <summary>Begins a fight with combos of its own: the game's may change.</summary>
+    new void Fight(string players = "bubbles", string opponents = "bubbles")
+    {
+        base.Fight(players, opponents);
+        Buffer.Tree = Blow(eCharacterState.None, 0,
+            Blow(eCharacterState.LP1, 0.55f, Blow(eCharacterState.LP2, 0.85f, Blow(eCharacterState.LP3, 0.7f), Blow(eCharacterState.HP1, 0.9f)), Blow(eCharacterState.HP1, 0.9f)),
+            Blow(eCharacterState.HP1, 0.9f, Blow(eCharacterState.HP2, 1.2f, Blow(eCharacterState.HP3, 1), Blow(eCharacterState.LP1, 0.55f)), Blow(eCharacterState.LP1, 0.55f)));
+        Buffer.Tree.SetAllParents(Buffer.Tree);
+
+        static CustomTreeStructure Blow(eCharacterState blow, float seconds, params CustomTreeStructure[] next) => new()
+        {
+            ActionType = blow,
+            SwipeDirection = blow is eCharacterState.LP1 or eCharacterState.LP2 or eCharacterState.LP3 ? SwipeDirection.Tap : SwipeDirection.Horizontal,
+            m_upperTimeRange = seconds,
+            m_childrenList = [.. next],
+        };
+    }
+
     [Theory]
     [InlineData("left 1", "Tap")]                                               // a click strikes before it ends
     [InlineData("left 70, none 1", "Tap")]                                      // and its end says nothing more
