@@ -7,10 +7,10 @@ public sealed class InboxPanel : Component
 {
     const float SecondsBetweenTimes = 0.5f, SecondsToReload = 1;
     const int FlyingDepth = 102;
-    const float NameScale = 1.5f, Raised = 14;
+    const float NameScale = 1.5f, Raised = 18;
 
-    static readonly Vector2 BuffNameRoom = new(100, 60), HelpedRoom = new(94, 30);
-    static readonly Vector3 BuffNamePlace = new(0, -45, 0), HelpedPlace = new(0, -82, 0);
+    static readonly Vector2 BuffNameRoom = new(100, 60), HelpedRoom = new(96, 36);
+    static readonly Vector3 BuffNamePlace = new(0, -45, 0), HelpedPlace = new(0, -77, 0);
 
     InboxRewardScreen _screen = null!;
     Inbox.Reward _parcel = null!;
