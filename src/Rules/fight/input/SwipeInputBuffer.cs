@@ -13,6 +13,8 @@ public sealed class SwipeInputBuffer : Component
     /// <summary>The input tree; its current node is what the player has pressed of a combo.</summary>
     public CustomTreeStructure Tree = new();
 
+    CustomTreeStructure? _beforeLast;       // the current node before the last press
+
     /// <summary>When the combo is given up, and closed input opens again.</summary>
     TimeOut _forget, _reopen;
 
@@ -93,7 +95,7 @@ public sealed class SwipeInputBuffer : Component
         else if (Robot.state == blow.ActionType && !Robot.TryTakeBackBlow())
             return;
 
-        Tree.SetCurrentNode(blow.m_parent);
+        Tree.SetCurrentNode(_beforeLast);
     }
 
     /// <summary>
@@ -179,6 +181,7 @@ public sealed class SwipeInputBuffer : Component
 
     void Add(SwipeDirection code, double at)
     {
+        _beforeLast = Tree.CurrentNode;
         if (!Tree.AddInputToBuffer(code))
         {
             ReturnToRoot();         // behind the end of a combo the next one begins

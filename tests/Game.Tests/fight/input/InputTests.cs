@@ -74,6 +74,15 @@ public sealed class InputTests : FightTest
     }
 
     [Fact]
+    public void A_drag_goes_on_with_a_combo_that_no_click_continues()
+    {
+        Fight("bubbles", "mrsmashy");
+        CustomTreeStructure second = Buffer.Tree.Beginning(eCharacterState.HP1)!.m_childrenList!.Single(blow => blow.ActionType == eCharacterState.HP2);
+        second.m_childrenList!.RemoveAll(blow => blow.SwipeDirection == SwipeDirection.Tap);
+        Assert.EndsWith("HP1 HP2 HP3", Blows("left 1, right 3, none 30, left 1, right 3, none 30, left 1, right 3, none 120"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Touch_that_begins_on_a_button_gives_the_robot_no_command()
     {
         Fight();
