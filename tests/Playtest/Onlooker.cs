@@ -1,12 +1,13 @@
 using System.Globalization;
+using System.Numerics;
 using Clankdown.Engine;
 
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// Checks what the window shows. Pixels differ between graphics cards, so a script only says how much of the window something fills, in per cent, and its mean colour:
+/// Checks what the window shows. Pixels differ between graphics cards, so a script only says how much of the window something fills, in per cent, and its mean colour if it matters:
 /// <code>
-/// expect seen Player_khan 12 c8a030       a node: a robot, a text, a button
+/// expect seen Player_khan 12              a node: a robot, a text, a button
 /// expect seen interface 15 504a48         the whole interface
 /// expect seen scene 90 36274d             everything behind the interface
 /// expect seen air 0.5 446890              what moves in the arena, such as rain or embers
@@ -22,12 +23,13 @@ static class Onlooker
     public static Func<bool> ReadSight(Play play, ScriptLine line)
     {
         string what = line.Next("what");
-        Sight wanted = new(line.Number("the per cent of the window"), Sight.ColorOf(line.Next("the colour")));
+        float share = line.Number("the per cent of the window");
+        Vector3? color = line.IsEmpty ? null : Sight.ColorOf(line.Next("the colour"));
         return () =>
         {
             Sight seen = Look(play, what);
             play.LastSeen = $"{what} {seen}";
-            return seen.IsLike(wanted);
+            return seen.IsLike(share, color);
         };
     }
 

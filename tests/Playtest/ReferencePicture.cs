@@ -7,17 +7,18 @@ namespace Clankdown.Playtest;
 /// Compares the window with a reference picture (visual regression test):
 /// <code>
 /// expect like ring_by_day                 tests/Playtest/pictures/ring_by_day.jpg
-/// expect like crowd 5                     5 % of the picture may differ, as much moves there
+/// expect like sampler 2                   only 2 % of the picture may differ
 /// </code>
-/// Both are compared by the mean colours of small squares, so that rounding errors of a graphics driver do not matter.
+/// Only the brightness of small squares counts, and some may differ. So robots, arenas and the interface may get other colours and shapes,
+/// but a broken shader or a missing light is noticed.
 /// </summary>
 static class ReferencePicture
 {
     const string Folder = "tests/Playtest/pictures";
     const int Square = 8;                       // pixels
     const int Quality = 92;                     // of the JPEG file
-    const int Noticed = 14;                     // difference in red, green or blue that is visible in a square
-    const float Most = 0.5f;                    // per cent of the squares that may differ, as drivers smooth edges differently
+    const float Noticed = 30;                   // difference in brightness, from 0 to 255
+    const float Most = 8;                       // per cent of the squares that may differ; other colours for everything change 5
 
     public static Func<bool> Read(Play play, ScriptLine line)
     {
@@ -45,32 +46,32 @@ static class ReferencePicture
 
     static (float PerCent, string Worst) Compare(SKBitmap seen, SKBitmap wanted)
     {
-        int count = 0, all = 0, most = 0;
+        int count = 0, all = 0;
+        float most = 0;
         string where = "";
         for (int y = 0; y + Square <= seen.Height; y += Square)
             for (int x = 0; x + Square <= seen.Width; x += Square, all++)
             {
-                SKColor now = Mean(seen, x, y), before = Mean(wanted, x, y);
-                int difference = Math.Max(Math.Abs(now.Red - before.Red), Math.Max(Math.Abs(now.Green - before.Green), Math.Abs(now.Blue - before.Blue)));
+                (float now, float before) = (Brightness(seen, x, y), Brightness(wanted, x, y));
+                float difference = MathF.Abs(now - before);
                 if (difference > Noticed)
                     count++;
                 if (difference > most)
-                    (most, where) = (difference, $"at {x}, {y}: {now} in place of {before}");
+                    (most, where) = (difference, $"at {x}, {y}: brightness {now:0} in place of {before:0}");
             }
         return (100f * count / all, where);
     }
 
-    static SKColor Mean(SKBitmap picture, int left, int top)
+    /// <summary>The mean of a square.</summary>
+    static float Brightness(SKBitmap picture, int left, int top)
     {
-        int red = 0, green = 0, blue = 0;
+        float sum = 0;
         for (int i = 0; i < Square * Square; i++)
         {
             SKColor pixel = picture.GetPixel(left + i % Square, top + i / Square);
-            red += pixel.Red;
-            green += pixel.Green;
-            blue += pixel.Blue;
+            sum += 0.3f * pixel.Red + 0.59f * pixel.Green + 0.11f * pixel.Blue;
         }
-        return new((byte)(red / (Square * Square)), (byte)(green / (Square * Square)), (byte)(blue / (Square * Square)));
+        return sum / (Square * Square);
     }
 
     static void Save(SKBitmap picture, string file)

@@ -35,8 +35,9 @@ readonly record struct Sight(float Share, Vector3 Color)
             ? new(color >> 16, color >> 8 & 255, color & 255)
             : throw new Failure($"\"{text}\" is not a colour (write c8a030)");
 
-    public bool IsLike(Sight wanted) =>
-        MathF.Abs(Share - wanted.Share) <= wanted.Share * Shares && Vector3.LessThanOrEqualAll(Vector3.Abs(Color - wanted.Color), new(Colors));
+    /// <param name="color">Null: any.</param>
+    public bool IsLike(float share, Vector3? color) =>
+        MathF.Abs(Share - share) <= share * Shares && (color == null || Vector3.LessThanOrEqualAll(Vector3.Abs(Color - color.Value), new(Colors)));
 
     public override string ToString() =>
         string.Create(CultureInfo.InvariantCulture, $"{Share:0.0} {(int)Color.X:x2}{(int)Color.Y:x2}{(int)Color.Z:x2}");
