@@ -8,7 +8,26 @@ public abstract class CardTest : MenuTest
 {
     const int StepsOfDrag = 10, StepsToRest = 40;
 
-    protected CardTest() => ArtContent.Register();         // some pages show robots as they are
+    /// <summary>The synergy that these tests know, whatever the table says: of bubbles, hazmat and razor.</summary>
+    protected const ePassiveSkills Synergy = ePassiveSkills.PassiveSkill_1;
+
+    protected const float PowerOfSynergy = 0.13f;
+
+    protected CardTest()
+    {
+        ArtContent.Register();         // some pages show robots as they are
+        PassiveSkills.Instance.skills[(int)Synergy] = new()
+        {
+            skill = Synergy,
+            robotList = [eRobotCardName.bubbles, eRobotCardName.hazmat, eRobotCardName.razor],
+            appliedOn = PassiveSkills.AppliedOn.Player_Team,
+            trigger = PassiveSkills.AttributeTrigger.Always,
+            period = PassiveSkills.Period.Permanent,
+            calculateBasedOn = PassiveSkills.CalculateBasedOn.Current,
+            attribute = PassiveSkills.Attribute.Player_Team_Damage,
+            percentage = PowerOfSynergy,
+        };
+    }
 
     protected static PlayerGameData Saved => PlayerGameData.Instance;
 

@@ -50,6 +50,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void A_buff_that_cannot_help_now_cannot_be_used(eBuffs buff, bool needsSpecial, string words)
     {
         FightWith(buff);
+        Player.specialMeter.SpecialPowerPoints = 0;
         if (words == "buff_needs_room")
         {
             Player.specialMeter.FillToMax();

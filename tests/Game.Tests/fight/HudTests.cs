@@ -145,6 +145,7 @@ public sealed class HudTests : ArenaTest
     public void No_press_in_the_ring_is_silent(string what)
     {
         Fight(new TrialFight { Buffs = [eBuffs.SP_OVERKILL] });
+        Player.specialMeter.SpecialPowerPoints = 0;
         Assert.DoesNotContain(Sounds.Listen(), voice => voice.Path.Contains("_tap", StringComparison.Ordinal));
         Key(what switch { "special" => FightKeys.Specials[1], "buff" => FightKeys.Buff, _ => Engine.Key.Escape });
         Assert.Contains(Sounds.Listen(), voice => voice.Path.Contains("_tap", StringComparison.Ordinal));

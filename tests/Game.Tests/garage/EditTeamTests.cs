@@ -8,28 +8,17 @@ public sealed class EditTeamTests : CardTest
 
     public EditTeamTests()
     {
-        PassiveSkills.Instance.skills[(int)ePassiveSkills.PassiveSkill_3] = new()       // whatever the table says
-        {
-            skill = ePassiveSkills.PassiveSkill_3,
-            robotList = [eRobotCardName.bubbles, eRobotCardName.hazmat, eRobotCardName.razor],
-            appliedOn = PassiveSkills.AppliedOn.Player_Team,
-            trigger = PassiveSkills.AttributeTrigger.Always,
-            period = PassiveSkills.Period.Permanent,
-            calculateBasedOn = PassiveSkills.CalculateBasedOn.Current,
-            attribute = PassiveSkills.Attribute.Player_Team_Damage,
-            percentage = 0.13f,
-        };
         Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
         Own(eRobotCardName.razor);
         Open(EDIT_TEAM_SCREEN);
     }
 
     [Theory]
-    [InlineData("razor>slot_bg_3", "hazmat bubbles razor", "hazmat;bubbles;ghostface;hazmat;bubbles;razor;Yes", ePassiveSkills.PassiveSkill_3)]
+    [InlineData("razor>slot_bg_3", "hazmat bubbles razor", "hazmat;bubbles;ghostface;hazmat;bubbles;razor;Yes", Synergy)]
     [InlineData("razor>slot_bg_1", "razor bubbles ghostface", "hazmat;bubbles;ghostface;razor;bubbles;ghostface;No", ePassiveSkills.None)]
     [InlineData("hazmat>slot_bg_2", "bubbles hazmat ghostface", null, ePassiveSkills.None)]                    // the same three in another order are no news
-    [InlineData("hazmat>ScrollView razor>slot_bg_1 ghostface>ScrollView hazmat>slot_bg_3", "razor bubbles hazmat", "hazmat;bubbles;ghostface;razor;bubbles;hazmat;Yes", ePassiveSkills.PassiveSkill_3)]
-    [InlineData("razor>slot_bg_3 razor", "hazmat bubbles razor", "hazmat;bubbles;ghostface;hazmat;bubbles;razor;Yes", ePassiveSkills.PassiveSkill_3)]     // with a look at the new card
+    [InlineData("hazmat>ScrollView razor>slot_bg_1 ghostface>ScrollView hazmat>slot_bg_3", "razor bubbles hazmat", "hazmat;bubbles;ghostface;razor;bubbles;hazmat;Yes", Synergy)]
+    [InlineData("razor>slot_bg_3 razor", "hazmat bubbles razor", "hazmat;bubbles;ghostface;hazmat;bubbles;razor;Yes", Synergy)]     // with a look at the new card
     public void A_team_is_what_stands_in_the_three_places(string drags, string team, string? told, ePassiveSkills synergy)
     {
         List<string> equipped = [];
@@ -57,7 +46,7 @@ public sealed class EditTeamTests : CardTest
     {
         int before = PowerOf("hazmat"), shelf = PowerOf("razor");
         Drag("razor", "slot_bg_3");
-        Assert.Equal((int)(new PlayerRobotCardInfo("hazmat").CurrentAPS.Power * 1.13f), PowerOf("hazmat"));
+        Assert.Equal((int)(new PlayerRobotCardInfo("hazmat").CurrentAPS.Power * (1 + PowerOfSynergy)), PowerOf("hazmat"));
         Assert.True(PowerOf("razor") > shelf);
         Drag("razor", Shelf);
         Assert.Equal((before, shelf), (PowerOf("hazmat"), PowerOf("razor")));

@@ -14,7 +14,6 @@ public sealed class SynergyTests : CardTest
 
     static int HealthOfThird => Shown("SlotGrid3").Children.Single().Own<RobotCardHandler>().m_HealthTxt;
 
-    /// <summary>Clean Sweep is bubbles, hazmat and razor.</summary>
     [Theory]
     [InlineData(true, "hazmat bubbles razor")]
     [InlineData(false, "hazmat bubbles ghostface")]        // who lacks one is offered the pack, and the team stays
@@ -27,14 +26,14 @@ public sealed class SynergyTests : CardTest
         Open(SYNERGY_EDIT_TEAM);
         Press("synergy_toggle_2");
         Run(5);
-        PressRow(ePassiveSkills.PassiveSkill_3);
+        PressRow(Synergy);
         Assert.Equal("hazmat bubbles razor", Slots);
 
         Press("use_button");
         Assert.Equal(ownsAll ? LANDING_SCREEN : SYNERGY_EDIT_TEAM, Menu.CurrentScreenName);
         Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.Instance.bIsOnScreen));
         Assert.Equal(ownsAll ? [team] : [], equipped);
-        Assert.Equal(ownsAll ? ePassiveSkills.PassiveSkill_3 : ePassiveSkills.None, ChosenFight.Now.PlayersSynergy);
+        Assert.Equal(ownsAll ? Synergy : ePassiveSkills.None, ChosenFight.Now.PlayersSynergy);
     }
 
     [Fact]
@@ -45,7 +44,7 @@ public sealed class SynergyTests : CardTest
         int health = HealthOfThird;
         Press(Shown("SlotGrid1").Children[0]);      // the card does what the button below it does
         Run(5);
-        PressRow(ePassiveSkills.PassiveSkill_3);
+        PressRow(Synergy);
         Assert.Equal("hazmat bubbles razor", Slots);
         Assert.EndsWith($"{HealthOfThird - health:+0;-0}[-]", Shown("against_team").Own<Label>().Text);       // who is exchanged for a friend may have been stronger
         Press("button_back");
@@ -68,7 +67,7 @@ public sealed class SynergyTests : CardTest
         Open(UPGRADE_CARD_SCREEN, eRobotCardName.hazmat);
         Press("synergy_button");
         Run(40);
-        Node pack = Shown("0_PassiveSkill_3");
+        Node pack = Shown($"0_{Synergy}");
         Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack[$"robot_{i}"].Children.Single().Name));
         Press(pack["bubbles"]);
         Assert.Equal(OWN_ROBOT_SYNERGY_SCREEN, Menu.CurrentScreenName);
@@ -89,10 +88,10 @@ public sealed class SynergyTests : CardTest
             (robot.FullDigiPrice, robot.DigiDiscount) = (digi, 0);
             (robot.FullGoldPrice, robot.GoldDiscount) = (name == "razor" ? 0 : name == "hazmat" ? 101 : 99, 10);
         }
-        ShopData.ShopItemData pack = shop.GetItemDataFromItemName("PassiveSkill_3")!;
+        ShopData.ShopItemData pack = shop.GetItemDataFromItemName($"{Synergy}")!;
         (pack.DigiDiscount, pack.GoldDiscount) = (percent, 0);
 
-        SynergyPackHandler card = CardMaker.SynergyPack(ePassiveSkills.PassiveSkill_3, null, eCardType.Basic)!;
+        SynergyPackHandler card = CardMaker.SynergyPack(Synergy, null, eCardType.Basic)!;
         Assert.Equal("$ 179", card.pack_price!.Text);
         Assert.Equal(price != null, card.digi_details!.On);
         ShopData.ShopItemData[] robots = [.. new[] { "bubbles", "hazmat", "razor" }.Select(name => shop.GetItemDataFromItemName(name)!)];

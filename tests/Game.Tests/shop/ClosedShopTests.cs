@@ -10,7 +10,7 @@ public sealed class ClosedShopTests : ShopTest
     [Theory]
     [InlineData(Robot, "Left_Btn")]
     [InlineData(Robot, "Right_Btn")]
-    [InlineData("PassiveSkill_3", "Left_Btn")]
+    [InlineData("PassiveSkill_1", "Left_Btn")]
     [InlineData("gold_pouch_3", "Left_Btn")]
     [InlineData(Crate, "Right_Btn")]
     [InlineData(Special, "Right_Btn")]

@@ -93,19 +93,23 @@ public sealed class HealthAndMeterTests : FightTest
     [Fact]
     public void Synergies_of_both_teams_are_in_the_strength_of_each_robot()
     {
-        Fight("dreadbot hanzo ronin", "cyberlich obliterator ghost");
-        Check(Teams.Players, health: 1, power: By(ePassiveSkills.PassiveSkill_7) * By(ePassiveSkills.PassiveSkill_13));
+        SkillInfo powerful = Synergy(PassiveSkills.Attribute.Player_Team_Damage), healthy = Synergy(PassiveSkills.Attribute.Player_Team_Health),
+            weakening = Synergy(PassiveSkills.Attribute.Opponent_Team_Damage), wounding = Synergy(PassiveSkills.Attribute.Opponent_Team_Health);
+        Fight(Team(powerful), Team(weakening));
+        Check(Teams.Players, health: 1, power: (1 + powerful.percentage) * (1 + weakening.percentage));
         Check(Teams.Opponents, health: 1, power: 1);
 
-        Fight("mrsmashy oyabun stronghold", "redsun psipunk tyrant");
-        Check(Teams.Players, health: By(ePassiveSkills.PassiveSkill_9) * By(ePassiveSkills.PassiveSkill_16), power: 1);
+        Fight(Team(healthy), Team(wounding));
+        Check(Teams.Players, health: (1 + healthy.percentage) * (1 + wounding.percentage), power: 1);
         Check(Teams.Opponents, health: 1, power: 1);
 
-        Fight("redsun psipunk tyrant", "stronghold siegelord anubis");
+        Fight(Team(wounding), Team(healthy));
         Check(Teams.Players, health: 1, power: 1);
-        Check(Teams.Opponents, health: By(ePassiveSkills.PassiveSkill_16) * By(ePassiveSkills.PassiveSkill_27), power: 1);
+        Check(Teams.Opponents, health: (1 + wounding.percentage) * (1 + healthy.percentage), power: 1);
 
-        static float By(ePassiveSkills synergy) => 1 + PassiveSkills.Instance.GetSkillInfo(synergy)!.percentage;
+        static SkillInfo Synergy(PassiveSkills.Attribute attribute) => PassiveSkills.Instance.skills.First(info => info.IsInStrength && info.attribute == attribute);
+
+        static string Team(SkillInfo synergy) => string.Join(' ', synergy.robotList);
 
         static void Check(TagTeam team, float health, float power) => Assert.All(team.Robots, robot =>
         {
