@@ -42,23 +42,19 @@ public sealed class Row
     public bool Float(string field, out float value, float? otherwise = null) => Number(field, out value, otherwise, "a number");
 
     /// <summary>An enum member, in exactly these letters.</summary>
-    public bool Enum<T>(string field, out T value) where T : struct, Enum
+    public bool Enum<T>(string field, out T value) where T : struct, Enum => Member(field, this[field], out value);
+
+    /// <summary>Enum members with ":" between them. Those that are unknown are reported and left out.</summary>
+    public bool Enums<T>(string field, out List<T> values) where T : struct, Enum
     {
-        value = default;
-        string text = this[field];
-        if (text == "")
-            return Wrong(field, "is missing");
-
-        string[] names = System.Enum.GetNames<T>();
-        if (names.Contains(text))
-            return System.Enum.TryParse(text, out value);
-
-        if (names.Length <= ManyNames)
-            return Wrong(field, text, $"is none of {string.Join(", ", names)}");
-        if (Spelling.Nearest(text, names) is { } meant)
-            return Wrong(field, text, $"is unknown (write {meant})");
-        Type outer = typeof(T).DeclaringType ?? typeof(T);
-        return Wrong(field, text, $"is unknown ({outer.Name}.cs lists the names)");
+        values = [];
+        bool isValid = true;
+        foreach (string text in this[field].Split(':'))
+            if (Member(field, text, out T value))
+                values.Add(value);
+            else
+                isValid = false;
+        return isValid;
     }
 
     /// <summary>Reports a mistake that the caller has found in a field; returns false.</summary>
@@ -72,6 +68,24 @@ public sealed class Row
     {
         _file.Report(Line, $"{field} {what}");
         return false;
+    }
+
+    bool Member<T>(string field, string text, out T value) where T : struct, Enum
+    {
+        value = default;
+        if (text == "")
+            return Wrong(field, "is missing");
+
+        string[] names = System.Enum.GetNames<T>();
+        if (names.Contains(text))
+            return System.Enum.TryParse(text, out value);
+
+        if (names.Length <= ManyNames)
+            return Wrong(field, text, $"is none of {string.Join(", ", names)}");
+        if (Spelling.Nearest(text, names) is { } meant)
+            return Wrong(field, text, $"is unknown (write {meant})");
+        Type outer = typeof(T).DeclaringType ?? typeof(T);
+        return Wrong(field, text, $"is unknown ({outer.Name}.cs lists the names)");
     }
 
     bool Number<T>(string field, out T value, T? otherwise, string kind) where T : struct, INumberBase<T>

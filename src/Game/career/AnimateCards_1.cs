@@ -81,7 +81,7 @@ public sealed class AnimateCards_1 : Component
         foreach (string state in States)
             front[state].On = false;
         front["showreward"].On = !isLesson;
-        FillBack(back, TotalTierReward.Instance.m_TotalTierRewardData[tier]);
+        FillBack(back, tier);
         ShowState(front, tier);
 
         card.Own<Button>().IsNext = isPlayed;
@@ -130,11 +130,12 @@ public sealed class AnimateCards_1 : Component
         part.Find<Slider>(what + "_progress_bar").Value = progress;
     }
 
-    static void FillBack(Node back, TotalTierRewardData reward)
+    /// <summary>The back says what the works pays.</summary>
+    static void FillBack(Node back, int tier)
     {
-        string[] amounts = [reward.m_GoldCoinsQty, reward.m_SilverCoinsQty, reward.m_CardsQty, reward.m_ModsQty];
-        for (int i = 0; i < amounts.Length; i++)
-            back.Find<Label>($"reward/{i + 1}/reward_item/reward_item_txt").Text = "x " + amounts[i];
+        var (gold, digiPoints, cards, buffs) = FightRewardSystem.Instance.TotalOf(tier);
+        foreach (var (i, amount) in new[] { gold, digiPoints, cards, buffs }.Index())
+            back.Find<Label>($"reward/{i + 1}/reward_item/reward_item_txt").Text = $"x {amount}";
     }
 
     static void Show(Node front, string[] shown, string[]? hidden = null)

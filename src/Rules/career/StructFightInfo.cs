@@ -34,13 +34,8 @@ public class StructFightInfo
     /// <summary>The robots of the team, as roster.csv has them.</summary>
     protected static List<StructRobotBasicInfo> RobotsOf(Row fight)
     {
-        List<StructRobotBasicInfo> robots = [];
-        foreach (string name in fight["robots"].Split(':'))
-            if (RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, name)) is { } robot)
-                robots.Add(robot);
-            else
-                fight.Wrong("robots", name, "is not a robot");
-        return robots;
+        fight.Enums("robots", out List<eRobotCardName> names);
+        return [.. names.Select(RobotCatalogue.Instance.Find).OfType<StructRobotBasicInfo>()];
     }
 
     /// <summary>The rivals, as they step into the ring.</summary>

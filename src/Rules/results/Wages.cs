@@ -29,8 +29,8 @@ public static class Wages
     /// <summary>The sum that all fights of a ladder pay, with its bonus unless that was paid.</summary>
     public static int CoinsOfLadder(CareerPlace ladder)
     {
-        int fights = ladder.LadderInfo.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain);
-        return (int)(OldWorksFactor(ladder.Works) * fights) + (Prefs.Has(BonusKey(ladder)) ? 0 : ladder.LadderInfo.m_iBonousCoins);
+        StructLadderInfo info = ladder.LadderInfo;
+        return (int)(OldWorksFactor(ladder.Works) * info.CoinsOfFights) + (Prefs.Has(BonusKey(ladder)) ? 0 : info.m_iBonousCoins);
     }
 
     /// <summary>What a win would pay now.</summary>

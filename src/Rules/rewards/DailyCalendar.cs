@@ -3,7 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>Daily rewards: one row for each collection, and after the last one the first again. Missing a day loses nothing.</summary>
 public sealed class DailyCalendar
 {
-    const string Path = "Daily_Rewards/DailyRewards.txt";
     const int DisplayElementsInScrollList = 5;
 
     /// <summary>Every collection with such a number brings the large reward.</summary>
@@ -13,9 +12,12 @@ public sealed class DailyCalendar
 
     public DailyCalendar()
     {
-        foreach (TableRow row in GameTable.Open(Path).Rows())
-            if (Read(row) is { } reward)
+        foreach (Row row in Content.Load<DataFile>("tables/daily_rewards")?.Rows ?? [])
+        {
+            Reward reward = new();
+            if (reward.Read(row))
                 m_lRewards.Add(reward);
+        }
     }
 
     /// <summary>The number of collections so far.</summary>
@@ -85,31 +87,9 @@ public sealed class DailyCalendar
         eSupportCardType kind = reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind(chance) : reward.m_eSupportCardType;
         reward.m_eSupportCardName = CardChoice.SupportCard(robot, kind);
     }
-
-    static Reward? Read(TableRow row)
-    {
-        Reward reward = new();
-        if (!(row.Int(0, "day", out reward.m_iDay) & row.Enum(1, "type", out reward.m_eType)))
-            return null;
-
-        reward.m_iQuantity = reward.m_eType == eRewardTypes.Buff ? 1 : 0;
-        bool isGood = reward.m_eType switch
-        {
-            eRewardTypes.RobotCard when row[2] == "None" => Kind(),
-            eRewardTypes.RobotCard => row.Enum(2, "robot", out reward.m_eRobotCardName),
-            eRewardTypes.SupportCard when row[2] == "None" => Kind() & (row[5] == "any" || row.Enum(5, "card", out reward.m_eSupportCardType)),
-            eRewardTypes.SupportCard => row.Enum(2, "support card", out reward.m_eSupportCardName),
-            eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => row.Int(2, "quantity", out reward.m_iQuantity),
-            eRewardTypes.Buff => row.Enum(2, "buff", out reward.m_eBuffType),
-            _ => row.Fail("type", "is nothing that a day can bring"),
-        };
-        return isGood ? reward : null;
-
-        bool Kind() => row.Enum(3, "status", out reward.m_ePurchaseStatus) & row.Enum(4, "grade", out reward.m_eRobotCardType);
-    }
 }
 
-/// <summary>One day of the daily login reward.</summary>
+/// <summary>One day of the daily login reward: a row of daily_rewards.csv.</summary>
 public sealed class Reward
 {
     public int m_iDay = -1;
@@ -124,6 +104,27 @@ public sealed class Reward
     public eBuffs m_eBuffType = eBuffs.NONE;
 
     internal Gift Gift => new Gift(m_eType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
+
+    /// <summary>False if the row has a mistake.</summary>
+    internal bool Read(Row row)
+    {
+        if (!(row.Int("day", out m_iDay) & row.Enum("type", out m_eType)))
+            return false;
+
+        bool isDrawn = row["value"] == "None";
+        if (isDrawn)
+            return row.Enum("among", out m_ePurchaseStatus) & row.Enum("grade", out m_eRobotCardType)
+                & (m_eType == eRewardTypes.RobotCard || row.Enum("kind", out m_eSupportCardType));
+
+        m_iQuantity = m_eType == eRewardTypes.Buff ? 1 : 0;
+        return m_eType switch
+        {
+            eRewardTypes.RobotCard => row.Enum("value", out m_eRobotCardName),
+            eRewardTypes.SupportCard => row.Enum("value", out m_eSupportCardName),
+            eRewardTypes.Buff => row.Enum("value", out m_eBuffType),
+            _ => row.Int("value", out m_iQuantity),
+        };
+    }
 
     public override string ToString() => string.Join(SavedRecord.Separator,
         m_iDay, (int)m_eType, m_ePurchaseStatus, m_eRobotCardType, m_eSupportCardType, m_eRobotCardName, m_eSupportCardName,

@@ -5,11 +5,17 @@ namespace Clankdown.Rules;
 /// </summary>
 public sealed class FightRewardSystem
 {
-    const string Path = "RewardsData/FightRewardData.txt";
-
     public List<StructFightReward> m_FightRewardList = [];
 
-    public FightRewardSystem() => ReadFile();
+    public FightRewardSystem()
+    {
+        foreach (Row row in Content.Load<DataFile>("tables/fight_rewards")?.Rows ?? [])
+        {
+            StructFightReward reward = new();
+            if (reward.Read(row))
+                m_FightRewardList.Add(reward);
+        }
+    }
 
     public static FightRewardSystem Instance => App.State<FightRewardSystem>();
 
@@ -26,6 +32,16 @@ public sealed class FightRewardSystem
         List<StructFightReward> rewards = Due.GroupBy(reward => reward.m_eRewardCatagery).MinBy(kind => kind.Key)?.ToList() ?? [];
         rewards.ForEach(updateRewardData);
         return rewards;
+    }
+
+    /// <summary>All that a works pays, together with its fights.</summary>
+    public (int Gold, int DigiPoints, int Cards, int Buffs) TotalOf(int works)
+    {
+        List<StructFightReward> rewards = m_FightRewardList.FindAll(reward => (int)reward.m_eTierNumber == works);
+        int fights = TierDataLoader.GetTier(works).m_ListCurrentladderInfo.Sum(ladder => ladder.CoinsOfFights + ladder.m_iBonousCoins);
+        return (Sum(eRewardTypes.GoldPoint), Sum(eRewardTypes.DigiPoint) + fights, Sum(eRewardTypes.RobotCard) + Sum(eRewardTypes.SupportCard), Sum(eRewardTypes.Buff));
+
+        int Sum(eRewardTypes kind) => rewards.Where(reward => reward.m_eRewardType == kind).Sum(reward => reward.m_iQuantity);
     }
 
     /// <summary>Pays those that were not collected yet, all in the same write. Each is reported before the next is paid.</summary>
@@ -75,57 +91,4 @@ public sealed class FightRewardSystem
     }
 
     static Random ChanceOf(StructFightReward reward) => Luck.Of((int)reward.m_eFightRewardID);
-
-    /// <summary>One reward a line. From the seventh field on it depends on the kind of reward.</summary>
-    void ReadFile()
-    {
-        foreach (TableRow row in GameTable.Open(Path).Rows(untilEnd: true))
-        {
-            StructFightReward reward = new();
-            bool isGood = row.Enum(0, "reward", out reward.m_eFightRewardID)
-                & row.Enum(1, "tier", out reward.m_eTierNumber)
-                & row.Enum(2, "ladder", out reward.m_eLadderNumber)
-                & row.Enum(3, "fight", out reward.m_eFightNumber)
-                & row.Enum(4, "category", out reward.m_eRewardCatagery)
-                & row.Enum(5, "reward type", out reward.m_eRewardType);
-            if (isGood && ReadContent(row, reward))
-                m_FightRewardList.Add(reward);
-        }
-    }
-
-    static bool ReadContent(TableRow row, StructFightReward reward)
-    {
-        const string NoSingleCard = "None";
-        switch (reward.m_eRewardType)
-        {
-            case eRewardTypes.RobotCard:
-                reward.m_iQuantity = 1;
-                if (row[6] != NoSingleCard)
-                    return row.Enum(6, "robot", out reward.m_eRobotCardName);
-                reward.m_NeedToChkAllRobots = row[7] == "all";
-                if (reward.m_NeedToChkAllRobots)
-                    return true;
-                bool isGood = row.Enums(7, "robots", ':', out List<eRobotCardName> robots);
-                reward.m_RobotNameList = robots;
-                return isGood;
-
-            case eRewardTypes.SupportCard:
-                reward.m_iQuantity = 1;
-                if (row[6] != NoSingleCard)
-                    return row.Enum(6, "support card", out reward.m_eSupportCardName);
-                reward.m_NeedToChkAllRobots = row[8] == "any";
-                return row.Enum(7, "robot status", out reward.m_eRobotStatus) & row.Enum(9, "support card type", out reward.m_eSupportCardType)
-                    & (reward.m_NeedToChkAllRobots || row.Enum(8, "card type", out reward.m_eRobotCardTypes));
-
-            case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:
-                return row.Int(6, "amount", out reward.m_iQuantity);
-
-            case eRewardTypes.Buff:
-                reward.m_iQuantity = 1;
-                return row.Enum(6, "buff", out reward.m_eBuffType);
-
-            default:
-                return true;
-        }
-    }
 }

@@ -15,7 +15,7 @@ public class StructFightReward
     public int m_iQuantity = -1;
 
     /// <summary>The robots to draw from.</summary>
-    public List<eRobotCardName>? m_RobotNameList;
+    public List<eRobotCardName> m_RobotNameList = [];
 
     /// <summary>Whether to draw from all robots, or over all card types.</summary>
     public bool m_NeedToChkAllRobots;
@@ -47,8 +47,52 @@ public class StructFightReward
     /// <summary>A copy of any robot that the player has, or a listed robot, missing ones first.</summary>
     internal eRobotCardName DrawRobot(Random chance)
     {
-        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList, listed = m_RobotNameList ?? [];
+        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList, listed = m_RobotNameList;
         return m_NeedToChkAllRobots ? CardChoice.OneOf(chance, owned) : CardChoice.OneOf(chance, [.. listed.Except(owned)], listed);
+    }
+
+    /// <summary>False if the row has a mistake.</summary>
+    internal bool Read(Row row) =>
+        row.Enum("reward", out m_eFightRewardID) & row.Enum("tier", out m_eTierNumber) & row.Enum("type", out m_eRewardType)
+        && ReadPlace(row) & (row["value"] == "None" ? ReadDraw(row) : ReadValue(row));
+
+    /// <summary>A reward for a whole ladder or works comes after its last fight.</summary>
+    bool ReadPlace(Row row)
+    {
+        bool isForWorks = row["ladder"] == "", isForLadder = row["fight"] == "";
+        m_eRewardCatagery = isForWorks ? eFightRewardCatagery.TierReward : isForLadder ? eFightRewardCatagery.LadderReward : eFightRewardCatagery.FightReward;
+
+        m_eLadderNumber = (eLadders)(Place.WorksInfo.m_iNoOfLadders - 1);
+        if (!isForWorks && !row.Enum("ladder", out m_eLadderNumber))
+            return false;
+
+        m_eFightNumber = (eFightNumber)(Place.LadderInfo.m_iNoOfFights - 1);
+        return isForLadder || row.Enum("fight", out m_eFightNumber);
+    }
+
+    bool ReadValue(Row row)
+    {
+        m_iQuantity = 1;
+        return m_eRewardType switch
+        {
+            eRewardTypes.RobotCard => row.Enum("value", out m_eRobotCardName),
+            eRewardTypes.SupportCard => row.Enum("value", out m_eSupportCardName),
+            eRewardTypes.Buff => row.Enum("value", out m_eBuffType),
+            _ => row.Int("value", out m_iQuantity),
+        };
+    }
+
+    /// <summary>From which cards one is drawn.</summary>
+    bool ReadDraw(Row row)
+    {
+        m_iQuantity = 1;
+        if (m_eRewardType == eRewardTypes.RobotCard)
+        {
+            m_NeedToChkAllRobots = row["among"] == "all";
+            return m_NeedToChkAllRobots || row.Enums("among", out m_RobotNameList);
+        }
+        m_NeedToChkAllRobots = row["grade"] == "any";
+        return row.Enum("among", out m_eRobotStatus) & row.Enum("kind", out m_eSupportCardType) & (m_NeedToChkAllRobots || row.Enum("grade", out m_eRobotCardTypes));
     }
 
     public override string ToString() =>

@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 public sealed class DailyRewardTests : GameTest
 {
     const string Rows = """
-        # what the days bring
+        day,type,value,among,grade,kind
         1,DigiPoint,200
         2,RobotCard,None,unowned,gold
         3,SupportCard,None,owned,any,Damage
@@ -15,8 +15,8 @@ public sealed class DailyRewardTests : GameTest
 
     public DailyRewardTests()
     {
-        ExpectedErrors.Add("Daily_Rewards/DailyRewards.txt:6");
-        Table("Daily_Rewards/DailyRewards.txt", Rows.ReplaceLineEndings("\n"));
+        ExpectedErrors.Add("content/tables/daily_rewards.csv:6: type: \"Sunshine\"");
+        Table("../tables/daily_rewards.csv", Rows.ReplaceLineEndings("\n"));
         Start();
         _calendar = new();
     }

@@ -34,15 +34,27 @@ public sealed class FightRewardTests : GameTest
         $"{Draw(eFightRewardCatagery.LadderReward).m_eRobotCardName} {Draw(eFightRewardCatagery.TierReward).m_eSupportCardName}"));
 
     [Fact]
-    public void Each_fight_brings_the_reward_of_its_own_place()
+    public void A_reward_comes_after_its_fight_or_the_last_one_of_its_ladder_or_works()
     {
-        Table("RewardsData/FightRewardData.txt", "Reward_1,Tier2,Ladder_1,Fight1,FightReward,GoldPoint,21\nReward_2,Tier1,Ladder_2,Fight1,FightReward,GoldPoint,12\n#EOF\n");
+        Table("../tables/fight_rewards.csv", """
+            reward,tier,ladder,fight,type,value
+            Reward_1,Tier2,Ladder_1,Fight1,GoldPoint,21
+            Reward_2,Tier1,Ladder_1,,GoldPoint,12
+            Reward_3,Tier1,,,GoldPoint,30
+            """);
         Start();
-        foreach ((int works, int ladder, int? gold) in ((int, int, int?)[])[(0, 1, 12), (1, 0, 21), (1, 1, null)])
+        foreach ((int works, int ladder, int fight, int? gold) in ((int, int, int, int?)[])[(0, 0, 0, null), (0, 0, 1, 12), (0, 1, 0, 30), (1, 0, 0, 21), (1, 0, 1, null)])
         {
-            FightAnalysisData.Begin(new(new CareerPlace(works, ladder, 0), []));
+            FightAnalysisData.Begin(new(new CareerPlace(works, ladder, fight), []));
             Assert.Equal(gold, FightRewardSystem.Instance.DrawNext().SingleOrDefault()?.m_iQuantity);
         }
+    }
+
+    [Fact]
+    public void The_total_of_a_works_counts_its_fights_too()
+    {
+        Start();
+        Assert.Equal((25, 100 + 120 + 300 + 140 + 800, 3, 0), FightRewardSystem.Instance.TotalOf(0));
     }
 
     [Fact]
@@ -92,10 +104,9 @@ public sealed class FightRewardTests : GameTest
         });
     }
 
-    /// <summary>What the fight that ends the first ladder brings.</summary>
     static StructFightReward Draw(eFightRewardCatagery kind)
     {
-        StructFightReward reward = FightRewardSystem.Instance.m_FightRewardList.First(reward => reward.Place == new CareerPlace(0, 0, 1) && reward.m_eRewardCatagery == kind);
+        StructFightReward reward = FightRewardSystem.Instance.m_FightRewardList.First(reward => reward.m_eRewardCatagery == kind);
         FightRewardSystem.Instance.updateRewardData(reward);
         return reward;
     }

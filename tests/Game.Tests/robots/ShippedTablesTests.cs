@@ -29,7 +29,6 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.Equal((int)eSupportCardID.MaxCards, SupportCardInfo.Instance.SupportCardList.Count);
         Assert.Equal(((int)eRobotCardName.max, (int)eSupportCardID.MaxCards), (ShopData.Instance.m_RobotsDataList.Count, ShopData.Instance.m_SupportCardDataList.Count));
         Assert.NotNull(PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1));
-        Assert.Equal(9, TotalTierReward.Instance.m_TotalTierRewardData.Length);
         Assert.All(RobotCatalogue.Instance.Robots, robot =>
         {
             RobotCardInfo card = new(robot.Key.ToString(), loadDataFromFile: true);

@@ -144,7 +144,7 @@ public sealed class MutationTests
         GameCalculation.Instance.GetXpRequiredForLevelUp(int.MaxValue);
         _ = ShopData.Instance.m_buffDataList;
         PackTable.Instance.Find(ePackCardID.CUSTOM_PACK_1);
-        _ = (TotalTierReward.Instance, StatsData.Instance);
+        _ = (FightRewardSystem.Instance.TotalOf(0), StatsData.Instance);
     }
 
     static string Mutate(string text, Random chance)

@@ -13,13 +13,12 @@ static class SmallTables
         ("../tables/specials.csv", Specials),
         ("../tables/special_unlocks.csv", SpecialUnlocks),
         ("quest_system/quest_system.txt", "#Sections\n0\n#EOF\n"),
-        ("RewardsData/FightRewardData.txt", Rewards),
+        ("../tables/fight_rewards.csv", Rewards),
         ("robot_info/robot_basic_info.txt", string.Concat(Robots.Select(r => $"{r.Name},{r.Name},,{r.Type},1000,50,{r.MaxLevel}\n"))),
         .. Robots.Select(r => ($"robot_info/robotinfo_{r.Name}.txt", RobotFile(r.Name, r.Type, r.MaxLevel))),
         ("../tables/tiers.csv", "tier,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4,equalize_1,equalize_2,equalize_3\n" + Rows(tier => $"{tier},1,5,0.5,10,0.25,20,0.1,5,10,15")),
         ("../tables/ladders.csv", Ladders),
         ("../tables/fights.csv", Fights),
-        ("TotalRewards/total_tier_reward.txt", Rows(tier => $"{tier},60,3000,2,0,2,1")),
         ("../tables/bundles.csv", "pack,category,item,quantity\nCUSTOM_PACK_1,ROBOT_CARD,ronin,1\nCUSTOM_PACK_1,BUFF,LETHAL_STRIKE,2\n"),
         ("passive_skills/passive_skills.txt", Skills),
         ("support_card/support_card_details.txt", SupportCards),
@@ -98,13 +97,12 @@ static class SmallTables
         string.Concat(Enumerable.Range(1, opensAt - 1).Select(level => $"{special},{grade},{level},10,100\n"));
 
     const string Rewards = """
-        Reward_1,Tier1,Ladder_1,Fight1,FightReward,RobotCard,None,all
-        Reward_2,Tier1,Ladder_1,Fight1,FightReward,GoldPoint,25
-        Reward_3,Tier1,Ladder_1,Fight1,FightReward,SynergyPack
-        Reward_4,Tier1,Ladder_1,Fight2,LadderReward,RobotCard,None,kawaii:hazmat:bubbles:ghostface:ronin
-        Reward_5,Tier1,Ladder_1,Fight2,TierReward,SupportCard,None,unowned,any,Health
-        #EOF
-        Reward_6,Tier1,Ladder_1,Fight1,FightReward,GoldPoint,1000
+        reward,tier,ladder,fight,type,value,among,grade,kind
+        Reward_1,Tier1,Ladder_1,Fight1,RobotCard,None,all
+        Reward_2,Tier1,Ladder_1,Fight1,GoldPoint,25
+        Reward_3,Tier1,Ladder_1,Fight1,SynergyPack,1
+        Reward_4,Tier1,Ladder_1,,RobotCard,None,kawaii:hazmat:bubbles:ghostface:ronin
+        Reward_5,Tier1,,,SupportCard,None,unowned,any,Health
         """;
 
     /// <summary>Each works has a ladder of two fights, and one of a single fight.</summary>

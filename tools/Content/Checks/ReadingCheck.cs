@@ -16,7 +16,6 @@ static class ReadingCheck
         () => EachRobot(robot => _ = new RobotCardInfo(robot, loadDataFromFile: true)),
         () => EachRobot(robot => _ = (StructAnimationSpeed.Load(RobotType.PLAYER, robot), StructAnimationSpeed.Load(RobotType.OPPONENT, robot))),
         () => _ = TierDataLoader.Instance,
-        () => _ = TotalTierReward.Instance,
         SupportCardInfo.Init,
         () => ShopData.Init(),
         PlayerGameData.Init,

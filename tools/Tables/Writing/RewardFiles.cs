@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The rewards of fights, ladders and works, and the daily rewards.</summary>
+/// <summary>The rewards of fights, ladders and works, and the daily rewards, in the format of earlier versions. The files are for other people's scripts; the game itself reads the tables.</summary>
 static class RewardFiles
 {
     static readonly string[] Gift = ["type", "value", "among", "grade", "kind"];

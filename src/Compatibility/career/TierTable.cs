@@ -1,6 +1,6 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>Small tables with one row for each tier.</summary>
+/// <summary>Small files with one row for each tier.</summary>
 static class TierTable
 {
     /// <summary>Missing rows are read as empty ones; surplus rows are a mistake.</summary>

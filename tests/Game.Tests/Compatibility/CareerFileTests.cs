@@ -2,7 +2,7 @@ using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 
-public sealed class OlderTierFileTests : EngineTest
+public sealed class CareerFileTests : EngineTest
 {
     const string Ladder = "#Ladder_Start\nLadder_1\n2\n1\nronin\n5\ndojo\nNONE\nNONE,0\nNONE,0\n", Rival = "ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None";
 
@@ -16,6 +16,18 @@ public sealed class OlderTierFileTests : EngineTest
         Assert.Equal(tables.EqualizeCosts, EqualizeCost.Instance.m_EqualizeCostData[(int)tier].equalize_cost);
         Assert.Equal(tables.m_ListCurrentladderInfo.Select(ladder => ladder.m_iBonousCoins + ladder.m_ListFightInfo.Sum(fight => fight.m_iCoinsGain)),
             TotalLadderReward.Instance.m_TotalTierRewardData[(int)tier].m_SilverCoinsQty.Take(tables.m_iNoOfLadders));
+    }
+
+    [Fact]
+    public void The_files_of_rewards_say_the_same_as_the_tables()
+    {
+        Assert.Equal(FightRewardSystem.Instance.m_FightRewardList.Select(All), RewardFiles.ReadFightRewards().Select(All));
+        Assert.Equal(new DailyCalendar().m_lRewards.Select(reward => $"{reward}"), RewardFiles.ReadDailyRewards().Select(reward => $"{reward}"));
+        Assert.Equal(Enumerable.Range(0, Career.WorksCount).Select(works => $"{FightRewardSystem.Instance.TotalOf(works)}"),
+            TotalTierReward.Instance.m_TotalTierRewardData.Select(total => $"({total.m_GoldCoinsQty}, {total.m_SilverCoinsQty}, {total.m_CardsQty}, {total.m_ModsQty})"));
+
+        static string All(StructFightReward reward) => $"{reward.m_eFightRewardID} {reward} {string.Join(':', reward.m_RobotNameList)} "
+            + $"{reward.m_NeedToChkAllRobots} {reward.m_eRobotStatus} {reward.m_eRobotCardTypes} {reward.m_eSupportCardType}";
     }
 
     [Theory]
