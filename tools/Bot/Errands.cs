@@ -92,7 +92,7 @@ public static class Errands
     static bool BuyRobot(eRobotCardTypes grade)
     {
         eRobotCardName[] others = [.. RobotCatalogue.Instance.Of(grade)
-            .Where(robot => Garage.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot))];
+            .Where(robot => Garage.Find(robot) == null && RobotVisibility.IsSold(robot))];
         return others.Length > 0 && Buy($"{others[App.Current.Random.Next(others.Length)]}");
     }
 

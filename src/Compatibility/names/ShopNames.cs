@@ -191,10 +191,6 @@ public static class PurchaseNames
     public static GachaItem? GetRandomProbableItem(this GachaSystem it, GachaPack pack, GachaItems group) =>
         group.items.ElementAtOrDefault(it.GetRandomProbablity(GachaSystem.Weights(pack, group)));
     public static void calculateReducingProbablity(this GachaSystem it, GachaPack pack, GachaItems group) => group.probablities = GachaSystem.Weights(pack, group);
-    extension(RobotVisiblityHandler it)
-    {
-        public bool RobotStatus(string robotName, int index) => it.IsShown(Strings.ParseEnum(eRobotCardName.none, robotName));
-    }
 
     static int Of(string item, CurrencyPricingTool currency, int usual) =>
         PricingPlugin.Instance.GetItem(item)?.GetPrice_Int(currency) is > 0 and var amount ? amount : usual;

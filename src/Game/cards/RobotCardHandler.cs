@@ -113,7 +113,7 @@ public sealed class RobotCardHandler : PricedCard
             return;
         }
 
-        bool isSecret = RobotVisiblityHandler.IsSecret(info.robotName);
+        bool isSecret = RobotVisibility.IsSecret(info.robotName);
         if (isSecret)
         {
             ShowPicture(info.robotName + Locked);
@@ -121,7 +121,7 @@ public sealed class RobotCardHandler : PricedCard
             health_value?.Text = HealthText(Unknown);
         }
 
-        if (isSecret || RobotVisiblityHandler.IsGift(info.robotName))
+        if (isSecret || RobotVisibility.IsGift(info.robotName))
             Show(price_value, Texts.Capitals("free_text"));
         else if (item != null)
         {

@@ -92,7 +92,7 @@ public sealed partial class InAppPurchase
     /// <summary>Refuses to sell robots that can only be won.</summary>
     static bool RefusePrize(string productId, IEnumerable<eRobotCardName> robots)
     {
-        eRobotCardName prize = robots.FirstOrDefault(robot => !RobotVisiblityHandler.Instance.IsSold(robot), eRobotCardName.none);
+        eRobotCardName prize = robots.FirstOrDefault(robot => !RobotVisibility.IsSold(robot), eRobotCardName.none);
         if (prize == eRobotCardName.none)
             return false;
 

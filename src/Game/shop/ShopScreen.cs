@@ -123,7 +123,7 @@ public sealed class ShopScreen : BaseScreen
     /// <summary>A robot is shown in the showcase first.</summary>
     void ShowRobot(ShopItemData item)
     {
-        if (RobotVisiblityHandler.IsSecret(item.Robot))
+        if (RobotVisibility.IsSecret(item.Robot))
             PopUpController.Instance.Tell("locked_text", Texts.Of($"{item.Robot}_lock_msg"));
         else
             ShowCaseScreen.Open(item.Robot);
@@ -170,7 +170,7 @@ public sealed class ShopScreen : BaseScreen
 
     IEnumerable<Component?> AddRobots(Node grid)
     {
-        IEnumerable<ShopItemData> shown = Catalogue.m_RobotsDataList.Where(item => RobotVisiblityHandler.Instance.IsShown(item.Robot));
+        IEnumerable<ShopItemData> shown = Catalogue.m_RobotsDataList.Where(item => RobotVisibility.IsShown(item.Robot));
         foreach (ShopItemData item in shown.OrderBy(item => item.m_index))
         {
             RobotCardHandler? card = CardMaker.BasicRobotCard(item.Robot, grid, eCardType.Basic);
@@ -191,7 +191,7 @@ public sealed class ShopScreen : BaseScreen
                     continue;
                 eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
                 bool isOwned = PlayerGameData.Instance.Owns(robot);
-                if (isOwned != isMine || RobotVisiblityHandler.IsSecret(robot))
+                if (isOwned != isMine || RobotVisibility.IsSecret(robot))
                     continue;
 
                 if (item.IsOnSale || isMine)
@@ -216,7 +216,7 @@ public sealed class ShopScreen : BaseScreen
     }
 
     static bool IsSold(ePassiveSkills synergy) =>
-        PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots && robots.TrueForAll(RobotVisiblityHandler.Instance.IsSold);
+        PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: > 0 } robots && robots.TrueForAll(RobotVisibility.IsSold);
 
     IEnumerable<Component?> AddBuffs(Node grid)
     {

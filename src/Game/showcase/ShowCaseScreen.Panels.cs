@@ -30,8 +30,8 @@ public sealed partial class ShowCaseScreen
         m_BottomRight["camra_btn"].On = ThisMenu.MayGoAnywhere;
         Panels.On = showPanels;
         Panels["robot_name"].On = Panels["robot_type"].On = !IsSecret;
-        bool isGift = RobotVisiblityHandler.IsGift(_robotName);
-        bool isSold = RobotVisiblityHandler.Instance.IsSold(_robotName);
+        bool isGift = RobotVisibility.IsGift(_robotName);
+        bool isSold = RobotVisibility.IsSold(_robotName);
         bool isPrize = !isSold && !isGift;
         m_Bottom["tyrant_lock_msg"].On = IsSecret || showPanels && isPrize;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of($"{_robotName}_lock_msg") : InAppPurchase.PrizeText(_robotName);

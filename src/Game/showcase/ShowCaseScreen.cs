@@ -35,7 +35,7 @@ public sealed partial class ShowCaseScreen : BaseScreen
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
-    bool IsSecret => RobotVisiblityHandler.IsSecret(_robotName);
+    bool IsSecret => RobotVisibility.IsSecret(_robotName);
 
     public override MenuParts Around => MenuParts.Nothing;
 

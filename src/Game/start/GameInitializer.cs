@@ -9,7 +9,7 @@ public sealed class GameInitializer : Component
     static readonly Action[] Parts =
     [
         PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init,
-        Garage.Init, Categories.Init, RobotVisiblityHandler.Init,
+        Garage.Init, Categories.Init,
         BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
         () => ShopData.Init(), QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
     ];

@@ -117,7 +117,7 @@ public sealed class DailyExhibitionSystem : Component
     /// <summary>Sometimes offers the borrowed robot after an exhibition, unless it is a prize.</summary>
     public bool IsSpecialDiscountAvailable()
     {
-        bool isPrize = currentExhibition?.playerCardInfo is { } borrowed && !RobotVisiblityHandler.Instance.IsSold(borrowed.m_eRobotName);
+        bool isPrize = currentExhibition?.playerCardInfo is { } borrowed && !RobotVisibility.IsSold(borrowed.m_eRobotName);
         coolDownCount--;
         if (coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > OfferPercent / (float)Percent)
             return false;

@@ -92,7 +92,7 @@ public sealed partial class SmartSystem
     static Help? OnSale(eSmartSystemConditions condition, eRobotCardTypes grade)
     {
         List<eRobotCardName> robots = RobotCatalogue.Instance.Of(grade).FindAll(robot =>
-            Garage.Instance.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot) && IsDiscounted($"{robot}"));
+            Garage.Instance.Find(robot) == null && RobotVisibility.IsSold(robot) && IsDiscounted($"{robot}"));
         if (robots.Count == 0)
             return null;
 

@@ -19,4 +19,13 @@ public sealed class ShippedShopFileTests : ShopTest
         PackTable.Instance.ReadDataFile();
         Assert.Equal(fromTables, products.Order().Concat(crates).Concat(packs));
     }
+
+    [Theory]
+    [InlineData("razor", true)]
+    [InlineData("ghost", false)]
+    public void The_shop_lists_robots_except_the_prizes_of_challenges(string robot, bool isShown)
+    {
+        Assert.Equal(isShown, RobotVisiblityHandler.Instance.oldRobots.Contains(Enum.Parse<eRobotCardName>(robot)));
+        Assert.Equal(isShown, RobotVisiblityHandler.Instance.RobotStatus(robot, 0));
+    }
 }

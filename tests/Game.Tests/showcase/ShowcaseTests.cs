@@ -100,14 +100,15 @@ public sealed class ShowcaseTests : CardTest
     }
 
     [Fact]
-    public void The_shop_shows_what_is_known_or_owned()
+    public void The_shop_shows_what_is_on_sale_or_owned_but_no_prizes()
     {
-        RobotVisiblityHandler robots = RobotVisiblityHandler.Instance;
-        Assert.Equal(robots.oldRobots.Contains(eRobotCardName.razor), robots.IsShown(eRobotCardName.razor));
-        robots.oldRobots.Remove(eRobotCardName.razor);
-        Assert.False(robots.IsShown(eRobotCardName.razor));
+        Assert.True(RobotVisibility.IsShown(eRobotCardName.razor));
+        Assert.False(RobotVisibility.IsShown(eRobotCardName.ghost));        // the main prize of a challenge
+        ShopData.Instance.GetItemDataFromItemName("razor")!.IsOnSale = false;
+        Assert.False(RobotVisibility.IsShown(eRobotCardName.razor));
         Own(eRobotCardName.razor);
-        Assert.True(robots.IsShown(eRobotCardName.razor));
+        Own(eRobotCardName.ghost);
+        Assert.True(RobotVisibility.IsShown(eRobotCardName.razor) && RobotVisibility.IsShown(eRobotCardName.ghost));
     }
 
     static Node Stage => App.Current.Top["Showcase"];

@@ -1,0 +1,23 @@
+namespace Clankdown.Rules;
+
+/// <summary>Which robots the shop shows and sells to players who do not own them.</summary>
+public static class RobotVisibility
+{
+    /// <summary>The main prizes of challenges stay hidden.</summary>
+    public static bool IsShown(eRobotCardName robot) =>
+        PlayerGameData.Instance.Owns(robot)
+        || !Categories.Instance.IsMegaReward($"{robot}") && ShopData.Instance.IsReadyForSale($"{robot}");
+
+    /// <summary>Whether a robot is secret, and the player has not won it yet.</summary>
+    public static bool IsSecret(eRobotCardName robot) =>
+        RobotCatalogue.Instance.Find(robot) is { IsSecret: true } && !PlayerGameData.Instance.Owns(robot);
+
+    /// <summary>Whether the visitors' book gives a robot, and the player has not signed yet.</summary>
+    public static bool IsGift(eRobotCardName robot) =>
+        RobotCatalogue.Instance.Find(robot) is { IsGift: true } && !SettingData.Instance.DoneFB_Login;
+
+    /// <summary>Prizes and presents are only sold to players who have one already: as copies, for a promotion.</summary>
+    public static bool IsSold(eRobotCardName robot) =>
+        PlayerGameData.Instance.Owns(robot)
+        || RobotCatalogue.Instance.Find(robot) is { IsSecret: false, IsGift: false } && IsShown(robot);
+}
