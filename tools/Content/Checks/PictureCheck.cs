@@ -11,11 +11,11 @@ static class PictureCheck
         foreach (Row robot in tables["roster"])
         {
             string id = robot["id"];
-            Check(robot, "id", id, MadeBy($"portraits content/portraits --size 256 --robots {id}"));
+            Check(robot, "id", id, MadeBy($"portraits {id}"));
             foreach (string table in (string[])["clips/portraits", "portraits/faces"])
                 if (!tables[table].Any(row => row["robot"] == id))
                     robot.Wrong("id", id, $"has no row in content/{table}.csv");
-            Check(robot, "id", "large-" + id, MadeBy($"figures content/figures --size 384 --robots {id}"));
+            Check(robot, "id", "large-" + id, MadeBy($"portraits {id}"));
         }
         foreach (var (number, tier) in tables["tiers"].Index())
             foreach (string picture in (string[])[$"ai_portrait_{number}", $"ai_logo_0{number + 1}", $"tier_0{number + 1}"])

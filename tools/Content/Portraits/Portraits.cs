@@ -6,54 +6,74 @@ namespace Clankdown.Tools;
 /// <summary>Pictures of robots with a transparent background: busts for cards, and whole figures.</summary>
 static class Portraits
 {
-    public static IEnumerable<string> Busts(string[] words) => Save(new(words, "size robots"), figure: false);
+    const int Bust = 256, LargeBust = 640, Figure = 512;          // pixels of height
 
-    public static IEnumerable<string> Figures(string[] words) => Save(new(words, "size robots"), figure: true);
-
-    static IEnumerable<string> Save(Arguments args, bool figure)
+    /// <summary>Takes all pictures of robots that the game's screens show.</summary>
+    public static IEnumerable<string> Renew(string[] words)
     {
-        string place = args.Word(0, "a folder, or a picture for all on cards");
-        Dictionary<string, Sitting> all = Sitting.ReadAll();
-        string[] names = args.List("robots") ?? [.. all.Keys.Union(Cast.All)];
-        bool onCards = place.EndsWith(".png", StringComparison.Ordinal);
+        string[]? chosen = new Arguments(words, "").Word(0)?.Split(',');
+        string[] names = chosen ?? [.. Cast.All];
         using PictureWindow window = new();
         using Gpu gpu = new(Cast.Folder);
-        int height = (int)args.Number("size", figure ? 512 : 256);
-        if (onCards)
-            height = figure ? Card.Figure : Card.Portrait;
-        using var studio = new Studio(gpu, height);
-        Moves busts = Moves.OfStyle(Cast.Folder, "portrait");
-        List<Card> cards = [];
-        var faces = new List<string> { "robot,x,y,height" };
-        foreach (var (name, robot) in names.Zip(Cast.Robots(names)))
+        using Studio busts = new(gpu, Bust), largeBusts = new(gpu, LargeBust), figures = new(gpu, Figure);
+        Dictionary<string, Sitting> sittings = Sitting.ReadAll();
+        List<string> faces = ["robot,x,y,height"];
+        foreach ((string name, Robot robot) in names.Zip(Cast.Robots(names)))
         {
-            Sitting sitting = all.TryGetValue(name, out var known) ? known : Sitting.Usual;
-            Roster.Entry looks = Roster.Of(Cast.Folder)[name];
-            (Fighter, PortraitCamera) Posed(Moves moves, string clip)
-            {
-                var fighter = new Fighter(robot, moves[clip], Post.InLine(0, facesLeft: false));
-                for (int i = 0; i < 210; i++)
-                    fighter.Step(1 / 60f);   // until loose parts are at rest
-                return (fighter, new PortraitCamera(fighter, sitting, figure, studio.Aspect));
-            }
-
-            // A bust has a pose of its own; a whole figure stands in its guard, unless the fists hide the face.
-            var (fighter, shot) = figure ? Posed(Moves.OfStyle(Cast.Folder, looks.Style), "stance") : Posed(busts, looks.Style);
-            if (figure && shot.Hidden > 0)
-                (fighter, shot) = Posed(busts, looks.Style);
-            byte[] pixels = studio.Take(fighter, shot.View, figure ? 0.3f : 0.6f);
+            Sitting sitting = sittings.GetValueOrDefault(name, Sitting.Usual);
+            PortraitCamera shot = Save(busts, figure: false, $"portraits/{name}.png");
             float[] face = sitting.Face.Length == 3 ? sitting.Face : [shot.Face.X, shot.Face.Y, shot.FaceHeight];
             faces.Add(FormattableString.Invariant($"{name},{face[0]:0.000},{face[1]:0.000},{face[2]:0.000}"));
-            if (onCards)
-                cards.Add(new Card(robot.Name, looks.Grade, pixels, studio.Width, figure ? Card.Figure : Card.PortraitShown));
-            else
-                SmallPng.Save(Path.Combine(Directory.CreateDirectory(place).FullName, name + ".png"), pixels, studio.Width, studio.Height);
+            Save(figures, figure: true, $"figures/{name}.png");
+            string large = $"figures/{name}-bust.png";              // only for robots that the main menu shows large
+            if (File.Exists(PathOf(large)))
+                Save(largeBusts, figure: false, large);
+
+            PortraitCamera Save(Studio studio, bool figure, string file)
+            {
+                (byte[] pixels, PortraitCamera camera) = Take(studio, name, robot, sitting, figure);
+                SmallPng.Save(PathOf(file), pixels, studio.Width, studio.Height);
+                return camera;
+            }
         }
-        if (onCards)
-            Card.SaveSheet(cards, place);
-        else if (!figure)
-            SaveFaces(Path.Combine(place, "faces.csv"), faces, keepsOthers: args.Has("robots"));
+        SaveFaces(PathOf("portraits/faces.csv"), faces, keepsOthers: chosen != null);
         return [];
+
+        static string PathOf(string file) => Path.Combine(Cast.Folder.Place, file);
+    }
+
+    /// <summary>Saves them on cards, in a single picture.</summary>
+    public static IEnumerable<string> OnCards(string[] words)
+    {
+        Arguments args = new(words, "robots figures");
+        string file = args.Word(0, "a picture");
+        string[] names = args.List("robots") ?? [.. Cast.All];
+        bool figure = args.Has("figures");
+        using PictureWindow window = new();
+        using Gpu gpu = new(Cast.Folder);
+        using Studio studio = new(gpu, figure ? Card.Figure : Card.Portrait);
+        Dictionary<string, Sitting> sittings = Sitting.ReadAll();
+        Card.SaveSheet([.. names.Zip(Cast.Robots(names), (name, robot) => new Card(robot.Name, Roster.Of(Cast.Folder)[name].Grade,
+            Take(studio, name, robot, sittings.GetValueOrDefault(name, Sitting.Usual), figure).Pixels, studio.Width, figure ? Card.Figure : Card.PortraitShown))], file);
+        return [];
+    }
+
+    /// <summary>A bust has a pose of its own; a whole figure stands in its guard, unless the fists hide the face.</summary>
+    static (byte[] Pixels, PortraitCamera Camera) Take(Studio studio, string name, Robot robot, Sitting sitting, bool figure)
+    {
+        string style = Roster.Of(Cast.Folder)[name].Style;
+        (Fighter fighter, PortraitCamera camera) = figure ? Posed(style, "stance") : Posed("portrait", style);
+        if (figure && camera.Hidden > 0)
+            (fighter, camera) = Posed("portrait", style);
+        return (studio.Take(fighter, camera.View, figure ? 0.3f : 0.6f), camera);
+
+        (Fighter, PortraitCamera) Posed(string moves, string clip)
+        {
+            Fighter posed = new(robot, Moves.OfStyle(Cast.Folder, moves)[clip], Post.InLine(0, facesLeft: false));
+            for (int i = 0; i < 210; i++)
+                posed.Step(1 / 60f);        // until loose parts are at rest
+            return (posed, new PortraitCamera(posed, sitting, figure, studio.Aspect));
+        }
     }
 
     static void SaveFaces(string file, List<string> faces, bool keepsOthers)
