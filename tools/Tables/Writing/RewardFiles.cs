@@ -8,14 +8,12 @@ static class RewardFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         yield return new("data/RewardsData/FightRewardData.txt",
-            [MadeFile.Note("fight_rewards", "fights"), .. tables["fight_rewards"].Select(OfFight), "#EOF"]);
+            [MadeFile.Note("fight_rewards", "fights"), .. tables["fight_rewards"].Select(OfFight).OfType<string>(), "#EOF"]);
         yield return new("data/Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. tables["daily_rewards"].Select(r => Line(r, r["day"]))]);
 
-        string OfFight(Row reward)
-        {
-            Row? fight = FightOf(reward, tables);
-            return Line(reward, reward["reward"], reward["tier"], fight?["ladder"] ?? "", fight?["fight"] ?? "", $"{KindOf(reward)}");
-        }
+        string? OfFight(Row reward) => FightOf(reward, tables) is { } fight
+            ? Line(reward, reward["reward"], reward["tier"], fight["ladder"], fight["fight"], $"{KindOf(reward)}")
+            : null;
     }
 
     /// <summary>The fight that brings a reward: its own, or the last one of its ladder or works.</summary>
