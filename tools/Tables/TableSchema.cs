@@ -25,7 +25,7 @@ sealed class TableSchema(DesignTables tables)
         ["challenge_categories"] =
         [
             (NameOf<eCategoryUnlockCondition>, "unlock"), (NotEmpty, "key"),
-            (Matching(IsUnlocked, "neither a grade nor a works and its ladder (5_0)"), "value"), (Matching(Each('_', IsRobot), "not a list of robots separated by _"), "mega"),
+            (Matching(IsUnlocked, "neither a grade nor a works and its ladder (5_0)"), "value"), (Robots, "mega"),
         ],
         ["challenge_fights"] =
         [

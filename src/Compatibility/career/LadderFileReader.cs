@@ -69,15 +69,10 @@ public sealed class LadderFileReader(GameTable file)
         file.Line(line + 2).Int(0, "energy cost", out ladder.m_iEnergyCost);
         file.Line(line + 4).Int(0, "bonus coins", out ladder.m_iBonousCoins);
         file.Line(line + 5).Enum(0, "arena", out ladder.m_eArena);
-        ladder.m_gameModifier_1 = ReadModifier(file.Line(line + 6));
-        ladder.m_gameModifier_2 = ReadModifier(file.Line(line + 7));
-        ladder.m_gameModifier_3 = ReadModifier(file.Line(line + 8));
+        ladder.m_gameModifier_1 = CareerRows.Modifier(file.Line(line + 6));
+        ladder.m_gameModifier_2 = CareerRows.Modifier(file.Line(line + 7));
+        ladder.m_gameModifier_3 = CareerRows.Modifier(file.Line(line + 8));
     }
-
-    /// <summary>Two fields; a modifier that cannot be read changes nothing.</summary>
-    static GameModifier ReadModifier(TableRow row) =>
-        row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value)
-            ? new() { gameModifier = modifier, param = value } : new();
 
     void ReadFight(StructFightInfo fight, TableRow row)
     {
@@ -90,8 +85,7 @@ public sealed class LadderFileReader(GameTable file)
 
     void ReadOpponent(StructFightInfo fight, TableRow row)
     {
-        StructOpponenetRobotInfo robot = new();
-        if (!robot.Read(row))
+        if (!CareerRows.Rival(row, 0, out StructOpponenetRobotInfo robot))
             return;
 
         fight.m_ListOpponenetRobotInfo.Add(robot);

@@ -29,7 +29,7 @@ public static class TierFiles
         StructTierInfo info = new()
         {
             m_eTierNumber = number,
-            m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXpLine, XpLines).Select(line => new LevelBasedXp(file.Line(line)))],
+            m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXpLine, XpLines).Select(line => CareerRows.Experience(file.Line(line)))],
             m_ListCurrentladderInfo = new LadderFileReader(ladders).Read(),
             EqualizeCosts = TierDataLoader.GetTier((int)tier).EqualizeCosts,
         };

@@ -44,17 +44,20 @@ public sealed class Row
     /// <summary>An enum member, in exactly these letters.</summary>
     public bool Enum<T>(string field, out T value) where T : struct, Enum => Member(field, this[field], out value);
 
-    /// <summary>Enum members with ":" between them. Those that are unknown are reported and left out.</summary>
+    /// <summary>Enum members with ":" between them; none at all if one is unknown.</summary>
     public bool Enums<T>(string field, out List<T> values) where T : struct, Enum
     {
         values = [];
-        bool isValid = true;
         foreach (string text in this[field].Split(':'))
-            if (Member(field, text, out T value))
-                values.Add(value);
-            else
-                isValid = false;
-        return isValid;
+        {
+            if (!Member(field, text, out T value))
+            {
+                values = [];
+                return false;
+            }
+            values.Add(value);
+        }
+        return true;
     }
 
     /// <summary>Reports a mistake that the caller has found in a field; returns false.</summary>

@@ -42,22 +42,6 @@ public sealed class StructOpponenetRobotInfo
         return rival;
     }
 
-    /// <summary>Reads thirteen fields from this one on; false if one of them is invalid.</summary>
-    public bool Read(TableRow row, int field = 0) =>
-        row.Enum(field, "robot", out m_eRobotName)
-        & row.Enum(field + 1, "card type", out m_eCardType)
-        & row.Int(field + 2, "level", out m_iLevel)
-        & row.Enum(field + 3, "rank", out m_iPromotions)
-        & row.Int(field + 4, "armour", out m_iHealth)
-        & row.Int(field + 5, "power", out m_iDamage)
-        & row.Int(field + 6, "first special", out m_iSP1_level)
-        & row.Int(field + 7, "second special", out m_iSP2_level)
-        & row.Int(field + 8, "third special", out m_iSP3_level)
-        & row.Enum(field + 9, "first tag type", out m_tagTypeInitial)
-        & row.Enum(field + 10, "second tag type", out m_tagTypeAfter)
-        & row.Enum(field + 11, "first support card", out m_eSupportCard_1)
-        & row.Enum(field + 12, "second support card", out m_eSupportCard_2);
-
     internal RobotCardInfo MakeCard(float healthFactor, float powerFactor)
     {
         float health = healthFactor * m_iHealth, power = powerFactor * m_iDamage;

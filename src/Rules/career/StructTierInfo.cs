@@ -37,15 +37,6 @@ public sealed class LevelBasedXp
     public int levelUpTo;
     public float xpMulFac;
 
-    public LevelBasedXp() { }
-
-    /// <summary>Reads two fields; if there are fewer, both stay 0.</summary>
-    public LevelBasedXp(TableRow row)
-    {
-        if (row.Count > 1 && row.Int(0, "level", out int level) & row.Float(1, "experience factor", out float factor))
-            (levelUpTo, xpMulFac) = (level, factor);
-    }
-
     /// <summary>The columns xp_1 to xp_4: the first factor holds from level 1 on, each other one from its own level.</summary>
     internal static List<LevelBasedXp> Read(Row row)
     {

@@ -1,39 +1,43 @@
 namespace Clankdown.Rules;
 
-/// <summary>A shelf of challenges, in groups. Winning everything in a group brings its big prize.</summary>
+/// <summary>A shelf of challenges, in groups: a row of challenge_categories.csv. Winning everything in a group brings its big prize.</summary>
 public sealed class CCategory
 {
     const char Between = '_';
 
-    /// <summary>The challenges in the order of the file.</summary>
+    /// <summary>The challenges in the order of their table.</summary>
     public readonly List<CChallenge> challenges = [];
 
-    public readonly List<List<CChallenge>> m_groups = [];
+    /// <summary>Also the name of the shelf's picture, in lower case.</summary>
+    public string m_sKey = "";
 
-    /// <summary>In upper case; in lower case it is the name of the shelf's picture.</summary>
-    public readonly string m_sKey;
-
-    public readonly string m_sUnlockConditioinKey, m_sUnlockConditioinValue, m_sUnlockConditioinTxtId, m_sCategoryNameTxtId, m_sCategoryDescTxtId;
+    public string m_sUnlockConditioinKey = "", m_sUnlockConditioinValue = "", m_sUnlockConditioinTxtId = "", m_sCategoryNameTxtId = "", m_sCategoryDescTxtId = "";
 
     /// <summary>The big prize of each group.</summary>
-    public readonly List<eRobotCardName> m_sRewardsPerGroup;
+    public List<eRobotCardName> m_sRewardsPerGroup = [];
 
     /// <summary>Players who own one of them see the shelf; "none" means everybody.</summary>
-    public readonly List<eRobotCardName> m_sVisiblityRobots;
+    public List<eRobotCardName> m_sVisiblityRobots = [eRobotCardName.none];
 
-    public CCategory(TableRow row, GameTable file)
+    public List<List<CChallenge>> m_groups => [.. challenges.GroupBy(challenge => challenge.m_iGroup).OrderBy(group => group.Key).Select(group => group.ToList())];
+
+    public static CCategory Read(Row row)
     {
-        m_sKey = row[0].ToUpperInvariant();
-        m_sUnlockConditioinKey = row[1].ToUpperInvariant();
-        m_sUnlockConditioinValue = row[2];
-        m_sUnlockConditioinTxtId = row[3];
-        m_sCategoryNameTxtId = row[4];
-        m_sCategoryDescTxtId = row[5];
-        m_sRewardsPerGroup = Robots(row, 7, "big prizes");
-        m_sVisiblityRobots = Robots(row, 8, "visible for");
-        if (row.Member(m_sUnlockConditioinKey, "unlocked by", out eCategoryUnlockCondition kind))
-            CheckCondition(kind, row);
-        ReadChallenges(file);
+        string key = row["key"];
+        CCategory category = new()
+        {
+            m_sKey = key,
+            m_sUnlockConditioinKey = row["unlock"],
+            m_sUnlockConditioinValue = row["value"],
+            m_sUnlockConditioinTxtId = key + "_unlock",
+            m_sCategoryNameTxtId = key + "_name",
+            m_sCategoryDescTxtId = key + "_desc",
+        };
+        row.Enums("mega", out category.m_sRewardsPerGroup);
+        foreach (Row challenge in Content.Load<DataFile>("tables/challenges")?.Rows ?? [])
+            if (challenge["category"] == key && CChallenge.Read(challenge, category) is { } read)
+                category.challenges.Add(read);
+        return category;
     }
 
     /// <summary>The groups that have something to show, and what they show.</summary>
@@ -79,34 +83,4 @@ public sealed class CCategory
     public int GetVisibleChallengesTotalCount() => m_VisibleGroup.Sum(group => group.Count);
 
     public int TotalChallengesCompleted() => m_VisibleGroup.Sum(group => group.Count(challenge => ChallengePrefs.IsChComplete(challenge.m_skey)));
-
-    void CheckCondition(eCategoryUnlockCondition kind, TableRow row)
-    {
-        if (kind == eCategoryUnlockCondition.ROBOT_REQUIRED)
-            row.Enum(2, "card type", out eRobotCardTypes _);
-        else if (!IsPlace(m_sUnlockConditioinValue))
-            row.Fail("place", "has to be a tier and a ladder, such as 2_5");
-    }
-
-    void ReadChallenges(GameTable file)
-    {
-        foreach (TableRow row in file.RowsFrom(0))
-        {
-            if (!Strings.IsSame(row[1], m_sKey))
-                continue;
-
-            CChallenge challenge = new(this);
-            if (challenge.Read(row))
-                challenges.Add(challenge);
-        }
-        while (GetChallengesInGroup(m_groups.Count) is { Count: > 0 } group)
-            m_groups.Add(group);
-    }
-
-    /// <summary>Ignores case. A name that is no robot empties the list, or another robot would be given away.</summary>
-    static List<eRobotCardName> Robots(TableRow row, int field, string what) =>
-        row.Inner(row[field].ToLowerInvariant()).Enums(0, what, Between, out List<eRobotCardName> robots) ? robots : [];
-
-    static bool IsPlace(string text) =>
-        text.Split(Between) is [var tier, var ladder] && int.TryParse(tier, out _) && int.TryParse(ladder, out _);
 }

@@ -1,19 +1,18 @@
 namespace Clankdown.Rules;
 
-/// <summary>A challenge: a short series of fights with an entry condition for the team.</summary>
+/// <summary>A challenge: a short series of fights with an entry condition for the team. A row of challenges.csv.</summary>
 public sealed class CChallenge(CCategory category)
 {
-    const int FirstXp = 16, XpRows = 4;
     const string Always = "NA";
 
     public List<CFight> m_fights = [];
 
-    /// <summary>The name of its progress record and its file of fights.</summary>
+    /// <summary>Also the name of its progress record.</summary>
     public string m_skey = "";
 
     public string m_sChallengeNameTxtId = "";
 
-    /// <summary>Starts at 0; at 1 in the file.</summary>
+    /// <summary>Starts at 0; at 1 in the table.</summary>
     public int m_iGroup;
 
     /// <summary>Only players who own this robot see the challenge; "none": everybody.</summary>
@@ -50,31 +49,27 @@ public sealed class CChallenge(CCategory category)
         _ => false,
     };
 
-    bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;
+    internal bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;
 
-    /// <summary>False if it cannot be offered.</summary>
-    public bool Read(TableRow row)
+    /// <summary>Null if it cannot be offered.</summary>
+    public static CChallenge? Read(Row row, CCategory category)
     {
-        m_skey = row[0].ToUpperInvariant();
-        m_sVisibilityCondition = row[3];
-        m_sChallengeNameTxtId = row[4];
-        m_sStartTime = DateOf(row[13]);
-        m_sEndTime = DateOf(row[14]);
-        m_sVisibilityTime = DateOf(row[15]);
-        for (int i = 0; i < XpRows; i++)
+        string key = row["key"];
+        CChallenge challenge = new(category)
         {
-            string levelAndFactor = row[FirstXp + i].Replace('|', ',');
-            m_ListLevelBasedXpInfo.Add(new LevelBasedXp(row.Inner(levelAndFactor)));
-        }
-        ChEntryCondition entry = new();
-        m_ChEntryConditions = [entry];
-        bool isValid = row.Int(2, "group", out int group) & row.Enum(3, "visible for", out eRobotCardName _) & entry.Read(row) & HasGoodDates(row);
-        if (!isValid)
-            return false;
+            m_skey = key,
+            m_sChallengeNameTxtId = key + "_name",
+            m_ListLevelBasedXpInfo = LevelBasedXp.Read(row),
+            m_ChEntryConditions = [ChEntryCondition.Read(row)],
+        };
+        row.Int("group", out int group);
+        challenge.m_iGroup = group - 1;
+        foreach (Row fight in Content.Load<DataFile>("tables/challenge_fights")?.Rows ?? [])
+            if (fight["challenge"] == key)
+                challenge.m_fights.Add(CFight.Read(fight, challenge));
 
-        m_iGroup = group - 1;
-        bool isFileName = m_skey.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '_');
-        return isFileName ? ReadFights(row) : row.Fail("key", "may have letters, digits and _ only");
+        bool isWhole = challenge.m_fights.Count > 0 && challenge.m_fights.TrueForAll(fight => fight.m_iNoOfOpponents > 0);
+        return isWhole || row.Wrong("key", key, "has no fights, or one without rivals") ? challenge : null;
     }
 
     public int NoOfFights() => m_fights.Count;
@@ -101,31 +96,4 @@ public sealed class CChallenge(CCategory category)
         t.Days != 0 ? $"{t.Days:D2}d:{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"
         : t.Hours != 0 ? $"{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"
         : $"{t.Minutes:D2}m:{t.Seconds:D2}s";
-
-    /// <summary>Fights are numbered by their place, so one that cannot be read closes the challenge.</summary>
-    bool ReadFights(TableRow challenge)
-    {
-        GameTable file = GameTable.Open($"challenges/{m_skey}.txt");
-        bool isGood = true;
-        foreach (TableRow row in file.RowsFrom(1))
-        {
-            CFight fight = new(this, m_fights.Count);
-            isGood &= fight.Read(row);
-            m_fights.Add(fight);
-        }
-        return isGood && (m_fights.Count > 0 || challenge.Fail("challenge", $"{m_skey} has no fights"));
-    }
-
-    bool HasGoodDates(TableRow row)
-    {
-        if (IsUntimed)
-            return true;
-
-        foreach (string date in new[] { m_sStartTime, m_sEndTime, m_sVisibilityTime })
-            if (!DateTime.TryParse(date, out _))
-                return row.Fail("date:", $"\"{date}\" is none (write 12-31-2026|18:00)");
-        return true;
-    }
-
-    static string DateOf(string field) => field.Replace('-', '/').Replace('|', ' ');
 }

@@ -1,19 +1,16 @@
 namespace Clankdown.Rules;
 
-/// <summary>One fight of a challenge.</summary>
+/// <summary>One fight of a challenge: a row of challenge_fights.csv.</summary>
 /// <param name="number">Its place in the challenge, counted from 0.</param>
 public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
 {
-    const int RewardSlots = 3, FirstReward = 4, RewardFields = 5;
-    const int FirstRival = 21, RivalFields = 13;
-
     public string m_skey = "", m_gameModifierTextId = "";
     public GameModifier m_gameModifier = new();
     public List<CReward> m_rewards = [];
     public eArena m_SArena;
 
     /// <summary>The energy that each robot of the team pays.</summary>
-    public int m_BatteryRequired;
+    public int m_BatteryRequired = 2;
 
     public CChallenge Challenge { get; } = challenge;
     public int Number { get; } = number;
@@ -29,16 +26,35 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
         Teams = [.. Challenge.m_fights.Skip(Number).Select(next => next.MakeTeam())],
     };
 
-    /// <summary>False if the fight is invalid.</summary>
-    public bool Read(TableRow row)
+    public static CFight Read(Row row, CChallenge challenge)
     {
-        (m_skey, m_gameModifierTextId) = (row[0], row[2]);
-        row.Int(19, "experience", out m_iMaxXPGainInFight);
-        row.Int(20, "coins", out m_iCoinsGain);
-        row.Int(61, "battery", out m_BatteryRequired);
-        return row.Enum(1, "rule", out m_gameModifier.gameModifier)
-            & row.Float(3, "figure of the rule", out m_gameModifier.param) & row.Enum(60, "arena", out m_SArena)
-            & ReadRewards(row) & ReadRivals(row);
+        CFight fight = new(challenge, challenge.m_fights.Count)
+        {
+            m_skey = $"{row["challenge"]}_{row["fight"]}",
+            m_gameModifier = GameModifier.Read(row, "modifier", "param"),
+        };
+        if (fight.m_gameModifier.gameModifier != eGameModifiers.NONE)
+            fight.m_gameModifierTextId = $"{fight.m_gameModifier.gameModifier}_text";
+        row.Enum("arena", out fight.m_SArena);
+        row.Int("max_xp", out fight.m_iMaxXPGainInFight);
+        row.Int("coins", out fight.m_iCoinsGain);
+        foreach (var (i, robot) in RobotsOf(row).Index())
+        {
+            row.Float($"health_{i + 1}", out float health);
+            row.Float($"power_{i + 1}", out float power);
+            fight.Opponents.Add(StructOpponenetRobotInfo.Read(row, robot, health, power));
+        }
+
+        row.Enum("condition_2", out eRewardConditions second);
+        row.Enum("condition_3", out eRewardConditions third);
+        row.Enum("reward_2", out eRewardTypes reward);
+        fight.m_rewards =
+        [
+            new(eRewardConditions.WIN_FIGHT, "NA", eRewardTypes.DigiPoint, row["digi_1"]),
+            new(second, row["condition_value_2"], reward, row["reward_value_2"]),
+            new(third, row["condition_value_3"], eRewardTypes.GoldPoint, row["gold_3"]),
+        ];
+        return fight;
     }
 
     /// <summary>Whether the player has won this reward.</summary>
@@ -54,34 +70,4 @@ public sealed class CFight(CChallenge challenge, int number) : StructFightInfo
 
     public string GetFightModifierText() =>
         m_gameModifier.param == 0 ? Texts.Of(m_gameModifierTextId) : Texts.Say($"{m_gameModifierTextId}|{m_gameModifier.param}");
-
-    bool ReadRewards(TableRow row)
-    {
-        bool isGood = true;
-        for (int slot = 0; slot < RewardSlots; slot++)
-        {
-            int field = FirstReward + slot * RewardFields;
-            if (row[field] == nameof(eRewardConditions.NONE))
-                continue;
-            CReward reward = new();
-            isGood &= reward.Read(row, field);
-            m_rewards.Add(reward);
-        }
-        return isGood && (m_rewards.Count > 0 || row.Fail("rewards", "are missing: a fight is passed by its first one"));
-    }
-
-    bool ReadRivals(TableRow row)
-    {
-        bool isGood = true;
-        for (int slot = 0; slot < Garage.TeamSize; slot++)
-        {
-            int field = FirstRival + slot * RivalFields;
-            if (row[field] == nameof(eRobotCardName.none))
-                continue;
-            StructOpponenetRobotInfo rival = new();
-            isGood &= rival.Read(row, field);
-            m_ListOpponenetRobotInfo.Add(rival);
-        }
-        return isGood && (m_iNoOfOpponents > 0 || row.Fail("rivals", "are missing"));
-    }
 }

@@ -17,6 +17,14 @@ public sealed class CReward
     /// <summary>The name of a card, or an amount.</summary>
     public string m_sRewardValue = "";
 
+    public CReward() { }
+
+    public CReward(eRewardConditions task, string figures, eRewardTypes reward, string value)
+    {
+        (m_eCondition, m_sConditionValue, m_eRewardType, m_sRewardValue) = (task, figures, reward, value);
+        m_sRewardTextId = TextOf($"{task}", figures);
+    }
+
     /// <summary>Cards come one by one.</summary>
     public int Amount =>
         m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Strings.ToInt(m_sRewardValue) : 1;
@@ -27,14 +35,9 @@ public sealed class CReward
     eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_sRewardValue);
     eBuffs Buff => Strings.ParseEnum(eBuffs.NONE, m_sRewardValue);
 
-    /// <summary>Reads five fields from this one on; false if one of them is invalid.</summary>
-    public bool Read(TableRow row, int field)
-    {
-        m_sRewardTextId = row[field + 1];
-        m_sConditionValue = row[field + 2];
-        m_sRewardValue = row[field + 4];
-        return row.Enum(field, "task", out m_eCondition) & row.Enum(field + 3, "reward", out m_eRewardType) && IsPayable(row, field + 4);
-    }
+    /// <summary>The key of the text that describes a task. Tasks about specials have a separate text for each one: "SP1-2" needs that of SP1.</summary>
+    public static string TextOf(string task, string figures) =>
+        figures.StartsWith("SP", StringComparison.Ordinal) ? $"{task}_{figures.Split(Between)[0]}_text" : $"{task}_text";
 
     /// <summary>The task, in words.</summary>
     public string GetRewardText()
@@ -72,16 +75,6 @@ public sealed class CReward
         [var robot, "DamageCard"] => For("DamageCard_text", $"{robot}_name"),
         [var robot, "BatteryRegenCard"] => For("BatteryRegenCard_text", $"{robot}_name"),
         _ => "",
-    };
-
-    bool IsPayable(TableRow row, int field) => m_eRewardType switch
-    {
-        eRewardTypes.RobotCard => row.Enum(field, "robot", out eRobotCardName _),
-        eRewardTypes.SupportCard => row.Enum(field, "support card", out eSupportCardID _),
-        eRewardTypes.Buff => row.Enum(field, "buff", out eBuffs _),
-        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint =>
-            row.Int(field, "amount", out int amount) && (amount > 0 || row.Fail("amount", "has to be more than 0")),
-        _ => row.Fail("reward", $"cannot be {m_eRewardType} here"),
     };
 
     static string For(string kind, string whose) => Texts.Say($"{kind}|{Texts.Of(whose)}");

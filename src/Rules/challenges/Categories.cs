@@ -3,29 +3,21 @@ namespace Clankdown.Rules;
 /// <summary>The catalogue of challenges.</summary>
 public sealed class Categories
 {
-    const string Path = "challenges/Categories.txt", ChallengePath = "challenges/challenges.txt";
     const string OpenKey = "ChallengeModeUnlock";
-    const int UnlockLine = 1, FirstCategory = 4;
 
     public List<CCategory> m_categories = [];
 
     /// <summary>The fight that the player has selected in the catalogue, and with it a challenge and a category. All pages of the challenges show it.</summary>
     public CFight? Selected;
 
-    /// <summary>The tier in which challenges are unlocked.</summary>
-    public eTiers m_ModeUnlockTier;
-    public eLadders m_ModeUnlockLadder;
+    /// <summary>The ladder that unlocks challenges.</summary>
+    public eTiers m_ModeUnlockTier = eTiers.Tier2;
+    public eLadders m_ModeUnlockLadder = eLadders.Ladder_2;
 
     public Categories()
     {
-        GameTable file = GameTable.Open(Path);
-        TableRow unlock = file.Line(UnlockLine);
-        if (unlock.Enum(0, "tier", out eTiers tier) & unlock.Enum(1, "ladder", out eLadders ladder))
-            (m_ModeUnlockTier, m_ModeUnlockLadder) = (tier, ladder);
-
-        GameTable challenges = GameTable.Open(ChallengePath);
-        foreach (TableRow row in file.RowsFrom(FirstCategory))
-            m_categories.Add(new CCategory(row, challenges));
+        foreach (Row row in Content.Load<DataFile>("tables/challenge_categories")?.Rows ?? [])
+            m_categories.Add(CCategory.Read(row));
     }
 
     /// <summary>Whether the player has come far enough for challenges.</summary>

@@ -14,13 +14,16 @@ public sealed class ChEntryCondition
 
     static List<PlayerRobotCardInfo> Team => Garage.Instance.Team;
 
-    /// <summary>Fields 6 to 12 of the challenge's line.</summary>
-    public bool Read(TableRow row)
+    /// <summary>Reads it from the row of its challenge.</summary>
+    internal static ChEntryCondition Read(Row row)
     {
-        (m_sEntryConditionTxtId, m_sEntryConditionDescTxtId) = (row[11], row[12]);
-        row.Int(10, "level", out m_RobotLevel);
-        return row.Enum(6, "entry condition", out m_eEntryConditionKey) & row.Enum(7, "robot", out m_RobotName)
-            & row.Enum(8, "rank", out m_RobotRank) & row.Enum(9, "card type", out m_RobotCardTypes);
+        ChEntryCondition entry = new() { m_sEntryConditionTxtId = row["condition"] + "_text", m_sEntryConditionDescTxtId = row["key"] + "_desc" };
+        row.Enum("condition", out entry.m_eEntryConditionKey);
+        row.Enum("robot", out entry.m_RobotName);
+        row.Enum("rank", out entry.m_RobotRank);
+        row.Enum("card_type", out entry.m_RobotCardTypes);
+        row.Int("level", out entry.m_RobotLevel);
+        return entry;
     }
 
     public ChEntryConditionStatus CheckEntryCondition() => m_eEntryConditionKey switch

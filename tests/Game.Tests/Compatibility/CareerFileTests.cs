@@ -30,6 +30,30 @@ public sealed class CareerFileTests : EngineTest
             + $"{reward.m_NeedToChkAllRobots} {reward.m_eRobotStatus} {reward.m_eRobotCardTypes} {reward.m_eSupportCardType}";
     }
 
+    [Fact]
+    public void The_files_of_challenges_say_the_same_as_the_tables()
+    {
+        string[] tables = [.. Categories.Instance.m_categories.SelectMany(Lines)];
+        Assert.NotEmpty(tables);
+        Categories.Instance.ReadFiles();
+        Assert.Equal(tables, Categories.Instance.m_categories.SelectMany(Lines));
+
+        static IEnumerable<string> Lines(CCategory it) =>
+        [
+            string.Join(' ', it.m_sKey, it.m_sUnlockConditioinKey, it.m_sUnlockConditioinValue, it.m_sUnlockConditioinTxtId, it.m_sCategoryNameTxtId, it.m_sCategoryDescTxtId,
+                string.Join(':', it.m_sRewardsPerGroup), string.Join(':', it.m_sVisiblityRobots)),
+            .. it.challenges.Select(challenge => string.Join(' ', challenge.m_skey, challenge.m_sChallengeNameTxtId, challenge.m_iGroup, challenge.m_sVisibilityCondition,
+                challenge.State, string.Join(' ', challenge.m_ListLevelBasedXpInfo), Entry(challenge.m_ChEntryConditions.Single()))),
+            .. it.challenges.SelectMany(challenge => challenge.m_fights).Select(fight => string.Join(' ', fight.m_skey, fight.m_gameModifierTextId, fight.m_gameModifier, fight.m_SArena,
+                fight.m_BatteryRequired, fight, string.Join(' ', fight.m_rewards.Select(Reward)))),
+        ];
+
+        static string Entry(ChEntryCondition it) =>
+            string.Join(' ', it.m_eEntryConditionKey, it.m_RobotName, it.m_RobotRank, it.m_RobotLevel, it.m_RobotCardTypes, it.m_sEntryConditionTxtId, it.m_sEntryConditionDescTxtId);
+
+        static string Reward(CReward it) => string.Join(' ', it.m_eCondition, it.m_sRewardTextId, it.m_sConditionValue, it.m_eRewardType, it.m_sRewardValue);
+    }
+
     [Theory]
     [InlineData("#Fight\nFight1,2,5,5\n#Opponent\n{R}\n#Fight\nFight2,1,5,5\n#Opponent\n{R}\n#Ladder_End", "Fight2",
         "Tier1_Ladders.txt:12: number of opponents is 2, but only 1 follow")]

@@ -68,12 +68,11 @@ public sealed class CareerTests : GameTest
     }
 
     [Fact]
-    public void A_rival_that_is_no_robot_is_left_out_and_a_fight_without_rivals_too()
+    public void A_fight_with_a_rival_that_is_no_robot_is_left_out()
     {
-        ExpectedErrors.AddRange(["content/tables/fights.csv:2: robots: \"nobody\" is unknown", "content/tables/fights.csv:3: robots: \"nobody\" is unknown"]);
-        Table("../tables/fights.csv", SmallTables.Fights.Replace("Tier1,Ladder_1,Fight1,ronin", "Tier1,Ladder_1,Fight1,nobody").Replace("Tier1,Ladder_1,Fight2,kawaii", "Tier1,Ladder_1,Fight2,nobody"));
-        StructFightInfo fight = Assert.Single(TierDataLoader.GetLadder(0, 0).m_ListFightInfo);
-        Assert.Equal(eRobotCardName.hazmat, Assert.Single(fight.Opponents).m_eRobotName);
+        ExpectedErrors.Add("content/tables/fights.csv:3: robots: \"nobody\" is unknown");
+        Table("../tables/fights.csv", SmallTables.Fights.Replace("Tier1,Ladder_1,Fight2,kawaii", "Tier1,Ladder_1,Fight2,nobody"));
+        Assert.Equal(eFightNumber.Fight1, Assert.Single(TierDataLoader.GetLadder(0, 0).m_ListFightInfo).m_efightNumber);
     }
 
     [Fact]

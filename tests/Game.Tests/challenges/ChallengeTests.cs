@@ -3,13 +3,9 @@ namespace Clankdown.Tests;
 /// <summary>A shelf with one challenge of two fights: who may enter, when it is open, what a fight is good enough for.</summary>
 public sealed class ChallengeTests : GameTest
 {
-    const string Rival = ",kawaii,bronze,1,Normal,100,10,1,1,1,DPS,NORMAL,None,None", Nobody = ",none,none,0,Normal,0,0,0,0,0,NONE,NONE,None,None";
-    const string Nothing = ",NONE,,NA,None,0", Always = "NA,NA,NA";
-    const string Win = ",WIN_FIGHT,,NA,DigiPoint,300", Blocks = ",BLOCK_X_TIMES,,5,GoldPoint,4";
-
     public ChallengeTests()
     {
-        Table("challenges/Categories.txt", "#\nTier2,Ladder_2\n#\n#\nYARD,PROGRESSION,2_3,,,,1,ronin,none\n");
+        Table("../tables/challenge_categories.csv", "key,unlock,value,mega\nYARD,PROGRESSION,2_3,ronin\n");
         Offer();
     }
 
@@ -17,12 +13,15 @@ public sealed class ChallengeTests : GameTest
     static CChallenge Challenge => Catalogue.m_categories[0].challenges[0];
     static string Record => CustomPlayerPref.GetString("TEA");
 
-    /// <summary>Read when the catalogue is asked for the first time.</summary>
-    void Offer(string dates = Always, string door = "ROBOT_REQUIRED,none,Normal,none,0", string rule = "NONE,,0", params string[] rewards)
+    /// <summary>The tables are read when the catalogue is asked for the first time. Each fight pays 300 digi points for a win, 4 gold for five blocks and 1 gold for nine.</summary>
+    void Offer(string door = "ROBOT_REQUIRED,none,Normal,none,0", string rule = "NONE,0", int fights = 2)
     {
-        Table("challenges/challenges.txt", $"tea,yard,1,none,,,{door},,,{dates},1|1,2|1,3|1,4|1\n");
-        string[] fights = rewards.Length > 0 ? rewards : [Win + Blocks + Nothing, Nothing + Win + Nothing];
-        Table("challenges/TEA.txt", "#\n" + string.Concat(fights.Select((reward, i) => $"F{i},{rule}{reward},100,50{Rival}{Nobody}{Nobody},dojo,2\n")));
+        Table("../tables/challenges.csv",
+            $"key,category,group,condition,robot,rank,card_type,level,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4\nTEA,YARD,1,{door},1,2,1,3,1,4,1\n");
+        Table("../tables/challenge_fights.csv", "challenge,fight,modifier,param,arena,max_xp,coins,digi_1,condition_2,condition_value_2,reward_2,reward_value_2,"
+            + "condition_3,condition_value_3,gold_3,robots,level,rank,special_1_level,special_2_level,special_3_level,health_1,power_1,cards\n"
+            + string.Concat(Enumerable.Range(1, fights).Select(fight =>
+                $"TEA,{fight},{rule},dojo,100,50,300,BLOCK_X_TIMES,5,GoldPoint,4,BLOCK_X_TIMES,9,1,kawaii,1,Normal,1,1,1,100,10,None\n")));
     }
 
     static void Choose(int fight = 0)
@@ -65,62 +64,53 @@ public sealed class ChallengeTests : GameTest
             Assert.Equal(prizes, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.ronin));
         }
 
+        Challenge.m_fights[0].m_rewards.RemoveAt(2);        // an update will bring it
         End(isWon: false, blocks: 4);
         Has("", 0, 100, 0, 0);
         End(isWon: false, blocks: 5);           // good enough for one of them, and with it the fight is passed
-        Has("01,0", 1, 200, 4, 0);
-        End(isWon: true, fight: 1);
-        Has("01,1", -1, 550, 4, 0);
+        Has("01,000", 1, 200, 4, 0);
+        End(isWon: true, blocks: 9, fight: 1);
+        Has("01,111", -1, 550, 9, 0);
         End(isWon: true, blocks: 9);
-        Has("11,1", -1, 900, 4, 1);
+        Has("11,111", -1, 900, 9, 1);
         Assert.Equal((1, eRobotCardName.ronin), (FightAnalysisData.Last.RewardsWon.Count(isWon => isWon), FightAnalysisData.Last.BigPrize));
         End(isWon: true, blocks: 9);
-        Has("11,1", -1, 950, 4, 1);
+        Has("11,111", -1, 950, 9, 1);
         Assert.Equal((0, eRobotCardName.none), (FightAnalysisData.Last.RewardsWon.Count(isWon => isWon), FightAnalysisData.Last.BigPrize));
 
-        Offer(rewards: [Win + Blocks + Win, Win + Nothing + Nothing, Win + Nothing + Nothing]);       // an update brings more
+        Offer(fights: 3);
         Restart();
         wallet = Start().m_Wallet;
         Choose();
         Assert.Equal((2, false), (ChallengePrefs.FightIndexNeedToWin("TEA"), ChallengePrefs.HasPlayerWonAllRewardsFor("TEA")));
-        End(isWon: true, fight: 2);
-        Has("110,1,1", -1, 1300, 4, 1);
-        End(isWon: true);
-        Has("111,1,1", -1, 1650, 4, 1);         // but no second big prize
-    }
-
-    [Theory]
-    [InlineData("RONIN", eRobotCardName.ronin)]
-    [InlineData("ronni", eRobotCardName.none)]
-    public void A_shelf_is_read_in_any_letter_case_and_its_prize_is_a_robot_that_exists(string named, eRobotCardName prize)
-    {
-        Table("challenges/Categories.txt", $"#\nTier2,Ladder_2\n#\n#\nyard,progression,2_3,,,,1,{named},none\n");
-        if (prize == eRobotCardName.none)
-            ExpectedErrors.Add("\"ronni\" is none of eRobotCardName");
-        Start();
-        Assert.Equal(prize, Catalogue.m_categories[0].GetRewardForGroup(0));
+        End(isWon: true, blocks: 9, fight: 2);
+        Has("110,111,111", -1, 1300, 14, 1);
+        End(isWon: true, blocks: 9);
+        Has("111,111,111", -1, 1350, 15, 1);         // but no second big prize
     }
 
     /// <summary>The wages remain: it was a fight.</summary>
     [Fact]
     public void Breaking_the_rule_of_a_challenge_loses_all_of_its_rewards()
     {
-        Offer(rule: "NO_SPECIAL_POWER,,0");
+        Offer(rule: "NO_SPECIAL_POWER,0");
         Wallet wallet = Start().m_Wallet;
         End(isWon: true, specials: 1);
         Assert.Equal(("", 50), (Record, wallet.DigiPoint));
         End(isWon: true);
-        Assert.Equal(("10,0", 400), (Record, wallet.DigiPoint));
+        Assert.Equal(("100,000", 400), (Record, wallet.DigiPoint));
     }
 
     [Fact]
     public void Cards_are_rewards_too()
     {
-        Offer(rewards: [",WIN_FIGHT,,NA,RobotCard,ronin,WIN_FIGHT,,NA,SupportCard,kawaii_HealthCard,WIN_FIGHT,,NA,Buff,LETHAL_STRIKE"]);
         PlayerGameData saved = Start();
+        Challenge.m_fights[0].m_rewards = [Win(eRewardTypes.RobotCard, "ronin"), Win(eRewardTypes.SupportCard, "kawaii_HealthCard"), Win(eRewardTypes.Buff, "LETHAL_STRIKE")];
         End(isWon: true);
-        Assert.Equal((2, 1, 1), (saved.GetRobotCardQuantity(eRobotCardName.ronin),
+        Assert.Equal((1, 1, 1), (saved.GetRobotCardQuantity(eRobotCardName.ronin),
             saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
+
+        static CReward Win(eRewardTypes reward, string card) => new(eRewardConditions.WIN_FIGHT, "NA", reward, card);
     }
 
     /// <summary>One is for winners.</summary>
@@ -169,8 +159,8 @@ public sealed class ChallengeTests : GameTest
     [InlineData(eCharacterState.SP3, false, false, true)]
     public void A_rival_has_to_fall_to_the_special_that_the_task_names(eCharacterState last, params bool[] met)
     {
-        Offer(rewards: [string.Concat(new[] { "SP1", "SP2", "SP3" }.Select(special => $",USE_SPECIAL_MOVE_X_FINISH_OPP,,{special},GoldPoint,1"))]);
         Start();
+        Challenge.m_fights[0].m_rewards = [.. new[] { "SP1", "SP2", "SP3" }.Select(special => Task("USE_SPECIAL_MOVE_X_FINISH_OPP", special))];
         Choose();
         FightAnalysisData fight = new(ChosenFight.Now);
         fight.Finishers.Add(last);
@@ -185,21 +175,21 @@ public sealed class ChallengeTests : GameTest
     [InlineData("01-05-2026|00:00", false, eChallangeState.EXPIRED, "00:00:00:00")]
     public void A_timed_challenge_is_announced_begins_and_ends(string now, bool isListed, eChallangeState? state, string left)
     {
-        Offer("01-04-2026|10:00,01-04-2026|11:00:05,01-02-2026|00:00");
         Start();
         Clock.Wall = new MovedDate(Clock.Wall, DateTime.Parse(now.Replace('|', ' ')) - GameDate.Now);
-        CChallenge challenge = Catalogue.m_categories[0].challenges[0];
+        CChallenge challenge = Challenge;
+        (challenge.m_sVisibilityTime, challenge.m_sStartTime, challenge.m_sEndTime) = ("01/02/2026 00:00", "01/04/2026 10:00", "01/04/2026 11:00:05");
         Assert.Equal((isListed ? 1 : 0, left, state), (Catalogue.GetVisibleCategories().Count, challenge.GetRemainingTime(), challenge.State));
     }
 
     [Theory]
-    [InlineData(Blocks, false)]
-    [InlineData(",SURVIVE_X_SECONDS,,30,GoldPoint,4", true)]
-    [InlineData(",DEFEAT_OPP_IN_TIME_X,,30,GoldPoint,4", true)]
+    [InlineData("BLOCK_X_TIMES", false)]
+    [InlineData("SURVIVE_X_SECONDS", true)]
+    [InlineData("DEFEAT_OPP_IN_TIME_X", true)]
     public void A_clock_is_shown_where_time_is_judged(string task, bool isShown)
     {
-        Offer(rewards: Win + task + Nothing);
         Start();
+        Challenge.m_fights[0].m_rewards[1] = Task(task, "30");
         Choose();
         Assert.Equal(isShown, new MatchClock(ChosenFight.Now).IsForChallenge);
     }
@@ -232,10 +222,10 @@ public sealed class ChallengeTests : GameTest
     [InlineData("Challenges_Menu_Cat", "", "Challenges_Menu|YARD;;;;;;;;;;;|||")]
     [InlineData("Challenges_Menu_Ch", "", "Challenges_Menu|YARD.0.TEA;;;;;;;;;;;|||")]
     [InlineData("Challenges_Entry_Condition_Popup", "Edit Team", "Challenges_Entry_Condition_Popup|YARD.0.TEA;Get;Edit Team;;;;;;;;;|||")]
-    [InlineData("Challegnes_reward", "1", "Challegnes_reward|YARD.0.TEA.F0;Reward ID 1;BLOCK_X_TIMES;GoldPoint;GoldPoint;4;;;;;Source;|2|4|7")]
-    [InlineData("Challegnes_Mega_reward", "ronin", "Challegnes_Mega_reward|YARD.0.TEA.F0;;;Robot Card;ronin;1;;;;;;|||")]
+    [InlineData("Challegnes_reward", "1", "Challegnes_reward|YARD.0.TEA.TEA_1;Reward ID 1;BLOCK_X_TIMES;GoldPoint;GoldPoint;4;;;;;Source;|2|4|7")]
+    [InlineData("Challegnes_Mega_reward", "ronin", "Challegnes_Mega_reward|YARD.0.TEA.TEA_1;;;Robot Card;ronin;1;;;;;;|||")]
     [InlineData("Challenges_Fight_Result", "",
-        "Challenges_Fight_Result|YARD.0.TEA.F0;kawaii.1;hazmat.1;ghostface.1;WIN_FIGHT.True;BLOCK_X_TIMES.False;;Yes;Won;0;Source;|3|50|350")]
+        "Challenges_Fight_Result|YARD.0.TEA.TEA_1;kawaii.1;hazmat.1;ghostface.1;WIN_FIGHT.True;BLOCK_X_TIMES.False;BLOCK_X_TIMES.False;Yes;Won;0;Source;|3|50|350")]
     public void Events_are_counted_in_eleven_fields(string name, string action, string told)
     {
         Wallet wallet = Start().m_Wallet;
@@ -246,25 +236,21 @@ public sealed class ChallengeTests : GameTest
         Assert.Equal(told, string.Join('|', line.Split('\t')[1..]));
     }
 
-    [Theory]
-    [InlineData("../../secret", Win + Nothing + Nothing, "challenges/challenges.txt:1: key may have letters, digits and _ only")]
-    [InlineData("bare", Nothing, "challenges/challenges.txt:1: challenge BARE has no fights")]
-    [InlineData("tea", Nothing + Nothing + Nothing, "challenges/TEA.txt:2: rewards are missing: a fight is passed by its first one")]
-    [InlineData("tea", ",WIN_FIGHT,,NA,Pack,1" + Nothing + Nothing, "challenges/TEA.txt:2: reward cannot be Pack here")]
-    public void What_cannot_be_played_is_left_out_and_named(string key, string rewards, string mistake)
+    [Fact]
+    public void A_challenge_without_fights_is_left_out()
     {
-        Offer(rewards: [rewards]);
-        Table("challenges/BARE.txt", "#\n");
-        Table("challenges/challenges.txt", $"{key},yard,1,none,,,ROBOT_REQUIRED,none,Normal,none,0,,,{Always},1|1,2|1,3|1,4|1\n");
+        Offer(fights: 0);
         Start();
-        ExpectedErrors.Add(mistake);
+        ExpectedErrors.Add("content/tables/challenges.csv:2: key: \"TEA\" has no fights, or one without rivals");
         Assert.Empty(Catalogue.GetVisibleCategories());
     }
 
-    bool IsMet(string task, string value, FightEnd end)
+    static CReward Task(string task, string figures) => new(Enum.Parse<eRewardConditions>(task), figures, eRewardTypes.GoldPoint, "1");
+
+    static bool IsMet(string task, string value, FightEnd end)
     {
-        Offer(rewards: [$",{task},,{value},GoldPoint,1{Nothing}{Nothing}"]);
         Start();
+        Challenge.m_fights[0].m_rewards = [Task(task, value)];
         Choose();
         FightAnalysisData fight = new(ChosenFight.Now) { m_fFightTime = 60, End = end };
         fight.Finishers.AddRange([eCharacterState.SP3, eCharacterState.LP1]);

@@ -12,7 +12,7 @@ static class CountCheck
         foreach (Row category in tables["challenge_categories"])
         {
             int groups = tables["challenges"].Where(challenge => challenge["category"] == category["key"]).DistinctBy(challenge => challenge["group"]).Count();
-            if (groups != category["mega"].Split('_').Length)
+            if (groups != category["mega"].Split(':').Length)
                 category.Wrong("mega", category["mega"], $"should be {groups} robots, one for each group of challenges");
         }
         foreach (Row fight in tables["fights"].Where(fight => !tables["ladders"].Any(ladder => ladder["tier"] == fight["tier"] && ladder["ladder"] == fight["ladder"])))

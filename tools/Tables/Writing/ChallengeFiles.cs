@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The categories of challenges, the challenges, and a file with the fights of each.</summary>
+/// <summary>The categories of challenges, the challenges, and a file with the fights of each, in the format of earlier versions. The files are for other people's scripts; the game itself reads the tables.</summary>
 static class ChallengeFiles
 {
     const string OpensAt = "Tier2,Ladder_2";
@@ -25,7 +25,7 @@ static class ChallengeFiles
 
     static string Category(Row row) =>
         string.Join(',', row["key"], row["unlock"], row["value"], row["key"] + "_unlock",
-            row["key"] + "_name", row["key"] + "_desc", row["mega"].Split('_').Length, row["mega"], "none");
+            row["key"] + "_name", row["key"] + "_desc", row["mega"].Split(':').Length, row["mega"].Replace(':', '_'), "none");
 
     static string Challenge(Row row) => string.Join(',',
     [
@@ -54,10 +54,5 @@ static class ChallengeFiles
 
     static string? RuleText(Row fight) => fight["modifier"] == NoModifier ? null : fight["modifier"] + "_text";
 
-    /// <summary>Tasks about specials have a separate text for each one: "SP1-2" needs that of SP1.</summary>
-    static string TaskText(Row fight, int slot)
-    {
-        string task = fight[$"condition_{slot}"], figures = fight[$"condition_value_{slot}"];
-        return figures.StartsWith("SP", StringComparison.Ordinal) ? $"{task}_{figures.Split('-')[0]}_text" : task + "_text";
-    }
+    static string TaskText(Row fight, int slot) => CReward.TextOf(fight[$"condition_{slot}"], fight[$"condition_value_{slot}"]);
 }
