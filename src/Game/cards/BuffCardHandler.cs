@@ -18,7 +18,7 @@ public sealed class BuffCardHandler : Component
         m_eBuffType = info.m_eBuffType;
         ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_eBuffType}");
 
-        card_frame?.Color = Colour(info.buffColor);
+        card_frame?.Color = Rgb.TryRead(info.buffColor, out Rgb colour) ? colour.Color : Vector4.One;
         buff_icon?.Name = $"{m_eBuffType}".ToLowerInvariant();
         buff_time?.On = info.isThisTimeBase;
         buff_title?.Term = m_eBuffType + "_title";
@@ -84,15 +84,5 @@ public sealed class BuffCardHandler : Component
     {
         price?.Node.On = true;
         price?.Text = text;
-    }
-
-    /// <summary>"red:green:blue", each 0 to 1; anything else is white.</summary>
-    static Vector4 Colour(string text)
-    {
-        string[] parts = text.Split(':');
-        if (parts.Length != 3)
-            return Vector4.One;
-
-        return new Vector4(Strings.ToFloat(parts[0]), Strings.ToFloat(parts[1]), Strings.ToFloat(parts[2]), 1);
     }
 }

@@ -3,15 +3,12 @@ namespace Clankdown.Rules;
 /// <summary>The table of all buffs. Those chosen for a fight are in <see cref="ChosenFight.Buffs"/>.</summary>
 public sealed class BuffSystem
 {
-    const string Path = "BuffData/BuffData.txt";
-
     public Dictionary<eBuffs, Buff> BuffInfoList = [];
 
     public BuffSystem()
     {
-        foreach (TableRow row in GameTable.Open(Path).Rows())
-            if (row.Enum(0, "buff", out eBuffs type) & row.Float(1, "fraction", out float fraction)
-                & row.Float(2, "seconds", out float seconds) & row.Text(3, "colour", out string colour))
+        foreach (Row row in Content.Load<DataFile>("tables/buffs")?.Rows ?? [])
+            if (row.Enum("buff", out eBuffs type) & row.Float("fraction", out float fraction) & row.Float("seconds", out float seconds) & row.Text("colour", out string colour))
                 BuffInfoList[type] = new Buff { m_eBuffType = type, m_fAffectpercentage = fraction, m_fActiveTime = seconds, buffColor = colour };
     }
 

@@ -3,8 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>A robot's card: what its file says, and its current values. Every robot in a fight or on a card is one.</summary>
 public class RobotCardInfo
 {
-    const int UpgradePrices = SpecialPowerData.MaxDamageLevel;
-
     public string m_strRobotName = "";
     public string m_strDisplayName = "";
     public int m_iMaxLevel;     // the level cap
@@ -17,7 +15,6 @@ public class RobotCardInfo
     public float m_fInnerRadious;
     public float m_fOuterRadious;
     public float m_fRobotHeight;
-    public List<SPMoveUpgradeCost> m_SPMoveUpgradeCost = [];
     public bool bPassiveSkillIconVisible;
 
     /// <summary>What equal chances add to the robot, in a fight for which the player has bought them.</summary>
@@ -149,9 +146,6 @@ public class RobotCardInfo
             case "PassiveSkillIcon":
                 bPassiveSkillIconVisible = row[1] == "Yes";
                 break;
-            case "SP1_upgradeCost" or "SP2_upgradeCost" or "SP3_upgradeCost":
-                m_SPMoveUpgradeCost.Add(ReadUpgradeCost(row));
-                break;
         }
     }
 
@@ -160,28 +154,6 @@ public class RobotCardInfo
     {
         value = 0;
         return row[field].Length == 0 || row.Float(field, name, out value);
-    }
-
-    static SPMoveUpgradeCost ReadUpgradeCost(TableRow row)
-    {
-        SPMoveUpgradeCost cost = new() { m_fDiscount = row[UpgradePrices + 1] };
-        for (int i = 0; i < UpgradePrices; i++)
-        {
-            string name = $"price {i + 1}";
-            if (row[i + 1].Split('-') is not [var digi, var gold])
-                row.Fail(name, "needs digi points and gold points, joined by \"-\"");
-            else if (row.Whole(digi.Trim(), name, out int digiPrice) & row.Whole(gold.Trim(), name, out int goldPrice))
-                (cost.m_iDigiPoint[i], cost.m_iGold[i]) = (digiPrice, goldPrice);
-        }
-        return cost;
-    }
-
-    /// <summary>What each upgrade of a special costs.</summary>
-    public sealed class SPMoveUpgradeCost
-    {
-        public int[] m_iDigiPoint = new int[UpgradePrices];
-        public int[] m_iGold = new int[UpgradePrices];
-        public string m_fDiscount = "";
     }
 }
 

@@ -5,9 +5,13 @@ public sealed class StructSupportCard
 {
     public eSupportCardID m_eSupportCardId = eSupportCardID.None;
     public eSupportCardType m_eSupportCardType = eSupportCardType.None;
-    public eSupportCardInfluenceType m_eSupportCardInfluenceType;
     public float m_fPercentage;
+
+    /// <summary>Empty: all robots.</summary>
     public List<eRobotCardName> m_RobotNameList = [];
+
+    public eSupportCardInfluenceType m_eSupportCardInfluenceType =>
+        m_RobotNameList.Count == 0 ? eSupportCardInfluenceType.All_Robots : eSupportCardInfluenceType.Catagery_Robots;
 
     public bool AppliesTo(eRobotCardName robot) => TimesFor(robot) > 0;
 

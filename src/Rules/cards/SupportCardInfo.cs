@@ -3,9 +3,18 @@ namespace Clankdown.Rules;
 /// <summary>All support cards, which of them the player has, and what the overclocked ones add to a robot.</summary>
 public sealed class SupportCardInfo
 {
-    const string Path = "support_card/support_card_details.txt";
+    const string AllRobots = "all";
 
-    public SupportCardInfo() => ReadFile();
+    public SupportCardInfo()
+    {
+        foreach (Row row in Content.Load<DataFile>("tables/support_cards")?.Rows ?? [])
+        {
+            List<eRobotCardName> robots = [];
+            if (row.Enum("card", out eSupportCardID id) & row.Enum("type", out eSupportCardType type) & row.Float("fraction", out float fraction)
+                & (row["robots"] == AllRobots || row.Enums("robots", out robots)))
+                SupportCardList[id] = new() { m_eSupportCardId = id, m_eSupportCardType = type, m_fPercentage = fraction, m_RobotNameList = robots };
+        }
+    }
 
     public static SupportCardInfo Instance => App.State<SupportCardInfo>();
 
@@ -71,25 +80,4 @@ public sealed class SupportCardInfo
     internal static bool IsCommon(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;
 
     internal IEnumerable<StructSupportCard> Details(List<eSupportCardID> ids) => ids.Select(GetSupportCardDetail).OfType<StructSupportCard>();
-
-    void ReadFile()
-    {
-        foreach (TableRow row in GameTable.Open(Path).Rows(untilEnd: true))
-        {
-            List<eRobotCardName> robots = [];
-            bool isGood = row.Enum(0, "card", out eSupportCardID id)
-                & row.Enum(1, "type", out eSupportCardType type)
-                & row.Float(2, "percentage", out float percentage)
-                & (row[3] == "all" || row.Enums(3, "robots", ':', out robots));
-            if (isGood)
-                SupportCardList[id] = new StructSupportCard
-                {
-                    m_eSupportCardId = id,
-                    m_eSupportCardType = type,
-                    m_fPercentage = percentage,
-                    m_eSupportCardInfluenceType = robots.Count == 0 ? eSupportCardInfluenceType.All_Robots : eSupportCardInfluenceType.Catagery_Robots,
-                    m_RobotNameList = robots,
-                };
-        }
-    }
 }

@@ -14,6 +14,9 @@ public sealed class GameCalculation
     /// <summary>The damage of a special at each of its levels, in multiples of the robot's power.</summary>
     public readonly Dictionary<(eSpecialPowerType Special, int Level), float> SpecialDamage = [];
 
+    /// <summary>What the levels of a special cost, in digi points.</summary>
+    public readonly Dictionary<(eSpecialPowerType Special, eRobotCardTypes Grade, int Level), int> UpgradePrices = [];
+
     /// <summary>What it costs to open a special, by the level of the robot. At the first level without a price, the special opens by itself.</summary>
     public readonly Dictionary<(eSpecialPowerType Special, eRobotCardTypes Grade, int Level), (int Gold, int Digi)> UnlockPrices = [];
 
@@ -32,7 +35,12 @@ public sealed class GameCalculation
             }
         foreach (Row row in RowsOf("specials"))
             if (row.Int("special", out int special) & row.Int("level", out int level) & row.Float("damage", out float damage))
+            {
                 SpecialDamage[(Special(special), level)] = damage;
+                foreach (eRobotCardTypes grade in (ReadOnlySpan<eRobotCardTypes>)[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
+                    if (row.Int($"{grade}", out int price))
+                        UpgradePrices[(Special(special), grade, level)] = price;
+            }
         foreach (Row row in RowsOf("special_unlocks"))
             if (row.Int("special", out int special) & row.Enum("grade", out eRobotCardTypes grade) & row.Int("level", out int level)
                 & row.Int("gold", out int gold) & row.Int("digi", out int digi))

@@ -3,20 +3,21 @@ namespace Clankdown.Rules;
 /// <summary>The robots' skills, and the synergies that a team of certain robots has.</summary>
 public sealed class PassiveSkills
 {
-    const string Path = "passive_skills/passive_skills.txt";
-    const int FieldsOfSkill = 9;
-
-    /// <summary>The skills in the file's order: a skill's number is its index.</summary>
+    /// <summary>The skills, in the order of skills.csv.</summary>
     public List<SkillInfo> skills = [];
 
-    public PassiveSkills() => ReadDataFile();
+    public PassiveSkills()
+    {
+        foreach (Row row in Content.Load<DataFile>("tables/skills")?.Rows ?? [])
+            if (SkillInfo.Read(row) is { } info)
+                skills.Add(info);
+    }
 
     public static PassiveSkills Instance => App.State<PassiveSkills>();
 
     public static void Init() => _ = Instance;
 
-    public SkillInfo? GetSkillInfo(ePassiveSkills id) =>
-        id != ePassiveSkills.None && skills.ElementAtOrDefault((int)id) is { } info && info.skill != ePassiveSkills.None ? info : null;
+    public SkillInfo? GetSkillInfo(ePassiveSkills id) => id == ePassiveSkills.None ? null : skills.Find(info => info.skill == id);
 
     /// <summary>What a skill does, for <see cref="Texts.Say"/>.</summary>
     public string TermOf(ePassiveSkills id) => GetSkillInfo(id)?.Told($"{id}_disc_text") ?? "";
@@ -80,52 +81,6 @@ public sealed class PassiveSkills
     }
 
     internal static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };
-
-    /// <summary>A row that cannot be read ends the table, as the skills behind it would have wrong numbers.</summary>
-    void ReadDataFile()
-    {
-        skills.Clear();
-        foreach (TableRow row in GameTable.Open(Path).Rows())
-        {
-            if (row.Count < 2)
-                continue;
-
-            SkillInfo info = new();
-            bool isSkill = row.Count >= FieldsOfSkill && Utility.CanParseEnum<ePassiveSkills>(row[0]);
-            if (isSkill && !TryRead(row, info))
-                return;
-
-            skills.Add(info);
-        }
-    }
-
-    static bool TryRead(TableRow row, SkillInfo info)
-    {
-        string[] trigger = row[2].Split('$');
-        bool isGood = row.Enum(0, "skill", out info.skill)
-            & row.Enum(1, "applied on", out info.appliedOn)
-            & row.Member(trigger[0].Trim(), "trigger", out info.trigger)
-            & (trigger.Length == 1 || row.Number(trigger[1].Trim(), "trigger percentage", out info.triggerPercentage))
-            & row.Enum(3, "attribute", out info.attribute)
-            & row.Float(4, "percentage", out info.percentage)
-            & row.Enum(5, "calculate based on", out info.calculateBasedOn)
-            & row.Enum(6, "period", out info.period)
-            & row.Float(7, "value", out info.value);
-        if (!isGood)
-            return false;
-
-        string robots = row[8];
-        info.bIsValidForAll = robots.Contains("all", StringComparison.Ordinal);
-        if (info.bIsValidForAll || robots.Length == 0 || robots.Contains("Invalid", StringComparison.Ordinal))
-            return true;
-
-        bool areKnown = row.Enums(8, "robots", ':', out List<eRobotCardName> names);
-        info.robotList = names;
-        if (names.Count > 1)
-            info.appliedOn = AppliedOn.Player_Team;
-        return areKnown;
-    }
-
 
     // the words of the table of skills; PassiveSkill.cs knows what they do
 

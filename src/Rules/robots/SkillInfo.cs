@@ -4,7 +4,7 @@ using static Clankdown.Rules.PassiveSkills.Attribute;
 
 namespace Clankdown.Rules;
 
-/// <summary>One row of the skill table.</summary>
+/// <summary>A skill or synergy: a row of skills.csv.</summary>
 public sealed class SkillInfo
 {
     public ePassiveSkills skill = ePassiveSkills.None;
@@ -18,6 +18,23 @@ public sealed class SkillInfo
     public float percentage;
     public float value;
     public bool bIsValidForAll;
+
+    /// <summary>Null if the row has a mistake.</summary>
+    internal static SkillInfo? Read(Row row)
+    {
+        SkillInfo info = new();
+        bool isGood = row.Enum("id", out info.skill)
+            & row.Enum("when", out info.trigger)
+            & row.Float("below", out info.triggerPercentage, otherwise: 0)
+            & row.Enum("changes", out info.attribute)
+            & row.Float("by", out info.percentage)
+            & row.Enum("lasts", out info.period)
+            & row.Float("seconds", out info.value)
+            & row.Enums("robots", out info.robotList);
+        info.appliedOn = info.robotList.Count > 1 ? AppliedOn.Player_Team : AppliedOn.Player;
+        info.calculateBasedOn = row["changes"].EndsWith("_SP_Points", StringComparison.Ordinal) ? CalculateBasedOn.Min : CalculateBasedOn.Current;
+        return isGood ? info : null;
+    }
 
     /// <summary>Whether it is a synergy that changes the strength with which robots step into the ring (<see cref="PassiveSkills.WithSynergies"/>). All other skills work there.</summary>
     internal bool IsInStrength => this is

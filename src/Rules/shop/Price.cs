@@ -6,6 +6,9 @@ namespace Clankdown.Rules;
 /// <summary>What a purchase costs in each currency, before and after all discounts; 0: it is not sold for this currency.</summary>
 public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int ToPay) Digi)
 {
+    /// <summary>What a gold point is worth in digi points, when a special grows.</summary>
+    const decimal GoldPoint = 40;
+
     /// <summary>The price in the catalogue.</summary>
     public static Price Of(ShopItemData item) => new((item.FullGoldPrice, item.GoldPrice), (item.FullDigiPrice, item.DigiPrice));
 
@@ -25,20 +28,18 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         return new((gold, gold), (digi, digi));
     }
 
-    /// <summary>Gold buys all remaining levels of a special, digi points the next one. Each robot has its own prices.</summary>
+    /// <summary>Gold buys all remaining levels of a special, digi points the next one.</summary>
     public static Price OfUpgrade(ShopItemData item, PlayerRobotCardInfo robot, int special)
     {
-        RobotCardInfo file = new(robot.m_strRobotName, loadDataFromFile: true);
-        if (file.m_SPMoveUpgradeCost.ElementAtOrDefault(special) is not { } cost)
-        {
-            Log.Error($"The file of {robot.m_strRobotName} has no upgrade costs of special {special + 1}");
-            return Of(item);
-        }
-        int level = robot.m_objSpecialPower.GetDamageLevel(special);
-        int gold = cost.m_iGold.Skip(level).Sum(), digi = cost.m_iDigiPoint.ElementAtOrDefault(level);
+        GameCalculation balance = GameCalculation.Instance;
+        int next = robot.m_objSpecialPower.GetDamageLevel(special) + 1, digi = PriceOf(next), gold = 0;
+        for (int level = next; level <= SpecialPowerData.MaxDamageLevel; level++)
+            gold += (int)Math.Round(PriceOf(level) / GoldPoint);
         return item.IsForAllLevels
-            ? new((gold, Reduced(gold, Strings.ToInt(cost.m_fDiscount.Trim()))), default)
+            ? new((gold, Reduced(gold, (int)balance.Number("upgrade_discount"))), default)
             : new((gold, gold), (digi, Reduced(digi, item.DigiDiscount)));
+
+        int PriceOf(int level) => balance.UpgradePrices.GetValueOrDefault(((eSpecialPowerType)special, robot.RobotCardType, level));
     }
 
     /// <summary>

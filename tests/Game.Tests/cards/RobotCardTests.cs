@@ -9,8 +9,6 @@ public sealed class RobotCardTests : GameTest
         RobotCardInfo card = new("ronin", true);
         Assert.Equal((eRobotCardName.ronin, "ronin_name", 1, 30), (card.m_eRobotName, card.m_strDisplayName, card.CurrentLevel, card.m_iMaxLevel));
         Assert.Equal((0.3f, 2.1f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
-        Assert.Equal((300, 3, "10"), (card.m_SPMoveUpgradeCost[0].m_iDigiPoint[2],
-            card.m_SPMoveUpgradeCost[0].m_iGold[2], card.m_SPMoveUpgradeCost[0].m_fDiscount));
         Assert.Equal([Texts.Of("ronin_sp1_title"), Texts.Of("ronin_sp2_title"), Texts.Of("ronin_sp3_title")],
             card.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.m_strSPName));
         card.RobotRank = eRobotRanks.MaxRank;

@@ -7,7 +7,7 @@ public sealed class PassiveSkillTableTests : GameTest
     static PassiveSkills Skills => PassiveSkills.Instance;
 
     [Fact]
-    public void A_skill_s_number_is_its_place()
+    public void A_skill_is_found_by_its_name()
     {
         Assert.Null(Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_3));
         Assert.Null(Skills.GetSkillInfo(ePassiveSkills.PassiveSkill_7));
@@ -19,8 +19,7 @@ public sealed class PassiveSkillTableTests : GameTest
     [Fact]
     public void Skills_match_single_robots_and_whole_teams()
     {
-        Assert.Equal([ePassiveSkills.PassiveSkill_2, ePassiveSkills.PassiveSkill_2, ePassiveSkills.PassiveSkill_4],
-            Skills.GetMatchingSkills(PassiveSkills.AppliedOn.Player, [ronin, ronin, kawaii]));
+        Assert.Equal([ePassiveSkills.PassiveSkill_2, ePassiveSkills.PassiveSkill_2], Skills.GetMatchingSkills(PassiveSkills.AppliedOn.Player, [ronin, ronin, kawaii]));
         Assert.Equal([ePassiveSkills.PassiveSkill_1], Skills.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [hazmat, ghostface, kawaii]));
         Assert.Empty(Skills.GetMatchingSkills(PassiveSkills.AppliedOn.None, [hazmat]));
         Assert.Equal([ePassiveSkills.PassiveSkill_1, ePassiveSkills.PassiveSkill_5], Skills.GetMatchingTeamSkills(hazmat));
@@ -34,10 +33,14 @@ public sealed class PassiveSkillTableTests : GameTest
         Assert.Equal(robots, Skills.GetMatchingSynergyRobots([.. team]));
 
     [Fact]
-    public void A_row_that_cannot_be_read_ends_the_table()
+    public void A_row_with_a_mistake_is_left_out()
     {
-        ExpectedErrors.Add("passive_skills/passive_skills.txt:2: attribute: \"coins\" is none of Attribute (write Coins)");
-        Table("passive_skills/passive_skills.txt", "x,y\nPassiveSkill_2,Player,Always,coins,0.1,Initial,Permanent,0,all\nx,y");
-        Assert.Single(Skills.skills);
+        ExpectedErrors.Add("content/tables/skills.csv:2: robots: \"kawai\" is unknown (write kawaii)");
+        Table("../tables/skills.csv", """
+            id,when,changes,by,lasts,seconds,robots
+            PassiveSkill_1,Always,Player_Damage,0.1,Permanent,0,ronin:kawai
+            PassiveSkill_2,Always,Player_Damage,0.1,Permanent,0,ronin
+            """);
+        Assert.Equal(ePassiveSkills.PassiveSkill_2, Assert.Single(Skills.skills).skill);
     }
 }

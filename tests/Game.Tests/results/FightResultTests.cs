@@ -219,7 +219,7 @@ public sealed class FightResultTests : GameTest
     [InlineData(true, 85, 51, 4, 1)]
     public void Adverts_and_support_cards_add_to_the_wages(bool areChosen, int coins, int percent, int level, int experience)
     {
-        Table("support_card/support_card_details.txt", "common_CoinsCard1,coins,0.051,all\ncommon_XPCard1,XP,0.251,all\n#EOF");
+        Table("../tables/support_cards.csv", "card,type,fraction,robots\ncommon_CoinsCard1,coins,0.051,all\ncommon_XPCard1,XP,0.251,all");
         StandAt("0 0 1", "0 0 1 -1");
         Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);

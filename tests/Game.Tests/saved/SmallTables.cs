@@ -20,9 +20,9 @@ static class SmallTables
         ("../tables/ladders.csv", Ladders),
         ("../tables/fights.csv", Fights),
         ("../tables/bundles.csv", "pack,category,item,quantity\nCUSTOM_PACK_1,ROBOT_CARD,ronin,1\nCUSTOM_PACK_1,BUFF,LETHAL_STRIKE,2\n"),
-        ("passive_skills/passive_skills.txt", Skills),
-        ("support_card/support_card_details.txt", SupportCards),
-        ("BuffData/BuffData.txt", "LETHAL_STRIKE,0.5,0,1:0.5:0\n"),
+        ("../tables/skills.csv", Skills),
+        ("../tables/support_cards.csv", SupportCards),
+        ("../tables/buffs.csv", "buff,fraction,seconds,colour\nLETHAL_STRIKE,0.5,0,#FF8000\n"),
         ("../tables/prices.csv", Prices),
     ];
 
@@ -82,13 +82,13 @@ static class SmallTables
         """;
 
     const string Specials = """
-        special,level,damage
-        1,1,0.5
-        1,2,0.6
-        1,10,1.4
-        2,1,1
-        2,2,1.1
-        3,1,2
+        special,level,damage,bronze,silver,gold
+        1,1,0.5,0,0,0
+        1,2,0.6,80,160,240
+        1,10,1.4,800,1600,2400
+        2,1,1,0,0,0
+        2,2,1.1,80,160,240
+        3,1,2,0,0,0
         """;
 
     static string SpecialUnlocks => "special,grade,level,gold,digi\n" + UntilOpen(2, "bronze", 6) + UntilOpen(2, "gold", 4) + UntilOpen(3, "bronze", 14) + UntilOpen(3, "gold", 10);
@@ -118,23 +118,19 @@ static class SmallTables
         """);
 
     const string Skills = """
-        #skill,applied on,trigger,attribute,percentage,of,period,value,robots
-        PassiveSkill_1,Player_Team,Always,Player_Team_Damage,0.1,Initial,Permanent,0,kawaii:hazmat:ghostface
-        PassiveSkill_2,Player,Player_Health_Percentage$0.3,Player_Health,0.05,Max,Once,0,ronin
-        x,y
-        PassiveSkill_4,Player,Always,Coins,0.1,Initial,Permanent,0,all
-        PassiveSkill_5,Player,Always,Player_Damage,0.1,Initial,Permanent,0,hazmat:ronin
-        PassiveSkill_6,Player_Team,Always,Player_Damage,0.1,Initial,Permanent,0,Invalid
-        #EOF
+        id,when,below,changes,by,lasts,seconds,robots
+        PassiveSkill_1,Always,,Player_Team_Damage,0.1,Permanent,0,kawaii:hazmat:ghostface
+        PassiveSkill_2,Player_Health_Percentage,0.3,Player_Health,0.05,Once,0,ronin
+        PassiveSkill_5,Always,,Player_Damage,0.1,Permanent,0,hazmat:ronin
         """;
 
     const string SupportCards = """
+        card,type,fraction,robots
         common_HealthCard1,Health,0.1,all
         common_XPCard1,XP,0.25,all
         kawaii_HealthCard,Health,0.2,kawaii
         ghostface_DamageCard,Damage,0.5,ghostface:ghostface
         ghostface_BatteryRegenCard,Battery_Regeneration,0.25,ghostface
-        #EOF
         """;
 
     static string Rows(Func<eTiers, string> row) => string.Concat(Enumerable.Range(0, 9).Select(tier => row((eTiers)tier) + "\n"));
@@ -153,8 +149,6 @@ static class SmallTables
         MaxLevel,{maxLevel}
         PassiveSkillIcon,Yes
         SP1_upgradeCost,100-1,200-2,300-3,400-4,500-5,600-6,700-7,800-8,900-9,1000-10,10
-        SP2_upgradeCost,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,10
-        SP3_upgradeCost,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,10
         #EOF
         Level,99
         """;

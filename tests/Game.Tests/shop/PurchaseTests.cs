@@ -150,10 +150,10 @@ public sealed class PurchaseTests : ShopTest
     [InlineData("SP_1_BRONZE_FULL", Rich)]
     public void All_levels_at_once_cost_gold(string name, int owned)
     {
-        RobotCardInfo.SPMoveUpgradeCost cost = new RobotCardInfo($"{eRobotCardName.bubbles}", loadDataFromFile: true).m_SPMoveUpgradeCost[0];
-        (int gold, int digi) = (cost.m_iGold.Sum(), cost.m_iDigiPoint[1]);
+        var prices = GameCalculation.Instance.UpgradePrices.Where(price => price.Key is (eSpecialPowerType.SP_1, eRobotCardTypes.bronze, _)).ToDictionary(price => price.Key.Level, price => price.Value);
+        (int gold, int digi) = (prices.Values.Sum(price => (int)Math.Round(price / 40m)), prices[2]);
         if (name.EndsWith("FULL", StringComparison.Ordinal))
-            (gold, digi) = (gold * (100 - int.Parse(cost.m_fDiscount)) / 100, 0);
+            (gold, digi) = (gold * 90 / 100, 0);
         Hold(owned, Rich);
         Own(eRobotCardName.bubbles);
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.bubbles)!;

@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>Support cards, and the robots that the shop may show.</summary>
+/// <summary>The robots that the shop may show, and support cards, but these only for other people's scripts: the game itself reads their table.</summary>
 static class CardFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)

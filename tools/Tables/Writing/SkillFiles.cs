@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Tools;
 
-/// <summary>The effects of skills, synergies and buffs.</summary>
+/// <summary>The effects of skills, synergies and buffs, in the formats of earlier versions. They are for other people's scripts; the game itself reads the tables.</summary>
 static class SkillFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)

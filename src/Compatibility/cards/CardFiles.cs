@@ -1,0 +1,38 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The files of support cards and buffs, as older versions had them. The game reads tables in their place, and ships these files for others.</summary>
+public static class CardFiles
+{
+    extension(SupportCardInfo cards)
+    {
+        /// <summary>Makes the game go by the file.</summary>
+        public void ReadFile()
+        {
+            foreach (TableRow row in GameTable.Open("support_card/support_card_details.txt").Rows(untilEnd: true))
+            {
+                List<eRobotCardName> robots = [];
+                if (row.Enum(0, "card", out eSupportCardID id) & row.Enum(1, "type", out eSupportCardType type) & row.Float(2, "percentage", out float percentage)
+                    & (row[3] == "all" || row.Enums(3, "robots", ':', out robots)))
+                    cards.SupportCardList[id] = new() { m_eSupportCardId = id, m_eSupportCardType = type, m_fPercentage = percentage, m_RobotNameList = robots };
+            }
+        }
+    }
+
+    extension(BuffSystem buffs)
+    {
+        /// <summary>Makes the game go by the file. A colour is "red:green:blue" there, each from 0 to 1.</summary>
+        public void ReadFile()
+        {
+            foreach (TableRow row in GameTable.Open("BuffData/BuffData.txt").Rows())
+                if (row.Enum(0, "buff", out eBuffs type) & row.Float(1, "fraction", out float fraction) & row.Float(2, "seconds", out float seconds)
+                    & row.Text(3, "colour", out string colour))
+                    buffs.BuffInfoList[type] = new()
+                    {
+                        m_eBuffType = type,
+                        m_fAffectpercentage = fraction,
+                        m_fActiveTime = seconds,
+                        buffColor = "#" + string.Concat(colour.Split(':').Select(share => $"{(int)MathF.Round(Strings.ToFloat(share) * byte.MaxValue):X2}")),
+                    };
+        }
+    }
+}
