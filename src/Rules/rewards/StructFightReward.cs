@@ -66,7 +66,10 @@ public class StructFightReward
         if (!isForWorks && !row.Enum("ladder", out m_eLadderNumber))
             return false;
 
-        m_eFightNumber = (eFightNumber)(Place.LadderInfo.m_iNoOfFights - 1);
+        if (Place.WorksInfo.m_ListCurrentladderInfo.ElementAtOrDefault((int)m_eLadderNumber) is not { } ladder)
+            return false;       // "-- check" reports it
+
+        m_eFightNumber = (eFightNumber)(ladder.m_iNoOfFights - 1);
         return isForLadder || row.Enum("fight", out m_eFightNumber);
     }
 

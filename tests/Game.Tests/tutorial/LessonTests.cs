@@ -46,11 +46,13 @@ public sealed class LessonTests : FightTest
 
     /// <summary>Each drag begins like a click.</summary>
     [Theory]
-    [InlineData(20)]
-    [InlineData(70)]
-    public void Three_drags_with_the_mouse_end_the_heavy_lesson(int pause)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Three_drags_with_the_mouse_end_the_heavy_lesson(bool isSlow)
     {
         Learn(Lesson.HeavyCombo);
+        CustomTreeStructure second = Teams.Input.Tree.Beginning(eCharacterState.HP1)!.m_childrenList!.Find(blow => blow.ActionType == eCharacterState.HP2)!;
+        int pause = isSlow ? (int)(second.m_upperTimeRange * 60) - 2 : 20;
         for (int i = 0; i < 3; i++)
         {
             for (int step = 0; step < 8; step++)
