@@ -38,16 +38,16 @@ public static class Errands
     {
         Quest[] open = [.. (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })];
         foreach (Quest task in open)
-            switch (task.targetStr.Split(';'))
+            switch (task.Terms)
             {
-                case ["Buy", var crate, _] when Strings.TryParseMember(crate, out ePackCardID _):
+                case { Deed: QuestTarget.ToDo.Buy, Subject: [var crate] } when Strings.TryParseMember(crate, out ePackCardID _):
                     Buy(crate);
                     break;
-                case ["Rankup", var grade, var rank]:
-                    PromoteBest(Of(grade), below: int.Parse(rank));
+                case { Deed: QuestTarget.ToDo.Rankup, Subject: [var grade], Times.Number: var rank }:
+                    PromoteBest(Of(grade), below: rank);
                     break;
-                case [var what, var grade, var level] when what.StartsWith("Upgrade_SP", StringComparison.Ordinal):
-                    while (BuySpecial(share: 1, Of(grade), special => special == what[^1] - '1', int.Parse(level)))
+                case { Deed: QuestTarget.ToDo.Upgrade_SP, Subject: [var grade], Special: var asked, Times.Number: var level }:
+                    while (BuySpecial(share: 1, Of(grade), special => special == (int?)asked, level))
                         ;
                     break;
             }

@@ -8,7 +8,7 @@ static class QuestCheck
         foreach (Row quest in tables["quests"])
         {
             string what = quest["what"];
-            bool fits = what == "" || (QuestFiles.IsInMenu(quest) ? IsThing(what) : IsBlow(what));
+            bool fits = what == "" || (IsOfMenu(quest) ? IsThing(what) : Numeral.TryRead(what, out _) || NameCheck.Is<QuestTarget.Actions>(what));
             if (!fits)
                 quest.Wrong("what", what, $"does not go with {quest["deed"]}");
             if (quest["number"] == "" && quest["wins"] == "")
@@ -19,11 +19,10 @@ static class QuestCheck
         }
     }
 
+    static bool IsOfMenu(Row quest) => Enum.TryParse(quest["deed"], out QuestTarget.ToDo deed) && QuestTarget.IsOfMenu(deed);
+
     static bool IsThing(string what) => NameCheck.Is<QuestTarget.Actions>(what) || NameCheck.Is<ePurchaseType>(what)
         || NameCheck.Is<ePackCardID>(what) || NameCheck.Is<eSupportCardID>(what) || NameCheck.Is<ePassiveSkills>(what);
-
-    static bool IsBlow(string what) => Numeral.TryRead(what, out _)
-        || what.Split(':').All(blow => NameCheck.Is<QuestTarget.Actions>(blow) || NameCheck.Is<eCharacterState>(blow));
 
     /// <summary>A task to put a robot into the team only counts new teams. So it needs a robot that is bought in the same list: others may be in the team already.</summary>
     static void CheckTeam(Row quest, DesignTables tables)

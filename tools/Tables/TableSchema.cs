@@ -121,7 +121,7 @@ sealed class TableSchema(DesignTables tables)
         ["tiers"] =
         [
             (NameOf<eTiers>, "tier"), (WholeNumber, "equalize_1 equalize_2 equalize_3 xp_2_from xp_3_from xp_4_from"), (Number, "xp_1 xp_2 xp_3 xp_4"),
-            (Matching(name => QuestGiver.GroundOf(name) != "", "not a foreman (QuestGiver.cs lists them)"), "portrait"),
+            (NotEmpty, "portrait"),
         ],
     };
 

@@ -98,6 +98,7 @@ public static class QuestNames
         public int Tag => set.tag;
         public int sectionId => set.Section;
         public float setId => set.Id;
+        public string NPCName => QuestSystem.Instance.GetQuestSection(set.Section)?.IsForemans(set) == true ? QuestFileReader.Foremen[set.Section] : "Cassy";
         public string npcName => set.NPCName;
         public List<Quest> questList => set.QuestList;
         public int noOfQuests => set.QuestList.Count;

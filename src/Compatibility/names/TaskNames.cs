@@ -51,7 +51,9 @@ public static class TaskNames
         public DailyExhibitionQuestItem NewGetQuestDailyExhibition() => menu.Node.Own<ExhibitionOfTheDay>().Tile;
         public static void SetLocalPushNotiForDailyExihibitionFight(long milliseconds) => ExhibitionReminder.Set(TimeSpan.FromMilliseconds(milliseconds));
         public void UpdateDailyExhibitionRewardQuest() => menu.GetQuestDailyExhibitionReward().UpdateDailyExhibitionQuest();
-        public static string GetNPCName(string name) => QuestGiver.GroundOf(name);
+
+        /// <summary>The background of a foreman's sign; empty for other characters.</summary>
+        public static string GetNPCName(string name) => QuestFileReader.Foremen.IndexOf(name) is >= 0 and var works ? $"ai_card_bg_0{works + 1}" : "";
         public void PrepondFightButtonClicked(int row) => menu.Unfold(row);
         public void SkipButtonClicked(int row) => menu.Unfold(row);
         public void ClaimButtonClicked(int row) => menu.GoOnAfter(menu.Node.All<QuestItem>(off: true).ElementAt(row));

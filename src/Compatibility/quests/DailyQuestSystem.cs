@@ -160,9 +160,9 @@ public sealed class DailyQuestSystem : Component
         {
             float id = Util.ConvertStringToInt(fields[0], 0);
             if (fields.Length < QuestFields)
-                section.questSetList.Add(new(number, id, ""));
+                section.questSetList.Add(new(number, id));
             else if (section.questSetList is [.., var set])
-                set.QuestList.Add(new(number, set.Id, id, category: -1, Draw($"Quest_{number}_{set.Id}_{id}", fields), fields[2].Replace("\\", ""), skip: ""));
+                set.QuestList.Add(QuestFileReader.Task(number, set.Id, id, category: -1, Draw($"Quest_{number}_{set.Id}_{id}", fields), fields[2].Replace("\\", ""), skip: ""));
         }
         return section;
     }

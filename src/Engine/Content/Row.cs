@@ -37,7 +37,7 @@ public sealed class Row
         return value != "" || Wrong(field, "is missing");
     }
 
-    public bool Int(string field, out int value) => Number(field, out value, otherwise: null, "a whole number");
+    public bool Int(string field, out int value, int? otherwise = null) => Number(field, out value, otherwise, "a whole number");
 
     public bool Float(string field, out float value, float? otherwise = null) => Number(field, out value, otherwise, "a number");
 

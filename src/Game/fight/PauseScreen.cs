@@ -200,6 +200,6 @@ public sealed class PauseScreen : BaseScreen
 
         item.Find<Label>("progress_text").Text = quest.ProgressFormat ?? "";
         item.Find<Slider>("quest_progress_bar").Value = quest.Progress;
-        item.Find<Label>("reward_name").Text = quest.Reward is { } reward ? Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()) : "";
+        item.Find<Label>("reward_name").Text = quest.Terms.Reward is { } reward ? Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()) : "";
     }
 }

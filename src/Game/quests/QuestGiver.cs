@@ -3,12 +3,9 @@ namespace Clankdown.Game;
 /// <summary>The character who gives a list of tasks. It speaks when the list is first opened, when it is done, and while rewards can be collected.</summary>
 public sealed class QuestGiver
 {
-    const string Guide = "Cassy", GuideTalks = "Orlyne-Vaskeri", GuideSmiles = "Orlyne-Vaskeri_2";
+    const string GuideTalks = "Orlyne-Vaskeri", GuideSmiles = "Orlyne-Vaskeri_2";
     const string ClaimLine = "quest_claim_text";
     const int ClaimLines = 4;
-
-    static readonly string[] Foremen =
-        ["Louie Cipher", "Sapphire", "The Puppeteer", "Vermaxis", "Fate Lord", "D'Artagnan", "The Dragon", "Omni Boss", "LU-Cipher"];
 
     readonly PlayTween _panel, _textBox;
     readonly Label _line;
@@ -25,13 +22,6 @@ public sealed class QuestGiver
         _panel.Finished = ShowTextBox;
         menu.Search<TweenPosition>("npc").Reset();         // out of the screen
         _textBox.Node.On = false;
-    }
-
-    /// <summary>The background of a foreman's sign; empty for other characters.</summary>
-    public static string GroundOf(string name)
-    {
-        int foreman = Array.IndexOf(Foremen, name);
-        return foreman >= 0 ? $"ai_card_bg_0{foreman + 1}" : "";
     }
 
     /// <summary>Comments on a list that has opened.</summary>
@@ -93,20 +83,21 @@ public sealed class QuestGiver
     {
         string key = Key(set) + which;
         Prefs.Set(key, 1);
-        if (set.NPCName == Guide)
-            Say(key, guide);
+        if (QuestSystem.Instance.GetQuestSection(set.Section)!.IsForemans(set))
+            Say(key, foreman: set.Section);
         else
-            Say(key, foreman: set.NPCName);
+            Say(key, guide);
     }
 
-    void Say(string term, string? guide = null, string? foreman = null)
+    /// <param name="foreman">The works whose foreman speaks, from 0.</param>
+    void Say(string term, string? guide = null, int? foreman = null)
     {
         _line.Term = term;
         _guide.Node.On = guide != null;
         _foreman.Node.On = foreman != null;
         _guide.Name = guide ?? "";
-        _foreman.Name = GroundOf(foreman ?? "");
-        _sign.Name = $"ai_portrait_{Array.IndexOf(Foremen, foreman)}";
+        _foreman.Name = foreman == null ? "" : $"ai_card_bg_0{foreman + 1}";
+        _sign.Name = $"ai_portrait_{foreman}";
     }
 
     void Enter()

@@ -32,7 +32,7 @@ public sealed class QuestItem : Component
     TweenScale SkippedEffect => field ??= Node.Search<TweenScale>("Skipped_Effect");
     HitBox QuestBoxCollider => field ??= Node.Search<HitBox>("quest_bg");
 
-    /// <summary>Null if the data file's text is no reward.</summary>
+    /// <summary>Null if it pays nothing.</summary>
     public QuestRewardData? RewardData { get; private set; }
 
     public Quest Quest { get; private set; } = null!;
@@ -65,7 +65,7 @@ public sealed class QuestItem : Component
     {
         Quest = quest;
         _shown = (quest.State, quest.ProgressFormat);
-        RewardData = quest.Reward;
+        RewardData = quest.Terms.Reward;
         updateText();
         SetQuestOpenIndicator(open);
 
@@ -127,7 +127,7 @@ public sealed class QuestItem : Component
 
     void WritePrice()
     {
-        switch (Quest.SkipPrice)
+        switch (Quest.Terms.SkipPrice)
         {
             case (ePurchaseType.FREE, _):
                 SkipButtonText.Text = Texts.Of("free_text");
@@ -193,7 +193,7 @@ public sealed class QuestItem : Component
     {
         MenuSounds.Play(eSoundName.X5_sfx_buttontap_yes);
         CloseSkipPanel();
-        var price = Quest.SkipPrice;
+        var price = Quest.Terms.SkipPrice;
         if (!Quest.Skip())
         {
             OpenLessCoinsPanel();

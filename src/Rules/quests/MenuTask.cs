@@ -1,29 +1,16 @@
 namespace Clankdown.Rules;
 
-/// <summary>
-/// A task of the menu. Its text has three fields: what to do; with what; how often, or up to which level. "Buy;silver;1" is one silver robot.
-/// </summary>
+/// <summary>A task of the menu: to buy a silver robot, for example.</summary>
 public sealed class MenuTask : QuestTarget
 {
     readonly QuestThing _thing;
 
-    /// <summary>Null: any.</summary>
-    readonly eSpecialPowerType? _special;
-
-    internal MenuTask(Quest quest, ObjectiveText text) : base(quest)
-    {
-        string[] what = text.Parts(0);
-        toDo = text.Deed;
-        if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
-            _special = text.Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
-        _thing = new(toDo, text.Parts(1));
-        _times = Goal.AtLeast(text.Whole(2));
-    }
+    internal MenuTask(Quest quest) : base(quest) => _thing = new(toDo, Terms.Subject);
 
     private protected override bool IsCountShown => toDo switch
     {
         ToDo.Levelup or ToDo.Rankup => _thing.IsNamed,
-        ToDo.Upgrade_SP => _thing.IsNamed && _special != null,
+        ToDo.Upgrade_SP => _thing.IsNamed && Terms.Special != null,
         _ => true,
     };
 
@@ -83,9 +70,9 @@ public sealed class MenuTask : QuestTarget
             ToDo.Buy => _thing.CountOwned(),
             ToDo.Levelup => Highest(card => card.CurrentLevel),
             ToDo.Rankup => Highest(card => (int)card.RobotRank),
-            ToDo.Unlock_SP => CountUnlocked(_special ?? eSpecialPowerType.SP_2),
+            ToDo.Unlock_SP => CountUnlocked(Terms.Special ?? eSpecialPowerType.SP_2),
             ToDo.Unlock_SP_All => CountUnlocked(eSpecialPowerType.SP_3),
-            ToDo.Upgrade_SP => Highest(card => _special is { } special ? card.m_objSpecialPower.GetDamageLevel((int)special) : Specials(card).Max()),
+            ToDo.Upgrade_SP => Highest(card => Terms.Special is { } special ? card.m_objSpecialPower.GetDamageLevel((int)special) : Specials(card).Max()),
             ToDo.Upgrade_SP_All => Highest(card => _thing.IsNamed ? Specials(card).Min() : Specials(card).Max()),
             _ => 0,
         };

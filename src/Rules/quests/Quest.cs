@@ -25,12 +25,13 @@ public sealed class Quest
     readonly int _category;
     QuestState _state = QuestNotStated;
 
-    /// <summary>Creates a task from the data file, with the player's saved progress.</summary>
+    /// <summary>Creates a task with the player's saved progress.</summary>
     /// <param name="works">Counted from 0.</param>
-    public Quest(int works, float set, float id, int category, string objective, string reward, string skip)
+    /// <param name="category">With -1, what the player has already does not count.</param>
+    public Quest(int works, float set, float id, QuestTerms terms, QuestTexts texts, int category = 1)
     {
-        (sectionId, Set, Id, _category) = (works, set, id, category);
-        (targetStr, rewardStr, skipStr) = (objective, reward, skip);
+        (sectionId, Set, Id, Terms, _category) = (works, set, id, terms, category);
+        (targetStr, rewardStr, skipStr) = texts;
         LoadFromPrefs();
     }
 
@@ -42,6 +43,9 @@ public sealed class Quest
     public float Set { get; }
     public float Id { get; }
 
+    public QuestTerms Terms { get; }
+
+    // for the saved record
     public string targetStr { get; private set; }
     public string rewardStr { get; private set; }
     public string skipStr { get; private set; }
@@ -55,7 +59,7 @@ public sealed class Quest
     /// <summary>A count and its limit, as shown: "2/5".</summary>
     public string? ProgressFormat { get; private set; }
 
-    /// <summary>Counts for it while its list is open; null if its text is wrong.</summary>
+    /// <summary>Counts for it while its list is open.</summary>
     internal QuestTarget? Objective { get; private set; }
 
     /// <summary>Whether what the player has already counts, too.</summary>
@@ -65,14 +69,7 @@ public sealed class Quest
     public string TextId => $"Quest_{sectionId}_{Set}_{Id}";
 
     /// <summary>What players read. The text names its limits: {0} is how often, {1} in how many won fights.</summary>
-    public string Text
-    {
-        get
-        {
-            IEnumerable<string> limits = targetStr.Split(';').Where(word => int.TryParse(word, out _)).Select(limit => Texts.Number(int.Parse(limit)));
-            return Texts.Say($"{TextId}|{string.Join('|', limits)}");
-        }
-    }
+    public string Text => Texts.Say($"{TextId}|{Texts.Number(Terms.Times.Number)}|{Texts.Number(Terms.Fights.Number)}");
 
     public bool IsActive => State is QuestActive or QuestWaitingForClaim;
     public bool IsWaitingForClaim => State == QuestWaitingForClaim;
@@ -92,28 +89,8 @@ public sealed class Quest
         }
     }
 
-    /// <summary>What it pays; null if its text is wrong.</summary>
-    public QuestRewardData? Reward => QuestRewardData.Read(rewardStr);
-
-    /// <summary>The price to skip it; null if that is impossible.</summary>
-    internal (ePurchaseType Currency, int Amount)? SkipPrice
-    {
-        get
-        {
-            if (skipStr == "")
-                return (ePurchaseType.FREE, 0);
-            if (JsonValues.Decode(skipStr) is not { } prices)
-                return null;
-            if (prices.ContainsKey(nameof(ePurchaseType.FREE)))
-                return (ePurchaseType.FREE, 0);
-
-            ePurchaseType currency = prices.ContainsKey(nameof(ePurchaseType.GOLD_POINTS)) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
-            return int.TryParse(prices.TextOf($"{currency}"), out int price) && price > 0 ? (currency, price) : null;
-        }
-    }
-
     /// <summary>Whether it is done already when its list opens. A foreman who is beaten stays beaten, whichever list was open then.</summary>
-    bool IsMet => Progress >= 1 || Career.IsWorksWon(sectionId) && new ObjectiveText(targetStr).Deed == QuestTarget.ToDo.Win_Boss_Fight;
+    bool IsMet => Progress >= 1 || Career.IsWorksWon(sectionId) && Terms.Deed == QuestTarget.ToDo.Win_Boss_Fight;
 
     /// <summary>Its list opens: from now on its objective counts.</summary>
     internal void Open()
@@ -124,8 +101,8 @@ public sealed class Quest
 
         if (!IsWaitingForClaim)
             State = IsMet ? QuestWaitingForClaim : QuestActive;
-        Objective = QuestTarget.Read(this);
-        Objective?.Begin();
+        Objective = Terms.IsOfMenu ? new MenuTask(this) : new RingTask(this);
+        Objective.Begin();
     }
 
     /// <summary>Nothing counts for it any more.</summary>
@@ -155,7 +132,7 @@ public sealed class Quest
     public bool Skip()
     {
         Wallet wallet = Wallet.Instance;
-        if (IsCompleted || SkipPrice is not var (currency, price) || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
+        if (IsCompleted || Terms.SkipPrice is not var (currency, price) || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
             return false;
 
         using IDisposable one = Prefs.Together();
@@ -171,7 +148,7 @@ public sealed class Quest
     bool Pay()
     {
         using IDisposable one = Prefs.Together();
-        if (rewardStr == "" || !Orders.Fulfil(JsonValues.Decode(rewardStr)))
+        if (Terms.Reward is not { } reward || !Orders.Give(reward))
             return false;
 
         State = QuestCompleted;

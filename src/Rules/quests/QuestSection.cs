@@ -12,6 +12,9 @@ public sealed class QuestSection(int section)
     public float Progress => (float)NoOfQuestSetsCompleted / NoOfQuestSets;
     public bool IsCompleted => NextSet == null;
 
+    /// <summary>Its last list is given by its foreman.</summary>
+    public bool IsForemans(QuestSet set) => set == questSetList[^1];
+
     /// <summary>The first that is not done yet.</summary>
     internal QuestSet? NextSet => questSetList.Find(set => !set.IsCompleted);
 }

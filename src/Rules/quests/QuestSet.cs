@@ -2,13 +2,11 @@ namespace Clankdown.Rules;
 
 /// <summary>A list of tasks that are open at the same time.</summary>
 /// <param name="section">The works, from 0.</param>
-/// <param name="npc">The character who gives it.</param>
-public sealed class QuestSet(int section, float id, string npc)
+public sealed class QuestSet(int section, float id)
 {
     public int Section => section;
     public float Id => id;
-    public string NPCName => npc;
-    public List<Quest> QuestList { get; } = [];
+    public List<Quest> QuestList { get; init; } = [];
 
     public int NoOfQuestsWaitingForClaim => QuestList.Count(quest => quest.IsWaitingForClaim);
     public bool IsCompleted => QuestList.TrueForAll(quest => quest.IsCompleted);

@@ -8,8 +8,6 @@ namespace Clankdown.Rules;
 /// </summary>
 public abstract class QuestTarget
 {
-    const int MenuFields = 3, RingFields = 9;
-
     /// <summary>The highest share before an objective is met: a fight may have to be won first, and the game may be closed until then.</summary>
     const float AlmostDone = 0.99f;
 
@@ -17,7 +15,7 @@ public abstract class QuestTarget
 
     private protected readonly Quest _quest;
     private protected readonly Hearing _hearing = new();
-    private protected ToDo toDo;
+    private protected readonly ToDo toDo;
 
     /// <summary>How often it has to be done, and in how many fights.</summary>
     private protected Goal _times, _fights;
@@ -26,6 +24,7 @@ public abstract class QuestTarget
     private protected QuestTarget(Quest quest)
     {
         _quest = quest;
+        (toDo, _times, _fights) = (Terms.Deed, Terms.Times, Terms.Fights);
         IsCompleted = quest.IsWaitingForClaim;
         if (Kept is { } kept)
             (ActionCount, FightCount) = (Math.Max(0, kept[1]), Math.Max(0, kept[3]));
@@ -56,25 +55,12 @@ public abstract class QuestTarget
     /// <summary>Whether the count says anything to the player.</summary>
     private protected abstract bool IsCountShown { get; }
 
+    private protected QuestTerms Terms => _quest.Terms;
+
     private protected virtual (int Done, int Needed) Count => (ActionCount, _times.Least);
 
     /// <summary>The saved limits and counts; null for a task that was never open.</summary>
     private protected int[]? Kept => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
-
-    /// <summary>Creates the objective of a task. One with a mistake is reported, and its task can only be skipped.</summary>
-    internal static QuestTarget? Read(Quest quest)
-    {
-        ObjectiveText text = new(quest.targetStr);
-        if (text.Count < MenuFields)
-            return null;
-
-        QuestTarget target = text.Count < RingFields ? new MenuTask(quest, text) : new RingTask(quest, text);
-        if (text.Mistake == null)
-            return target;
-
-        Log.Error($"{quest.TextId}: \"{quest.targetStr}\" cannot be met: {text.Mistake}");
-        return null;
-    }
 
     /// <summary>Begins to count. The saved counts may be enough already.</summary>
     internal void Begin()
@@ -86,6 +72,9 @@ public abstract class QuestTarget
 
     /// <summary>Stops to count.</summary>
     internal void RemoveCallBacks() => _hearing.End();
+
+    /// <summary>Whether it is done in the menu, not in fights.</summary>
+    public static bool IsOfMenu(ToDo deed) => deed >= ToDo.Equip;
 
     public static bool IsBitOn(Properties data, Properties bit) => (data & bit) != 0;
 
@@ -120,7 +109,7 @@ public abstract class QuestTarget
     }
 
 
-    // the words that the text of an objective may use
+    // the words that quests.csv may use
 
     /// <summary>The deed that an objective asks for.</summary>
     public enum ToDo

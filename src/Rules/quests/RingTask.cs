@@ -2,21 +2,10 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>
-/// A task of the ring. Its text has nine fields: deed; blows; how often (sign; number); in how many fights (sign; number);
-/// conditions for the player's robots; conditions for the rivals; result of the fight. "Hit;LP;>=;25;=;0;;;Any" are 25 light blows in any fights.
-/// </summary>
+/// <summary>A task of the ring: 25 light blows in any fights, for example.</summary>
 public sealed class RingTask : QuestTarget
 {
-    readonly Actions _blows;
     readonly QuestSide _player, _opponent;
-    readonly Result _result;
-
-    /// <summary>The share of a quick-time event that has to succeed.</summary>
-    readonly float _share = 1;
-
-    /// <summary>The ladder that has to be won again; null: any.</summary>
-    readonly eLadders? _ladder;
 
     /// <summary>If each of several blows has to be struck so often: these blows, and a count for each.</summary>
     readonly eCharacterState[] _kinds = [];
@@ -25,27 +14,12 @@ public sealed class RingTask : QuestTarget
     /// <summary>Whether the running fight can count.</summary>
     bool _canCount;
 
-    internal RingTask(Quest quest, ObjectiveText text) : base(quest)
+    internal RingTask(Quest quest) : base(quest)
     {
-        string[] what = text.Parts(0), blows = text.Parts(1);
-        toDo = text.Deed;
-        if (toDo == ToDo.Replay && what.Length > 1)
-            _ladder = text.Member<eLadders>(what[1]);
-        else if (what.Length > 1)
-            _share = text.Number(what[1]);
-
-        _blows = blows.Length > 1 ? Actions.MultipleActions : text.Member<Actions>(blows[0]);
-        if (blows.Length > 1)
-            _kinds = [.. blows.Select(text.Member<eCharacterState>)];
-        else if (_blows == Actions.SP_All)
-            _kinds = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
+        _kinds = Terms.Blows == Actions.SP_All ? [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3] : Terms.Kinds;
         _counts = Kept?[ProgressParts..] is { } kept && kept.Length == _kinds.Length ? kept : new int[_kinds.Length];
-
-        _times = Goal.Read(text[2], text.Whole(3));
-        _fights = Goal.Read(text[4], text.Whole(5));
-        _player = new(text.Parts(6), isPlayer: true);
-        _opponent = new(text.Parts(7), isPlayer: false);
-        _result = text.Member<Result>(text[8]);
+        _player = new(Terms.Subject, isPlayer: true);
+        _opponent = new(Terms.Rivals, isPlayer: false);
         StartAnew();
     }
 
@@ -56,9 +30,9 @@ public sealed class RingTask : QuestTarget
     bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
 
     /// <summary>Whether the fight has to end first. Until then the game may be closed.</summary>
-    bool WaitsForFightEnd => _fights.Number > 0 || _result != Result.Any;
+    bool WaitsForFightEnd => _fights.Number > 0 || Terms.Result != Result.Any;
 
-    private protected override bool IsCountShown => _result == Result.Any || _fights.Least > 1;
+    private protected override bool IsCountShown => Terms.Result == Result.Any || _fights.Least > 1;
 
     /// <summary>Counts fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
     private protected override (int Done, int Needed) Count => _fights.Least > 1 ? (FightCount, _fights.Least)
@@ -73,9 +47,9 @@ public sealed class RingTask : QuestTarget
     /// <summary>Whether the fight can count: foremen and last fights of ladders only count in the list's own works, everything else anywhere.</summary>
     bool IsPlaceRight(FightAnalysisData fight) => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
         || fight.Chosen.InCareer is { } place && place.Works == _quest.sectionId
-            && (toDo == ToDo.Win_Boss_Fight ? place.EndsWorks : place.EndsLadder && ((int?)_ladder ?? place.Ladder) == place.Ladder);
+            && (toDo == ToDo.Win_Boss_Fight ? place.EndsWorks : place.EndsLadder && ((int?)Terms.Ladder ?? place.Ladder) == place.Ladder);
 
-    bool IsResultRight(FightAnalysisData fight) => _result switch
+    bool IsResultRight(FightAnalysisData fight) => Terms.Result switch
     {
         Result.Any => true,
         Result.Win => fight.IsWon,
@@ -146,7 +120,7 @@ public sealed class RingTask : QuestTarget
 
     /// <summary>Whether the task asks for what has happened: the deed, the blow, and both robots.</summary>
     bool IsAskedFor(FightAnalysisData fight, RingEvent news) =>
-        IsDeed(fight, news) && news.Share >= _share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
+        IsDeed(fight, news) && news.Share >= Terms.Share && IsBlowRight(news) && _player.Fits(fight.Player) && _opponent.Fits(fight.Rival);
 
     bool IsDeed(FightAnalysisData fight, RingEvent news) => (toDo, news.At) switch
     {
@@ -175,7 +149,7 @@ public sealed class RingTask : QuestTarget
     {
         (eCharacterState actor, eCharacterState reactor) = (ActorOf(news), IsRivals ? news.Player : news.Rival);
         bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
-        return _blows switch
+        return Terms.Blows switch
         {
             Actions.Any => true,
             Actions.LP => actor.IsLight(),

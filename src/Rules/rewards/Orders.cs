@@ -51,6 +51,12 @@ public static class Orders
             || !values.TryRead("stats", eRobotCardStats.None, out eRobotCardStats stats))
             return false;
 
+        return Give(reward, status, stats);
+    }
+
+    /// <summary>If it names no card, one is drawn from the robots or buffs with this status. False if nothing was given.</summary>
+    public static bool Give(QuestRewardData reward, eRobotStatus status = eRobotStatus.None, eRobotCardStats stats = eRobotCardStats.None)
+    {
         if (reward.cardType == eRobotCardTypes.none)
             reward.cardType = eRobotCardTypes.bronze;
         using IDisposable one = Prefs.Together();

@@ -8,7 +8,7 @@ public sealed class QuestRewardData
 
     /// <summary>The grade, if no card is named.</summary>
     public eRobotCardTypes cardType = eRobotCardTypes.none;
-    public eSupportCardType sptCardType;
+    public eSupportCardType sptCardType = eSupportCardType.None;
     public eRobotCardName robotCard = eRobotCardName.none;
     public eSupportCardID supportCard = eSupportCardID.None;
     public ePassiveSkills synergyPack = ePassiveSkills.None;
@@ -19,6 +19,14 @@ public sealed class QuestRewardData
     public ePurchaseType gacha_pack_pch_type = ePurchaseType.NONE;
 
     internal Gift Gift => new Gift(rewardType, robotCard, supportCard, buff, quantity).Single;
+
+    /// <param name="card">Its name; empty for money.</param>
+    public static QuestRewardData Of(eRewardTypes kind, int quantity, string card)
+    {
+        QuestRewardData reward = new() { rewardType = kind, quantity = quantity };
+        reward.Name(card);
+        return reward;
+    }
 
     /// <summary>Reads the text of a reward; null if it is not one.</summary>
     public static QuestRewardData? Read(string text) => JsonValues.Decode(text)?.PartOf("REWARD") is { } values ? Read(values) : null;

@@ -27,7 +27,7 @@ public sealed class OlderTaskTests : PlayerTest
     [Fact]
     public void A_list_that_is_done_leaves_nothing_to_watch()
     {
-        (Quest quest, QuestSet list) = OneTask.Open("Earn;DIGI_POINTS;5");
+        (Quest quest, QuestSet list) = OneTask.Open("Earn,DIGI_POINTS,5");
         quest.End();
         QuestTarget.Init(list);
         Assert.Null(QuestTarget.activeQuestList);

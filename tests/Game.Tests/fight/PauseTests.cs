@@ -166,9 +166,10 @@ public sealed class PauseTests : ArenaTest
     {
         Fight();
         int works = Career.Playing.Works;
-        Quest done = new(works, set: 1, id: 1, category: 1, "", "", "") { State = Quest.QuestState.QuestCompleted };
-        Quest open = new(works, set: 1, id: 2, category: 1, "Hit;LP;>=;5;=;0;;;Any", "", "") { progressStr = "5:2:0:0" };
-        OneTask.LookAt(new QuestSet(works, id: 1, npc: "") { QuestList = { done, open } });
+        Quest done = OneTask.Make("Tag,,5", works), open = OneTask.Make("Hit,LP,5", works, id: 2);
+        done.State = Quest.QuestState.QuestCompleted;
+        open.progressStr = "5:2:0:0";
+        OneTask.LookAt(new QuestSet(works, id: 1) { QuestList = { done, open } });
         Do("Escape");
         Do("2_Quest");
         Node list = Menu.Node["QuestGrid"];

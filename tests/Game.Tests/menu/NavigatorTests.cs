@@ -50,7 +50,7 @@ public sealed class NavigatorTests : MenuTest
     {
         _ = GameInitializer.Instance;
         Run(1);
-        _ = new Quest(0, set: 100, id: 1, category: 1, "", "", "") { State = Quest.QuestState.QuestWaitingForClaim };
+        OneTask.Make("Tag,,5").State = Quest.QuestState.QuestWaitingForClaim;
         Run(150);
         Node panel = Shown("achievement_notification")["Top/panel"];
         Assert.Equal((Texts.Of("quest_notification2"), "trophy"), (panel.Find<Label>("label").Text, panel.Find<Sprite>("icon").Name));

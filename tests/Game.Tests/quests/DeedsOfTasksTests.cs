@@ -36,12 +36,12 @@ public sealed class DeedsOfTasksTests : FightTest
         QuestSystem.Instance.TurnTo(0);
         ChosenFight.Now = Career.ChooseFight(Career.Playing);
         ChosenFight.Now.Mode = eGameModes.LADDER;
-        ILookup<string, string> deeds = DeedsByBlow();
+        ILookup<string, QuestTerms> deeds = DeedsByBlow();
         Assert.Subset(Blows.Keys.ToHashSet(), deeds.Select(group => group.Key).ToHashSet());
         if (!deeds.Contains(word))
             return;
 
-        QuestSet list = OneTask.Open(deeds[word], works: 0);
+        QuestSet list = OneTask.Open(deeds[word]);
 
         Fight("bubbles kawaii", "bubbles kawaii");
         Teams.m_autoAlignManager.Enabled = true;
@@ -58,7 +58,7 @@ public sealed class DeedsOfTasksTests : FightTest
         Until(() => Teams.State == GameState.GameWon);
 
         OneTask.LookAt(list);
-        Assert.Empty(list.QuestList.Where(task => !task.IsWaitingForClaim).Select(task => task.targetStr));
+        Assert.Empty(list.QuestList.Where(task => !task.IsWaitingForClaim).Select(task => task.Terms));
     }
 
     /// <summary>Answers each quick-time event as fast as anybody can.</summary>
@@ -77,10 +77,17 @@ public sealed class DeedsOfTasksTests : FightTest
     }
 
     /// <summary>Each deed with each kind of blow, once: how often and by whom it has to be done is for the other tests.</summary>
-    static ILookup<string, string> DeedsByBlow() =>
+    static ILookup<string, QuestTerms> DeedsByBlow() =>
         Enumerable.Range(0, Career.WorksCount)
             .SelectMany(works => QuestSystem.Instance.GetQuestSection(works)!.questSetList).SelectMany(set => set.QuestList)
-            .Select(task => task.targetStr.Replace("SP_All", "SP").Split(';')).Where(task => task.Length > 3)
-            .Select(task => (Blow: task[1], Text: $"{task[0]};{task[1]};>=;1;{task[4]};{Math.Min(1, int.Parse(task[5]))};;;Any")).Distinct()
-            .ToLookup(deed => deed.Blow, deed => deed.Text);
+            .Select(task => task.Terms).Where(task => !task.IsOfMenu)
+            .Select(task => new QuestTerms
+            {
+                Deed = task.Deed,
+                Share = task.Share,
+                Blows = task.Blows == QuestTarget.Actions.SP_All ? QuestTarget.Actions.SP : task.Blows,
+                Times = Goal.AtLeast(1),
+                Fights = Goal.AtLeast(Math.Min(1, task.Fights.Number)),
+            })
+            .Distinct().ToLookup(task => $"{task.Blows}");
 }

@@ -5,17 +5,28 @@ static class OneTask
 {
     const float Number = 100;       // far behind those that ship
 
-    public static (Quest Quest, QuestSet List) Open(string objective, int works = 0, string price = "")
+    /// <param name="task">Columns of quests.csv: deed, what, number, wins, robot, rival.</param>
+    public static Quest Make(string task, int works = 0, int id = 1, int price = 90)
     {
-        QuestSet list = Open([objective], works, price);
-        return (list.QuestList.Single(), list);
+        Row row = new DataFile("tasks.csv", $"""
+            reward,amount,skip,currency,deed,what,number,wins,robot,rival
+            DigiPoint,300,{price},DIGI_POINTS,{task}
+            """).Rows[0];
+        return new(works, Number, id, QuestTerms.Read(row)!, QuestTexts.Of(row));
     }
 
-    public static QuestSet Open(IEnumerable<string> objectives, int works, string price = "")
+    public static (Quest Quest, QuestSet List) Open(string task, int works = 0, int price = 90)
     {
-        QuestSet list = new(works, Number, npc: "");
-        foreach ((int i, string objective) in objectives.Index())
-            list.QuestList.Add(new Quest(works, Number, i + 1, category: 1, objective, reward: "", price));
+        Quest quest = Make(task, works, price: price);
+        return (quest, Open(works, quest));
+    }
+
+    public static QuestSet Open(IEnumerable<QuestTerms> tasks) =>
+        Open(works: 0, [.. tasks.Select((terms, i) => new Quest(works: 0, Number, i + 1, terms, new("", "", "")))]);
+
+    static QuestSet Open(int works, params List<Quest> tasks)
+    {
+        QuestSet list = new(works, Number) { QuestList = tasks };
         QuestSystem.Instance.GetQuestSection(works)!.questSetList.Add(list);
         LookAt(list);
         return list;

@@ -4,18 +4,16 @@ public sealed class QuestFightTests : FightTest
 {
     /// <summary>A heavy combo beats the first of two rivals; then the player is beaten, and looks at the list again.</summary>
     [Theory]
-    [InlineData("Hit;HP;>=;1;=;0;;;Any", true)]
-    [InlineData("Hit;LP;>=;1;=;0;;;Any", false)]
-    [InlineData("Hit;HP;>=;1;=;0;second;;Any", false)]
-    [InlineData("Hit;LP4:HP3;>=;0;=;0;;;Any", true)]
-    [InlineData("Knock_Down;HP_Combo;>=;1;=;0;;;Any", true)]
-    [InlineData("Knock_Down;Any;>=;1;>=;1;;;Any", true)]
-    [InlineData("Knock_Down;Any;>=;1;>=;1;;;Win", false)]
-    [InlineData("Knock_Down_All;Any;>=;1;>=;1;;;Win", false)]
-    [InlineData("Get_Knock_Down;Any;>=;1;=;0;;;Any", true)]
-    public void A_lost_fight_counts_for_some_tasks(string objective, bool isDue)
+    [InlineData("Hit,HP,1", true)]
+    [InlineData("Hit,LP,1", false)]
+    [InlineData("Hit,HP,1,,second", false)]
+    [InlineData("Knock_Down,HP_Combo,1", true)]
+    [InlineData("Knock_Down,,1,1", false)]
+    [InlineData("Knock_Down_All,,1,1", false)]
+    [InlineData("Get_Knock_Down,,1", true)]
+    public void A_lost_fight_counts_for_some_tasks(string task, bool isDue)
     {
-        (Quest quest, QuestSet list) = Open(objective);
+        (Quest quest, QuestSet list) = Open(task);
         Fight("bubbles", "bubbles kawaii");
         AnimationController first = Rival;
         Beat(first, by: Player);
@@ -31,7 +29,7 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void The_task_to_beat_all_rivals_can_be_collected_after_the_fight()
     {
-        (Quest quest, QuestSet list) = Open("Knock_Down_All;Any;>=;3;>=;1;;;Win");
+        (Quest quest, QuestSet list) = Open("Knock_Down_All,,3,1");
         Fight();
         Beat(Rival, by: Player);
         Until(() => Teams.State == GameState.GameWon);
@@ -46,8 +44,8 @@ public sealed class QuestFightTests : FightTest
     [InlineData("Win_Boss_Fight", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 1, false, false)]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, true, true)]
-    [InlineData("Replay:{0}", eGameModes.LADDER, 0, false, true)]
-    [InlineData("Replay:{0}", eGameModes.CHALLENGES, 0, false, false)]
+    [InlineData("Replay", eGameModes.LADDER, 0, false, true)]
+    [InlineData("Replay", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, false, true)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, true, true)]
     public void Foremen_and_last_fights_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool othersAreDone, bool isDue)
@@ -55,7 +53,7 @@ public sealed class QuestFightTests : FightTest
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
         ChosenFight.Now = Career.ChooseFight(Career.Playing);
-        (Quest quest, QuestSet list) = Open($"{string.Format(what, (eLadders)Career.Playing.Ladder)};Any;>=;1;>=;1;;;Win", works);
+        (Quest quest, QuestSet list) = Open($"{what},,1,1", works);
         ChosenFight.Now.Mode = mode;
         if (othersAreDone)
         {
@@ -75,7 +73,7 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void A_task_rests_in_a_fight_that_does_not_fit_it()
     {
-        (Quest quest, _) = Open("Hit;LP;>=;5;=;0;bubbles;;Any");
+        (Quest quest, _) = Open("Hit,LP,5,,bubbles");
         Fight();
         Assert.Equal("1/5", Strike());
         FightAnalysisData.Last.m_objUserRobotAnalysisData[0].Card = new RobotCardInfo("kawaii", loadDataFromFile: true);
@@ -93,7 +91,15 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void Blows_of_several_kinds_add_up_from_fight_to_fight_and_from_day_to_day()
     {
-        (Quest quest, QuestSet list) = Open("Hit;LP1:HP1;>=;2;=;0;;;Any");
+        GameInitializer.Initialize();
+        QuestSet list = OneTask.Open([new()
+        {
+            Deed = QuestTarget.ToDo.Hit,
+            Blows = QuestTarget.Actions.MultipleActions,
+            Kinds = [eCharacterState.LP1, eCharacterState.HP1],
+            Times = Goal.AtLeast(2),
+        }]);
+        Quest quest = list.QuestList[0];
         Fight();
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1, eCharacterState.LP1])
         {
@@ -121,7 +127,7 @@ public sealed class QuestFightTests : FightTest
     [InlineData("second", false)]
     public void Blows_count_for_a_team_as_the_task_wants_it(string team, bool counts)
     {
-        (Quest quest, _) = Open($"Hit;LP;>=;5;=;0;{team};;Any");
+        (Quest quest, _) = Open($"Hit,LP,5,,{team}");
         PlayerGameData game = PlayerGameData.Instance;
         game.IncreaseRobotCardByValue(eRobotCardName.bubbles, 1);
         game.IncreaseRobotCardByValue(eRobotCardName.kawaii, 1);
@@ -143,7 +149,7 @@ public sealed class QuestFightTests : FightTest
     [InlineData("1 lost, 2 won", true)]
     public void What_has_to_be_done_in_one_fight_begins_anew_in_the_next(string fights, bool isDue)
     {
-        (Quest quest, _) = Open("Hit;LP;>=;2;>=;1;;;Win");
+        (Quest quest, _) = Open("Hit,LP,2,1");
         Fight();
         foreach (string fight in fights.Split(", "))
         {
@@ -162,7 +168,7 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void A_blow_counts_once_also_in_the_next_fight()
     {
-        (Quest quest, _) = Open("Hit;LP;>=;9;=;0;;;Any");
+        (Quest quest, _) = Open("Hit,LP,9");
         Fight();
         foreach (string progress in (string[])["1/9", "2/9", "3/9"])
         {
@@ -177,7 +183,7 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void A_fight_that_was_not_won_pays_no_task_that_asks_for_it()
     {
-        (Quest quest, QuestSet list) = Open("Knock_Down;Any;>=;1;>=;1;;;Win");
+        (Quest quest, QuestSet list) = Open("Knock_Down,,1,1");
         Fight("bubbles", "bubbles kawaii");
         AnimationController first = Rival;
         Beat(first, by: Player);
@@ -193,7 +199,7 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void A_damaged_count_begins_anew_and_its_task_can_still_be_done()
     {
-        (Quest quest, QuestSet list) = Open("Earn;DIGI_POINTS;5");
+        (Quest quest, QuestSet list) = Open("Earn,DIGI_POINTS,5");
         quest.progressStr = "5:?:0:0";
         OneTask.LookAt(list);
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
@@ -203,17 +209,17 @@ public sealed class QuestFightTests : FightTest
     [Fact]
     public void A_list_that_is_done_leaves_nothing_to_watch()
     {
-        (Quest quest, QuestSet list) = Open("Earn;DIGI_POINTS;5");
+        (Quest quest, QuestSet list) = Open("Earn,DIGI_POINTS,5");
         Assert.NotNull(quest.Objective);
         quest.State = Quest.QuestState.QuestEnded;
         OneTask.LookAt(list);
         Assert.Null(quest.Objective);
     }
 
-    static (Quest Quest, QuestSet List) Open(string objective, int works = 0)
+    static (Quest Quest, QuestSet List) Open(string task, int works = 0)
     {
         GameInitializer.Initialize();
-        return OneTask.Open(objective, works);
+        return OneTask.Open(task, works);
     }
 
     static void Beat(AnimationController robot, AnimationController by)

@@ -164,7 +164,7 @@ public sealed class QuestRoadTests : CardTest
     {
         (eRobotCardName one, eRobotCardName other) = (eRobotCardName.redsun, eRobotCardName.khan);
         Team(one, other, eRobotCardName.bubbles);
-        Quest quest = OneTask.Open("Equip;gold;2").Quest;
+        Quest quest = OneTask.Open("Equip,,2,,gold").Quest;
         Assert.Equal("0/2", quest.ProgressFormat);
         Equip(one, eRobotCardName.kawaii, eRobotCardName.bubbles);
         Assert.Equal(("1/2", false), (quest.ProgressFormat, quest.IsWaitingForClaim));
@@ -182,7 +182,7 @@ public sealed class QuestRoadTests : CardTest
     public void A_task_about_all_specials_waits_for_the_last(string robot, string levels, bool isDue)
     {
         Own(eRobotCardName.khan);
-        Quest quest = OneTask.Open($"Upgrade_SP_All;{robot};3").Quest;
+        Quest quest = OneTask.Open($"Upgrade_SP_All,,3,,{robot}").Quest;
         foreach ((int i, string level) in levels.Split(' ').Index())
             Garage.Instance.Find(eRobotCardName.khan)!.m_objSpecialPower.SpecialPowerInfoList[i].DamageLevel = int.Parse(level);
         Workbench.Strengthened?.Invoke(eRobotCardName.khan, eSpecialPowerType.SP_1, 3);
@@ -206,16 +206,16 @@ public sealed class QuestRoadTests : CardTest
 
     /// <summary>A new version may ask for more, for less or for something else. Whoever has landed 4 of 5 jabs keeps them if jabs still count.</summary>
     [Theory]
-    [InlineData("Hit;LP;>=;9;=;0;;;Any", "4/9", false)]
-    [InlineData("Hit;LP;>=;3;=;0;;;Any", "3/3", true)]
-    [InlineData("Hit;HP;>=;9;=;0;;;Any", "0/9", false)]
-    [InlineData("Block;LP;>=;3;=;0;;;Any", "0/3", false)]
-    public void A_task_that_was_changed_keeps_what_still_counts(string objective, string progress, bool isDue)
+    [InlineData("Hit,LP,9", "4/9", false)]
+    [InlineData("Hit,LP,3", "3/3", true)]
+    [InlineData("Hit,HP,9", "0/9", false)]
+    [InlineData("Block,LP,3", "0/3", false)]
+    public void A_task_that_was_changed_keeps_what_still_counts(string task, string progress, bool isDue)
     {
-        Quest before = OneTask.Open("Hit;LP;>=;5;=;0;;;Any").Quest;
+        Quest before = OneTask.Open("Hit,LP,5").Quest;
         before.progressStr = "5:4:0:0";
         before.SaveToPrefs();
-        Quest after = OneTask.Open(objective).Quest;
+        Quest after = OneTask.Open(task).Quest;
         Assert.Equal((progress, isDue), (after.ProgressFormat, after.IsWaitingForClaim));
     }
 
@@ -223,7 +223,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void A_task_that_is_met_while_its_list_is_open_can_be_collected_there()
     {
-        Quest quest = OneTask.Open("Earn;DIGI_POINTS;100").Quest;
+        Quest quest = OneTask.Open("Earn,DIGI_POINTS,100").Quest;
         QuestMenuController.Instance!.AutoOpenQuestPanel();
         Run(StepsToMove);
         Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
@@ -239,7 +239,7 @@ public sealed class QuestRoadTests : CardTest
     [InlineData("Spend", "70/100")]
     public void Money_counts_for_the_task_that_asks_for_its_way(string deed, string progress)
     {
-        Quest quest = OneTask.Open($"{deed};DIGI_POINTS;100").Quest;
+        Quest quest = OneTask.Open($"{deed},DIGI_POINTS,100").Quest;
         Saved.m_Wallet.DigiPoint = 1000;
         Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
         Saved.m_Wallet.DecreaseCoinsByValue(70, ePurchaseType.DIGI_POINTS, eProcessType.SPENDED);
@@ -250,7 +250,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void Paying_to_skip_a_task_about_spending_skips_it()
     {
-        Quest quest = OneTask.Open("Spend;DIGI_POINTS;100", price: """{"DIGI_POINTS":200}""").Quest;
+        Quest quest = OneTask.Open("Spend,DIGI_POINTS,100", price: 200).Quest;
         Saved.m_Wallet.DigiPoint = 200;
         bool isDue = false;
         Quest.Changed += changed => isDue |= changed.IsWaitingForClaim;

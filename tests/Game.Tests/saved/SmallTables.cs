@@ -12,7 +12,7 @@ static class SmallTables
         ("../tables/balance.csv", Balance),
         ("../tables/specials.csv", Specials),
         ("../tables/special_unlocks.csv", SpecialUnlocks),
-        ("quest_system/quest_system.txt", "#Sections\n0\n#EOF\n"),
+        ("../tables/quests.csv", "section\n"),
         ("../tables/fight_rewards.csv", Rewards),
         ("robot_info/robot_basic_info.txt", string.Concat(Robots.Select(r => $"{r.Name},{r.Name},,{r.Type},1000,50,{r.MaxLevel}\n"))),
         .. Robots.Select(r => ($"robot_info/robotinfo_{r.Name}.txt", RobotFile(r.Name, r.Type, r.MaxLevel))),

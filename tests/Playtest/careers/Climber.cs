@@ -14,7 +14,7 @@ sealed partial class Climber(Play play, Skill skill)
     const float LongestFight = 900, LongestWay = 600;
     const int StepsToBuff = 600;
 
-    static readonly string[] Specials = ["SP_1", "SP_2", "SP_3"];
+    static readonly QuestTarget.Actions[] Specials = [QuestTarget.Actions.SP_1, QuestTarget.Actions.SP_2, QuestTarget.Actions.SP_3];
 
     FightBot _bot = new(skill, play.Seed);
     double _bell, _earlier, _ended;
@@ -32,7 +32,7 @@ sealed partial class Climber(Play play, Skill skill)
     Skill Wish => skill with
     {
         LeastSpecial = (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })
-            .Select(task => 1 + Array.FindIndex(Specials, name => task.targetStr.Contains(name, StringComparison.Ordinal))).Append(1).Max(),
+            .Select(task => 1 + Array.IndexOf(Specials, task.Terms.Blows)).Append(1).Max(),
     };
 
     /// <summary>Plays until so many works are won, or so many fights fought.</summary>

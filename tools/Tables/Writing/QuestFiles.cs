@@ -26,35 +26,13 @@ static class QuestFiles
     static IEnumerable<string> Set(IGrouping<string, Row> set, string speaker) =>
     [
         "#Quest_Set_Starts", $"{set.Key}|{set.Count()}|n|{speaker}",
-        .. set.SelectMany(q => (string[])["#Quest", $"{q["quest"]}|1|{Objective(q)}|{Reward(q)}|{Skip(q)}|n"]),
+        .. set.SelectMany(Quest),
         "#Quest_Set_Ends",
     ];
 
-    /// <summary>Its format is explained in MenuTask.cs and RingTask.cs.</summary>
-    static string Objective(Row quest)
+    static string[] Quest(Row quest)
     {
-        string deed = quest["deed"], what = quest["what"], robot = quest["robot"], number = quest["number"], wins = quest["wins"];
-        if (IsInMenu(quest))
-            return robot == "" ? $"{deed};{what};{number}" : $"{deed}{what.Replace("SP_", ":")};{robot};{number}";
-
-        string blows = what == "" ? ";Any" : Numeral.TryRead(what, out _) ? $":{what};Any" : $";{what}";
-        string count = number switch
-        {
-            "" => ">=;0",
-            "0" => "=;0",
-            _ => $">=;{number}",
-        };
-        (string won, string result) = wins == "" ? ("=;0", "Any") : ($">=;{wins}", "Win");
-        return $"{deed}{blows};{count};{won};{robot};{quest["rival"]};{result}";
+        QuestTexts texts = QuestTexts.Of(quest);
+        return ["#Quest", $"{quest["quest"]}|1|{texts.Objective}|{texts.Reward}|{texts.Skip}|n"];
     }
-
-    public static bool IsInMenu(Row quest) => Enum.TryParse(quest["deed"], out QuestTarget.ToDo deed) && deed >= QuestTarget.ToDo.Equip;
-
-    static string Reward(Row quest)
-    {
-        (string kind, string amount, string card) = (quest["reward"], quest["amount"], quest["card"]);
-        return $$$"""{"REWARD":{"rwd":"{{{kind}}}","qty":"{{{amount}}}","card":"{{{card}}}","type":"","status":"","stats":"","spt":""}}""";
-    }
-
-    static string Skip(Row quest) => $$"""{"{{quest["currency"]}}":{{quest["skip"]}}}""";
 }

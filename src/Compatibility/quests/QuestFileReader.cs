@@ -1,0 +1,86 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>
+/// The tasks of all works, as older scripts know them: a main file with the number of works, and a file for each. Marks that begin with "#" say what the next line contains.
+/// The game reads quests.csv in their place, and ships these files for others.
+/// </summary>
+public static class QuestFileReader
+{
+    const string Path = "quest_system/quest_system", NewList = "#Quest_Set_Starts", NewTask = "#Quest", End = "#EOF", Deleted = "y";
+
+    /// <summary>The names that the files have for those who give the last list of each works.</summary>
+    public static List<string> Foremen => [.. (Content.Load<DataFile>("tables/tiers")?.Rows ?? []).Select(works => works["portrait"])];
+
+    public static IEnumerable<QuestSection> Read()
+    {
+        if (GameTable.Open(Path + ".txt").Rows().FirstOrDefault() is not { } main || !main.Int(0, "number of works", out int sections))
+            yield break;
+
+        for (int works = 0; works < Math.Min(sections, Career.WorksCount); works++)         // a damaged number could be endless
+            if (ReadSection(GameTable.Open($"{Path}_section_{works}.txt"), works) is { questSetList.Count: > 0 } section)
+                yield return section;
+    }
+
+    /// <summary>A task with such texts.</summary>
+    public static Quest Task(int works, float set, float id, int category, string objective, string reward, string skip) =>
+        new(works, set, id, ObjectiveText.Read(objective) with { Reward = QuestRewardData.Read(reward), SkipPrice = ReadPrice(skip) }, new(objective, reward, skip), category);
+
+    static QuestSection ReadSection(GameTable file, int works)
+    {
+        QuestSection section = new(works);
+        QuestSet? list = null;
+        string mark = "";
+        for (int i = 0; i < file.Lines.Length && mark != End; i++)
+        {
+            string line = file.Lines[i].Trim();
+            if (line is NewList or NewTask or End)
+                mark = line;
+            if (line == "" || line[0] == '#')
+                continue;
+
+            string[] fields = line.Split('|', StringSplitOptions.TrimEntries);
+            if (mark == NewList && (list = ReadList(file.Line(i), fields, works)) != null)
+                section.questSetList.Add(list);
+            else if (mark == NewTask && list != null && ReadTask(file.Line(i), fields, list) is { } task)
+                list.QuestList.Add(task);
+            mark = "";
+        }
+        section.questSetList.RemoveAll(known => known.QuestList.Count == 0);
+        section.questSetList.Sort((one, other) => one.Id.CompareTo(other.Id));
+        return section;
+    }
+
+    /// <summary>Its fields: its number, how many tasks it has, whether it is deleted, and who gives it.</summary>
+    static QuestSet? ReadList(TableRow row, string[] fields, int works) =>
+        HasFields(row, fields, 4) && row.Number(fields[0], "set", out float id) && !IsDeleted(fields[2]) ? new(works, id) : null;
+
+    /// <summary>Its fields: its number, category, objective, reward, the price to skip it, and whether it is deleted.</summary>
+    static Quest? ReadTask(TableRow row, string[] fields, QuestSet list)
+    {
+        if (!HasFields(row, fields, 6) || !(row.Number(fields[0], "quest", out float id) & row.Whole(fields[1], "category", out int category)) || IsDeleted(fields[5]))
+            return null;
+
+        return Task(list.Section, list.Id, id, category, fields[2], Json(fields[3]), Json(fields[4]));
+    }
+
+    /// <summary>Null if it cannot be skipped.</summary>
+    static (ePurchaseType Currency, int Amount)? ReadPrice(string skip)
+    {
+        if (skip == "")
+            return (ePurchaseType.FREE, 0);
+        if (JsonValues.Decode(skip) is not { } prices)
+            return null;
+        if (prices.ContainsKey(nameof(ePurchaseType.FREE)))
+            return (ePurchaseType.FREE, 0);
+
+        ePurchaseType currency = prices.ContainsKey(nameof(ePurchaseType.GOLD_POINTS)) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
+        return int.TryParse(prices.TextOf($"{currency}"), out int price) && price > 0 ? (currency, price) : null;
+    }
+
+    /// <summary>Its quotes may be escaped.</summary>
+    static string Json(string text) => text.Replace("\\", "");
+
+    static bool HasFields(TableRow row, string[] fields, int least) => fields.Length >= least || row.Fail("the line", "has too few fields");
+
+    static bool IsDeleted(string text) => text.Equals(Deleted, StringComparison.OrdinalIgnoreCase);
+}

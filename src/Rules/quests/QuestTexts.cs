@@ -1,0 +1,30 @@
+namespace Clankdown.Rules;
+
+/// <summary>
+/// How the saved game describes a task. By this the game notices that a new version asks for something else.
+/// <c>ObjectiveText</c> in src/Compatibility explains the format.
+/// </summary>
+public readonly record struct QuestTexts(string Objective, string Reward, string Skip)
+{
+    public static QuestTexts Of(Row quest) => new(
+        ObjectiveOf(quest),
+        $$$"""{"REWARD":{"rwd":"{{{quest["reward"]}}}","qty":"{{{quest["amount"]}}}","card":"{{{quest["card"]}}}","type":"","status":"","stats":"","spt":""}}""",
+        $$"""{"{{quest["currency"]}}":{{quest["skip"]}}}""");
+
+    static string ObjectiveOf(Row quest)
+    {
+        string deed = quest["deed"], what = quest["what"], robot = quest["robot"], number = quest["number"], wins = quest["wins"];
+        if (Strings.TryParseMember(deed, out QuestTarget.ToDo toDo) && QuestTarget.IsOfMenu(toDo))
+            return robot == "" ? $"{deed};{what};{number}" : $"{deed}{what.Replace("SP_", ":")};{robot};{number}";
+
+        string blows = what == "" ? ";Any" : Numeral.TryRead(what, out _) ? $":{what};Any" : $";{what}";
+        string count = number switch
+        {
+            "" => ">=;0",
+            "0" => "=;0",
+            _ => $">=;{number}",
+        };
+        (string won, string result) = wins == "" ? ("=;0", "Any") : ($">=;{wins}", "Win");
+        return $"{deed}{blows};{count};{won};{robot};{quest["rival"]};{result}";
+    }
+}
