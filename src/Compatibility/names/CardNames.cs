@@ -100,7 +100,14 @@ public static class CardNames
     {
         public eSupportCardID SupportCardId { get => card.m_eSupportCardId; set => card.m_eSupportCardId = value; }
         public eSupportCardType SupportCardType { get => card.m_eSupportCardType; set => card.m_eSupportCardType = value; }
-        public eSupportCardInfluenceType SupportCardInfluenceType => card.m_eSupportCardInfluenceType;
+
+        /// <summary>For all robots is a card that names none.</summary>
+        public eSupportCardInfluenceType SupportCardInfluenceType
+        {
+            get => card.m_eSupportCardInfluenceType;
+            set => card.m_RobotNameList = value == eSupportCardInfluenceType.All_Robots ? [] : card.m_RobotNameList;
+        }
+
         public List<eRobotCardName> RobotNameList { get => card.m_RobotNameList; set => card.m_RobotNameList = value; }
         public void PrintData() { }
         public float Percentage { get => card.m_fPercentage; set => card.m_fPercentage = value; }
