@@ -55,7 +55,7 @@ static class FieldCheck
             IEnumerable<string> read = columns.SelectMany(column => column.Columns.Split(' '));
             foreach (string field in table.Fields.Except(read).Where(field => !field.StartsWith('#')))
                 yield return $"{table.Name}:1: nothing reads the column \"{field}\". For a comment, begin its name with #."
-                    + " Otherwise add it to tools/Tables/TableSchema.cs, and to the file in tools/Tables/Writing that passes it to the game";
+                    + " Otherwise add it to tools/Tables/TableSchema.cs, and read it where the game reads this table";
             if (!Keys.TryGetValue(name, out string[]? key))
                 continue;
             var sameKeys = table.Rows.GroupBy(row => string.Join(',', key.Select(field => row[field])));

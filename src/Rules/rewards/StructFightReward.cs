@@ -47,8 +47,8 @@ public class StructFightReward
     /// <summary>A copy of any robot that the player has, or a listed robot, missing ones first.</summary>
     internal eRobotCardName DrawRobot(Random chance)
     {
-        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList, listed = m_RobotNameList;
-        return m_NeedToChkAllRobots ? CardChoice.OneOf(chance, owned) : CardChoice.OneOf(chance, [.. listed.Except(owned)], listed);
+        List<eRobotCardName> owned = PlayerGameData.Instance.OwnedRobotCardNameList;
+        return m_NeedToChkAllRobots ? CardChoice.OneOf(chance, owned) : CardChoice.OneOf(chance, [.. m_RobotNameList.Except(owned)], m_RobotNameList);
     }
 
     /// <summary>False if the row has a mistake.</summary>
@@ -56,21 +56,15 @@ public class StructFightReward
         row.Enum("reward", out m_eFightRewardID) & row.Enum("tier", out m_eTierNumber) & row.Enum("type", out m_eRewardType)
         && ReadPlace(row) & (row["value"] == "None" ? ReadDraw(row) : ReadValue(row));
 
-    /// <summary>A reward for a whole ladder or works comes after its last fight.</summary>
+    /// <summary>Finds the fight that brings it. A reward for a whole ladder or works comes after the last one.</summary>
     bool ReadPlace(Row row)
     {
         bool isForWorks = row["ladder"] == "", isForLadder = row["fight"] == "";
         m_eRewardCatagery = isForWorks ? eFightRewardCatagery.TierReward : isForLadder ? eFightRewardCatagery.LadderReward : eFightRewardCatagery.FightReward;
 
-        m_eLadderNumber = (eLadders)(Place.WorksInfo.m_iNoOfLadders - 1);
-        if (!isForWorks && !row.Enum("ladder", out m_eLadderNumber))
-            return false;
-
-        if (Place.WorksInfo.m_ListCurrentladderInfo.ElementAtOrDefault((int)m_eLadderNumber) is not { } ladder)
-            return false;       // "-- check" reports it
-
-        m_eFightNumber = (eFightNumber)(ladder.m_iNoOfFights - 1);
-        return isForLadder || row.Enum("fight", out m_eFightNumber);
+        Row? last = Content.Load<DataFile>("tables/fights")?.Rows.LastOrDefault(fight => fight["tier"] == row["tier"]
+            && (isForWorks || fight["ladder"] == row["ladder"]) && (isForLadder || fight["fight"] == row["fight"]));
+        return last != null && last.Enum("ladder", out m_eLadderNumber) & last.Enum("fight", out m_eFightNumber);      // "-- check" reports a missing fight
     }
 
     bool ReadValue(Row row)
