@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot's card: what its file says, and its current values. Every robot in a fight or on a card is one.</summary>
+/// <summary>A robot's card: what roster.csv says of it, and its current values. Every robot in a fight or on a card is one.</summary>
 public class RobotCardInfo
 {
     public string m_strRobotName = "";
@@ -27,7 +27,7 @@ public class RobotCardInfo
         m_strRobotName = name;
         m_objSpecialPower = new SpecialPower(name);
         if (loadDataFromFile)
-            ReadRobotCardData(name);
+            BeginAnew();
     }
 
     public string RobotDisplayName => Texts.Of(m_strDisplayName);
@@ -83,78 +83,36 @@ public class RobotCardInfo
     public void UpdateRobotHealthByPercentage(float factor) => m_objAPS.Armor *= factor;
     public void UpdateRobotDamageByPercentage(float factor) => m_objAPS.Power *= factor;
 
-    /// <summary>Reads the robot's file: a key and its values on each line.</summary>
-    public void ReadRobotCardData(string RobotName)
+    /// <summary>Makes it a robot of level 1, as roster.csv has it.</summary>
+    protected void BeginAnew()
     {
-        foreach (TableRow row in GameTable.Open($"robot_info/robotinfo_{RobotName}.txt").Rows(untilEnd: true))
-            ReadLine(row);
+        if (RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, m_strRobotName)) is { } robot)
+        {
+            m_eRobotName = robot.robotName;
+            m_strDisplayName = m_strRobotName + "_name";
+            CurrentLevel = 1;
+            m_iMaxLevel = robot.MaxLevel;
+            RobotCardType = robot.cardType;
+            HitReach = robot.Reach;
+            RobotSoundType = robot.Sound;
+            (m_fInnerRadious, m_fOuterRadious, m_fRobotHeight) = (robot.InnerRadius, robot.OuterRadius, robot.BodyHeight);
+            BaseAPS = new APS(robot.health, robot.damage);
+            m_objAPS = new APS(robot.health, robot.damage);
+            bPassiveSkillIconVisible = true;
+        }
+        else
+            Log.Error($"content/tables/roster.csv has no robot {m_strRobotName}");
         AddMissingSpecials();
     }
 
     /// <summary>Every robot has all three, at their first level to begin with.</summary>
-    protected void AddMissingSpecials()
+    internal void AddMissingSpecials()
     {
         for (int i = m_objSpecialPower.SpecialPowerInfoList.Count; i < (int)eSpecialPowerType.Max_COUNT; i++)
             m_objSpecialPower.AddData((eSpecialPowerType)i, 1, Texts.Of($"{m_strRobotName}_sp{i + 1}_title"));
     }
 
     float Boost(eSupportCardType type) => 1 + SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, type);
-
-    void ReadLine(TableRow row)
-    {
-        switch (row[0])
-        {
-            case "RobotName" when row.Enum(1, row[0], out eRobotCardName robot):
-                m_eRobotName = robot;
-                m_strRobotName = robot.ToString();
-                break;
-            case "DisplayName":
-                m_strDisplayName = m_strRobotName + "_name";
-                break;
-            case "Rank" when row.Enum(1, row[0], out eRobotRanks rank):
-                RobotRank = rank;
-                break;
-            case "Level" when row.Int(1, row[0], out int level):
-                CurrentLevel = level;
-                break;
-            case "MaxLevel" when row.Int(1, row[0], out int maxLevel):
-                m_iMaxLevel = maxLevel;
-                break;
-            case "Hit-Reach" when row.Enum(1, row[0], out RobotHitReachType reach):
-                HitReach = reach;
-                break;
-            case "Behavior" when row.Enum(1, row[0], out eRobotBehavior behavior):
-                RobotBehavior = behavior;
-                break;
-            case "CardType" when row.Enum(1, row[0], out eRobotCardTypes type):
-                RobotCardType = type;
-                break;
-            case "RobotType" when row.Enum(1, row[0], out eRobotSoundType sound):
-                RobotSoundType = sound;
-                break;
-            case "Capsule" when row.Float(1, "inner radius", out float inner)
-                & row.Float(2, "height", out float height) & row.Float(3, "outer radius", out float outer):
-                m_fInnerRadious = inner;
-                m_fRobotHeight = height;
-                m_fOuterRadious = outer;
-                break;
-            case "Base" when ReadAmount(row, 1, "armour", out float armor) & ReadAmount(row, 2, "power", out float power):
-                BaseAPS = new APS(armor, power);
-                m_objAPS = new APS(armor, power);
-                m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_1;
-                break;
-            case "PassiveSkillIcon":
-                bPassiveSkillIconVisible = row[1] == "Yes";
-                break;
-        }
-    }
-
-    /// <summary>An empty field is 0.</summary>
-    static bool ReadAmount(TableRow row, int field, string name, out float value)
-    {
-        value = 0;
-        return row[field].Length == 0 || row.Float(field, name, out value);
-    }
 }
 
 /// <summary>A robot's grade.</summary>

@@ -3,34 +3,16 @@ namespace Clankdown.Rules;
 /// <summary>All robots of the game, with their public data.</summary>
 public sealed class RobotCatalogue
 {
-    const string Path = "robot_info/robot_basic_info.txt";
+    /// <summary>The height of a robot's collider, as a share of its own.</summary>
+    const double BodyShare = 0.9;
 
     public readonly Dictionary<eRobotCardName, StructRobotBasicInfo> Robots = [];
 
     public RobotCatalogue()
     {
-        foreach (TableRow row in GameTable.Open(Path).Rows())
-        {
-            if (row.Count < 2)
-                continue;
-
-            bool isGood = row.Enum(0, "robot", out eRobotCardName robot)
-                & row.Enum(3, "card type", out eRobotCardTypes type)
-                & row.Float(4, "armour", out float health)
-                & row.Float(5, "power", out float damage)
-                & row.Int(6, "highest level", out int maxLevel);
-            if (isGood)
-                Robots[robot] = new StructRobotBasicInfo
-                {
-                    robotName = robot,
-                    cardType = type,
-                    health = health,
-                    damage = damage,
-                    MaxLevel = maxLevel,
-                    IsSecret = row[7] == "secret",
-                    IsGift = row[7] == "gift",
-                };
-        }
+        foreach (Row row in Content.Load<DataFile>("tables/roster")?.Rows ?? [])
+            if (Read(row) is { } robot)
+                Robots[robot.robotName] = robot;
     }
 
     public static RobotCatalogue Instance => App.State<RobotCatalogue>();
@@ -43,4 +25,36 @@ public sealed class RobotCatalogue
         eRobotCardTypes.any => [.. Robots.Keys],
         _ => [.. Robots.Values.Where(robot => robot.cardType == grade && !robot.IsSecret).Select(robot => robot.robotName)],
     };
+
+    static StructRobotBasicInfo? Read(Row row)
+    {
+        bool isGood = row.Enum("id", out eRobotCardName robot)
+            & row.Enum("grade", out eRobotCardTypes grade)
+            & row.Enum("family", out eRobotSoundType sound)
+            & row.Enum("reach", out RobotHitReachType reach)
+            & row.Float("health", out float health)
+            & row.Float("power", out float power)
+            & row.Int("max_level", out int maxLevel)
+            & row.Float("height_m", out float height)
+            & row.Float("capsule_inner", out float innerRadius)
+            & row.Float("capsule_outer", out float outerRadius);
+        if (!isGood)
+            return null;
+
+        return new StructRobotBasicInfo
+        {
+            robotName = robot,
+            cardType = grade,
+            health = health,
+            damage = power,
+            MaxLevel = maxLevel,
+            Reach = reach,
+            Sound = sound,
+            InnerRadius = innerRadius,
+            OuterRadius = outerRadius,
+            BodyHeight = (float)Math.Round(Math.Round(height * 100) * BodyShare) / 100,      // whole centimetres
+            IsSecret = row["unsold"] == "secret",
+            IsGift = row["unsold"] == "gift",
+        };
+    }
 }

@@ -1,6 +1,6 @@
 namespace Clankdown.Rules;
 
-/// <summary>The public data of a robot.</summary>
+/// <summary>A robot at level 1: a row of roster.csv.</summary>
 public sealed class StructRobotBasicInfo
 {
     public eRobotCardName robotName = eRobotCardName.none;
@@ -9,6 +9,11 @@ public sealed class StructRobotBasicInfo
     public float damage;
     public int level = 1;
     public int MaxLevel;
+    public RobotHitReachType Reach;
+    public eRobotSoundType Sound;
+
+    /// <summary>Its collider, in metres. Other robots keep clear of the outer radius.</summary>
+    public float InnerRadius, OuterRadius, BodyHeight;
 
     /// <summary>Nobody hears of it before it is won.</summary>
     public bool IsSecret;

@@ -32,7 +32,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
     {
         if (!LoadFromPrefs())
         {
-            ReadRobotCardData(m_strRobotName);
+            BeginAnew();
             LoadUpgrades();          // a card that is damaged costs neither specials nor battery
             SaveToPrefs();
         }

@@ -3,12 +3,12 @@ namespace Clankdown.Tests;
 public sealed class RobotCardTests : GameTest
 {
     [Fact]
-    public void A_robot_file_is_read_up_to_its_end()
+    public void A_robot_begins_as_the_roster_has_it()
     {
         Start();
         RobotCardInfo card = new("ronin", true);
         Assert.Equal((eRobotCardName.ronin, "ronin_name", 1, 30), (card.m_eRobotName, card.m_strDisplayName, card.CurrentLevel, card.m_iMaxLevel));
-        Assert.Equal((0.3f, 2.1f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
+        Assert.Equal((0.3f, 1.8f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
         Assert.Equal([Texts.Of("ronin_sp1_title"), Texts.Of("ronin_sp2_title"), Texts.Of("ronin_sp3_title")],
             card.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.m_strSPName));
         card.RobotRank = eRobotRanks.MaxRank;

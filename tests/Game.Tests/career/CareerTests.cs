@@ -62,7 +62,8 @@ public sealed class CareerTests : GameTest
     [Fact]
     public void A_team_shares_its_health_and_power_by_the_strength_of_its_robots()
     {
-        Table("robot_info/robot_basic_info.txt", "kawaii,x,,bronze,500,40,20\nhazmat,x,,bronze,700,20,20\nronin,x,,gold,1000,50,30\n");
+        Table("../tables/roster.csv", SmallTables.Robots.Replace("kawaii,bronze,Grungy,Medium,1000,50", "kawaii,bronze,Grungy,Medium,500,40")
+            .Replace("hazmat,bronze,Grungy,Medium,1000,50", "hazmat,bronze,Grungy,Medium,700,20"));
         Start();
         Assert.Equal([(417, 27), (583, 13)], Career.ChooseFight(new(0, 0, 1)).Rivals.Select(rival => ((int)rival.CurrentAPS.Armor, (int)rival.CurrentAPS.Power)));
     }

@@ -26,7 +26,7 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal("0|||0|||0", Prefs.GetText("Wallet"));
         Assert.Equal("0.7|||0.95|||True|||True|||False", Prefs.GetText("SettingData"));
         Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
-        Assert.Equal("ghostface|||Normal|||1|||Medium|||AggDef|||bronze|||1000|||50|||1000|||50|||0|||ghostface_name|||0.3|||2.1|||0.45|||Grungy|||0|||1",
+        Assert.Equal("ghostface|||Normal|||1|||Medium|||Agg|||bronze|||1000|||50|||1000|||50|||0|||ghostface_name|||0.3|||1.8|||0.45|||Grungy|||0|||1",
             Prefs.GetText("ghostface_card"));
         Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText("ghostface_SP"));
         Assert.Equal("10|||0|||600", Prefs.GetText("ghostface_Energy"));

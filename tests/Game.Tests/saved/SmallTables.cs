@@ -3,9 +3,6 @@ namespace Clankdown.Tests;
 /// <summary>A test fixture, the least that a game needs to start: five robots, two tiers, round figures.</summary>
 static class SmallTables
 {
-    static readonly (string Name, string Type, int MaxLevel)[] Robots =
-        [("kawaii", "bronze", 20), ("hazmat", "bronze", 20), ("bubbles", "bronze", 20), ("ghostface", "bronze", 20), ("ronin", "gold", 30)];
-
     public static IEnumerable<(string Path, string Text)> All =>
     [
         ("../aliases.txt", ""),
@@ -14,8 +11,7 @@ static class SmallTables
         ("../tables/special_unlocks.csv", SpecialUnlocks),
         ("../tables/quests.csv", "section\n"),
         ("../tables/fight_rewards.csv", Rewards),
-        ("robot_info/robot_basic_info.txt", string.Concat(Robots.Select(r => $"{r.Name},{r.Name},,{r.Type},1000,50,{r.MaxLevel}\n"))),
-        .. Robots.Select(r => ($"robot_info/robotinfo_{r.Name}.txt", RobotFile(r.Name, r.Type, r.MaxLevel))),
+        ("../tables/roster.csv", Robots),
         ("../tables/tiers.csv", "tier,xp_1,xp_2_from,xp_2,xp_3_from,xp_3,xp_4_from,xp_4,equalize_1,equalize_2,equalize_3\n" + Rows(tier => $"{tier},1,5,0.5,10,0.25,20,0.1,5,10,15")),
         ("../tables/ladders.csv", Ladders),
         ("../tables/fights.csv", Fights),
@@ -25,6 +21,15 @@ static class SmallTables
         ("../tables/buffs.csv", "buff,fraction,seconds,colour\nLETHAL_STRIKE,0.5,0,#FF8000\n"),
         ("../tables/prices.csv", Prices),
     ];
+
+    public const string Robots = """
+        id,grade,family,reach,health,power,max_level,height_m,capsule_inner,capsule_outer
+        kawaii,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45
+        hazmat,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45
+        bubbles,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45
+        ghostface,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45
+        ronin,gold,Grungy,Medium,1000,50,30,2,0.3,0.45
+        """;
 
     public const string Balance = """
         name,value
@@ -56,6 +61,7 @@ static class SmallTables
         lost_fight_coins,0.3
         lost_fight_xp,0.4
         lost_challenge_coins,100
+        upgrade_discount,10
         help_after,3
         help_again_after,5
         handicap_win,5
@@ -134,22 +140,4 @@ static class SmallTables
         """;
 
     static string Rows(Func<eTiers, string> row) => string.Concat(Enumerable.Range(0, 9).Select(tier => row((eTiers)tier) + "\n"));
-
-    static string RobotFile(string name, string type, int maxLevel) => $"""
-        RobotName,{name}
-        DisplayName,anything
-        Rank,Normal
-        Level,1
-        Hit-Reach,Medium
-        Behavior,AggDef
-        CardType,{type}
-        RobotType,Grungy
-        Capsule,0.3,2.1,0.45
-        Base,1000,50
-        MaxLevel,{maxLevel}
-        PassiveSkillIcon,Yes
-        SP1_upgradeCost,100-1,200-2,300-3,400-4,500-5,600-6,700-7,800-8,900-9,1000-10,10
-        #EOF
-        Level,99
-        """;
 }

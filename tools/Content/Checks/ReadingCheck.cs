@@ -13,7 +13,7 @@ static class ReadingCheck
         GameCalculation.Init,
         PassiveSkills.Init,
         FightRewardSystem.Init,
-        () => EachRobot(robot => _ = new RobotCardInfo(robot, loadDataFromFile: true)),
+        () => _ = RobotCatalogue.Instance,
         () => EachRobot(robot => _ = (StructAnimationSpeed.Load(RobotType.PLAYER, robot), StructAnimationSpeed.Load(RobotType.OPPONENT, robot))),
         () => _ = TierDataLoader.Instance,
         SupportCardInfo.Init,

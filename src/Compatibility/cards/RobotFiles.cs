@@ -1,0 +1,96 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The older files of robots. The game reads roster.csv in their place, and ships these files for others. The prices in them: <see cref="UpgradeCosts"/>.</summary>
+public static class RobotFiles
+{
+    extension(RobotCatalogue catalogue)
+    {
+        /// <summary>Takes over what robot_basic_info.txt says, a line for each robot.</summary>
+        public void ReadDataFile()
+        {
+            foreach (TableRow row in GameTable.Open("robot_info/robot_basic_info.txt").Rows())
+            {
+                if (row.Count < 2)
+                    continue;
+
+                bool isGood = row.Enum(0, "robot", out eRobotCardName name)
+                    & row.Enum(3, "card type", out eRobotCardTypes type)
+                    & row.Float(4, "armour", out float health)
+                    & row.Float(5, "power", out float damage)
+                    & row.Int(6, "highest level", out int maxLevel);
+                if (!isGood)
+                    continue;
+
+                StructRobotBasicInfo robot = catalogue.Find(name) ?? new() { robotName = name };
+                (robot.cardType, robot.health, robot.damage, robot.MaxLevel) = (type, health, damage, maxLevel);
+                (robot.IsSecret, robot.IsGift) = (row[7] == "secret", row[7] == "gift");
+                catalogue.Robots[name] = robot;
+            }
+        }
+    }
+
+    extension(RobotCardInfo card)
+    {
+        /// <summary>Reads the robot's own file: a key and its values on each line.</summary>
+        public void ReadRobotCardData(string RobotName)
+        {
+            foreach (TableRow row in GameTable.Open($"robot_info/robotinfo_{RobotName}.txt").Rows(untilEnd: true))
+                card.ReadLine(row);
+            card.AddMissingSpecials();
+        }
+
+        void ReadLine(TableRow row)
+        {
+            switch (row[0])
+            {
+                case "RobotName" when row.Enum(1, row[0], out eRobotCardName robot):
+                    card.m_eRobotName = robot;
+                    card.m_strRobotName = robot.ToString();
+                    break;
+                case "DisplayName":
+                    card.m_strDisplayName = card.m_strRobotName + "_name";
+                    break;
+                case "Rank" when row.Enum(1, row[0], out eRobotRanks rank):
+                    card.RobotRank = rank;
+                    break;
+                case "Level" when row.Int(1, row[0], out int level):
+                    card.CurrentLevel = level;
+                    break;
+                case "MaxLevel" when row.Int(1, row[0], out int maxLevel):
+                    card.m_iMaxLevel = maxLevel;
+                    break;
+                case "Hit-Reach" when row.Enum(1, row[0], out RobotHitReachType reach):
+                    card.HitReach = reach;
+                    break;
+                case "Behavior" when row.Enum(1, row[0], out eRobotBehavior behavior):
+                    card.RobotBehavior = behavior;
+                    break;
+                case "CardType" when row.Enum(1, row[0], out eRobotCardTypes type):
+                    card.RobotCardType = type;
+                    break;
+                case "RobotType" when row.Enum(1, row[0], out eRobotSoundType sound):
+                    card.RobotSoundType = sound;
+                    break;
+                case "Capsule" when row.Float(1, "inner radius", out float inner)
+                    & row.Float(2, "height", out float height) & row.Float(3, "outer radius", out float outer):
+                    (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious) = (inner, height, outer);
+                    break;
+                case "Base" when ReadAmount(row, 1, "armour", out float armor) & ReadAmount(row, 2, "power", out float power):
+                    card.BaseAPS = new APS(armor, power);
+                    card.m_objAPS = new APS(armor, power);
+                    card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_1;
+                    break;
+                case "PassiveSkillIcon":
+                    card.bPassiveSkillIconVisible = row[1] == "Yes";
+                    break;
+            }
+        }
+    }
+
+    /// <summary>An empty field is 0.</summary>
+    static bool ReadAmount(TableRow row, int field, string name, out float value)
+    {
+        value = 0;
+        return row[field].Length == 0 || row.Float(field, name, out value);
+    }
+}
