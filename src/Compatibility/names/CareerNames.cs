@@ -24,6 +24,28 @@ public static class CareerNames
         /// <summary>Three levels of the first achievement, then those of the next.</summary>
         public static List<string> gameCenterAchievementIds => [.. GameTable.Open("AchievementData/achievement_ids.txt").Rows().Select(row => row[2])];
         public static List<string> gameCenterLeaderboardIds => [.. GameProfile.Boards];
+
+        /// <summary>Reads a row of the older file: its name, three targets, three rewards, and their currency. Null if it has a mistake.</summary>
+        public static Achievement? ReadAchievementInfo(TableRow row)
+        {
+            const int Targets = 1, Rewards = Targets + Achievement.Levels, Currency = Rewards + Achievement.Levels;
+            Achievement achievement = new() { name = row[0] };
+            bool isGood = row.Enum(0, "achievement", out ACHIEVEMENTS mission) & row.Enum(Currency, "currency", out achievement.coinType);
+            achievement.missionId = (int)mission;
+            for (int i = 0; i < Achievement.Levels; i++)
+            {
+                string[] asked = row[Targets + i].Split(';');
+                isGood &= row.Whole(asked[0], $"target of level {i + 1}", out achievement.levelTargets[i])
+                    & row.Int(Rewards + i, $"reward of level {i + 1}", out achievement.levelRewards[i]);
+                achievement.extraTargets[i] = asked.ElementAtOrDefault(1);
+            }
+            if (!isGood)
+                return null;
+
+            achievement.LoadFromPrefs();
+            return achievement;
+        }
+
         /// <summary>Does nothing: they are read whenever they are needed.</summary>
         public static void LoadGameCenterIds() { }
         public static bool SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>

@@ -3,9 +3,6 @@ namespace Clankdown.Rules;
 /// <summary>All achievements. The game's reports come in here; their rewards are paid where all others are.</summary>
 public static class AchievementsController
 {
-    const string Folder = "AchievementData/";
-    const int TargetsFrom = 1, RewardsFrom = TargetsFrom + Achievement.Levels, CurrencyField = RewardsFrom + Achievement.Levels;
-
     /// <summary>All achievements, in the order of ACHIEVEMENTS.</summary>
     public static List<Achievement> achievements => Kept.Achievements;
 
@@ -22,22 +19,23 @@ public static class AchievementsController
     public static void Init()
     {
         achievements.Clear();
-        foreach (TableRow row in GameTable.Open(Folder + "achievementData.txt").Rows().Take((int)ACHIEVEMENTS.Max_Achievement))
-            if (ReadAchievementInfo(row) is { } achievement)
+        foreach (Row row in Content.Load<DataFile>("tables/achievements")?.Rows ?? [])
+            if (Read(row) is { } achievement)
                 achievements.Add(achievement);
     }
 
     /// <summary>Null if the row has a mistake.</summary>
-    public static Achievement? ReadAchievementInfo(TableRow row)
+    static Achievement? Read(Row row)
     {
-        Achievement achievement = new() { name = row[0] };
-        bool isGood = row.Enum(0, "achievement", out ACHIEVEMENTS mission) & row.Enum(CurrencyField, "currency", out achievement.coinType);
+        Achievement achievement = new() { name = row["name"] };
+        bool isGood = row.Enum("name", out ACHIEVEMENTS mission) & row.Enum("currency", out achievement.coinType);
         achievement.missionId = (int)mission;
         for (int i = 0; i < Achievement.Levels; i++)
         {
-            string[] asked = row[TargetsFrom + i].Split(';');
-            isGood &= row.Whole(asked[0], $"target of level {i + 1}", out achievement.levelTargets[i])
-                & row.Int(RewardsFrom + i, $"reward of level {i + 1}", out achievement.levelRewards[i]);
+            string level = $"level_{i + 1}";
+            string[] asked = row[level].Split(';');
+            isGood &= (int.TryParse(asked[0], out achievement.levelTargets[i]) || row.Wrong(level, asked[0], "is not a whole number"))
+                & row.Int($"reward_{i + 1}", out achievement.levelRewards[i]);
             achievement.extraTargets[i] = asked.ElementAtOrDefault(1);
         }
         if (!isGood)

@@ -6,11 +6,10 @@ public static class GameProfile
     /// <summary>The only board where less is better: the seconds of the shortest fight.</summary>
     public const string FightTime = "fight_time";
 
-    const string Key = "GameProfile_", Path = "AchievementData/leaderboard_ids.txt";
-    const int NameField = 2;
+    const string Key = "GameProfile_";
 
-    /// <summary>All scoreboards, in the order of scoreboards.csv.</summary>
-    public static IEnumerable<string> Boards => GameTable.Open(Path).Rows().Select(row => row[NameField]);
+    /// <summary>All scoreboards.</summary>
+    public static IEnumerable<string> Boards => (Content.Load<DataFile>("tables/scoreboards")?.Rows ?? []).Select(row => row["board"]);
 
     /// <summary>Keeps the best score.</summary>
     public static void Score(string board, long score)

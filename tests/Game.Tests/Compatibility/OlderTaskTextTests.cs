@@ -3,7 +3,7 @@ using Clankdown.Compatibility;
 
 namespace Clankdown.Tests;
 
-/// <summary>Tasks whose texts ask for more than quests.csv can.</summary>
+/// <summary>Older texts of tasks, which can ask for more than quests.csv, and the files that ship with them.</summary>
 public sealed class OlderTaskTextTests : FightTest
 {
     static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
@@ -57,6 +57,16 @@ public sealed class OlderTaskTextTests : FightTest
         List<QuestSection> files = [.. QuestFileReader.Read()];
         Assert.Equal(Career.WorksCount, files.Count);
         Assert.All(files, works => Assert.Equal(Tell(QuestSystem.Instance.GetQuestSection(works.Section)!), Tell(works)));
+    }
+
+    [Fact]
+    public void The_file_of_achievements_says_the_same_as_the_table()
+    {
+        AchievementsController.Init();
+        IEnumerable<Achievement?> file = GameTable.Open("AchievementData/achievementData.txt").Rows().Select(AchievementsController.ReadAchievementInfo);
+        Assert.Equal(AchievementsController.achievements.Select(Tell), file.Select(Tell));
+
+        static string Tell(Achievement? achievement) => JsonSerializer.Serialize(achievement, WithFields);
     }
 
     static IEnumerable<string> Tell(QuestSection works) =>

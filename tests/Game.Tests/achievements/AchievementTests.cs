@@ -69,7 +69,7 @@ public sealed class AchievementTests : GameTest
     /// <summary>As the start of the game reads it.</summary>
     Achievement Read(string row)
     {
-        Table("AchievementData/achievementData.txt", "# name, targets, rewards, currency\n\n" + row);
+        Table("../tables/achievements.csv", "name,level_1,level_2,level_3,reward_1,reward_2,reward_3,currency\n" + row);
         AchievementsController.Init();
         return AchievementsController.achievements.Single();
     }
