@@ -5,7 +5,8 @@ static class QuestReader
 {
     public static IEnumerable<QuestSection> Read()
     {
-        foreach (IGrouping<int, Quest> works in (Content.Load<DataFile>("tables/quests")?.Rows ?? []).Select(Read).OfType<Quest>().GroupBy(quest => quest.sectionId))
+        IEnumerable<Quest> quests = (Content.Load<DataFile>("tables/quests")?.Rows ?? []).Select(Read).OfType<Quest>();
+        foreach (IGrouping<int, Quest> works in quests.GroupBy(quest => quest.sectionId))
         {
             QuestSection section = new(works.Key);
             foreach (IGrouping<float, Quest> list in works.GroupBy(quest => quest.Set))
@@ -14,6 +15,7 @@ static class QuestReader
         }
     }
 
+    /// <summary>Null if the row has a mistake.</summary>
     static Quest? Read(Row row) =>
         row.Int("section", out int works) & row.Float("set", out float set) & row.Float("quest", out float id) && QuestTerms.Read(row) is { } terms
             ? new(works, set, id, terms, QuestTexts.Of(row)) : null;

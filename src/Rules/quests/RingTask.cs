@@ -8,7 +8,7 @@ public sealed class RingTask : QuestTarget
     readonly QuestSide _player, _opponent;
 
     /// <summary>If each of several blows has to be struck so often: these blows, and a count for each.</summary>
-    readonly eCharacterState[] _kinds = [];
+    readonly eCharacterState[] _kinds;
     readonly int[] _counts;
 
     /// <summary>Whether the running fight can count.</summary>
