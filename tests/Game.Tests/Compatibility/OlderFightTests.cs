@@ -27,6 +27,18 @@ public sealed class OlderFightTests : ArenaTest
     }
 
     [Fact]
+    public void The_older_list_of_camera_moves_films_a_robot_as_the_game_does()
+    {
+        Fight();
+        SpecialCamera camera = Player.MySpecialCamera!;
+        Dictionary<eSpCameraState, List<string>> moves = new(camera.SpCamAnimTable);
+        camera.SpCamAnimTable.Clear();
+        camera.ReadMoveList();
+        Assert.Equal(moves, camera.SpCamAnimTable);
+        Assert.All(moves.Values, flights => Assert.Single(flights));
+    }
+
+    [Fact]
     public void The_file_of_a_mind_gives_longer_arms_a_longer_reach()
     {
         string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 200)];

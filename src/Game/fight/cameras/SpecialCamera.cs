@@ -6,8 +6,6 @@ namespace Clankdown.Game;
 /// <summary>Films one robot's specials and its victory, with camera moves made for that robot. Its node moves; the camera hangs below it.</summary>
 public sealed class SpecialCamera : Component
 {
-    const string ListPath = "data/special_camera_data/spcam_animfile";
-
     // While a special is filmed.
     const float Richer = 1.15f, ChangeSpeed = 5;
     static readonly Vector4 Cooler = new(0.92f, 0.96f, 1.06f, 1);
@@ -66,17 +64,19 @@ public sealed class SpecialCamera : Component
         return rig.Add<SpecialCamera>();
     }
 
-    /// <summary>Finds the robot's camera moves in the list; a robot on the right has its own.</summary>
+    /// <summary>Every robot has a camera move for its victory, and one for each special.</summary>
     public void LoadCameraAnimations(RobotConfig robot)
     {
         MyRobotConfiguration = robot;
         string name = robot.m_objRobotInfo.m_strRobotName;
-        bool isOnRight = robot.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
-        TableRow[] rows = [.. GameTable.OpenPackaged(ListPath).Rows()];
-        for (eSpCameraState scene = eSpCameraState.Win; scene <= eSpCameraState.SP3; scene++)
-            if (Array.Find(rows, row => Strings.IsSame(row[0], $"{name}_{scene}")) is { } row)
-                SpCamAnimTable[scene] = [.. Flights(row).Where(flight => Load(name, flight, isOnRight))];
+        Load(eSpCameraState.Win, [$"{name}_spotlight"]);
+        Load(eSpCameraState.SP1, [$"{name}_sp1"]);
+        Load(eSpCameraState.SP2, [$"{name}_sp2"]);
+        Load(eSpCameraState.SP3, [$"{name}_sp3"]);
     }
+
+    /// <summary>Films a scene with these camera moves of the robot, leaving out those that do not exist.</summary>
+    internal void Load(eSpCameraState scene, IEnumerable<string> flights) => SpCamAnimTable[scene] = [.. flights.Where(Load)];
 
     /// <summary>Camera moves begin where the robot stands; heights count from the floor.</summary>
     public void ResetPositionAndRotation()
@@ -135,17 +135,13 @@ public sealed class SpecialCamera : Component
             other.Enabled = other.Node.Own<Camera>().Enabled = !own;
     }
 
-    static IEnumerable<string> Flights(TableRow row)
+    /// <summary>A robot on the right has its own camera moves.</summary>
+    bool Load(string flight)
     {
-        for (int i = 1; i < row.Count; i++)
-            if (row[i].Length > 0)
-                yield return row[i];
-    }
-
-    bool Load(string robot, string flight, bool isOnRight)
-    {
+        RobotConfig robot = MyRobotConfiguration!;
+        bool isOnRight = robot.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
         string asset = (isOnRight ? "spcam_opp@" : "spcam@") + flight;
-        if (Content.Load<Clip>($"robots_ab/{robot}/animation/specialcamera/{asset}") is { } clip)
+        if (Content.Load<Clip>($"robots_ab/{robot.m_objRobotInfo.m_strRobotName}/animation/specialcamera/{asset}") is { } clip)
         {
             Player.Add(clip);
             return true;

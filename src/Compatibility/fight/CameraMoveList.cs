@@ -1,0 +1,18 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The older list of camera moves: a robot's name and a scene, then the moves that film it. The game knows them by their names, and ships this list for others.</summary>
+public static class CameraMoveList
+{
+    extension(SpecialCamera camera)
+    {
+        /// <summary>Films its robot as the list says.</summary>
+        public void ReadMoveList()
+        {
+            string robot = camera.MyRobotConfiguration!.m_objRobotInfo.m_strRobotName;
+            TableRow[] rows = [.. GameTable.OpenPackaged("data/special_camera_data/spcam_animfile").Rows()];
+            for (eSpCameraState scene = eSpCameraState.Win; scene <= eSpCameraState.SP3; scene++)
+                if (Array.Find(rows, row => Strings.IsSame(row[0], $"{robot}_{scene}")) is { } row)
+                    camera.Load(scene, Enumerable.Range(1, row.Count - 1).Select(i => row[i]).Where(flight => flight.Length > 0));
+        }
+    }
+}
