@@ -288,7 +288,7 @@ public static class RobotNames
         public void LoadActionAnimations()
         {
             string folder = Globals.m_animationType switch { 1 => "unique", 2 => "unique1", _ => "action" };
-            foreach (string name in RobotConfig.NamesIn("config/animation/actions.txt"))
+            foreach (string name in GameTable.Open("config/animation/actions.txt").Rows().Select(row => row[0]))
             {
                 robot.Add($"robots/animation/{folder}/robot@{name}", name, robot.SpeedOf(name));
                 robot.Add($"robots/animation/reaction/robot@{name}reaction", name + "reaction", robot.SpeedOf(name + "reaction"));

@@ -5,9 +5,6 @@ namespace Clankdown.Rules;
 /// <summary>A robot's model, in the ring or in the showcase: its parts and clips.</summary>
 public class RobotConfig
 {
-    const string BasicList = "config/animation/basic.txt";
-    const string ReactionList = "config/animation/reaction.txt";
-
     public RobotCardInfo m_objRobotInfo;
 
     /// <summary>The model's root, which plays all clips.</summary>
@@ -101,13 +98,13 @@ public class RobotConfig
 
     void LoadFightClips()
     {
+        for (eCharacterState state = GetUpBack; state <= GetOut; state++)
+            Add("robots/animation/basic/robot@" + state.Word(), state.Word());
+        for (eCharacterState state = LP1Reaction; state <= FallChestReaction; state++)
+            Add("robots/animation/reaction/robot@" + state.Word(), state.Word(), SpeedOf(state.Word()));
+
         for (eCharacterState state = Stance; state <= UpperBlockReaction; state++)
             UniqueAnimNames[state] = $"{Robot}_{state.Word()}";
-
-        foreach (string name in NamesIn(BasicList))
-            Add("robots/animation/basic/robot@" + name, name);
-        foreach (string name in NamesIn(ReactionList))
-            Add("robots/animation/reaction/robot@" + name, name, SpeedOf(name));
         foreach (string name in UniqueAnimNames.Values)
         {
             bool exists = Add($"robots_ab/{Robot}/animation/unique/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name)));
@@ -127,8 +124,6 @@ public class RobotConfig
         Player![name]!.Loops = false;
         Player.Opening = name;
     }
-
-    internal static IEnumerable<string> NamesIn(string list) => GameTable.Open(list).Rows().Select(row => row[0]);
 
     /// <summary>Adds a clip to the robot, if it exists.</summary>
     internal bool Add(string path, string name, float speed = 1)
