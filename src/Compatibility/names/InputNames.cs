@@ -150,7 +150,6 @@ public static class InputNames
 
     public static void AddQTE(this QTEAnalyser it, QTEStructure qte)
     {
-        it.Init();
         if (qte.m_QTEKey is not ("" or QTEStructure.NoEvent))
             it.m_QTECollectoin.Add(qte.m_QTEKey, qte);
     }

@@ -30,7 +30,7 @@ public sealed class MutationTests
         "anim_frame/framedata.txt", "anim_frame/unique_framedata_razor.txt", "anim_frame/unique_framedata_jackhammer.txt", "AnimEvents/CommonAnimEvents.txt",
         "AnimEvents/UniqueAnimEvents_razor.txt", "AnimationSpeed/player/jackhammer.txt",
         "AnimationSpeed/opponent/razor.txt", "../tables/mind_choices.csv", "../tables/balance.csv",
-        "QTEvents/QTEventDefinations.csv", "../tables/buffs.csv", "../tables/skills.csv",
+        "../tables/qte.csv", "../tables/input_tree.csv", "../tables/buffs.csv", "../tables/skills.csv",
     ];
 
     [Fact]

@@ -28,6 +28,30 @@ public sealed class CustomTreeStructure
 
     public CustomTreeStructure CurrentNode => _current ?? this;
 
+    /// <summary>The root of the tree in input_tree.csv. A row stands below those of the moves that lead to it.</summary>
+    public static CustomTreeStructure Load()
+    {
+        const float NextStep = 0.01f;       // a press counts from the next step on
+        CustomTreeStructure root = new();
+        Dictionary<string, CustomTreeStructure> nodes = new() { [""] = root };
+        foreach (Row row in Content.Load<DataFile>("tables/input_tree")?.Rows ?? [])
+        {
+            if (!(row.Text("path", out string path) & row.Enum("swipe", out SwipeDirection code) & row.Enum("action", out eCharacterState move)
+                & row.Float("time_upper", out float seconds)))
+                continue;
+
+            if (!nodes.TryGetValue(path[..Math.Max(0, path.LastIndexOf('/'))], out CustomTreeStructure? before))
+            {
+                row.Wrong("path", path, "continues no row above it");
+                continue;
+            }
+            CustomTreeStructure node = new() { m_parent = before, name = $"{code}", SwipeDirection = code, ActionType = move, m_pushTime = NextStep, m_upperTimeRange = seconds };
+            (before.m_childrenList ??= []).Add(node);
+            nodes[path] = node;
+        }
+        return root;
+    }
+
     public void SetCurrentNode(CustomTreeStructure? node) => _current = node ?? _current;
 
     /// <summary>On the root: whether the code continues the current combo. A combo that begins behind another one goes on as usual.</summary>

@@ -1,48 +1,25 @@
 namespace Clankdown.Rules;
 
-/// <summary>The table of all quick-time events.</summary>
+/// <summary>The quick-time events of qte.csv.</summary>
 public sealed class QTEAnalyser
 {
-    const string Path = "QTEvents/QTEventDefinations.csv";
-    const int Fields = 9;
-
     public Dictionary<string, QTEStructure> m_QTECollectoin = [];
 
-    /// <summary>Reads up to the first mistake, once.</summary>
-    public void Init()
+    public QTEAnalyser()
     {
-        if (m_QTECollectoin.Count > 0)
-            return;
-
-        foreach (TableRow row in GameTable.Open(Path).RowsFrom(1))
-            if (!TryAdd(row))
-                return;
+        foreach (Row row in Content.Load<DataFile>("tables/qte")?.Rows ?? [])
+            if (row.Text("key", out string key) & row.Enum("code", out SwipeDirection code) & row.Float("life", out float seconds)
+                & row.Float("step", out float step) & row.Enum("success", out eCharacterState success) & row.Text("curve", out string curve))
+                m_QTECollectoin[key] = new()
+                {
+                    m_QTEKey = key,
+                    m_swipeDirection = code,
+                    m_lifeTime = seconds,
+                    m_progressValue = step,
+                    m_action = success,
+                    m_curveType = curve,
+                };
     }
 
-    public QTEStructure? RequestQTE(string key)
-    {
-        Init();
-        return m_QTECollectoin.GetValueOrDefault(key);
-    }
-
-    bool TryAdd(TableRow row)
-    {
-        if (row.Count < Fields)
-            return row.Fail("the line", $"has {row.Count} fields in place of {Fields}");
-
-        QTEStructure qte = new()
-        {
-            m_QTEKey = row[0],
-            m_swipeDirection = Strings.ParseEnum(SwipeDirection.None, row[1]),
-            m_depletionStatus = row[4],
-            m_action = Strings.ParseEnum(eCharacterState.None, row[7]),
-            m_curveType = row[8],
-        };
-        bool isValid = row.Float(2, "life", out qte.m_lifeTime) & row.Float(3, "step", out qte.m_progressValue)
-            & row.Float(5, "rate", out qte.m_depletionRate) & row.Float(6, "delay", out qte.m_timeToInit);       // & reports all mistakes
-        if (!isValid)
-            return false;
-
-        return m_QTECollectoin.TryAdd(qte.m_QTEKey, qte) || row.Fail("key", "stands there twice");
-    }
+    public QTEStructure? RequestQTE(string key) => m_QTECollectoin.GetValueOrDefault(key);
 }

@@ -159,11 +159,7 @@ public sealed class SwipeInputBuffer : Component
             State = InputState.Open;
     }
 
-    protected override void OnStart()
-    {
-        if (Fight.Players.Robots is [var first, ..])
-            Tree = InputTreeLoader.Load(first.m_objRobotInfo.m_strRobotName);
-    }
+    protected override void OnStart() => Tree = CustomTreeStructure.Load();
 
     protected override void OnStep()
     {

@@ -261,21 +261,6 @@ public sealed class InputTests : FightTest
         Assert.StartsWith("LP1 LP2 LP3 LP1 LP2 LP3 LP1", Blows(string.Join(", ", Enumerable.Repeat("J 3, none 6", 60))), StringComparison.Ordinal);
     }
 
-    [Theory]
-    [InlineData("<root><None><Swipe>None</Swipe></None></root>", "None has no Action")]
-    [InlineData("<root><None>", "xml:1:")]
-    public void A_broken_tree_of_the_players_own_gives_way_to_the_shipped_one(string text, string mistake)
-    {
-        string folder = Path.Combine(Host.Folder, "Brimvale3/SwipeInput/InputData");
-        Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, "bubbles.xml"), text);
-        ExpectedErrors.Add(mistake);
-        CustomTreeStructure tree = InputTreeLoader.Load("bubbles");
-        Assert.True(tree.AddInputToBuffer(SwipeDirection.Tap));
-        Assert.Equal(eCharacterState.LP1, tree.CurrentNode.ActionType);
-        Assert.Contains(Host.Errors, error => error.Contains(mistake));
-    }
-
     /// <summary>Lets the tree do nothing but write down what reaches it.</summary>
     void Listen(params SwipeDirection[] codes)
     {

@@ -1,16 +1,19 @@
 using System.Globalization;
 using System.Xml;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
-/// <summary>Parses an input tree: which codes lead to which moves.</summary>
+/// <summary>
+/// An input tree in a file of its own: which codes lead to which moves. The game reads input_tree.csv in its place, and ships this file for others.
+/// A script that sets <see cref="SwipeInputBuffer.Tree"/> makes a fight go by it.
+/// </summary>
 public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type, bool checkPackaged = true) : XMLReaderBase(path, type, checkPackaged)
 {
     const string Folder = "SwipeInput/InputData/";
     const string Shipped = "default";
     const float LeastSeconds = 0.01f;
 
-    /// <summary>The robot's own tree, else the one for all. One with a mistake is reported and not used. A fight uses that of the team's first robot.</summary>
+    /// <summary>The robot's own tree, else the one for all. One with a mistake is reported and not used.</summary>
     public static CustomTreeStructure Load(string robot)
     {
         try

@@ -1,6 +1,6 @@
 using System.Xml;
 
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>An XML document that can be queried by paths such as "root/None/Children". A copy in the player's data folder takes precedence.</summary>
 public class XMLReaderBase
