@@ -322,6 +322,25 @@ public sealed class MindTests : FightTest
         Assert.Equal((eCharacterState.LP1, eCharacterState.UpperBlockReaction), (Rival.state, Player.state));
     }
 
+    /// <summary>Its combo has knocked the player away. Even if that one then beats the air, it must not rest out of reach.</summary>
+    [Theory]
+    [InlineData(eCharacterState.Stance)]
+    [InlineData(eCharacterState.HP1)]
+    public void Light_blow_lands_as_soon_as_the_floor_is_green(eCharacterState meanwhile)
+    {
+        Fight();
+        Decide(Choice.Wait);
+        Mind.settings.IdleSeconds = (0.5f, 0.5f);
+        Run(90);
+        Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
+        Player.SetState(meanwhile, 0);
+        Mind.Memory.Reset(Event.ComboOver);
+        Until(() => Mind.IsOpen);
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => !Player.Blow.IsComing);
+        Assert.Equal(eCharacterState.LP1Reaction, Rival.state);
+    }
+
     [Fact]
     public void Hit_now_is_said_for_as_long_as_it_is_true()
     {

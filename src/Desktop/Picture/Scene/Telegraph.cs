@@ -62,7 +62,7 @@ sealed class Telegraph(Puppet puppet, Moves moves)
             WindUp(moves[$"{blow}".ToLowerInvariant()]);
         else if (mind.IsAboutToStrike)
             Show(Gathers, StartsToMove);
-        else if (mind.IsOpen)
+        else if (mind.IsOpen || mind.WillRest)
             Rest();
         else if (isFree)
             Show(Stands, CalmsDown);

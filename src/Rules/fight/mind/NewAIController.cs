@@ -89,9 +89,9 @@ public partial class NewAIController : AnimationControllerObserver
 
         if (ShouldComeNearer)
             ComeNearer();
-        else if (Memory.Last is Event.ComboOver or Event.ComboGuarded)
+        else if (WillRest && IsNear)
             Rest();
-        else if (PlayerModel.HasRecovered)
+        else if (!WillRest && PlayerModel.HasRecovered)
             Choose();
     }
 
@@ -104,8 +104,8 @@ public partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether it will rest as soon as it can act. It first waits until the player's robot stands, or the player could not use the rest.</summary>
     public bool WillRest => Memory.Last is Event.ComboOver or Event.ComboGuarded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
 
-    /// <summary>Whether the floor is green: it rests, or the last blow before its rest is over.</summary>
-    public bool IsOpen => Memory.RestSeconds > Memory.GraceSeconds || WillRest && !Self.Blow.IsComing;
+    /// <summary>Whether the floor is green: it rests, or has struck the last blow before its rest and need not come nearer first.</summary>
+    public bool IsOpen => Memory.RestSeconds > Memory.GraceSeconds || WillRest && IsNear && !Self.Blow.IsComing && Self.state != DashForward;
 
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.Blow.IsComing;
@@ -129,8 +129,11 @@ public partial class NewAIController : AnimationControllerObserver
     /// <summary>False also while the player's robot gets up or tags: a blow that lands right after that could not be guarded.</summary>
     bool IsPlayerStanding => !Player.state.IsDown() && !Player.state.IsTagging();
 
+    /// <summary>Whether a light blow of either robot reaches the other.</summary>
+    bool IsNear => Self.Marks.ExcessDistance <= Marks.LeastDash;
+
     /// <summary>Whether the player is too far away. It does not step into a blow, unless that is too short to reach it.</summary>
-    protected bool ShouldComeNearer => Self.Marks.ExcessDistance > Marks.LeastDash && (Self.CanAutoAlign() || IsPlayersBlowShort);
+    protected bool ShouldComeNearer => !IsNear && (Self.CanAutoAlign() || IsPlayersBlowShort);
 
     bool IsPlayersBlowShort => Player.state.IsBlow() && !IsAttacked && !Player.Blow.Reaches(Player.state);
 
