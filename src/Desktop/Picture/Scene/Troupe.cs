@@ -167,7 +167,7 @@ sealed class Troupe(ContentFolder content, LruCache<Robot> robots, FightEffects 
         if (puppet.Telegraph.IsOpen && !_openings.ContainsKey(puppet))
             _openings[puppet] = effects.Play("opening", Spot.On(puppet.Fighter, Rig.Pelvis), puppet.Fighter, lasts: float.MaxValue);
         else if (!puppet.Telegraph.IsOpen && _openings.Remove(puppet, out Effect? shine))
-            shine.Stop();
+            shine.Remove();         // at once: a special moves the robot elsewhere
     }
 
     /// <summary>Plays the cue of a clip. Sounds and slow motion come from the game's tables instead.</summary>
