@@ -57,7 +57,11 @@ public sealed partial class ShowCaseScreen
     void ShowBiographyPanel() => Choose(1, eSoundName.X5_sfx_button_tap);
 
     [Press("synergy_button")]
-    void ShowSynergyPanel() => Choose(2, eSoundName.X5_sfx_synergy_active);
+    void ShowSynergyPanel()
+    {
+        Choose(2, eSoundName.X5_sfx_synergy_active);
+        StatsData.Instance.ExploredSynergies();
+    }
 
     void Choose(int tab, eSoundName sound)
     {

@@ -30,6 +30,15 @@ public sealed class ShowcaseTests : CardTest
     }
 
     [Fact]
+    public void Synergies_are_known_to_whoever_has_opened_them_in_the_showcase()
+    {
+        Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
+        Assert.Equal(0, StatsData.Instance.m_ExporeSynergy);
+        Press("synergy_button");
+        Assert.Equal(1, StatsData.Instance.m_ExporeSynergy);
+    }
+
+    [Fact]
     public void The_flight_ends_by_a_touch_and_a_swipe_leads_the_camera_round()
     {
         Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
