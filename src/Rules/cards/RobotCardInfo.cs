@@ -86,9 +86,9 @@ public class RobotCardInfo
     /// <summary>Makes it a robot of level 1, as roster.csv has it.</summary>
     protected void BeginAnew()
     {
-        if (RobotCatalogue.Instance.Find(Strings.ParseEnum(eRobotCardName.none, m_strRobotName)) is { } robot)
+        m_eRobotName = Strings.ParseEnum(eRobotCardName.none, m_strRobotName);
+        if (RobotCatalogue.Instance.Find(m_eRobotName) is { } robot)
         {
-            m_eRobotName = robot.robotName;
             m_strDisplayName = m_strRobotName + "_name";
             CurrentLevel = 1;
             m_iMaxLevel = robot.MaxLevel;

@@ -31,6 +31,7 @@ public sealed class RobotCatalogue
         bool isGood = row.Enum("id", out eRobotCardName robot)
             & row.Enum("grade", out eRobotCardTypes grade)
             & row.Enum("family", out eRobotSoundType sound)
+            & row.Text("style", out string style)
             & row.Enum("reach", out RobotHitReachType reach)
             & row.Float("health", out float health)
             & row.Float("power", out float power)
@@ -48,6 +49,7 @@ public sealed class RobotCatalogue
             health = health,
             damage = power,
             MaxLevel = maxLevel,
+            Style = style,
             Reach = reach,
             Sound = sound,
             InnerRadius = innerRadius,

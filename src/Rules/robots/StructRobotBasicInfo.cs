@@ -9,6 +9,10 @@ public sealed class StructRobotBasicInfo
     public float damage;
     public int level = 1;
     public int MaxLevel;
+
+    /// <summary>Its fighting style: the rows of styles.csv that hold for it.</summary>
+    public string Style = "";
+
     public RobotHitReachType Reach;
     public eRobotSoundType Sound;
 

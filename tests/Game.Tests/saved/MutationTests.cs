@@ -27,7 +27,7 @@ public sealed class MutationTests
     /// <summary>What the robots of a trial fight and their minds are made of.</summary>
     static readonly string[] FightTables =
     [
-        "anim_frame/framedata.txt", "anim_frame/unique_framedata_razor.txt", "anim_frame/unique_framedata_jackhammer.txt", "AnimEvents/CommonAnimEvents.txt",
+        "../tables/styles.csv", "AnimEvents/CommonAnimEvents.txt",
         "AnimEvents/UniqueAnimEvents_razor.txt", "AnimationSpeed/player/jackhammer.txt",
         "AnimationSpeed/opponent/razor.txt", "../tables/mind_choices.csv", "../tables/balance.csv",
         "../tables/qte.csv", "../tables/input_tree.csv", "../tables/buffs.csv", "../tables/skills.csv",

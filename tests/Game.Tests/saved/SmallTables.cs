@@ -23,12 +23,12 @@ static class SmallTables
     ];
 
     public const string Robots = """
-        id,grade,family,reach,health,power,max_level,height_m,capsule_inner,capsule_outer
-        kawaii,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45
-        hazmat,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45
-        bubbles,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45
-        ghostface,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45
-        ronin,gold,Grungy,Medium,1000,50,30,2,0.3,0.45
+        id,grade,family,reach,health,power,max_level,height_m,capsule_inner,capsule_outer,style
+        kawaii,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler
+        hazmat,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler
+        bubbles,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler
+        ghostface,bronze,Grungy,Medium,1000,50,20,2,0.3,0.45,brawler
+        ronin,gold,Grungy,Medium,1000,50,30,2,0.3,0.45,brawler
         """;
 
     public const string Balance = """

@@ -2,7 +2,10 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Frame data: when a blow lands, how far it reaches and what comes next. Robots of one style have the same.</summary>
+/// <summary>
+/// Frame data: when a blow lands, how far it reaches and what comes next, in the formats of earlier versions.
+/// They are for other people's scripts; the game itself reads styles.csv.
+/// </summary>
 static class FrameFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)

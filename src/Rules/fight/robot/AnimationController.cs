@@ -116,18 +116,23 @@ public sealed partial class AnimationController : Component
     /// <summary>Loads the frame data of all clips.</summary>
     public void AnimationInfoLoader()
     {
-        FrameData.ReadCommon(animInfoList, Card.HitReach);
+        for (eCharacterState state = GetUpBack; state <= FallChestReaction; state++)
+            animInfoList[(int)state] = FrameData.Instance.Of(FrameData.Common, state, state.Word(), Card.HitReach);
         UniqueAnimInfoLoader();
     }
 
-    public void UniqueAnimInfoLoader() =>
-        FrameData.ReadOwn(animInfoList, robotConfiguration.FrameTable, robotConfiguration.UniqueAnimNames, Card.HitReach);
+    public void UniqueAnimInfoLoader()
+    {
+        foreach ((eCharacterState state, string clip) in robotConfiguration.UniqueAnimNames)
+            animInfoList[(int)state] = FrameData.Instance.Of(robotConfiguration.Style, state, clip, Card.HitReach);
+    }
 
     /// <summary>Loads how the robot takes the specials of this rival.</summary>
     public void PrepareFor(RobotConfig rival)
     {
         robotConfiguration.LoadUniqueReactionInfo(rival);
-        FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration.UniqueReactionNames);
+        foreach ((eCharacterState state, string clip) in robotConfiguration.UniqueReactionNames)
+            animInfoList[(int)state] = FrameData.Instance.Of(rival.Style, state, clip, RobotHitReachType.Short);
     }
 
     /// <summary>The time of a clip, some frames before its end.</summary>

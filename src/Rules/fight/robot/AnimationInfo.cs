@@ -16,9 +16,6 @@ public sealed class AnimationInfo
         }
     } = "";
 
-    /// <summary>A column of the frame data that the ring does not use: <see cref="hitDist"/> decides.</summary>
-    public float hitRange;
-
     /// <summary>The blow lands at this time, a single moment in place of active frames; until then it starts up (startup frames).</summary>
     public float hitFrameTime;
 
@@ -52,6 +49,15 @@ public sealed class AnimationInfo
 
     /// <summary>The clip's key in the table of speeds.</summary>
     internal string SpeedKey { get; private set; } = "";
+
+    /// <summary>The same for a certain robot, whose blows reach these metres farther.</summary>
+    internal AnimationInfo For(string clip, float reach)
+    {
+        AnimationInfo own = (AnimationInfo)MemberwiseClone();
+        own.animName = clip;
+        own.hitDist += hitDist > 0 ? reach : 0;
+        return own;
+    }
 
     /// <summary>"lp1" for "hazmat_lp1", the whole name if it has no robot in front.</summary>
     internal static string KeyOf(string clip) => clip.Split('_') is [_, var key, ..] ? key.Trim() : clip;

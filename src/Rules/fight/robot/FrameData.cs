@@ -2,71 +2,38 @@ using static Clankdown.Rules.eCharacterState;
 
 namespace Clankdown.Rules;
 
-/// <summary>Parses the frame data: one table for what all robots do alike, one for each robot's own moves.</summary>
-static class FrameData
+/// <summary>The frame data of all fighting styles: styles.csv. It does not change while the game runs.</summary>
+sealed class FrameData
 {
+    /// <summary>The rows of moves that all robots make alike.</summary>
+    public const string Common = "common";
+
     /// <summary>Frames per second in all clips and tables.</summary>
     public const float FramesPerSecond = 30;
 
-    const string CommonFile = "anim_frame/framedata.txt";
-    const string OwnFile = "anim_frame/unique_framedata_";
     const float LockSecondsPerFrame = 0.033f;       // a little less than a frame, so that the first frame after the lock is free
     const float MediumReach = 0.22f;
     const float LongReach = 0.36f;
 
-    public static void ReadCommon(AnimationInfo?[] rows, RobotHitReachType reach)
+    readonly Dictionary<(string Style, eCharacterState State), AnimationInfo> _rows = [];
+
+    public FrameData()
     {
-        foreach (TableRow row in GameTable.Open(CommonFile).Rows())
-            if (row.Enum(0, "state", out eCharacterState state) & Read(row, Gain(reach), out AnimationInfo info))
+        foreach (Row row in Content.Load<DataFile>("tables/styles")?.Rows ?? [])
+            if (row.Text("style", out string style) & row.Enum("state", out eCharacterState state) & Read(row, out AnimationInfo info))
             {
-                info.animName = state.Word();
-                rows[(int)state] = info;
-            }
-        for (eCharacterState state = GetUpBack; state <= FallChestReaction; state++)
-            FillGap(rows, state, state.Word());
-    }
-
-    /// <summary>The robot's own moves, by the names of their clips.</summary>
-    public static void ReadOwn(AnimationInfo?[] rows, IEnumerable<TableRow> table, Dictionary<eCharacterState, string> names, RobotHitReachType reach)
-    {
-        foreach (TableRow row in table)
-        {
-            if (Find(names, row[0]) is not { } state)
-                continue;
-
-            bool isGood = Read(row, Gain(reach), out AnimationInfo info)
-                & ReadImpact(row, info)
-                & row.Float(16, "guarded push", out info.blockReactionPushBackDistance);
-            if (!isGood)
-                continue;
-
-            info.animName = names[state];
-            rows[(int)state] = info;
-        }
-        foreach ((eCharacterState state, string name) in names)
-            FillGap(rows, state, name);
-    }
-
-    /// <summary>How a robot takes the specials of this rival. A state without a line keeps the row for the rival before.</summary>
-    public static void ReadReactions(AnimationInfo?[] rows, IEnumerable<TableRow> table, Dictionary<eCharacterState, string> names)
-    {
-        foreach (TableRow row in table)
-            if (Find(names, row[0]) is { } state && Read(row, 0, out AnimationInfo info) & ReadImpact(row, info))
-            {
-                info.animName = names[state];
-                rows[(int)state] = info;
+                if (state.IsBlow())
+                    (info.opponentBlockReactionState, info.oppoentCounterBlockReactionState) = (UpperBlockReaction, CounterBlock);
+                _rows[(style, state)] = info;
             }
     }
 
-    /// <summary>A state whose line is missing or wrong only leads back to the stance: the fight must go on.</summary>
-    static void FillGap(AnimationInfo?[] rows, eCharacterState state, string name) =>
-        rows[(int)state] ??= new AnimationInfo { animName = name, nextState = Stays(state) ? None : Stance };
+    public static FrameData Instance => App.State<FrameData>();
 
-    static bool Stays(eCharacterState state) =>
-        state is Stance or Win or UpperBlock or CorpseBack or CorpseChest;
-
-    /// <summary>A robot's own table: its moves, and what its specials do to others.</summary>
-    public static TableRow[] Open(string robot) => [.. GameTable.Open(OwnFile + robot + ".txt").Rows()];
+    /// <summary>The frame data of a robot's move. One whose row is missing or wrong only leads back to the stance: the fight must go on.</summary>
+    public AnimationInfo Of(string style, eCharacterState state, string clip, RobotHitReachType reach) =>
+        _rows.TryGetValue((style, state), out AnimationInfo? row) ? row.For(clip, Gain(reach))
+        : new() { animName = clip, nextState = state is Stance or Win or UpperBlock or CorpseBack or CorpseChest ? None : Stance };
 
     /// <summary>How many metres farther a robot strikes than one of short reach.</summary>
     public static float Gain(RobotHitReachType reach) => reach switch
@@ -76,42 +43,23 @@ static class FrameData
         _ => 0,
     };
 
-    static eCharacterState? Find(Dictionary<eCharacterState, string> names, string name)
-    {
-        foreach ((eCharacterState state, string known) in names)
-            if (known.Equals(name, StringComparison.OrdinalIgnoreCase))
-                return state;
-        return null;
-    }
-
-    static bool Read(TableRow row, float reach, out AnimationInfo info)
+    static bool Read(Row row, out AnimationInfo info)
     {
         info = new AnimationInfo();
-        bool isGood = row.Enum(1, "next state", out info.nextState)
-            & row.Float(2, "hit range", out info.hitRange)
-            & row.Int(3, "hit frame", out int hitFrame)
-            & row.Float(4, "hit distance", out info.hitDist)
-            & row.Int(5, "ready frame", out int readyFrame)
-            & row.Int(6, "lock frames", out info.reactOverFrame)
-            & row.Float(7, "slide", out info.dashBackDistance);
-        if (!isGood)
-            return false;
-
+        bool isGood = row.Enum("next", out info.nextState)
+            & row.Int("hit_frame", out int hitFrame)
+            & row.Float("hit_dist", out info.hitDist)
+            & row.Int("ready_frame", out int readyFrame)
+            & row.Int("lock_frames", out info.reactOverFrame)
+            & row.Float("slide", out info.dashBackDistance)
+            & row.Float("push_back", out info.pushBackDistance)
+            & row.Enum("reaction", out info.opponentReactionState)
+            & row.Int("reaction_adv", out info.opponentReactionStateAnimOver)
+            & row.Int("block_adv", out info.opponentBlockReactionStateAnimOver)
+            & row.Float("block_push_back", out info.blockReactionPushBackDistance);
         info.hitFrameTime = hitFrame / FramesPerSecond;
         info.animOverFrameTime = readyFrame / FramesPerSecond;
         info.reactOverFrameTime = info.reactOverFrame * LockSecondsPerFrame;
-        info.hitRange += info.hitRange > 0 ? reach : 0;
-        info.hitDist += info.hitDist > 0 ? reach : 0;
-        return true;
+        return isGood;
     }
-
-    /// <summary>What a blow or a special does to the rival.</summary>
-    static bool ReadImpact(TableRow row, AnimationInfo info) =>
-        row.Float(9, "push", out info.pushBackDistance)
-        & row.Enum(10, "reaction", out info.opponentReactionState)
-        & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
-        & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState)
-        & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
-        & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState)
-        & row.Int(15, "countered advantage", out info.oppoentCounterBlockReactionStateAnimOver);
 }

@@ -52,8 +52,8 @@ public class RobotConfig
     /// <summary>The robot's name, with which its paths and clips begin.</summary>
     string Robot => m_objRobotInfo.m_strRobotName;
 
-    /// <summary>Cached: after each tag the rival asks for it.</summary>
-    internal TableRow[] FrameTable => field ??= FrameData.Open(Robot);
+    /// <summary>Its fighting style, which decides its frame data.</summary>
+    internal string Style => RobotCatalogue.Instance.Find(m_objRobotInfo.m_eRobotName)?.Style ?? "";
 
     /// <summary>Plays the robot's clips.</summary>
     internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();

@@ -1,0 +1,85 @@
+namespace Clankdown.Compatibility;
+
+/// <summary>The older files of frame data: one for what all robots do alike, one for the moves of each robot. The game reads styles.csv in their place, and ships these files for others.</summary>
+public static class FrameFiles
+{
+    const string CommonFile = "anim_frame/framedata.txt";
+    const float LockSecondsPerFrame = 0.033f;
+
+    extension(AnimationInfo it)
+    {
+        /// <summary>A column of the files that the ring never used: <see cref="AnimationInfo.hitDist"/> decides.</summary>
+        public float hitRange { get => Attached.Get(it, it.hitDist); set => Attached.Set(it, value); }
+    }
+
+    extension(AnimationController robot)
+    {
+        /// <summary>Makes the robot go by the files. What they do not say stays as it is.</summary>
+        public void ReadFrameFiles()
+        {
+            float reach = FrameData.Gain(robot.Card.HitReach);
+            foreach (TableRow row in GameTable.Open(CommonFile).Rows())
+                if (row.Enum(0, "state", out eCharacterState state) & Read(row, reach, out AnimationInfo info))
+                    robot.Take(state, state.Word(), info);
+            foreach (TableRow row in RowsOf(robot.robotConfiguration))
+                if (Find(robot.robotConfiguration.UniqueAnimNames, row[0]) is { } state && Read(row, reach, out AnimationInfo info)
+                    & ReadImpact(row, info) & row.Float(16, "guarded push", out info.blockReactionPushBackDistance))
+                    robot.Take(state, robot.robotConfiguration.UniqueAnimNames[state], info);
+        }
+
+        /// <summary>The same for the specials of its rival.</summary>
+        public void ReadFrameFileOf(RobotConfig rival)
+        {
+            foreach (TableRow row in RowsOf(rival))
+                if (Find(robot.robotConfiguration.UniqueReactionNames, row[0]) is { } state && Read(row, 0, out AnimationInfo info) & ReadImpact(row, info))
+                    robot.Take(state, robot.robotConfiguration.UniqueReactionNames[state], info);
+        }
+
+        void Take(eCharacterState state, string clip, AnimationInfo info)
+        {
+            info.animName = clip;
+            robot.animInfoList[(int)state] = info;
+        }
+    }
+
+    static IEnumerable<TableRow> RowsOf(RobotConfig robot) => GameTable.Open($"anim_frame/unique_framedata_{robot.m_objRobotInfo.m_strRobotName}.txt").Rows();
+
+    static eCharacterState? Find(Dictionary<eCharacterState, string> names, string name)
+    {
+        foreach ((eCharacterState state, string known) in names)
+            if (known.Equals(name, StringComparison.OrdinalIgnoreCase))
+                return state;
+        return null;
+    }
+
+    static bool Read(TableRow row, float reach, out AnimationInfo info)
+    {
+        info = new AnimationInfo();
+        bool isGood = row.Enum(1, "next state", out info.nextState)
+            & row.Float(2, "hit range", out float hitRange)
+            & row.Int(3, "hit frame", out int hitFrame)
+            & row.Float(4, "hit distance", out info.hitDist)
+            & row.Int(5, "ready frame", out int readyFrame)
+            & row.Int(6, "lock frames", out info.reactOverFrame)
+            & row.Float(7, "slide", out info.dashBackDistance);
+        if (!isGood)
+            return false;
+
+        info.hitFrameTime = hitFrame / FrameData.FramesPerSecond;
+        info.animOverFrameTime = readyFrame / FrameData.FramesPerSecond;
+        info.reactOverFrameTime = info.reactOverFrame * LockSecondsPerFrame;
+        info.hitRange = hitRange > 0 ? hitRange + reach : hitRange;
+        info.hitDist += info.hitDist > 0 ? reach : 0;
+        return true;
+    }
+
+    /// <summary>What a blow or a special does to the rival.</summary>
+    static bool ReadImpact(TableRow row, AnimationInfo info) =>
+        row.Float(9, "push", out info.pushBackDistance)
+        & row.Enum(10, "reaction", out info.opponentReactionState)
+        & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
+        & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState)
+        & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
+        & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState)
+        & row.Int(15, "countered advantage", out info.oppoentCounterBlockReactionStateAnimOver);
+}
