@@ -1,3 +1,5 @@
+using Clankdown.Art;
+
 namespace Clankdown.Game;
 
 /// <summary>The root of an arena: leads from the loaded scene to the first blow.</summary>
@@ -82,7 +84,7 @@ public sealed class InitGame : Component
         else if (GameVariables.Get("ACTIVATE_HALLOWEEN") == "1")
             season = "_halloween";
         string path = $"arena_decoration/{App.Current.Scene}{season}";
-        if (season != "" && Content.Has<Action<Node>>(path))
+        if (season != "" && EffectBook.Of(Content.Folder).Has(path))
             Content.Make(path);
     }
 }

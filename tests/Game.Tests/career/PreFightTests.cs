@@ -36,10 +36,12 @@ public sealed class PreFightTests : MenuTest
     [Theory]
     [InlineData(0, "ui_ladder_again|1")]
     [InlineData(1, "circuit_no|2")]
-    [InlineData(3, "boss_fight_text")]
+    [InlineData(-1, "boss_fight_text")]        // the last one
     public void Which_ladder_it_is_stands_below_the_foreman(int ladder, string place)
     {
         Open(tier: 1);
+        if (ladder < 0)
+            ladder += TierDataLoader.GetTier(1).m_iNoOfLadders;
         Career.Reached = new(1, 1);
         Career.Playing = new(1, ladder);
         Visit();

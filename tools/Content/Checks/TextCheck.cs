@@ -47,7 +47,7 @@ static partial class TextCheck
         if (row != original && text == original["text"] && Word().Count(Tag().Replace(text, "")) >= Sentence && !row["key"].EndsWith("_name", StringComparison.Ordinal))
             row.Wrong("text", text, "is still English");
         if (Loose().IsMatch(text))
-            row.Wrong("text", text, "has a normal space before : ; ! or ? (write a no-break space, or it may begin a line)");
+            row.Wrong("text", text, "has a normal space before : ; ! ? or », or after « (write a no-break space, or it may begin a line)");
         int length = Mark().Replace(Tag().Replace(text, ""), "0").Sum(sign => sign < FirstWide ? 1 : 2);
         if (row.Int("max", out int max) && length > max)
             row.Wrong("text", text, $"is too long: {length} letters, but only {max} fit");

@@ -211,7 +211,7 @@ public sealed class HealthAndMeterTests : FightTest
         Assert.Equal(jabs[1], Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 0, eCharacterState.GetOut);
         Assert.Equal(helped * jabs[0], Jab(), 0.01f);
-        Until(() => Teams.Buffs.Own!.state == Buff.BuffState.Completed, atMost: 1200);
+        Until(() => Teams.Buffs.Own!.state == Buff.BuffState.Completed, atMost: (int)(60 * Teams.Buffs.Own!.m_fActiveTime) + 60);
         Assert.Equal(jabs[0], Jab(), 0.01f);
     }
 
