@@ -135,7 +135,6 @@ public static class FightNames
         public int GetCurrentOpponentIndex() => fight.Team(RobotType.OPPONENT).Current;
         public int GetPrevPlayerIndex() => fight.Team(RobotType.PLAYER).Previous;
         public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
-        public static StructAnimationSpeed? LoadRobotSpeedData(RobotType side, string robot) => StructAnimationSpeed.Load(side, robot);
         public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
         public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id) => fight.Reporter.OnPassiveSkillTriggered(skill, id);
         public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id) => fight.Reporter.OnRobotKnockDown(player, opponent, id);

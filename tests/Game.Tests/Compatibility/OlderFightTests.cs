@@ -39,6 +39,13 @@ public sealed class OlderFightTests : ArenaTest
     }
 
     [Fact]
+    public void The_older_files_of_clip_speeds_say_the_same_as_the_table()
+    {
+        foreach (eRobotCardName robot in RobotCatalogue.Instance.Robots.Keys)
+            Assert.Equal(StructAnimationSpeed.Load(robot).m_objRobotSpeedList, TagTeamController.LoadRobotSpeedData(RobotType.OPPONENT, $"{robot}")!.m_objRobotSpeedList);
+    }
+
+    [Fact]
     public void The_file_of_a_mind_gives_longer_arms_a_longer_reach()
     {
         string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 200)];

@@ -28,8 +28,7 @@ public sealed class MutationTests
     static readonly string[] FightTables =
     [
         "../tables/styles.csv", "AnimEvents/CommonAnimEvents.txt",
-        "AnimEvents/UniqueAnimEvents_razor.txt", "AnimationSpeed/player/jackhammer.txt",
-        "AnimationSpeed/opponent/razor.txt", "../tables/mind_choices.csv", "../tables/balance.csv",
+        "AnimEvents/UniqueAnimEvents_razor.txt", "../tables/mind_choices.csv", "../tables/balance.csv",
         "../tables/qte.csv", "../tables/input_tree.csv", "../tables/buffs.csv", "../tables/skills.csv",
     ];
 

@@ -14,7 +14,6 @@ static class ReadingCheck
         PassiveSkills.Init,
         FightRewardSystem.Init,
         () => _ = RobotCatalogue.Instance,
-        () => EachRobot(robot => _ = (StructAnimationSpeed.Load(RobotType.PLAYER, robot), StructAnimationSpeed.Load(RobotType.OPPONENT, robot))),
         () => _ = TierDataLoader.Instance,
         SupportCardInfo.Init,
         () => ShopData.Init(),

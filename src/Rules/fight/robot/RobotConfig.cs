@@ -58,20 +58,9 @@ public class RobotConfig
     /// <summary>Plays the robot's clips.</summary>
     internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();
 
-    /// <summary>A key that is missing in the table is reported once and played at normal speed.</summary>
-    public float SpeedOf(string key)
-    {
-        if (m_objRobotAnimationSpeedData is not { } table)
-            return 1;
-
-        Dictionary<string, float> speeds = table.m_objRobotSpeedList;
-        if (speeds.TryGetValue(key, out float speed))
-            return speed;
-
-        Log.Error($"{table.Source}:1: there is no line for {key}");
-        speeds[key] = 1;
-        return 1;
-    }
+    /// <summary>How fast a clip plays.</summary>
+    /// <param name="key">The name of its state, in small letters.</param>
+    public float SpeedOf(string key) => m_objRobotAnimationSpeedData?.m_objRobotSpeedList.GetValueOrDefault(key, 1) ?? 1;
 
     /// <summary>Names the clips in which this robot takes the rival's specials.</summary>
     public void LoadUniqueReactionInfo(RobotConfig rival)

@@ -1,28 +1,20 @@
 namespace Clankdown.Rules;
 
-/// <summary>The animation speed of each of a robot's clips.</summary>
+/// <summary>How fast the clips of a robot play in a fight.</summary>
 public sealed class StructAnimationSpeed
 {
+    /// <summary>By the names of the states, in small letters.</summary>
     public Dictionary<string, float> m_objRobotSpeedList = [];
 
-    /// <summary>The file that they stand in.</summary>
-    public string Source { get; init; } = "";
-
-    /// <summary>Null for a robot without a file.</summary>
-    public static StructAnimationSpeed? Load(RobotType side, string robot)
+    /// <summary>Reads the column `speed` of styles.csv; an empty field is 1.</summary>
+    public static StructAnimationSpeed Load(eRobotCardName robot)
     {
-        string path = $"AnimationSpeed/{(side == RobotType.PLAYER ? "player" : "opponent")}/{robot}.txt";
-        if (Utility.GetFileData(path) is not { } lines)
-            return null;
-
-        StructAnimationSpeed speeds = new() { Source = path };
-        foreach (TableRow row in new GameTable(path, lines).Rows(untilEnd: true))
-        {
-            if (!Enum.TryParse(row[0], ignoreCase: true, out eCharacterState _))
-                row.Fail("clip", $"{row[0]} is no state of a robot");
-            else if (row.Float(1, "speed", out float speed) && !speeds.m_objRobotSpeedList.TryAdd(row[0], speed))
-                row.Fail(row[0], "stands there twice");
-        }
+        StructAnimationSpeed speeds = new();
+        string? style = RobotCatalogue.Instance.Find(robot)?.Style;
+        foreach (Row row in Content.Load<DataFile>("tables/styles")?.Rows ?? [])
+            if ((row["style"] == FrameData.Common || row["style"] == style)
+                && row.Enum("state", out eCharacterState state) & row.Float("speed", out float speed, otherwise: 1))
+                speeds.m_objRobotSpeedList[state.Word()] = speed;
         return speeds;
     }
 }

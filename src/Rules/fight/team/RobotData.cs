@@ -32,9 +32,8 @@ public sealed class RobotData
         type = side;
         robotIndex = team.Robots.Count;
         m_objRobotInfo = card;
-        string name = m_objRobotInfo.m_strRobotName;
-        m_objRobotConfig = new RobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, speeds: StructAnimationSpeed.Load(type, name));
-        m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{name} has no model");
+        m_objRobotConfig = new RobotConfig(card, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, speeds: StructAnimationSpeed.Load(card.m_eRobotName));
+        m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{card.m_strRobotName} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;
         m_objCapsuleCollider = m_goRobot.Add<Capsule>();
