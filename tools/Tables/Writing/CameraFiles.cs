@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>The camera flights for victories and specials.</summary>
+/// <summary>The list of camera moves for victories and specials. It is only for other people's scripts: the game finds the moves by their names.</summary>
 static class CameraFiles
 {
     static readonly (string State, string Flight)[] Flights = [("win", "spotlight"), ("sp1", "sp1"), ("sp2", "sp2"), ("sp3", "sp3")];

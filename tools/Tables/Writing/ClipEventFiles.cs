@@ -8,6 +8,7 @@ namespace Clankdown.Tools;
 /// Clip events: sparks, sounds, quick-time events and shares of damage at a frame of a clip.
 /// A row applies to all robots, to a style or to one robot. "hit-1" is the frame before the style's blow lands, "blow2+4" the fourth frame after the
 /// second blow of a special, "touch1" the first light touch before its blows, and "{grade}" a column of the roster.
+/// The game reads these files, not the table: when the blows of a special land only stands in the recipe of its clip, which the rules never read.
 /// </summary>
 static partial class ClipEventFiles
 {

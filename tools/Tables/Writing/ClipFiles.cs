@@ -2,7 +2,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>The list of clips that all robots share, and the speed of each robot's clips.</summary>
+/// <summary>The lists of clips that all robots share, and the speeds of clips, in the formats of earlier versions. They are for other people's scripts; the game itself reads styles.csv.</summary>
 static class ClipFiles
 {
     const string States = "src/Rules/robots/eCharacterState.cs";
