@@ -91,11 +91,7 @@ public class RobotCardInfo
         {
             m_strDisplayName = m_strRobotName + "_name";
             CurrentLevel = 1;
-            m_iMaxLevel = robot.MaxLevel;
-            RobotCardType = robot.cardType;
-            HitReach = robot.Reach;
-            RobotSoundType = robot.Sound;
-            (m_fInnerRadious, m_fOuterRadious, m_fRobotHeight) = (robot.InnerRadius, robot.OuterRadius, robot.BodyHeight);
+            TakeFixedValues(robot);
             BaseAPS = new APS(robot.health, robot.damage);
             m_objAPS = new APS(robot.health, robot.damage);
             bPassiveSkillIconVisible = true;
@@ -103,6 +99,16 @@ public class RobotCardInfo
         else
             Log.Error($"content/tables/roster.csv has no robot {m_strRobotName}");
         AddMissingSpecials();
+    }
+
+    /// <summary>Takes from roster.csv what stays the same at all levels and ranks.</summary>
+    protected void TakeFixedValues(StructRobotBasicInfo robot)
+    {
+        m_iMaxLevel = robot.MaxLevel;
+        RobotCardType = robot.cardType;
+        HitReach = robot.Reach;
+        RobotSoundType = robot.Sound;
+        (m_fInnerRadious, m_fOuterRadious, m_fRobotHeight) = (robot.InnerRadius, robot.OuterRadius, robot.BodyHeight);
     }
 
     /// <summary>Every robot has all three, at their first level to begin with.</summary>

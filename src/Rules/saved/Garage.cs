@@ -41,7 +41,6 @@ public sealed class Garage
         {
             PlayerRobotCardInfo card = new(robot.ToString());
             Robots[robot] = card;
-            card.TakeBaseValues();
             ShortenFillingTime(card);
         }
 

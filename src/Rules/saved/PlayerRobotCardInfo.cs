@@ -37,13 +37,17 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
             SaveToPrefs();
         }
 
-        m_iMaxLevel = RobotCatalogue.Instance.Find(m_eRobotName)?.MaxLevel ?? m_iMaxLevel;
+        if (RobotCatalogue.Instance.Find(m_eRobotName) is { } robot)
+        {
+            TakeFixedValues(robot);
+            TakeBaseValues(robot);
+        }
     }
 
-    /// <summary>Takes health and power from the catalogue: they may have been rebalanced since the card was saved. What the robot has gained changes by the same share.</summary>
-    internal void TakeBaseValues()
+    /// <summary>Health and power may have been rebalanced since the card was saved. What the robot has gained changes by the same share.</summary>
+    void TakeBaseValues(StructRobotBasicInfo robot)
     {
-        if (RobotCatalogue.Instance.Find(m_eRobotName) is not { } robot || BaseAPS is not { Armor: > 0, Power: > 0 })
+        if (BaseAPS is not { Armor: > 0, Power: > 0 })
             return;
 
         UpdateRobotHealthByPercentage(robot.health / BaseAPS.Armor);
@@ -74,6 +78,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
 
     public void UpdateRobotStats(StructSupportCard card) => ApplyCard(card, card.m_fPercentage);
 
+    /// <summary>Reads what the player has made of the robot. The record also has its reach, grade, size and sound, but those in roster.csv count.</summary>
     public bool LoadFromPrefs()
     {
         if (SavedRecord.Open(Key) is not { } record)
@@ -82,15 +87,9 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         eRobotCardName robot = record.Enum<eRobotCardName>(0);
         eRobotRanks rank = record.Enum<eRobotRanks>(1);
         int level = record.Int(2, 0, GameCalculation.MostLevels);
-        RobotHitReachType reach = record.Enum<RobotHitReachType>(3);
         eRobotBehavior behavior = record.Enum<eRobotBehavior>(4);
-        eRobotCardTypes type = record.Enum<eRobotCardTypes>(5);
         APS baseAps = new(record.Float(6), record.Float(7)), aps = new(record.Float(8), record.Float(9));
         float experience = record.Float(10);
-        float inner = record.Float(12);
-        float height = record.Float(13);
-        float outer = record.Float(14);
-        eRobotSoundType sound = record.Enum<eRobotSoundType>(15);
         bool hasIcon = record.Count > 17 && record.Int(17) == 1;
         if (!record.IsGood())
             return false;
@@ -101,14 +100,8 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
         RobotRank = rank;
         CurrentLevel = level;
         CurrentXP = experience;
-        HitReach = reach;
         RobotBehavior = behavior;
-        RobotCardType = type;
-        RobotSoundType = sound;
         (BaseAPS, m_objAPS) = (baseAps, aps);
-        m_fInnerRadious = inner;
-        m_fRobotHeight = height;
-        m_fOuterRadious = outer;
         bPassiveSkillIconVisible = hasIcon;
         LoadUpgrades();
         return true;

@@ -56,14 +56,14 @@ public sealed class RobotCardTests : GameTest
     }
 
     [Fact]
-    public void A_card_of_seventeen_fields_hides_the_icon_and_takes_its_highest_level_from_the_table()
+    public void A_card_of_seventeen_fields_hides_the_icon()
     {
         Start();
         Prefs.Set("ronin_card", "ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5||||||0.3|||2.1|||0.45|||None|||2");
         PlayerRobotCardInfo card = new("ronin");
         Assert.Equal((40, 30, "ronin_name", false), (card.CurrentLevel, card.m_iMaxLevel, card.m_strDisplayName, card.bPassiveSkillIconVisible));
         card.SaveToPrefs();
-        Assert.Equal("ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5|||ronin_name|||0.3|||2.1|||0.45|||None|||2|||0",
+        Assert.Equal("ronin|||Elite2|||40|||Medium|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5|||ronin_name|||0.3|||1.8|||0.45|||Grungy|||2|||0",
             Prefs.GetText("ronin_card"));
     }
 

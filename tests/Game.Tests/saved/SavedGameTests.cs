@@ -278,17 +278,19 @@ public sealed class SavedGameTests : GameTest
     }
 
     [Fact]
-    public void A_robot_that_was_rebalanced_changes_for_its_owner_and_keeps_its_growth()
+    public void A_robot_that_was_changed_in_the_roster_changes_for_its_owner_and_keeps_its_growth()
     {
         Start();
         Prefs.Set("ghostface_card",
-            "ghostface|||Elite1|||5|||Medium|||AggDef|||bronze|||500|||100|||800|||150|||0|||ghostface_name|||0.3|||2.1|||0.45|||Grungy|||1|||1");
+            "ghostface|||Elite1|||5|||Long|||AggDef|||gold|||500|||100|||800|||150|||0|||ghostface_name|||0.5|||2.1|||0.75|||Sleek|||1|||1");
         for (int launch = 1; launch <= 2; launch++)
         {
             Restart();
             Start();
             PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
             Assert.Equal((1000f, 50f, 1600f, 75f), (card.BaseAPS.Armor, card.BaseAPS.Power, card.m_objAPS.Armor, card.m_objAPS.Power));
+            Assert.Equal((RobotHitReachType.Medium, eRobotCardTypes.bronze, eRobotSoundType.Grungy), (card.HitReach, card.RobotCardType, card.RobotSoundType));
+            Assert.Equal((0.3f, 1.8f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
             card.SaveToPrefs();
         }
     }
