@@ -23,8 +23,9 @@ public static class Commands
             "a picture of each screen of the running menu; with --presses, of what each button opens", MenuPictures.Run),
         new("career", "[--careers 40]", "simulates careers with the real rewards and prices, and estimated results of fights", CareerCommand.Run),
         new("odds", "[--fights 100] [--tier 5,7] [--players beginner,KKQ@6+,…] [--ladders|--styles]",
-            "simulates fights, and prints how many each kind of player wins in each works: against an equal team, in the last fight of each ladder (--ladders),"
-            + NextLine + "or with robots of each style (--styles). KKQ@6+ is a button masher: these keys in turn, one every 6 steps, with quick-time events (+)."
+            "simulates fights between equally strong teams, and prints how many each kind of player wins in each works, with robots of each style (--styles),"
+            + NextLine + "or against the rivals of each ladder, by its special rule (--ladders). How strong they are does not matter here: for that, see career."
+            + NextLine + "KKQ@6+ is a button masher: these keys in turn, one every 6 steps, with quick-time events (+)."
             + NextLine + "The players (by default, beginner and practised):"
             + string.Concat(Players.Help.Select(player => $"{NextLine}- {player}")), Odds.Run),
         new("sounds", "[PART]", "measures all sounds, or those with PART in their name", SoundCommands.Sounds),
