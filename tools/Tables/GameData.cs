@@ -1,6 +1,9 @@
 namespace Clankdown.Tools;
 
-/// <summary>Makes the game's data files (content/data) from the design tables.</summary>
+/// <summary>
+/// Makes files in content/data from the design tables. The game itself only reads the clip events; all others are for other people's scripts,
+/// and their writers are in the folder OlderFormats.
+/// </summary>
 public static class GameData
 {
     static readonly Func<DesignTables, IEnumerable<MadeFile>>[] Kinds =
