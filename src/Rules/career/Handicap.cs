@@ -30,7 +30,8 @@ public static class Handicap
         Percent = Limited(Percent + change, fight.Place);
     }
 
-    static int Limited(int percent, CareerPlace fight) => Math.Clamp(percent, -Number("handicap_weakest"), Number("handicap_toughest") * fight.Works);
+    static int Limited(int percent, CareerPlace fight) =>
+        Math.Max(-Number("handicap_weakest"), Math.Min(percent, Number("handicap_toughest") * fight.Works));
 
     static int Number(string name) => (int)GameCalculation.Instance.Number(name);
 }

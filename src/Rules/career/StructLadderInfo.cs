@@ -13,7 +13,7 @@ public sealed class StructLadderInfo
     public List<StructFightInfo> m_ListFightInfo = [];
 
     public int m_iNoOfFights => m_ListFightInfo.Count;
-    public int CoinsOfFights => m_ListFightInfo.Sum(fight => fight.m_iCoinsGain);
+    public int CoinsOfFights => (int)m_ListFightInfo.Sum(fight => (long)fight.m_iCoinsGain);
 
     /// <summary>The first rival of the last fight.</summary>
     public eRobotCardName m_eMiniBossName => m_ListFightInfo.LastOrDefault()?.Opponents.FirstOrDefault()?.m_eRobotName ?? eRobotCardName.none;

@@ -38,10 +38,10 @@ public sealed class FightRewardSystem
     public (int Gold, int DigiPoints, int Cards, int Buffs) TotalOf(int works)
     {
         List<StructFightReward> rewards = m_FightRewardList.FindAll(reward => (int)reward.m_eTierNumber == works);
-        int fights = TierDataLoader.GetTier(works).m_ListCurrentladderInfo.Sum(ladder => ladder.CoinsOfFights + ladder.m_iBonousCoins);
+        int fights = (int)TierDataLoader.GetTier(works).m_ListCurrentladderInfo.Sum(ladder => (long)ladder.CoinsOfFights + ladder.m_iBonousCoins);
         return (Sum(eRewardTypes.GoldPoint), Sum(eRewardTypes.DigiPoint) + fights, Sum(eRewardTypes.RobotCard) + Sum(eRewardTypes.SupportCard), Sum(eRewardTypes.Buff));
 
-        int Sum(eRewardTypes kind) => rewards.Where(reward => reward.m_eRewardType == kind).Sum(reward => reward.m_iQuantity);
+        int Sum(eRewardTypes kind) => (int)rewards.Where(reward => reward.m_eRewardType == kind).Sum(reward => (long)reward.m_iQuantity);
     }
 
     /// <summary>Pays those that were not collected yet, all in the same write. Each is reported before the next is paid.</summary>

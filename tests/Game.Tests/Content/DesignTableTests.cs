@@ -73,6 +73,16 @@ public sealed class DesignTableTests
         Assert.DoesNotContain($"Tier2,Ladder_1,Fight{last},", rewards);
     }
 
+    [Fact]
+    public void A_mind_without_choices_for_a_situation_is_reported()
+    {
+        using ScratchFolder content = new();
+        ContentCopy.Make(content.Place, "tables");
+        string path = Path.Combine(content.Place, "tables/mind_choices.csv");
+        File.WriteAllText(path, File.ReadAllText(path).Replace("\nTier4,LightCombo", "\n#"));
+        Assert.Contains(TableCheck.Find(new DesignTables(new ContentFolder(content.Place))), mistake => mistake.Contains("\"Tier4\" has no choices for LightCombo"));
+    }
+
     [Theory]
     [InlineData("balance", "\nLP1,", "\nLP9,", "the row \"LP1\" is missing")]
     [InlineData("minds", "#habits", "habits", "nothing reads the column \"habits\"")]

@@ -19,6 +19,9 @@ static class CountCheck
             fight.Wrong("ladder", fight["ladder"], $"of {fight["tier"]} has no row in ladders.csv");
         foreach (Row reward in tables["fight_rewards"].Where(reward => RewardFiles.FightOf(reward, tables) == null))
             reward.Wrong("fight", reward["fight"], $"of {reward["tier"]}, {reward["ladder"]} has no row in fights.csv");
+        foreach (Row mind in tables["minds"])
+            foreach (string when in Enum.GetNames<Situation>().Except(tables["mind_choices"].Where(row => row["mind"] == mind["mind"]).Select(row => row["when"])))
+                mind.Wrong("mind", mind["mind"], $"has no choices for {when} in mind_choices.csv");
         foreach (var (works, ladders) in tables["ladders"].GroupBy(ladder => ladder["tier"]).Index())
         {
             Row foremans = ladders.Last();
