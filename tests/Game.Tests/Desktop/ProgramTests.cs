@@ -41,13 +41,14 @@ public sealed class ProgramTests
 
         string Refusal(string screen)
         {
-            ProcessStartInfo start = new(WindowFactAttribute.Screen, ["-a", "-s", $"-screen 0 640x360x24 {screen}", "dotnet", typeof(Options).Assembly.Location,
-                "--data-dir", folder.Place, "--size", "320x180", "--mute"]);
+            // asks for the game's own exit code: that of the virtual screen is sometimes another, when a game ends at once
+            ProcessStartInfo start = new(WindowFactAttribute.Screen, ["-a", "-s", $"-screen 0 640x360x24 {screen}", "sh", "-c", "\"$@\"; echo \"Exit code $?\" >&2", "sh",
+                "dotnet", typeof(Options).Assembly.Location, "--data-dir", folder.Place, "--size", "320x180", "--mute"]);
             start.RedirectStandardError = true;
             using Process game = Process.Start(start)!;
             string said = game.StandardError.ReadToEnd();
             game.WaitForExit();
-            Assert.Equal(1, game.ExitCode);
+            Assert.Contains("Exit code 1\n", said);
             return said;
         }
     }
