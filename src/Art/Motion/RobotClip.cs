@@ -22,7 +22,7 @@ public sealed class RobotClip : Clip
         Loops = movement.Loop;
     }
 
-    /// <param name="asset">"robot@getupback", "robot@hazmat_lp1".</param>
+    /// <param name="asset">"getupback", "hazmat_lp1"; older scripts write "robot@" before it.</param>
     public static Clip Read(ContentFolder folder, string asset)
     {
         string name = asset[(asset.IndexOf('@') + 1)..], robot = Owner(name);

@@ -38,6 +38,7 @@ public static class FrameFiles
         void Take(eCharacterState state, string clip, AnimationInfo info)
         {
             info.animName = clip;
+            info.Speed = robot.animInfoList[(int)state]?.Speed ?? 1;
             robot.animInfoList[(int)state] = info;
         }
     }

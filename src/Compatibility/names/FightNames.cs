@@ -142,8 +142,8 @@ public static class FightNames
         /// <summary>One for each of the player's robots; null where it has no buff.</summary>
         public Node?[]? m_ptrConsumableButtons =>
             BuffSystem.Instance.m_ActiveBuffList?.Select(buff => fight.m_objconsumable?.Find(buff.m_iIndex.ToString())).ToArray();
-        public Dictionary<eRobotCardName, StructAnimationSpeed?> m_objPlayerAnimationSpeed => SpeedsOf(fight.m_objPlayerRobots);
-        public Dictionary<eRobotCardName, StructAnimationSpeed?> m_objOpponentAnimationSpeed => SpeedsOf(fight.m_objOpponentRobots);
+        public Dictionary<eRobotCardName, StructAnimationSpeed> m_objPlayerAnimationSpeed => SpeedsOf(fight.m_objPlayerRobots);
+        public Dictionary<eRobotCardName, StructAnimationSpeed> m_objOpponentAnimationSpeed => SpeedsOf(fight.m_objOpponentRobots);
         public StructAnimationSpeed? GetAnimationSpeed(RobotType side, eRobotCardName robot) => SpeedsOf(fight.Team(side).Robots).GetValueOrDefault(robot);
         public static Node? leftBar => Bars(Left);
         public static Node? rightBar => Bars(Right);
@@ -331,7 +331,7 @@ public static class FightNames
     extension(SmartSystem) { public static ref bool bShowLogs => ref Attached.Value<bool>(); }
     extension(Damage damage) { public Vector4 textColor => Vector4.One; }
 
-    static Dictionary<eRobotCardName, StructAnimationSpeed?> SpeedsOf(List<RobotData> team) =>
+    static Dictionary<eRobotCardName, StructAnimationSpeed> SpeedsOf(List<RobotData> team) =>
         team.DistinctBy(robot => robot.m_objRobotInfo.m_eRobotName)
             .ToDictionary(robot => robot.m_objRobotInfo.m_eRobotName, robot => robot.m_objRobotConfig.m_objRobotAnimationSpeedData);
 

@@ -168,7 +168,6 @@ public static class PageNames
     /// <summary>Does nothing: the reels are always at hand.</summary>
     public static void Preloadofferwall(this QNOfferwall wall, string placementName) { }
     public static void ResetNewsFeedBanner(this LandingScreen it) => it.newsFeedBannerIndex = -1;
-    extension(AssetBundles) { public static T? LoadResource<T>(string path) where T : class => Content.Load<T>(path); }
     public static void DisableParent(this TweenCircularFill it) => it.Node.Parent!.On = false;
     public static eSwipeState GetSwipeState(this SwipeController it) => it.SwipeState;
     /// <summary>Does nothing: the panel lives as long as the game.</summary>

@@ -284,14 +284,24 @@ public static class RobotNames
                 material.Switch("LIGHT_PROBES", enable);
         }
 
+        /// <summary>How fast its clips play. The fight reads that from its frame data.</summary>
+        public StructAnimationSpeed m_objRobotAnimationSpeedData => StructAnimationSpeed.Load(robot.m_objRobotInfo.m_eRobotName);
+
         /// <summary>An older set of moves that all robots shared.</summary>
         public void LoadActionAnimations()
         {
+            Dictionary<string, float> speeds = robot.m_objRobotAnimationSpeedData.m_objRobotSpeedList;
             string folder = Globals.m_animationType switch { 1 => "unique", 2 => "unique1", _ => "action" };
             foreach (string name in GameTable.Open("config/animation/actions.txt").Rows().Select(row => row[0]))
             {
-                robot.Add($"robots/animation/{folder}/robot@{name}", name, robot.SpeedOf(name));
-                robot.Add($"robots/animation/reaction/robot@{name}reaction", name + "reaction", robot.SpeedOf(name + "reaction"));
+                Add($"robots/animation/{folder}/robot@{name}", name);
+                Add($"robots/animation/reaction/robot@{name}reaction", name + "reaction");
+            }
+
+            void Add(string path, string name)
+            {
+                if (AssetBundles.LoadAnimClipFromAssetBunddle(path, name) is { } clip)
+                    robot.Player?.Add(clip, speeds.GetValueOrDefault(name, 1));
             }
         }
     }
@@ -347,12 +357,6 @@ public static class RobotNames
         public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;
     }
 
-    extension(StructAnimationSpeed it)
-    {
-        public void clearAnimationSpeedList() => it.m_objRobotSpeedList.Clear();
-        public void printData() { }
-    }
-
     extension(NewAIController mind)
     {
         public eRobotBehavior RobotBehavior { get => mind.m_eRobotBehavior; set => mind.m_eRobotBehavior = value; }
@@ -375,8 +379,8 @@ public static class RobotNames
     }
 }
 
-public sealed class NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null, StructAnimationSpeed? speeds = null)
-    : RobotConfig(card, mode, parent, speeds);
+public sealed class NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null)
+    : RobotConfig(card, mode, parent);
 
 /// <summary>A place in a team. <see cref="TagTeamController"/> only needs its card.</summary>
 public sealed record TagRobotInfo(int index, RobotType type, RobotCardInfo robotInfo)

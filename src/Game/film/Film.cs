@@ -80,7 +80,7 @@ public sealed class Film : Component
     public static void Act(Node actor, string movement, float from = 0)
     {
         string clip = $"{actor.Name}_{movement}";
-        if (Content.Load<Clip>("robots/animation/film/robot@" + clip) is not { } found)
+        if (Content.Load<Clip>("clips/" + clip) is not { } found)
             return;
 
         ClipPlayer player = actor.GetOrAdd<ClipPlayer>();

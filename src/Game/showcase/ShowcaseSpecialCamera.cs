@@ -50,13 +50,11 @@ public sealed class ShowcaseSpecialCamera : Component
         }
     }
 
-    static string FlightRound(string robot) => $"robots/animation/showcase/showcaseCamera/spcam@{robot}_showcase";
+    static Clip? FlightRound(string robot) => Content.Load<Clip>($"clips/spcam@{robot}_showcase");
 
     void LoadCameraAnimations(string robot)
     {
-        Clip? clip = Content.Load<Clip>(FlightRound(robot));
-        clip ??= AssetBundles.LoadAnimClipFromAssetBunddle(FlightRound(Usual), $"{Usual}_showcase");
-        if (clip == null)
+        if ((FlightRound(robot) ?? FlightRound(Usual)) is not { } clip)
             return;
 
         clip.Loops = false;

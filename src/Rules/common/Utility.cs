@@ -31,7 +31,7 @@ public static class Utility
     /// <summary>The lines of a text that ships with the game and is never replaced by a download.</summary>
     public static string[]? GetLocalFileData(string path, bool encrypted = false)
     {
-        string? text = AssetBundles.LoadText(path);
+        string? text = GetFile(path);
         if (string.IsNullOrEmpty(text))
             return null;
         if (encrypted)

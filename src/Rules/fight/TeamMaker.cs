@@ -21,16 +21,11 @@ sealed class TeamMaker(TagTeamController fight)
             AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Robots.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team.Robots);
     }
 
-    /// <summary>Loads a robot's moves, and its reactions to the specials of the whole other team. Sets its strength and its place.</summary>
+    /// <summary>Loads a robot's moves, and sets its strength and its place. How it takes the specials of a rival is loaded when they meet.</summary>
     /// <param name="home">Where it stands when the fight begins.</param>
     public void Prepare(RobotData robot, Node home)
     {
         AnimationController controller = robot.m_acRobot;
-        foreach (RobotData other in robot.Team.Rivals.Robots)
-        {
-            robot.m_objRobotConfig.LoadUniqueReactionInfo(other.m_objRobotConfig);
-            robot.m_objRobotConfig.LoadUniqueReactions();
-        }
         controller.m_objHealthSystem.InitHealthSystemSpecs(robot.m_objRobotInfo);
         controller.specialMeter.SetMaxSpp(robot.m_objRobotInfo.m_objSpecialPower.MaxSPUnlockLevel);
         controller.AnimationInfoLoader();

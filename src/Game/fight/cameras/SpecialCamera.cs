@@ -138,10 +138,9 @@ public sealed class SpecialCamera : Component
     /// <summary>A robot on the right has its own camera moves.</summary>
     bool Load(string flight)
     {
-        RobotConfig robot = MyRobotConfiguration!;
-        bool isOnRight = robot.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
+        bool isOnRight = MyRobotConfiguration!.Torso?.Get<AnimationController>() is { Side: RobotType.OPPONENT };
         string asset = (isOnRight ? "spcam_opp@" : "spcam@") + flight;
-        if (Content.Load<Clip>($"robots_ab/{robot.m_objRobotInfo.m_strRobotName}/animation/specialcamera/{asset}") is { } clip)
+        if (Content.Load<Clip>("clips/" + asset) is { } clip)
         {
             Player.Add(clip);
             return true;

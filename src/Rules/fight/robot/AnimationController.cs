@@ -96,7 +96,7 @@ public sealed partial class AnimationController : Component
     public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
 
     /// <summary>The normal speed of the state's clip.</summary>
-    public float DefaultAnimSpeed => Phase == RobotPhase.Falling ? KnockOutSpeed : robotConfiguration.SpeedOf(Frames.SpeedKey);
+    public float DefaultAnimSpeed => Phase == RobotPhase.Falling ? KnockOutSpeed : Frames.Speed;
 
     /// <summary>The frame data of the current state.</summary>
     internal AnimationInfo Frames => FramesOf(state);
@@ -131,6 +131,7 @@ public sealed partial class AnimationController : Component
     public void PrepareFor(RobotConfig rival)
     {
         robotConfiguration.LoadUniqueReactionInfo(rival);
+        robotConfiguration.LoadUniqueReactions();
         foreach ((eCharacterState state, string clip) in robotConfiguration.UniqueReactionNames)
             animInfoList[(int)state] = FrameData.Instance.Of(rival.Style, state, clip, RobotHitReachType.Short);
     }
@@ -236,7 +237,7 @@ public sealed partial class AnimationController : Component
 
         AnimationInfo frames = FramesOf(blow);
         float untilRivalIsReady = (rival.ReadyTime - reaction.Time) / reaction.Speed;
-        float untilBlowLands = frames.hitFrameTime / robotConfiguration.SpeedOf(frames.SpeedKey);
+        float untilBlowLands = frames.hitFrameTime / frames.Speed;
         return untilRivalIsReady + TimeToGuard < untilBlowLands;
     }
 

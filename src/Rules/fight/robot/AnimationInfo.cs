@@ -6,15 +6,11 @@ public sealed class AnimationInfo
     /// <summary>The state that follows when the clip has ended; None stays.</summary>
     public eCharacterState nextState;
 
-    public string animName
-    {
-        get;
-        set
-        {
-            field = value;
-            SpeedKey = KeyOf(value);
-        }
-    } = "";
+    /// <summary>The clip: "getupback", or "hazmat_lp1" for a robot's own move.</summary>
+    public string animName = "";
+
+    /// <summary>How fast the clip plays.</summary>
+    public float Speed = 1;
 
     /// <summary>The blow lands at this time, a single moment in place of active frames; until then it starts up (startup frames).</summary>
     public float hitFrameTime;
@@ -47,9 +43,6 @@ public sealed class AnimationInfo
     public float pushBackDistance;
     public float blockReactionPushBackDistance;
 
-    /// <summary>The clip's key in the table of speeds.</summary>
-    internal string SpeedKey { get; private set; } = "";
-
     /// <summary>The same for a certain robot, whose blows reach these metres farther.</summary>
     internal AnimationInfo For(string clip, float reach)
     {
@@ -58,7 +51,4 @@ public sealed class AnimationInfo
         own.hitDist += hitDist > 0 ? reach : 0;
         return own;
     }
-
-    /// <summary>"lp1" for "hazmat_lp1", the whole name if it has no robot in front.</summary>
-    internal static string KeyOf(string clip) => clip.Split('_') is [_, var key, ..] ? key.Trim() : clip;
 }

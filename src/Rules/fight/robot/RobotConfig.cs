@@ -18,20 +18,15 @@ public class RobotConfig
     public Node? L_Hand, R_Hand;
     public Node? L_Foot, R_Foot;
 
-    /// <summary>The robot's own moves.</summary>
+    /// <summary>The clips of the robot's own moves: "hazmat_lp1".</summary>
     public Dictionary<eCharacterState, string> UniqueAnimNames = [];
 
-    /// <summary>How it takes the specials of the rival that it faces.</summary>
+    /// <summary>The clips in which it takes the specials of the rival that it faces. They are named after the rival.</summary>
     public Dictionary<eCharacterState, string> UniqueReactionNames = [];
 
-    /// <summary>The speeds of the robot's clips; null outside a fight.</summary>
-    public StructAnimationSpeed? m_objRobotAnimationSpeedData;
-
-    /// <param name="speeds">The speeds of its clips in a fight.</param>
-    public RobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null, StructAnimationSpeed? speeds = null)
+    public RobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, Node? parent = null)
     {
         m_objRobotInfo = card;
-        m_objRobotAnimationSpeedData = speeds;
         if (Content.Make($"robots_ab/{Robot}/fbx/prefab/{Robot}", parent) is not { } model)
             return;
 
@@ -58,22 +53,21 @@ public class RobotConfig
     /// <summary>Plays the robot's clips.</summary>
     internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();
 
-    /// <summary>How fast a clip plays.</summary>
-    /// <param name="key">The name of its state, in small letters.</param>
-    public float SpeedOf(string key) => m_objRobotAnimationSpeedData?.m_objRobotSpeedList.GetValueOrDefault(key, 1) ?? 1;
-
     /// <summary>Names the clips in which this robot takes the rival's specials.</summary>
     public void LoadUniqueReactionInfo(RobotConfig rival)
     {
         for (eCharacterState state = SP1Reaction; state <= SP3Reaction; state++)
-            UniqueReactionNames[state] = $"{rival.Robot}_{state.Word()}";
+            UniqueReactionNames[state] = rival.ClipOf(state);
     }
 
     public void LoadUniqueReactions()
     {
-        foreach (string name in UniqueReactionNames.Values)
-            Add($"robots_ab/{name[..name.IndexOf('_')]}/animation/uniquereaction/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name)));
+        foreach (string clip in UniqueReactionNames.Values)
+            Add(clip);
     }
+
+    /// <summary>The robot's own clip for a state.</summary>
+    string ClipOf(eCharacterState state) => $"{Robot}_{state.Word()}";
 
     void FindParts(Node model)
     {
@@ -87,40 +81,26 @@ public class RobotConfig
 
     void LoadFightClips()
     {
-        for (eCharacterState state = GetUpBack; state <= GetOut; state++)
-            Add("robots/animation/basic/robot@" + state.Word(), state.Word());
-        for (eCharacterState state = LP1Reaction; state <= FallChestReaction; state++)
-            Add("robots/animation/reaction/robot@" + state.Word(), state.Word(), SpeedOf(state.Word()));
-
+        for (eCharacterState state = GetUpBack; state <= FallChestReaction; state++)
+            Add(state.Word());          // all robots make these moves alike
         for (eCharacterState state = Stance; state <= UpperBlockReaction; state++)
-            UniqueAnimNames[state] = $"{Robot}_{state.Word()}";
-        foreach (string name in UniqueAnimNames.Values)
-        {
-            bool exists = Add($"robots_ab/{Robot}/animation/unique/robot@{name}", name, SpeedOf(AnimationInfo.KeyOf(name)));
-            if (exists && name == UniqueAnimNames[Stance])
-                Player!.Opening = name;
-        }
+            Add(UniqueAnimNames[state] = ClipOf(state));
+        Player?.Opening = UniqueAnimNames[Stance];
     }
 
     void LoadShowcaseClip()
     {
-        string name = Robot + "_showcase", path = "robots/animation/showcase/robot@" + name;
-        if (!Add(path, name))
-        {
-            Log.Debug("null >>" + path);
-            return;
-        }
-        Player![name]!.Loops = false;
-        Player.Opening = name;
+        string name = Robot + "_showcase";
+        Add(name)?.Loops = false;
+        Player?.Opening = name;
     }
 
     /// <summary>Adds a clip to the robot, if it exists.</summary>
-    internal bool Add(string path, string name, float speed = 1)
+    Clip? Add(string name)
     {
-        if (Player is not { } player || AssetBundles.LoadAnimClipFromAssetBunddle(path, name) is not { } clip)
-            return false;
-
-        player.Add(clip, speed);
-        return true;
+        Clip? clip = Content.Load<Clip>("clips/" + name);
+        if (clip != null)
+            Player?.Add(clip);
+        return clip;
     }
 }

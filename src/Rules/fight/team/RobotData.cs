@@ -32,7 +32,7 @@ public sealed class RobotData
         type = side;
         robotIndex = team.Robots.Count;
         m_objRobotInfo = card;
-        m_objRobotConfig = new RobotConfig(card, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, speeds: StructAnimationSpeed.Load(card.m_eRobotName));
+        m_objRobotConfig = new RobotConfig(card, eGameAnimationCategoryMode.NORMAL_GAMEPLAY);
         m_goRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{card.m_strRobotName} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;

@@ -1,8 +1,10 @@
-namespace Clankdown.Rules;
+namespace Clankdown.Compatibility;
 
 /// <summary>Shipped assets, by their path without an ending. No asset bundle is left: they are plain files.</summary>
 public static class AssetBundles
 {
+    public static T? LoadResource<T>(string path) where T : class => Content.Load<T>(path);
+
     public static string? LoadText(string path) => Utility.GetFile(path);
 
     /// <summary>The clip that an animated object opens with.</summary>
