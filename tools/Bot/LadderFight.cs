@@ -19,7 +19,8 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         using IDisposable one = Prefs.Together();
         GameInitializer.Initialize();
         Course.IsActive = false;
-        ChosenFight.Now = Career.ChooseFight(new(Tier, Ladder, TierDataLoader.GetLadder(Tier, Ladder).m_iNoOfFights - 1));
+        Career.Playing = new(Tier, Ladder, TierDataLoader.GetLadder(Tier, Ladder).m_iNoOfFights - 1);
+        ChosenFight.Now = Career.MakeFight(Career.Playing);
         Garage.Instance.Team = [.. ChosenFight.Now.Rivals.Select(rival =>
             new PlayerRobotCardInfo(rival.m_strRobotName)
             {
@@ -28,6 +29,6 @@ public readonly record struct LadderFight(int Tier, int Ladder)
                 m_objSpecialPower = rival.m_objSpecialPower,
             })];
         ChosenFight.Now.TakeBuffs([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
-        App.Current.Load(Career.Playing.LadderInfo.m_eArena.ToString());
+        App.Current.Load($"{ChosenFight.Now.Arena}");
     }
 }

@@ -78,8 +78,9 @@ public sealed class GameProgressionController
         QuestSystem.Instance.TurnTo(tier);
     }
 
-    public void UpdateCurrentLadderData(int ladder) => ChosenFight.Now = Career.ChooseFight(Career.Playing with { Ladder = ladder });
-    public void SetupPlayerAndOppontRobotcardInfo(int fight) => ChosenFight.Now = Career.ChooseFight(Career.Playing with { Fight = fight });
+    public void UpdateCurrentLadderData(int ladder) => GoTo(Career.Playing with { Ladder = ladder });
+    public void SetupPlayerAndOppontRobotcardInfo(int fight) => GoTo(Career.Playing with { Fight = fight });
+    static void GoTo(CareerPlace place) => ChosenFight.Now = Career.MakeFight(Career.Playing = place);
     public GameModifier? GetGameModifier(eGameModifiers modifier) => CurrentFight.Now.Mode == eGameModes.EXHIBITION ? null : CurrentFight.Now.Rule(modifier);
     public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
     public bool AreGameModifiersPresent() => CurrentFight.Now.HasRules;

@@ -32,7 +32,7 @@ public sealed class EditBuffScreen : BaseScreen
     /// <param name="obj">The fight that follows; without one, the next of the career.</param>
     public override void ShowScreen(object? obj)
     {
-        Fight = obj as ChosenFight ?? Career.ChooseFight(Career.Playing);
+        Fight = obj as ChosenFight ?? Career.MakeFight(Career.Playing);
         Node.On = true;
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
         {

@@ -43,7 +43,7 @@ public sealed class PreFightScreen : BeforeFightScreen
 
     public override void ShowScreen()
     {
-        Fight = Career.ChooseFight(Career.Playing);
+        Fight = Career.MakeFight(Career.Playing);
         ShowParts();
         ShowHeader();
         float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats);

@@ -8,7 +8,7 @@ public sealed class GameInitializer : Component
     /// <summary>The parts of the game, which start with the first menu: each depends on those before it.</summary>
     static readonly Action[] Parts =
     [
-        PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init,
+        PassiveSkills.Init, PlayerGameData.Init, Career.Resume, FightRewardSystem.Init,
         Garage.Init, Categories.Init,
         BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
         () => ShopData.Init(), QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,

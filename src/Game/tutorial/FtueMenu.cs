@@ -173,7 +173,7 @@ public sealed class FtueMenu : Component
         if (!Entry.CanPayLadder)
             return;
 
-        ChosenFight fight = Career.ChooseFight(Career.Playing);
+        ChosenFight fight = Career.MakeFight(Career.Playing);
         Analytics.Send("FTUE", $"Fight_Start_{fight.Place.Fight + 1}");
         MenuLesson.Did(Lesson.FirstFight);
         SceneChange.ToFight(fight);

@@ -24,8 +24,7 @@ public static class Arenas
         if (works < 0 || !Career.IsWorksWon(works))
             return false;
 
-        bool isInCareer = ChosenFight.Now.InCareer != null;         // exhibitions and challenges are never dark
-        return !isInCareer || !IsDark(Career.Playing);
+        return ChosenFight.Now.InCareer is not { } place || !IsDark(place);         // exhibitions and challenges are never dark
     }
 
     /// <summary>In the last works, all fights but those of the last ladder are fought in the dark, until their ladder is won.</summary>

@@ -41,21 +41,22 @@ public static class Career
         Saved.SaveToPrefs();
     }
 
-    /// <summary>Moves the player to a fight, and makes its rivals: as strong as in fights.csv, changed by the player's last results. Callers save the game.</summary>
-    public static ChosenFight ChooseFight(CareerPlace fight)
+    /// <summary>Continues the career of the saved game. If its ladder has fewer fights than in an older version of the game, the last of them is next.</summary>
+    public static void Resume() => Playing = Playing with { Fight = Math.Clamp(Playing.Fight, 0, Math.Max(0, Playing.LadderInfo.m_iNoOfFights - 1)) };
+
+    /// <summary>A fight as the player can enter it now: its rivals are as strong as in fights.csv, changed by the player's last results.</summary>
+    public static ChosenFight MakeFight(CareerPlace place)
     {
-        StructLadderInfo ladder = fight.LadderInfo;
-        int last = Math.Max(0, ladder.m_iNoOfFights - 1);       // an older version of the game may have had more fights here
-        Playing = fight with { Fight = Math.Min(fight.Fight, last) };
-        StructFightInfo info = Playing.FightInfo;
-        ChosenFight chosen = new(Playing, ladder.Modifiers)
+        StructLadderInfo ladder = place.LadderInfo;
+        StructFightInfo info = place.FightInfo;
+        ChosenFight fight = new(place, ladder.Modifiers)
         {
             Arena = ladder.m_eArena,
             Info = info,
             IsLesson = Course.IsActive,
         };
-        IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Skip(Playing.Fight + 1);
-        chosen.Teams = [info.MakeTeam(chosen.ExtraHealth), .. later.Select(next => next.MakeTeam())];
-        return chosen;
+        IEnumerable<StructFightInfo> later = ladder.m_ListFightInfo.Skip(place.Fight + 1);
+        fight.Teams = [info.MakeTeam(fight.ExtraHealth), .. later.Select(next => next.MakeTeam())];
+        return fight;
     }
 }

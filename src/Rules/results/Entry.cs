@@ -21,11 +21,11 @@ public static class Entry
         using IDisposable one = Prefs.Together();
         if (fight.Mode == eGameModes.LADDER)
         {
-            QuestSystem.Instance.TurnTo(Career.Playing.Works);
+            QuestSystem.Instance.TurnTo(fight.Place.Works);
             if (fight.IsNewest)
                 Handicap.Tries++;
             EqualChances.Pay(fight);
-            Drain(Career.Playing.LadderInfo.m_iEnergyCost);
+            Drain(fight.Place.LadderInfo.m_iEnergyCost);
         }
         else if (fight.Info is CFight challenge)
         {

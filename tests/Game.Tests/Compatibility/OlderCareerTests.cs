@@ -38,7 +38,7 @@ public sealed class OlderCareerTests : GameTest
     {
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)];
-        ChosenFight.Now = Rules.Career.ChooseFight(new(at[0], at[1], at[2]));
+        ChosenFight.Now = Rules.Career.MakeFight(Rules.Career.Playing = new(at[0], at[1], at[2]));
         ChosenFight.Now.Mode = mode;
         FightAnalysisData.Begin(ChosenFight.Now).End = end;
         Assert.Equal(status, Globals.m_eFightEndStatus);

@@ -33,7 +33,7 @@ public sealed class OlderTaskTextTests : FightTest
     {
         GameInitializer.Initialize();
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
-        ChosenFight.Now = Career.ChooseFight(Career.Playing);
+        ChosenFight.Now = Career.MakeFight(Career.Playing);
         ChosenFight.Now.Mode = eGameModes.LADDER;
         QuestSet list = OneTask.Open([ObjectiveText.Read($"Replay:{(eLadders)(Career.Playing.Ladder + difference)};Any;>=;1;>=;1;;;Win")]);
         Fight();

@@ -154,7 +154,7 @@ public sealed class CareerRoadTests : MenuTest
     {
         (Career.Playing, Game.LastWorksWon) = (Career.Reached = Road.At(tier, ladder, fight), tier - 1);
         QuestSystem.Instance.TurnTo(tier);
-        ChosenFight.Now = Career.ChooseFight(Career.Playing);
+        ChosenFight.Now = Career.MakeFight(Career.Playing);
         ChosenFight.Now.Mode = eGameModes.LADDER;
         App.DefineScene("fight", _ => { });
         App.Load("fight");

@@ -17,7 +17,7 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Garage.Instance.Boosts = [eSupportCardID.common_HealthCard1];       // does not help rivals
-        ChosenFight.Now = Career.ChooseFight(new(0, 0));
+        ChosenFight.Now = Career.MakeFight(new(0, 0));
 
         RobotCardInfo rival = Assert.Single(ChosenFight.Now.Rivals);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel));
@@ -35,7 +35,7 @@ public sealed class CareerTests : GameTest
         ExpectedErrors.Add("\"twice\" is not a number");
         Table("../tables/ladders.csv", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
         Start();
-        ChosenFight.Now = Career.ChooseFight(new(0, 0));
+        ChosenFight.Now = Career.MakeFight(new(0, 0));
         Assert.False(ChosenFight.Now.HasRules);
     }
 
@@ -44,18 +44,18 @@ public sealed class CareerTests : GameTest
     {
         Start();
         Assert.False(Career.Playing.EndsWorks);
-        ChosenFight.Now = Career.ChooseFight(new(0, 1));
-        Assert.Equal(120, ChosenFight.Now.Rule(eGameModifiers.COUNT_DOWN_TIMER)?.param);
-        Assert.True(Career.Playing.EndsWorks);
+        ChosenFight last = Career.MakeFight(new(0, 1));
+        Assert.Equal(120, last.Rule(eGameModifiers.COUNT_DOWN_TIMER)?.param);
+        Assert.True(last.Place.EndsWorks);
     }
 
     [Fact]
     public void A_player_beyond_the_end_of_a_shortened_ladder_finds_its_last_fight()
     {
         Start();
-        ChosenFight.Now = Career.ChooseFight(new(0, 0, 4));
-        Assert.Equal(1, Career.Playing.Fight);
-        Assert.NotEmpty(ChosenFight.Now.Rivals);
+        Career.Playing = new(0, 0, 4);
+        Career.Resume();
+        Assert.Equal(new(0, 0, 1), Career.Playing);
     }
 
     /// <summary>Stronger robots get more of the team's average health and power.</summary>
@@ -65,7 +65,7 @@ public sealed class CareerTests : GameTest
         Table("../tables/roster.csv", SmallTables.Robots.Replace("kawaii,bronze,Grungy,Medium,1000,50", "kawaii,bronze,Grungy,Medium,500,40")
             .Replace("hazmat,bronze,Grungy,Medium,1000,50", "hazmat,bronze,Grungy,Medium,700,20"));
         Start();
-        Assert.Equal([(417, 27), (583, 13)], Career.ChooseFight(new(0, 0, 1)).Rivals.Select(rival => ((int)rival.CurrentAPS.Armor, (int)rival.CurrentAPS.Power)));
+        Assert.Equal([(417, 27), (583, 13)], Career.MakeFight(new(0, 0, 1)).Rivals.Select(rival => ((int)rival.CurrentAPS.Armor, (int)rival.CurrentAPS.Power)));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class ClosedGameTests : IDisposable
     /// <summary>Against rivals who fall at the first blow.</summary>
     void Win()
     {
-        ChosenFight.Now = Career.ChooseFight(Career.Playing);
+        ChosenFight.Now = Career.MakeFight(Career.Playing);
         foreach (RobotCardInfo rival in ChosenFight.Now.Rivals)
             rival.BaseAPS.UpdateHealthAndDamage(1, 1);
         ChosenFight.Now.IsLesson = false;                  // without lessons

@@ -45,7 +45,7 @@ public sealed class ChallengeTests : GameTest
     {
         Start();
         Career.Reached = new(5, 0);
-        ChosenFight.Now = Career.ChooseFight(new(0, 1));
+        ChosenFight.Now = Career.MakeFight(new(0, 1));
         Assert.Equal("Tier1", ChosenFight.Now.Terms.Mind);
         Choose();
         Assert.Equal((eGameModes.CHALLENGES, "Tier6"), (ChosenFight.Now.Mode, ChosenFight.Now.Terms.Mind));

@@ -52,7 +52,7 @@ public sealed class QuestFightTests : FightTest
     {
         Career.Playing = Career.Reached = Road.At(0, -1, -1);
         QuestSystem.Instance.TurnTo(0);
-        ChosenFight.Now = Career.ChooseFight(Career.Playing);
+        ChosenFight.Now = Career.MakeFight(Career.Playing);
         (Quest quest, QuestSet list) = Open($"{what},,1,1", works);
         ChosenFight.Now.Mode = mode;
         if (othersAreDone)

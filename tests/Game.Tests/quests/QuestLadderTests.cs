@@ -26,7 +26,7 @@ public sealed class QuestLadderTests
 
         bool AreMeant(LadderFight place)
         {
-            ChosenFight.Now = Career.ChooseFight(Road.At(place.Tier, place.Ladder, -1));
+            ChosenFight.Now = Career.MakeFight(Road.At(place.Tier, place.Ladder, -1));
             return task.Contains("gold") ? ChosenFight.Now.Rivals.Any(rival => rival.RobotCardType == eRobotCardTypes.gold)
                 : ChosenFight.Now.RivalsSynergy != ePassiveSkills.None;
         }

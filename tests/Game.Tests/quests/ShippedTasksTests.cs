@@ -117,9 +117,7 @@ public sealed class ShippedTasksTests : CardTest
     /// <summary>A fight of the right teams at the right place, in which the right things happen.</summary>
     static void Fight(QuestTerms task)
     {
-        int ladder = Career.Playing.WorksInfo.m_iNoOfLadders - 1;
-        ChosenFight.Now = Career.ChooseFight(Career.Playing with { Ladder = ladder });
-        (ChosenFight.Now.Mode, Career.Playing) = (eGameModes.LADDER, Career.Playing with { Fight = Career.Playing.LadderInfo.m_iNoOfFights - 1 });
+        ChosenFight.Now = Career.MakeFight(Career.Playing = Road.At(Career.Playing.Works, -1, -1));
         FightAnalysisData fight = FightAnalysisData.Begin(ChosenFight.Now);
         (RobotFightAnalysis rival, RobotFightAnalysis own) =
             (Enter(fight.m_objOpponentRobotAnalysisData, task.Rivals), Enter(fight.m_objUserRobotAnalysisData, task.Subject));

@@ -169,10 +169,10 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(handicaps, string.Join(' ', Enumerable.Range(0, 3).Select(_ => End(FightEnd.Lost).digiCoinsEarned == 36 ? Handicap.Percent : -1)));
 
         int now = Handicap.Percent;
-        ChosenFight.Now = Career.ChooseFight(new(0, 0));
+        ChosenFight.Now = Career.MakeFight(Career.Playing = new(0, 0));
         End(FightEnd.Won);                             // against others
         Assert.Equal(now, Handicap.Percent);
-        ChosenFight.Now = Career.ChooseFight(Career.Playing);
+        ChosenFight.Now = Career.MakeFight(Career.Playing);
         End(FightEnd.Won);
         Assert.Equal(Math.Min(now + 5, 0), Handicap.Percent);
     }
@@ -202,11 +202,11 @@ public sealed class FightResultTests : GameTest
         StandAt("5 0 1", "5 0 1 4");
         End(FightEnd.Won);
         Handicap.Percent = -40;
-        ChosenFight.Now = Career.ChooseFight(Career.Reached);
+        ChosenFight.Now = Career.MakeFight(Career.Playing = Career.Reached);
         Assert.Equal(-0.4f, ChosenFight.Now.ExtraHealth);
 
         Career.ChooseLadder(new(5, 0));
-        ChosenFight.Now = Career.ChooseFight(Career.Playing);
+        ChosenFight.Now = Career.MakeFight(Career.Playing);
         Assert.Equal(0, ChosenFight.Now.ExtraHealth);
         Fought(blows: 30);
         End(end);
@@ -360,6 +360,6 @@ public sealed class FightResultTests : GameTest
         Start();
         int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
         (Career.Reached, Game.LastWorksWon) = (new(far[0], far[1], far[2]), far[3]);
-        ChosenFight.Now = Career.ChooseFight(new(at[0], at[1], at[2]));
+        ChosenFight.Now = Career.MakeFight(Career.Playing = new(at[0], at[1], at[2]));
     }
 }

@@ -130,7 +130,7 @@ public sealed class MutationTests
         {
             for (int fight = 0; fight < TierDataLoader.GetLadder(0, ladder).m_ListFightInfo.Count; fight++)
             {
-                ChosenFight.Now = Career.ChooseFight(new(0, ladder, fight));
+                ChosenFight.Now = Career.MakeFight(Career.Playing = new(0, ladder, fight));
                 Entry.Drain(1);
                 Wages.Experience(ChosenFight.Now, 5, isWon: true);
                 Wages.Coins(ChosenFight.Now, false);

@@ -18,7 +18,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         (GameCalculation.Instance.Numbers["help_after"], GameCalculation.Instance.Numbers["help_again_after"]) = (3, 5);
         Team(bubbles, kawaii, hazmat);
-        ChosenFight.Now = Career.ChooseFight(Career.Playing with { Ladder = 0 });
+        ChosenFight.Now = Career.MakeFight(Career.Playing = Career.Playing with { Ladder = 0 });
         List<int> helped = [];
         string fights = "LLWLLL" + "LLWLL" + "LLL";
         for (int i = 0; i < fights.Length; i++)
@@ -40,7 +40,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         GameCalculation.Instance.Numbers["help_after"] = 1;
         Team(bubbles, kawaii, hazmat);
-        ChosenFight.Now = Career.ChooseFight(Career.Playing with { Ladder = 0 });
+        ChosenFight.Now = Career.MakeFight(Career.Playing = Career.Playing with { Ladder = 0 });
         foreach (bool isTaught in (bool[])[true, false])
         {
             Course.IsActive = isTaught;
@@ -82,8 +82,7 @@ public sealed class SmartSystemTests : ShopTest
     {
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
-        ChosenFight.Now = Career.ChooseFight(Career.Playing with { Ladder = 7 });
-        ChosenFight.Now = Career.ChooseFight(Career.Playing with { Fight = 4 });
+        ChosenFight.Now = Career.MakeFight(Career.Playing);
         List<string> told = [];
         for (int i = 0; i < 10; i++)
         {

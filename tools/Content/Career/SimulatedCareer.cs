@@ -54,7 +54,7 @@ sealed class SimulatedCareer(float skill, DesignTables tables)
     {
         CareerPlace place = Career.Playing;
         QuestSystem.Instance.TurnTo(place.Works);
-        ChosenFight.Now = Career.ChooseFight(place);
+        ChosenFight.Now = Career.MakeFight(place);
         Estimate estimate = new(Garage.Instance.Team, ChosenFight.Now.Rivals, place.Works, skill);
         if (Played?.TryPlay() != true)
         {
