@@ -15,11 +15,11 @@ public static class Installation
     {
         get
         {
-            if (QNPlayerPref.GetString(IdKey) is { Length: > 0 } known)
+            if (Prefs.GetText(IdKey) is { Length: > 0 } known)
                 return known;
 
             string id = Guid.NewGuid().ToString();
-            QNPlayerPref.SetString(IdKey, id);
+            Prefs.Set(IdKey, id);
             return id;
         }
     }

@@ -32,6 +32,13 @@ public static class FileNames
             Util.PathBelow(Util.GetExternalStoragePath(), fileName) is { } path && Util.WriteFile(path, data) ? path : null;
 
         public static string? GetFileName(string? filePath, bool withExtension) => withExtension ? Path.GetFileName(filePath) : Path.GetFileNameWithoutExtension(filePath);
+        /// <summary>Writes the object as JSON that names the types of its values, with a checksum behind it.</summary>
+        public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class
+        {
+            byte[] json = JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings);
+            return Util.WriteFile(fileName, [.. json, .. Util.Seal, .. Util.Checksum(json)]);
+        }
+
         public static long GetFileSize(string? filePath) => File.Exists(filePath) ? new FileInfo(filePath).Length : 0;
         public static string[]? ReadLines(string? filePath, string logPrefix) => File.Exists(filePath) ? File.ReadAllLines(filePath) : null;
         public static byte[] ReadAllBytesFromStream(Stream inputStream)
@@ -155,14 +162,6 @@ public static class FileNames
         public List<XmlNode> GetAllChildrenXmlNodes(string path) => [.. reader.m_Xml?.SelectNodes(path)?.Cast<XmlNode>() ?? []];
         public List<string> GetAllChildrenNodeNamesList(string path) => reader.GetAllChildrenXmlNodes(path + "/*").ConvertAll(child => child.Name);
         public List<string> GetAllChildrenNodeDataList(string path) => reader.GetAllChildrenXmlNodes(path + "/*").ConvertAll(child => child.InnerText);
-    }
-
-    extension(QNPlayerPref)
-    {
-        public static void Load() => QNPlayerPref.CreateInstance();
-        public static void Save() => QNPlayerPref.Opened?.Save();
-        public static void PutValue(string key, object? value) => QNPlayerPref.Values.PutValue(key, value);
-        public static object? GetValue(string key) => QNPlayerPref.Values.GetValue(key);
     }
 
     extension(GameInitializer)

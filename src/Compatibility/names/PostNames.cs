@@ -28,8 +28,10 @@ public static class PostNames
 
         public static void DeleteInboxPrefData()
         {
-            foreach (string flag in (string[])[Inbox.Reward.KEY_SUFFIX_IS_COLLECTED, Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.KEY_SUFFIX_IS_NEW])
-                QNPlayerPref.DeleteAllKeyIfContains(flag);
+            using IDisposable one = Prefs.Together();
+            foreach (Inbox.Reward reward in Inbox.Instance.All)
+                foreach (string flag in (string[])[Inbox.Reward.KEY_SUFFIX_IS_COLLECTED, Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.KEY_SUFFIX_IS_NEW])
+                    Prefs.Delete(reward.rewardId + flag);
         }
     }
 

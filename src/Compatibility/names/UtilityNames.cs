@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Clankdown.Compatibility;
 
@@ -27,6 +29,21 @@ public static class UtilityNames
 
     extension(Utility)
     {
+        /// <summary>AES-CBC padded with zeros: the same text always gives the same cipher text.</summary>
+        public static string Encrypt_Aes(string plainText, byte[] key, byte[] iv)
+        {
+            using Aes aes = Aes.Create();
+            aes.Key = key;
+            return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(plainText), iv, PaddingMode.Zeros));
+        }
+
+        public static string Decrypt_Aes(string cipherText, byte[] key, byte[] iv)
+        {
+            using Aes aes = Aes.Create();
+            aes.Key = key;
+            return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(cipherText), iv, PaddingMode.Zeros)).Replace("\0", "");
+        }
+
         public static string Obscured_ByteArrayToString(byte[] bytes) => Utility.ByteArrayToString(bytes);
         public static string Obscured_IntArrayToStringCommaSeparated(IEnumerable<int> values) => Utility.IntArrayToStringCommaSeparated(values);
         public static int[] Obscured_StringCommaSeparatedToIntArray(string text) => Utility.StringCommaSeparatedToIntArray(text);

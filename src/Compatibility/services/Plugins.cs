@@ -57,11 +57,11 @@ public abstract class PluginsManager : Component
         if (current == QNPlayerPref.GetString(BuildKey, "-1"))
             return false;
 
-        QNPlayerPref.Together(() =>
+        using (Prefs.Together())
         {
             QNPlayerPref.SetString(BuildKey, current);
             DeleteQNPluginsData();
-        });
+        }
         onBuildVersionChanged?.Invoke();
         return true;
     }

@@ -21,6 +21,9 @@ public static class Prefs
 
     public static bool Has(string key) => Kept.Has(key);
 
+    /// <summary>The value, whatever its type is; null if there is none.</summary>
+    public static object? Find(string key) => Kept.Get<object?>(key, null);
+
     /// <summary>Returns when the value is written, unless writes are collected by <see cref="Together"/>.</summary>
     public static void Set(string key, int value) => Kept.Set(key, value);
 

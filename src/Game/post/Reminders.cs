@@ -14,7 +14,7 @@ public static class Reminders
     static readonly TimeSpan LastChance = TimeSpan.FromHours(24);
 
     /// <summary>The number of notices about challenges, those of the game's last run included.</summary>
-    static int Challenges { get => CustomPlayerPref.GetInt("ChallengePushNotiCount"); set => CustomPlayerPref.SetInt("ChallengePushNotiCount", value); }
+    static int Challenges { get => Prefs.GetInt("ChallengePushNotiCount"); set => Prefs.Set("ChallengePushNotiCount", value); }
 
     /// <summary>Replaces all reminders each time the menu is opened.</summary>
     public static void Schedule()

@@ -11,6 +11,7 @@ public static class Boot
     {
         DamagedRecords.LookAtFile();
         FreshStart.DeleteIfRequested();
+        OlderStores.MoveToPrefs();
         ArtContent.Register();
         QualityLevel.Initialize();
         new SettingData().Apply();

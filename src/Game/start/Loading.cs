@@ -20,7 +20,7 @@ public sealed class Loading : BaseScreen
     Slider ProgressBar => field ??= Node.Search<Slider>("progressbar");
 
     /// <summary>Advice and gossip that was shown, in all launches.</summary>
-    public static int TipsSeen { get => CustomPlayerPref.GetInt("Loading_tips"); set => CustomPlayerPref.SetInt("Loading_tips", value); }
+    public static int TipsSeen { get => Prefs.GetInt("Loading_tips"); set => Prefs.Set("Loading_tips", value); }
 
     public override void GetAllHandler()
     {

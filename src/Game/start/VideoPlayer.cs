@@ -46,7 +46,7 @@ public sealed class VideoPlayer : Component
     static void HandleFTUEData()
     {
         Explained.IsFirstLaunch = !Prefs.Has(VersionKey);
-        string oldest = CustomPlayerPref.GetString("Key_LAST_SAVED_GAME_VERSION");       // where the first versions saved it
+        string oldest = Prefs.GetText("Key_LAST_SAVED_GAME_VERSION");       // where the first versions saved it
         OldTutorials.Forget(Prefs.GetText(VersionKey, oldest));
     }
 
@@ -54,7 +54,7 @@ public sealed class VideoPlayer : Component
     // the terms, to which each player agrees once
 
     /// <summary>Whether the player has agreed to the terms.</summary>
-    public static bool HasAgreed { get => CustomPlayerPref.GetInt("LegalInfo") != 0; set => CustomPlayerPref.SetInt("LegalInfo", value ? 1 : 0); }
+    public static bool HasAgreed { get => Prefs.GetInt("LegalInfo") != 0; set => Prefs.Set("LegalInfo", value ? 1 : 0); }
 
     void BindPopUps()
     {

@@ -13,7 +13,7 @@ namespace Clankdown.Online;
 public static class Util
 {
     /// <summary>The line after the JSON begins with this; its checksum follows.</summary>
-    static readonly byte[] Seal = "\nSHA256 "u8.ToArray();
+    internal static readonly byte[] Seal = "\nSHA256 "u8.ToArray();
 
     static readonly int SealLength = Seal.Length + SHA256.HashSizeInBytes * 2;
 
@@ -132,14 +132,7 @@ public static class Util
     static void Replace(string filePath, byte[] bytes) => SafeFile.Write(filePath, bytes, mayRetry: !App.State<Refusals>().ContainsKey(filePath));
 
 
-    // saves objects in files
-
-    /// <summary>Writes the object as JSON that names the types of its values, with a checksum behind it.</summary>
-    public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class
-    {
-        byte[] json = JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings);
-        return Try(() => Replace(fileName, [.. json, .. Seal, .. Checksum(json)]), fileName);
-    }
+    // objects that older versions have saved: JSON that names the types of its values, with a checksum behind it
 
     /// <summary>Null if there is no file that can be read. A damaged one is renamed, never overwritten.</summary>
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class
@@ -166,7 +159,7 @@ public static class Util
         return bytes.AsSpan(end + Seal.Length).SequenceEqual(Checksum(bytes.AsSpan(0, end))) ? bytes[..end] : null;
     }
 
-    static byte[] Checksum(ReadOnlySpan<byte> json) => Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(json)));
+    internal static byte[] Checksum(ReadOnlySpan<byte> json) => Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(json)));
 
     public static T? ReadObject<T>(byte[] bytes) where T : class
     {

@@ -11,12 +11,6 @@ public static class CryptoUtil
 {
     const PaddingMode Usual = PaddingMode.PKCS7;
 
-    /// <summary>32 bytes. Saved data can only be read with it.</summary>
-    public static byte[] DefaultKey => Ascii(CipherPair.Own.Key);
-
-    /// <summary>16 bytes.</summary>
-    public static byte[] DefaultVector => Ascii(CipherPair.Own.Iv);
-
     /// <summary>Encrypts a trimmed text. An empty text stays empty.</summary>
     public static string? EncryptData(string? data) =>
         string.IsNullOrEmpty(data) ? "" : EncryptData(data.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, Usual);

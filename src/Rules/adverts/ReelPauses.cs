@@ -18,7 +18,7 @@ public record ReelPauses
     public int interstitialDelayOnRewardedAdsInSec { get; init; }
 
     public bool AreOver =>
-        QNPlayerPref.GetInt(Launches) > interstitialDelayOnConsecutiveLaunch
+        Prefs.GetInt(Launches) > interstitialDelayOnConsecutiveLaunch
         && SecondsSince(Launched) > interstitialDelayAfterLaunchInSec
         && SecondsSince(AskedFor) > interstitialDelayOnRewardedAdsInSec
         && SecondsSince(NotAskedFor) > interstitialDelayInSec;
@@ -26,13 +26,13 @@ public record ReelPauses
     public static void CountLaunch()
     {
         Stamp(Launched);
-        QNPlayerPref.SetInt(Launches, QNPlayerPref.GetInt(Launches) + 1);
+        Prefs.Set(Launches, Prefs.GetInt(Launches) + 1);
     }
 
     public static void ReelBegins(bool isAskedFor) => Stamp(isAskedFor ? AskedFor : NotAskedFor);
 
-    internal static void Stamp(string key) => QNPlayerPref.SetString(key, $"{Util.GetLocalMilliSeconds()}");
+    internal static void Stamp(string key) => Prefs.Set(key, $"{Util.GetLocalMilliSeconds()}");
 
     /// <summary>"Never" counts as very long ago.</summary>
-    static double SecondsSince(string key) => (Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(QNPlayerPref.GetString(key), 0)) / 1000;
+    static double SecondsSince(string key) => (Util.GetLocalMilliSeconds() - Util.ConvertStringToDouble(Prefs.GetText(key), 0)) / 1000;
 }

@@ -28,25 +28,26 @@ public class ReelPlace
     {
         get
         {
-            double last = Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0);
+            double last = Util.ConvertStringToDouble(Prefs.GetText(DateKey + name), 0);
             return DayOf(last) == DayOf(Now) ? Seen : 0;
         }
     }
 
     /// <summary>On the last day on which there was a reel.</summary>
-    internal int Seen => QNPlayerPref.GetInt(CountKey + name);
+    internal int Seen => Prefs.GetInt(CountKey + name);
 
     static long Now => Util.GetLocalMilliSeconds();
 
-    /// <summary>Counts one more reel and pays for it. The count is written last: if the game ends in between, no reward is lost.</summary>
-    public void CountAndPay(Action pay) => QNPlayerPref.Together(() =>
+    /// <summary>Counts one more reel and pays for it. Both are saved together.</summary>
+    public void CountAndPay(Action pay)
     {
+        using IDisposable one = Prefs.Together();
         int seen = SeenToday + 1;
         if (seen == 1)
-            QNPlayerPref.SetString(DateKey + name, $"{Now}");
-        QNPlayerPref.SetInt(CountKey + name, seen);
+            Prefs.Set(DateKey + name, $"{Now}");
+        Prefs.Set(CountKey + name, seen);
         pay();
-    });
+    }
 
     static DateTime DayOf(double milliseconds) => Util.GetDateFromMillis(milliseconds).Date;
 }

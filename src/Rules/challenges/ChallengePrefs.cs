@@ -19,7 +19,7 @@ public static class ChallengePrefs
         string[] fights = Read(aChKey);
         string before = fights[aFtIdx];
         fights[aFtIdx] = $"{before[..aRewardIdx]}{Won}{before[(aRewardIdx + 1)..]}";
-        CustomPlayerPref.SetString(aChKey, string.Join(Between, fights));
+        Prefs.Set(aChKey, string.Join(Between, fights));
     }
 
     /// <summary>The first fight that has not been passed; -1 if there is none.</summary>
@@ -34,7 +34,7 @@ public static class ChallengePrefs
     {
         string[] groups = ReadPrizes(catKey);
         groups[groupId] = $"{Won}";
-        CustomPlayerPref.SetString(catKey + Groups, string.Join(Between, groups));
+        Prefs.Set(catKey + Groups, string.Join(Between, groups));
     }
 
     public static bool IsMegaRewardRecieved(string catkey, int groupId) => ReadPrizes(catkey).ElementAtOrDefault(groupId) == $"{Won}";
@@ -42,7 +42,7 @@ public static class ChallengePrefs
     /// <summary>A record as the files of today need it (a migration): they may have changed since it was written. Without a record, nothing is won.</summary>
     internal static string[] Read(string key)
     {
-        string[] stored = CustomPlayerPref.GetString(key).Split(Between, StringSplitOptions.TrimEntries);
+        string[] stored = Prefs.GetText(key).Split(Between, StringSplitOptions.TrimEntries);
         List<int> rewards = Catalogue.GetRewardsInAllFightsInCh(key);
         string[] fights = new string[rewards.Count];
         for (int i = 0; i < fights.Length; i++)
@@ -56,7 +56,7 @@ public static class ChallengePrefs
     /// <summary>The big prizes that were paid, a digit for each group.</summary>
     internal static string[] ReadPrizes(string key)
     {
-        string[] stored = CustomPlayerPref.GetString(key + Groups).Split(Between, StringSplitOptions.TrimEntries);
+        string[] stored = Prefs.GetText(key + Groups).Split(Between, StringSplitOptions.TrimEntries);
         int groups = Catalogue.m_categories.Find(category => category.m_sKey == key)?.m_sRewardsPerGroup.Count ?? 0;
         string[] prizes = new string[Math.Max(stored.Length, groups)];
         for (int i = 0; i < prizes.Length; i++)

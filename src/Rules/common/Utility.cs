@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Clankdown.Rules;
 
@@ -57,21 +55,6 @@ public static class Utility
     public static string IntArrayToStringCommaSeparated(IEnumerable<int> values) => string.Join(",", values);
     public static int[] StringCommaSeparatedToIntArray(string text) =>
         text.Length == 0 ? [] : [.. text.Split(',').Select(part => int.Parse(part.Trim(), CultureInfo.InvariantCulture))];
-
-    /// <summary>AES-CBC padded with zeros: the same text always gives the same cipher text.</summary>
-    public static string Encrypt_Aes(string plainText, byte[] key, byte[] iv)
-    {
-        using Aes aes = Aes.Create();
-        aes.Key = key;
-        return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(plainText), iv, PaddingMode.Zeros));
-    }
-
-    public static string Decrypt_Aes(string cipherText, byte[] key, byte[] iv)
-    {
-        using Aes aes = Aes.Create();
-        aes.Key = key;
-        return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(cipherText), iv, PaddingMode.Zeros)).Replace("\0", "");
-    }
 
     /// <summary>Keeps the bones of a robot in their rest pose while a clip plays, except for the pelvis.</summary>
     public static void ClearPositionCurveRecursively(Node node, string path, Clip clip)

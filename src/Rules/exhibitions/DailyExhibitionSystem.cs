@@ -52,7 +52,7 @@ public sealed class DailyExhibitionSystem : Component
         && int.TryParse(GameVariables.Get("watch_counter"), out int count) ? count : null;
 
     /// <summary>Reels that were seen for it so far.</summary>
-    public static int ReelsSeen { get => CustomPlayerPref.GetInt("Watch_Counter"); set => CustomPlayerPref.SetInt("Watch_Counter", value); }
+    public static int ReelsSeen { get => Prefs.GetInt("Watch_Counter"); set => Prefs.Set("Watch_Counter", value); }
 
     public static void Init() => _ = instance;
 

@@ -145,22 +145,23 @@ public sealed class Inbox
                 return false;
 
             if (!IsRewardExpired($"{rewardId}"))
-                QNPlayerPref.SetBool(rewardId + KEY_SUFFIX_IS_EXPIRED, true);
+                Prefs.Set(rewardId + KEY_SUFFIX_IS_EXPIRED, bool.TrueString);
             return true;
         }
 
-        public static bool IsRewardExpired(string rewardIdText) => QNPlayerPref.GetBool(rewardIdText + KEY_SUFFIX_IS_EXPIRED);
+        public static bool IsRewardExpired(string rewardIdText) => Prefs.GetText(rewardIdText + KEY_SUFFIX_IS_EXPIRED) == bool.TrueString;
 
         public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
         public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No);
 
         /// <summary>Marks the parcel as collected: it will not come back.</summary>
-        public void SetIsRewardCollected(bool value) => QNPlayerPref.Together(() =>
+        public void SetIsRewardCollected(bool value)
         {
+            using IDisposable one = Prefs.Together();
             SetIsRewardVisited(value);
             Set(KEY_SUFFIX_IS_COLLECTED, value);
             DeleteReward();
-        });
+        }
 
         public void SetIsRewardVisited(bool value)
         {
@@ -172,7 +173,7 @@ public sealed class Inbox
 
         public void DeleteReward() => Set(KeySuffixIsDeleted, true);
 
-        internal bool Has(string flag, string usual) => QNPlayerPref.GetString(rewardId + flag, usual) == Yes;
+        internal bool Has(string flag, string usual) => Prefs.GetText(rewardId + flag, usual) == Yes;
 
         public string ToJsonString() => QNJsonHelper.Serialize(this)!;
 
@@ -186,6 +187,6 @@ public sealed class Inbox
 
         static string Lines(ref string? text) => text = text?.Replace(LineBreak, "\n") ?? "";
 
-        void Set(string flag, bool value) => QNPlayerPref.SetString(rewardId + flag, value ? Yes : No);
+        void Set(string flag, bool value) => Prefs.Set(rewardId + flag, value ? Yes : No);
     }
 }

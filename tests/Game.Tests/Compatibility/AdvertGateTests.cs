@@ -104,24 +104,23 @@ public sealed class AdvertGateTests : ShopTest
         Assert.False(Reels.AreOffered(Reels.GoldProgramme));        // the game counts with it
     }
 
-    /// <summary>A game that ends at this moment may show the reel again, but must not lose what it has paid.</summary>
+    /// <summary>A game that ends at any moment has saved both or neither.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_reel_is_kept_as_seen_after_its_reward(bool isOfWall)
+    public void A_reel_and_its_reward_are_saved_together(bool isOfWall)
     {
-        string seen = Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin");
-        byte[] whenPaid = [];
-        QNOfferwall.OnRewardRequestCallback = (_, _) => whenPaid = File.ReadAllBytes(seen);
+        string? whenPaid = null;
+        QNOfferwall.OnRewardRequestCallback = (_, _) => whenPaid = Saved();
         if (isOfWall)
             QNOfferwall.Instance.ShowOfferwall("Free_Gold_Offerwall", null);
         else
-            QNAdSupportManager.ShowVideoRewardAd("GoldPoints", _ => whenPaid = File.ReadAllBytes(seen));
-        Run(60);
-        byte[] before = File.ReadAllBytes(seen);
+            QNAdSupportManager.ShowVideoRewardAd("GoldPoints", _ => whenPaid = Saved());
         Run(3 * 480);
-        Assert.Equal(before, whenPaid);
-        Assert.NotEqual(before, File.ReadAllBytes(seen));
+        Assert.DoesNotContain("FREQUENCY_COUNT_FOR_DAYS", whenPaid);
+        Assert.Contains("FREQUENCY_COUNT_FOR_DAYS", Saved());
+
+        string Saved() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));
     }
 
     /// <summary>It has left the wall's account, so nothing may refuse it.</summary>

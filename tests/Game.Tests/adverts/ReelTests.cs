@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
@@ -27,18 +28,23 @@ public sealed class ReelTests : ShopTest
         Assert.True(Reels.AreOffered(Reels.Gold));
     }
 
-    /// <summary>A game that ends at this moment may show the reel again, but must not lose what it has paid.</summary>
+    /// <summary>A game that ends at any moment has saved both or neither.</summary>
     [Fact]
-    public void A_reel_is_kept_as_seen_after_its_reward()
+    public void A_reel_and_its_reward_are_saved_together()
     {
-        string seen = Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin");
-        byte[] whenPaid = [];
-        Reels.Play(Reels.Gold, _ => whenPaid = File.ReadAllBytes(seen));
-        Run(60);
-        byte[] before = File.ReadAllBytes(seen);
+        string whenPaid = "";
+        Reels.Play(Reels.Gold, _ =>
+        {
+            Purse.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+            whenPaid = Saved();
+        });
         Run(StepsOfReel);
-        Assert.Equal(before, whenPaid);
-        Assert.NotEqual(before, File.ReadAllBytes(seen));
+        Assert.Equal((0, Rich), Parse(whenPaid));
+        Assert.Equal((1, Rich + 1), Parse(Saved()));
+
+        string Saved() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));
+        static (int Seen, int Gold) Parse(string saved) =>
+            (Regex.Count(saved, "\tQN_AD_FREQUENCY_COUNT_FOR_DAYS_"), int.Parse(Regex.Match(saved, @"\tWallet\t\d+\|\|\|(\d+)").Groups[1].Value));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class ChallengeTests : GameTest
 
     static Categories Catalogue => Categories.Instance;
     static CChallenge Challenge => Catalogue.m_categories[0].challenges[0];
-    static string Record => CustomPlayerPref.GetString("TEA");
+    static string Record => Prefs.GetText("TEA");
 
     /// <summary>The tables are read when the catalogue is asked for the first time. Each fight pays 300 digi points for a win, 4 gold for five blocks and 1 gold for nine.</summary>
     void Offer(string door = "ROBOT_REQUIRED,none,Normal,none,0", string rule = "NONE,0", int fights = 2)

@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-/// <summary>What real launches leave in the three stores: from the first scene through the title to the menu, with the shipped tables.</summary>
+/// <summary>What real launches save: from the first scene through the title to the menu, with the shipped tables.</summary>
 public sealed class LaunchedRecordsTests : IDisposable
 {
     static readonly string NoSupportCards = Convert.ToBase64String(new byte[(int)eSupportCardID.MaxCards]);
@@ -33,16 +33,13 @@ public sealed class LaunchedRecordsTests : IDisposable
             + $"|||{ChosenFight.Now.PlayersSynergy}|||-1|||0|||{NoBuffs}", Prefs.GetText("PlayerGameData"));
         Assert.Equal(("0|||0|||0", "0.7|||0.95|||True|||True|||False"), (Prefs.GetText("Wallet"), Prefs.GetText("SettingData")));
         Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
-        Assert.Equal((1, 1, "1.1.0"), (Prefs.GetInt("FTUEActive"), Prefs.GetInt("InboxFTUEActive"), Prefs.GetText("PrefsGameVersion")));
+        Assert.Equal((1, 1, 1, "1.1.0"), (Prefs.GetInt("LegalInfo"), Prefs.GetInt("FTUEActive"), Prefs.GetInt("InboxFTUEActive"), Prefs.GetText("PrefsGameVersion")));
         Assert.False(Prefs.Has("GameStatsData"));
-
-        // another store, and nothing of its in this one
-        Assert.Equal((1, false), (CustomPlayerPref.GetInt("LegalInfo"), Prefs.Has("LegalInfo")));
 
         string[] first = Records();
         _app = Boot.Restart(_app, seed: 7);
         ReachMenu();
-        Assert.All(first.Except(Records()), record => Assert.Contains("Quest_0_1_", record));     // the first tasks have begun to count
+        Assert.All(first.Except(Records()), record => Assert.Matches("Quest_0_1_|_session_", record));     // the first tasks have begun to count, and so have launches
     }
 
     [Theory]

@@ -12,8 +12,7 @@ public sealed class SavedFlagTests : GameTest
         ReturnReward.Places = [-1, 1, 2];
         Assert.Equal("-1,1,2", Prefs.GetText("LocalPushRewardArray"));
         VideoPlayer.HasAgreed = true;
-        Assert.False(Prefs.Has("LegalInfo"));
-        Assert.Equal(1, CustomPlayerPref.GetInt("LegalInfo"));
+        Assert.Equal(1, Prefs.GetInt("LegalInfo"));
     }
 
     /// <summary>Two in one place would forget each other: a lesson that was given would end another one.</summary>

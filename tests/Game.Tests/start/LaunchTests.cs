@@ -47,7 +47,7 @@ public sealed class LaunchTests : PlayerTest
     }
 
     /// <summary>
-    /// In four old versions the tutorial was another one: players who are still in it begin anew. The first ones left their number enciphered.
+    /// In four old versions the tutorial was another one: players who are still in it begin anew. The first ones saved their number under another key.
     /// </summary>
     [Theory]
     [InlineData("1.0.22", 1, false, false)]
@@ -55,12 +55,9 @@ public sealed class LaunchTests : PlayerTest
     [InlineData("1.0.9", 1, true, false)]
     [InlineData("1.1.0", 1, true, false)]
     [InlineData("0.0.73", 1, false, false, true)]
-    public void Players_of_older_versions_keep_what_still_fits(string version, int tutorial, bool keepsWallet, bool hearsOfQuests, bool isEnciphered = false)
+    public void Players_of_older_versions_keep_what_still_fits(string version, int tutorial, bool keepsWallet, bool hearsOfQuests, bool isOldest = false)
     {
-        if (isEnciphered)
-            CustomPlayerPref.SetString("Key_LAST_SAVED_GAME_VERSION", version);
-        else
-            Prefs.Set("PrefsGameVersion", version);
+        Prefs.Set(isOldest ? "Key_LAST_SAVED_GAME_VERSION" : "PrefsGameVersion", version);
         Prefs.Set("FTUEActive", tutorial);
         Prefs.Set("Wallet", "7|||8|||9");
         App.Load("Trailer");

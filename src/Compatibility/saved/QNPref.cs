@@ -1,14 +1,13 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
-namespace Clankdown.Online;
+namespace Clankdown.Compatibility;
 
 /// <summary>A file of small values by key, each stored with its type. Every change is written at once.</summary>
 public sealed class QNPref
 {
     readonly string prefPath;
     readonly Dictionary<string, object?> prefDict;
-    int _holds;             // open transactions
     bool _isChanged;        // since the last write that succeeded
 
     public QNPref(string filePath)
@@ -41,11 +40,11 @@ public sealed class QNPref
     public object? GetValue(string? key) => key == null ? null : prefDict.GetValueOrDefault(key);
 
     /// <summary>Accepts any type that can be converted to this one; <see cref="GetFloat"/> and <see cref="GetLong"/> accept only their own.</summary>
-    public int GetInt(string key, int defaultValue = 0) => Get(key, defaultValue, Convert.ToInt32);
+    public int GetInt(string key, int defaultValue = 0) => Read(GetValue(key), defaultValue, Convert.ToInt32);
     [return: NotNullIfNotNull(nameof(defaultValue))]
-    public string? GetString(string key, string? defaultValue = "") => Get(key, defaultValue, Convert.ToString);
-    public bool GetBool(string key, bool defaultValue = false) => Get(key, defaultValue, Convert.ToBoolean);
-    public double GetDouble(string key, double defaultValue = 0) => Get(key, defaultValue, Convert.ToDouble);
+    public string? GetString(string key, string? defaultValue = "") => Read(GetValue(key), defaultValue, Convert.ToString);
+    public bool GetBool(string key, bool defaultValue = false) => Read(GetValue(key), defaultValue, Convert.ToBoolean);
+    public double GetDouble(string key, double defaultValue = 0) => Read(GetValue(key), defaultValue, Convert.ToDouble);
     public float GetFloat(string key, float defaultValue = 0) => GetValue(key) is float value ? value : defaultValue;
     public long GetLong(string key, long defaultValue = 0) => GetValue(key) is long value ? value : defaultValue;
 
@@ -70,34 +69,12 @@ public sealed class QNPref
         Save();
     }
 
-    public void Save()
-    {
-        _isChanged = true;
-        if (_holds > 0)
-            return;
+    public void Save() => _isChanged = !Util.WriteObjectToStorage(prefDict, prefPath);
 
-        _isChanged = !Util.WriteObjectToStorage(prefDict, prefPath);
-    }
-
-    /// <summary>A transaction: the changes are written together at its end.</summary>
-    public void Together(Action work)
+    /// <summary>The value as another type; the default if it is missing or cannot be converted.</summary>
+    internal static T Read<T>(object? value, T defaultValue, Func<object?, IFormatProvider?, T> convert)
     {
-        _holds++;
-        try
-        {
-            work();
-        }
-        finally
-        {
-            _holds--;
-            if (_holds == 0 && _isChanged)
-                Save();
-        }
-    }
-
-    T Get<T>(string key, T defaultValue, Func<object?, IFormatProvider?, T> convert)
-    {
-        if (GetValue(key) is not { } value)
+        if (value == null)
             return defaultValue;
 
         try
@@ -106,7 +83,7 @@ public sealed class QNPref
         }
         catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
         {
-            Log.Debug($"{prefPath}: {key}: {e.Message}");
+            Log.Debug($"{value}: {e.Message}");
             return defaultValue;
         }
     }
