@@ -363,8 +363,8 @@ public static class RobotNames
         public ref int smartLevel => ref mind.Memory.Mercy.Level;
         public int SmartLevel => mind.Memory.Mercy.Level;
         public ref int hitPoints => ref mind.Memory.Mercy.Points;
-        public ref float holdTime => ref mind.Memory.BusySeconds;
-        public ref List<eCharacterState> m_CachedMoveList => ref mind.Memory.Combo;
+        public ref float holdTime => ref mind.Plan.BusySeconds;
+        public ref List<eCharacterState> m_CachedMoveList => ref mind.Plan.Combo;
         public bool IsOpponentAttacking => mind.IsAttacked;
         public bool bOpponentAttacking => mind.IsAttacked;
         public float timeSinceLastUpdate => mind.Self.animState?.Time ?? 0;

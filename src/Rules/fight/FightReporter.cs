@@ -186,7 +186,7 @@ sealed class FightReporter(FightAnalysisData report, TagTeam players, TagTeam op
     void FollowCombo(AnimationController robot)
     {
         bool begins = robot.state is LP1 or HP1;
-        if (begins && robot.Rival.m_objAIComponent is { Memory.RestSeconds: > 0 })
+        if (begins && robot.Rival.m_objAIComponent is { IsResting: true })
             _foundOpen = Clock.Game.Now;
         else if (robot.state == GetIn)
             _foundOpen = double.NegativeInfinity;

@@ -16,7 +16,13 @@ public sealed class MindTests : FightTest
         Mind.settings.SpecialPercent = choice == Choice.Special ? 100 : 0;
         Mind.settings.IdleSeconds = choice == Choice.Wait ? (2, 2) : (0.1f, 0.1f);
         if (choice == Choice.Wait)
-            Mind.Memory.Reset(Event.Nothing);     // else it attacks soon, because it has waited already
+            DecideAnew();       // else it attacks soon, because it has waited already
+    }
+
+    void DecideAnew()
+    {
+        Mind.Plan.Drop();
+        Mind.Memory.Last = Event.Nothing;
     }
 
     /// <summary>Its combo has met a guard.</summary>
@@ -166,7 +172,7 @@ public sealed class MindTests : FightTest
         Decide(Choice.Wait, answer: answer);
         Run(90);
         Rival.SetState(eCharacterState.UpperBlock, 0);
-        Mind.Memory.BusySeconds = 1;
+        Mind.Plan.BusySeconds = 1;
         foreach (string blow in combo.Split(' '))
         {
             Player.SetState(Enum.Parse<eCharacterState>(blow), 0);
@@ -259,7 +265,7 @@ public sealed class MindTests : FightTest
         Choose(Mind, Choice.Guard, Situation.PlayerStrikes);
         Run(30);
         Player.SetState(blow, 0);
-        Mind.Memory.Reset(Event.Nothing);
+        DecideAnew();
         Run(5);
         Assert.Equal(isGuarded, Rival.state == eCharacterState.UpperBlock);
     }
@@ -289,7 +295,7 @@ public sealed class MindTests : FightTest
         Decide(choice, last: Choice.HP1);
         Rival.specialMeter.SpecialPowerPoints = 100;
         Player.SetState(eCharacterState.LP1Reaction, 0);
-        Mind.Memory.Reset(Event.Nothing);
+        DecideAnew();
         Until(() => Player.state == eCharacterState.Stance);
         Assert.InRange(Until(() => Rival.state == deed), 12, 15);
     }
@@ -334,7 +340,8 @@ public sealed class MindTests : FightTest
         Run(90);
         Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
         Player.SetState(meanwhile, 0);
-        Mind.Memory.Reset(Event.ComboOver);
+        DecideAnew();
+        Mind.Plan.OwesRest = true;
         Until(() => Mind.IsOpen);
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => !Player.Blow.IsComing);
@@ -465,7 +472,7 @@ public sealed class MindTests : FightTest
         Fight();
         Decide(Choice.Wait, last: Choice.LP1);
         Rival.SetState(eCharacterState.CounterBlock, 0);
-        Mind.Memory.BusySeconds = 0.5f;
+        Mind.Plan.BusySeconds = 0.5f;
         Run(after);
         Player.SetState(blow, 0);
         Until(() => Rival.state != eCharacterState.CounterBlock);
@@ -588,7 +595,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         MakeItRest("kawaii bubbles");
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
-        Until(() => Mind.Memory.RestSeconds <= 0 && !Mind.WillRest || Teams.Opponents.Current != 0);
+        Until(() => !Mind.IsResting && !Mind.WillRest || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);
         Until(() => Teams.Opponents.Current == 1);
     }

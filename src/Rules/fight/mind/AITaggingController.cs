@@ -22,6 +22,6 @@ public sealed class AITaggingController : Component
             return false;
 
         AnimationController robot = Fight.Opponents.Fighter;
-        return Fight.Opponents.IsFreeToTag && robot.IsAlive && robot.m_objAIComponent is { Memory.RestSeconds: <= 0, WillRest: false };
+        return Fight.Opponents.IsFreeToTag && robot.IsAlive && robot.m_objAIComponent is { IsResting: false, WillRest: false };
     }
 }

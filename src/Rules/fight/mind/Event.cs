@@ -18,7 +18,4 @@ enum Event
 
     /// <summary>It has chosen to wait. It never does so twice in a row, or the player might have to wait long for its next combo.</summary>
     Waited,
-
-    /// <summary>Its combo has missed, or it has lowered its guard.</summary>
-    ComboOver,
 }

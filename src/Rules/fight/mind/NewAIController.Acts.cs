@@ -17,20 +17,20 @@ public partial class NewAIController
     /// </summary>
     void GoOn()
     {
-        if (Memory.Last == Event.ComboGuarded && !Memory.HasBrokenOff && FightChance.Percent() < settings.BreakOffPercent)
+        if (Memory.Last == Event.ComboGuarded && !Plan.HasBrokenOff && FightChance.Percent() < settings.BreakOffPercent)
         {
-            Memory.HasBrokenOff = true;
-            Memory.Combo.Clear();
+            Plan.HasBrokenOff = true;
+            Plan.Combo.Clear();
             if (!UseSpecial())
                 RaiseShield();
         }
-        else if (Self.Blow.Reaches(Memory.Combo[0]))
+        else if (Self.Blow.Reaches(Plan.Combo[0]))
         {
             Strike();
         }
         else
         {
-            Memory.Combo.Clear();
+            Plan.Combo.Clear();
         }
     }
 
@@ -58,7 +58,7 @@ public partial class NewAIController
     /// <summary>Each blow that its guard has caught is a chance to strike back: as large as that to cover up.</summary>
     void MayStrikeBack()
     {
-        Memory.Reset(Event.GuardUp);
+        Memory.Last = Event.GuardUp;
         bool strikesBack = false;
         for (int blow = 0; blow < Memory.BlowsOnGuard; blow++)
             strikesBack |= PickCover() != Choice.Nothing;
@@ -71,12 +71,12 @@ public partial class NewAIController
     {
         if (!Player.state.IsBlow())
         {
-            if (Memory.BusySeconds <= 0)
+            if (Plan.BusySeconds <= 0)
                 Enter(Stance);
             return;
         }
 
-        Memory.BusySeconds = Player.Frames.hitFrameTime + GuardSeconds;
+        Plan.BusySeconds = Player.Frames.hitFrameTime + GuardSeconds;
         if (Memory.BlowsOnGuard >= BlowsUntilShield)
             RaiseShield();
         else if (ShouldComeNearer)
@@ -94,10 +94,10 @@ public partial class NewAIController
 
     void Rest()
     {
-        Memory.Reset(Event.Nothing);
+        Plan.OwesRest = false;
         Memory.BlowsOnGuard = 0;
-        Memory.HasBrokenOff = false;
-        Memory.RestSeconds = RandomBetween(settings.IdleSeconds) + Memory.GraceSeconds;
+        Plan.HasBrokenOff = false;
+        Plan.RestSeconds = RandomBetween(settings.IdleSeconds) + Plan.GraceSeconds;
         Self.Fight.View.Open(Self);
     }
 
@@ -122,7 +122,7 @@ public partial class NewAIController
                 Guard();
                 break;
             case Choice.Wait when Memory.Last != Event.Waited:
-                Memory.Reset(Event.Waited);
+                Memory.Last = Event.Waited;
                 Enter(Stance, RandomBetween(settings.IdleSeconds));
                 break;
             default:        // a light combo; also in place of a second wait
@@ -134,7 +134,7 @@ public partial class NewAIController
     /// <summary>Begins a combo that the player can see coming.</summary>
     protected void Attack(Situation combo)
     {
-        Memory.Reset(Event.Nothing);
+        Memory.Last = Event.Nothing;
         PlanCombo(combo);
         if (NextBlow == LP1)
             Enter(Stance, DrawBackSeconds);
@@ -145,14 +145,14 @@ public partial class NewAIController
     /// <summary>Begins the next blow of its combo.</summary>
     void Strike()
     {
-        eCharacterState next = Memory.Combo[0];
-        Memory.Combo.RemoveAt(0);
+        eCharacterState next = Plan.Combo[0];
+        Plan.Combo.RemoveAt(0);
         Enter(next);
     }
 
     void Guard()
     {
-        Memory.Reset(Event.GuardUp);      // a guard that is up already enters no new state, which would note this
+        Memory.Last = Event.GuardUp;      // a guard that is up already enters no new state, which would note this
         Enter(UpperBlock, GuardSeconds);
     }
 
@@ -176,7 +176,7 @@ public partial class NewAIController
     protected void Enter(eCharacterState state, float seconds = 0)
     {
         Self.SetState(state, AnimationController.Blend);
-        Memory.BusySeconds = seconds;
+        Plan.BusySeconds = seconds;
     }
 
     Choice Pick(Situation situation) => settings.Pick(situation, Memory.Mercy.Share);
@@ -185,15 +185,15 @@ public partial class NewAIController
     void PlanCombo(Situation combo)
     {
         eCharacterState last = LP1 + (int)Pick(combo);
-        Memory.Combo.Clear();
+        Plan.Combo.Clear();
         for (eCharacterState blow = last.IsLight() ? LP1 : HP1; blow <= last; blow++)
-            Memory.Combo.Add(blow);
+            Plan.Combo.Add(blow);
         if (combo != Situation.CounterCombo)
             return;
 
         float most = MostCounterDamage * Player.m_objHealthSystem.MaxHealth;
-        while (Memory.Combo.Count > 1 && DamageOf(Memory.Combo) > most)
-            Memory.Combo.RemoveAt(Memory.Combo.Count - 1);
+        while (Plan.Combo.Count > 1 && DamageOf(Plan.Combo) > most)
+            Plan.Combo.RemoveAt(Plan.Combo.Count - 1);
     }
 
     float DamageOf(List<eCharacterState> combo)

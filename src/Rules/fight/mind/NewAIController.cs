@@ -14,6 +14,7 @@ public partial class NewAIController : AnimationControllerObserver
     public PlayerModel PlayerModel = new();
 
     internal Memory Memory => field ??= new(Self);
+    internal Plan Plan { get; } = new();
 
     /// <summary>The robot that it moves.</summary>
     internal AnimationController Self => field ??= Node.Own<AnimationController>();
@@ -25,18 +26,21 @@ public partial class NewAIController : AnimationControllerObserver
     {
         PlayerModel.Watch(Player);
         if (!Self.Fight.IsRunning && !Self.Fight.IsPaused)
-            Memory.Reset(Event.Exposed);        // before the bell, and while a robot enters the ring
+        {
+            Plan.Drop();
+            Memory.Last = Event.Exposed;        // before the bell, and while a robot enters the ring
+        }
         if (!Self.Fight.IsRunning || Self.Fight.QuickTime.IsActive || !Self.bIsReadyToAct || !Self.IsAlive || !Player.IsAlive)
             return;
 
-        Memory.BusySeconds -= Clock.Game.Step;
+        Plan.BusySeconds -= Clock.Game.Step;
         if (!IsLightBlowComing)         // one that has begun during a rest still lands
-            Memory.RestSeconds -= Clock.Game.Step;
+            Plan.RestSeconds -= Clock.Game.Step;
         if (Self.state == DashForward && Self.Marks.ExcessDistance < 0)
             Self.SetState(Stance, AnimationController.Blend);
 
         bool isGuarding = Memory.Last is Event.GuardUp or Event.GuardStruck;
-        if (Memory.RestSeconds <= 0 && (Memory.BusySeconds <= 0 || isGuarding))
+        if (!IsResting && (Plan.BusySeconds <= 0 || isGuarding))
             Decide();
     }
 
@@ -54,13 +58,9 @@ public partial class NewAIController : AnimationControllerObserver
                 if (!CoversUp())
                     Guard();
                 break;
-            case Event.Struck:
+            case Event.Struck or Event.ComboLanded:
                 if (!CoversUp())
-                    Memory.Reset(Event.Nothing);
-                break;
-            case Event.ComboLanded:
-                if (!CoversUp())
-                    Memory.Reset(Event.ComboOver);
+                    Memory.Last = Event.Nothing;
                 break;
             case Event.GuardStruck when HasGap:
                 MayStrikeBack();
@@ -96,16 +96,21 @@ public partial class NewAIController : AnimationControllerObserver
     }
 
     /// <summary>The next blow of its combo; null if it has none left.</summary>
-    public eCharacterState? NextBlow => Memory.Combo is [var next, ..] ? next : null;
+    public eCharacterState? NextBlow => Plan.Combo is [var next, ..] ? next : null;
 
     /// <summary>Whether it draws back for a light combo, so that the player sees that coming.</summary>
     public bool IsAboutToStrike => Self.state == Stance && NextBlow == LP1;
 
-    /// <summary>Whether it will rest as soon as it can act. It first waits until the player's robot stands, or the player could not use the rest.</summary>
-    public bool WillRest => Memory.Last is Event.ComboOver or Event.ComboGuarded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
+    public bool IsResting => Plan.RestSeconds > 0;
+
+    /// <summary>
+    /// Whether it will rest as soon as it can act. After a combo that has hurt the player, it may cover up instead.
+    /// It also waits until the player's robot stands, or the player could not use the rest.
+    /// </summary>
+    public bool WillRest => Plan.OwesRest && Memory.Last != Event.ComboLanded && NextBlow == null && Player.IsAlive && IsPlayerStanding;
 
     /// <summary>Whether the floor is green: it rests, or has struck the last blow before its rest and need not come nearer first.</summary>
-    public bool IsOpen => Memory.RestSeconds > Memory.GraceSeconds || WillRest && IsNear && !Self.Blow.IsComing && Self.state != DashForward;
+    public bool IsOpen => Plan.RestSeconds > Plan.GraceSeconds || WillRest && IsNear && !Self.Blow.IsComing && Self.state != DashForward;
 
     /// <summary>Whether a blow of the player is on its way.</summary>
     public bool IsAttacked => Player.Blow.IsComing;
@@ -140,7 +145,10 @@ public partial class NewAIController : AnimationControllerObserver
     public override void StateSet(eCharacterState state, AnimationController robot)
     {
         if (robot == Self)
+        {
+            Plan.Adapt(state, Self.prevState);
             Memory.Notice(state);
+        }
         else if (robot == Player)
             Memory.NoticePlayer(state);
     }

@@ -10,7 +10,7 @@ public sealed class PracticeMind : NewAIController
         FirstFight lessons = Self.Fight.FirstFight!;
         Memory.BlowsOnGuard = 0;
         if (Memory.Last == Event.Waited)
-            Memory.Reset(Event.Nothing);
+            Memory.Last = Event.Nothing;
         if (lessons.NeedsPeace)
             StandStill();
         else if (lessons.NeedsBlow && PlayerModel.HasRecovered && !ShouldComeNearer)
@@ -23,6 +23,7 @@ public sealed class PracticeMind : NewAIController
     {
         if (Self.state == UpperBlock)
             Enter(Stance);
-        Memory.Reset(Event.Nothing);
+        Plan.Drop();
+        Memory.Last = Event.Nothing;
     }
 }

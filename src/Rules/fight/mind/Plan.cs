@@ -1,0 +1,50 @@
+using static Clankdown.Rules.eCharacterState;
+
+namespace Clankdown.Rules;
+
+/// <summary>What a rival's robot is about to do.</summary>
+sealed class Plan
+{
+    /// <summary>How much longer a rest lasts than the floor is green (coyote time): a blow that begins a moment too late still lands.</summary>
+    public const float GraceSeconds = 0.2f;
+
+    /// <summary>The blows of its combo that are still to come.</summary>
+    public List<eCharacterState> Combo = new(capacity: 4);
+
+    /// <summary>Whether a rest is due: after each combo, and after a guard.</summary>
+    public bool OwesRest;
+
+    /// <summary>How much longer it rests: it does nothing, so that every light blow lands.</summary>
+    public float RestSeconds;
+
+    /// <summary>How much longer it waits, guards, holds its shield or draws back. Each new state ends that.</summary>
+    public float BusySeconds;
+
+    /// <summary>Whether it has broken off a combo since it last rested.</summary>
+    public bool HasBrokenOff;
+
+    public void Drop()
+    {
+        Combo.Clear();
+        OwesRest = false;
+        RestSeconds = BusySeconds = 0;
+    }
+
+    /// <summary>Its robot enters a state, which may end what was planned.</summary>
+    public void Adapt(eCharacterState state, eCharacterState before)
+    {
+        BusySeconds = 0;
+        if (state.IsReaction() || state.IsTagging() || state == DashForward)
+            Combo.Clear();
+
+        if (state.IsBlow() || state == Stance && before is UpperBlock or UpperBlockReaction)
+            OwesRest = true;
+        else if (state is not (Stance or DashForward))
+            OwesRest = false;
+
+        if (state.IsHitReaction() && !state.IsDown())
+            RestSeconds = Math.Min(RestSeconds, GraceSeconds);      // there is still time for the next blow of a combo
+        else if (state != Stance)
+            RestSeconds = 0;
+    }
+}
