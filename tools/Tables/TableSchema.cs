@@ -84,10 +84,7 @@ sealed class TableSchema(DesignTables tables)
             (OneOf("category of the shop", [.. ShopFiles.Names.Keys]), "category"), (WholeNumber, "quantity gold digi sell"),
             (UpTo(100), "discount_gold discount_digi"), (YesOrNo, "on_sale"), (NotEmpty, "item product term_or_sprite"),
         ],
-        ["qte"] =
-        [
-            (NotEmpty, "key"), (NameOf<SwipeDirection>, "code"), (Number, "life step"), (NameOf<eCharacterState>, "success"), (OneOf("curve", "Swipe", "Tap"), "curve"),
-        ],
+        ["qte"] = [(NotEmpty, "key"), (NameOf<SwipeDirection>, "code"), (Number, "step"), (NameOf<eCharacterState>, "success")],
         ["quests"] =
         [
             (WholeNumber, "section set quest amount skip"), (NameOf<QuestTarget.ToDo>, "deed"), (Anything, "what card"), (Optional(WholeNumber), "number wins"),

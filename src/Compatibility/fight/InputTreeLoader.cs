@@ -11,7 +11,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
 {
     const string Folder = "SwipeInput/InputData/";
     const string Shipped = "default";
-    const float LeastSeconds = 0.01f;
+    internal const float LeastSeconds = 0.01f;
 
     /// <summary>The robot's own tree, else the one for all. One with a mistake is reported and not used.</summary>
     public static CustomTreeStructure Load(string robot)
@@ -36,7 +36,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
     CustomTreeStructure Read()
     {
         CustomTreeStructure root = LoadBaseDataToTree("root");
-        root.m_childrenList = GetChildrenInputs("root/None/Children");
+        root.m_childrenList = GetChildrenInputs("root/None/Children") ?? [];
         root.SetAllParents(root);
         return root;
     }
@@ -55,7 +55,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
         {
             XmlElement child = children[named.Name]!;       // if two have the same name, the first one is read for both
             CustomTreeStructure node = ReadNode(child);
-            node.m_childrenList = ReadChildren(child["Children"]);
+            node.m_childrenList = ReadChildren(child["Children"]) ?? [];
             nodes.Add(node);
         }
         return nodes;

@@ -24,19 +24,19 @@ public static class QuickTimeFile
             if (row.Count < Fields)
                 return row.Fail("the line", $"has {row.Count} fields in place of {Fields}");
 
+            bool isValid = row.Float(2, "life", out float seconds) & row.Float(3, "step", out float step)
+                & row.Float(5, "rate", out float rate) & row.Float(6, "delay", out float delay);
+            if (!isValid)
+                return false;
+
             QTEStructure qte = new()
             {
                 m_QTEKey = row[0],
                 m_swipeDirection = Strings.ParseEnum(SwipeDirection.None, row[1]),
-                m_depletionStatus = row[4],
+                m_progressValue = step,
                 m_action = Strings.ParseEnum(eCharacterState.None, row[7]),
-                m_curveType = row[8],
             };
-            bool isValid = row.Float(2, "life", out qte.m_lifeTime) & row.Float(3, "step", out qte.m_progressValue)
-                & row.Float(5, "rate", out qte.m_depletionRate) & row.Float(6, "delay", out qte.m_timeToInit);
-            if (!isValid)
-                return false;
-
+            (qte.m_lifeTime, qte.m_depletionStatus, qte.m_depletionRate, qte.m_timeToInit, qte.m_curveType) = (seconds, row[4], rate, delay, row[8]);
             return events.m_QTECollectoin.TryAdd(qte.m_QTEKey, qte) || row.Fail("key", "stands there twice");
         }
     }

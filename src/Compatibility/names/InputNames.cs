@@ -5,6 +5,9 @@ namespace Clankdown.Compatibility;
 /// <summary>Older names for the fight's input.</summary>
 public static class InputNames
 {
+    /// <summary>The key for moves without a quick-time event.</summary>
+    const string NoEvent = "None";
+
     extension(BasicGesturesSample hands)
     {
         public SwipeInputBuffer m_swipeInputBuffer => hands.Fight.Input;
@@ -36,10 +39,51 @@ public static class InputNames
         public ref Node? dragObject => ref Attached.Value<Node?>();
     }
 
+    /// <summary>A node of the input tree. The game needs only its code, its move and its upper time; the other settings can be kept here.</summary>
     extension(CustomTreeStructure it)
     {
+        /// <summary>Used on the root: the position in the tree. In the fight's own tree it is what the player has pressed of a combo.</summary>
+        public CustomTreeStructure CurrentNode => it.Reader is { } input ? input.Last : Attached.Get(it, it);
+
+        public void SetCurrentNode(CustomTreeStructure? node)
+        {
+            if (node == null)
+                return;
+
+            if (it.Reader is { } input)
+                input.Last = node;
+            else
+                Attached.Set(it, node, "CurrentNode");
+        }
+
+        public bool AddInputToBuffer(SwipeDirection code)
+        {
+            CustomTreeStructure? next = it.CurrentNode.Next(code);
+            it.SetCurrentNode(next);
+            return next != null;
+        }
+
+        /// <summary>The fight that goes by this tree.</summary>
+        SwipeInputBuffer? Reader => TagTeamController.Instance_TagteamController?.Input is { } input && input.Tree == it ? input : null;
+
+        public void SetAllParents(CustomTreeStructure node)
+        {
+            foreach (CustomTreeStructure child in node.m_childrenList)
+            {
+                child.m_parent = node;
+                it.SetAllParents(child);
+            }
+        }
+
+        public string name { get => Attached.Get(it, $"{it.SwipeDirection}"); set => Attached.Set(it, value); }
+        public float m_lowerTimeRange { get => Attached.Get(it, InputTreeLoader.LeastSeconds); set => Attached.Set(it, value); }
+        public float m_pushTime { get => Attached.Get(it, InputTreeLoader.LeastSeconds); set => Attached.Set(it, value); }
+        public float BloclInputTime { get => Attached.Get(it, 0f); set => Attached.Set(it, value); }
+        public bool IsHighPriority { get => Attached.Get(it, false); set => Attached.Set(it, value); }
+        public string QTevent { get => Attached.Get(it, NoEvent); set => Attached.Set(it, value); }
+
         public List<CustomTreeStructure>? Children => it.m_childrenList;
-        public bool HasChildren => it.m_childrenList is { Count: > 0 };
+        public bool HasChildren => it.m_childrenList.Count > 0;
         public bool HasParent => it.m_parent != null;
         public CustomTreeStructure? GetParent => it.m_parent;
         public CustomTreeStructure? GetGrandParent => it.m_parent?.m_parent;
@@ -47,9 +91,9 @@ public static class InputNames
         public void SetAllParentsRecursively(CustomTreeStructure node) => it.SetAllParents(node);
         public List<CustomTreeStructure>? GetChildrenForNode(CustomTreeStructure? node) => node?.m_childrenList;
         public CustomTreeStructure? GetParentForNode(CustomTreeStructure? node) => node?.m_parent;
-        public int GetChildrenCountForNode(CustomTreeStructure? node) => node?.m_childrenList?.Count ?? 0;
+        public int GetChildrenCountForNode(CustomTreeStructure? node) => node?.m_childrenList.Count ?? 0;
         public int GetRecursiveChildrenCountForNode(CustomTreeStructure? node) =>
-            it.GetChildrenCountForNode(node) + (node?.m_childrenList?.Sum(it.GetRecursiveChildrenCountForNode) ?? 0);
+            it.GetChildrenCountForNode(node) + (node?.m_childrenList.Sum(it.GetRecursiveChildrenCountForNode) ?? 0);
         /// <summary>The nearest first.</summary>
         public List<CustomTreeStructure> GetAllParentsByName(CustomTreeStructure node) =>
             node.m_parent is { } parent ? [parent, .. it.GetAllParentsByName(parent)] : [];
@@ -63,6 +107,16 @@ public static class InputNames
         public int GetAllChildrenCount(CustomTreeStructure? node) => it.GetRecursiveChildrenCountForNode(node);
         public string GetAllParents(CustomTreeStructure node) => string.Concat(it.GetAllParentsByName(node).Select(parent => parent.name + ","));
         public eCharacterState GetActionForNode(CustomTreeStructure? node) => node?.ActionType ?? eCharacterState.None;
+    }
+
+    /// <summary>A quick-time event. The clip that asks for it says how long it waits; the other settings can be kept here.</summary>
+    extension(QTEStructure it)
+    {
+        public float m_lifeTime { get => Attached.Get(it, it.m_action == eCharacterState.None ? 1.6f : 0.9f); set => Attached.Set(it, value); }
+        public string m_depletionStatus { get => Attached.Get(it, "NO"); set => Attached.Set(it, value); }
+        public float m_depletionRate { get => Attached.Get(it, 0f); set => Attached.Set(it, value); }
+        public float m_timeToInit { get => Attached.Get(it, 0f); set => Attached.Set(it, value); }
+        public string m_curveType { get => Attached.Get(it, it.m_swipeDirection == SwipeDirection.Tap ? "Tap" : "Swipe"); set => Attached.Set(it, value); }
     }
 
     extension(QTEventManager events)
@@ -85,21 +139,23 @@ public static class InputNames
             return found;
         }
 
+        /// <summary>It begins at once, and one that a single input fills is known by its step.</summary>
         /// <param name="lifeTime">In seconds; -1: as long as its definition says.</param>
         public void Init(float clipLength, float lifeTime, int requiredInputs)
         {
-            if (Attached.Get<QTEStructure?>(events, null, "RequestQTE") is not { } asked)
-                return;
-
-            events.Robot ??= events.Fight.Players.Fighter;
-            events.Prepare(asked, clipLength, lifeTime == -1 ? null : lifeTime);
-            events.IsSingleInput = requiredInputs == 1;
-            events.Drain = 0;
+            if (Attached.Get<QTEStructure?>(events, null, "RequestQTE") is { } asked)
+                events.Begin(events.Robot ?? events.Fight.Players.Fighter, asked.m_QTEKey, lifeTime == -1 ? asked.m_lifeTime : lifeTime);
         }
 
-        public void InitProgressDepletion(bool on, float rate) => events.Drain = on ? rate : 0;
-        public void Reset() => (events.IsActive, events.InputPercentage, events.Drain) = (true, 0, 0);
-        public void CalculateProgressDepletion() => events.InputPercentage = Math.Max(0, events.InputPercentage - events.Drain);
+        /// <summary>How much each call of CalculateProgressDepletion takes from the bar.</summary>
+        public void InitProgressDepletion(bool on, float rate) => Attached.Set(events, on ? rate : 0);
+        public void CalculateProgressDepletion() =>
+            events.InputPercentage = Math.Max(0, events.InputPercentage - Attached.Get(events, 0f, "InitProgressDepletion"));
+        public void Reset()
+        {
+            (events.IsActive, events.InputPercentage) = (true, 0);
+            events.InitProgressDepletion(false, 0);
+        }
 
         public void CalculateInputs()
         {
@@ -120,8 +176,8 @@ public static class InputNames
         public void BlockInputs(float seconds) => input.Close(seconds);
         public void ClearAndBlockAllInputs(float seconds) => input.Close(seconds);
         public void UnBlockInput() => input.Open();
-        public void ClearInputBuffer() => input.Tree.SetCurrentNode(input.Tree);
-        public void PushInput() => input.Waiting.Add(new(input.Tree.CurrentNode, Clock.Real.Now));
+        public void ClearInputBuffer() => input.Last = input.Tree;
+        public void PushInput() => input.Waiting.Add(new(input.Last, Clock.Real.Now));
         public void InitMembers() => input.Drop();
         public void TransmitInputToPlayer(SwipeDirection code) => input.Fight.QuickTime.ReceiveInputs(code);
 
@@ -150,7 +206,7 @@ public static class InputNames
 
     public static void AddQTE(this QTEAnalyser it, QTEStructure qte)
     {
-        if (qte.m_QTEKey is not ("" or QTEStructure.NoEvent))
+        if (qte.m_QTEKey is not ("" or NoEvent))
             it.m_QTECollectoin.Add(qte.m_QTEKey, qte);
     }
 

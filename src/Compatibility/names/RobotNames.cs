@@ -119,7 +119,11 @@ public static class RobotNames
         public void SetDashBackDistance(eCharacterState of, float distance) => robot.animInfoList[(int)of]?.dashBackDistance = distance;
         public void ModifyAnimOverTime(int frameAdvantage) => robot.ReadyTime = robot.TimeBeforeEnd(robot.state, frameAdvantage);
         public bool bCallbackAdded => robot.Fight.QuickTime.IsActive;
-        public void CheckForQTE(string key) => robot.Fight.QuickTime.Begin(robot, key);
+        public void CheckForQTE(string key)
+        {
+            if (robot.Fight.QuickTime.RequestQTE(key) is { } asked)
+                robot.Fight.QuickTime.Begin(robot, key, asked.m_lifeTime);
+        }
         public void AddCallBacks() { }       // who asks for an event hears of it
         public void RemoveCallBacks() { }
         public ref float capsuleRadius => ref robot.Footwork.Radius;

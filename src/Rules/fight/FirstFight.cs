@@ -79,7 +79,7 @@ public sealed class FirstFight(TagTeamController fight)
             rival.CurrentHealth = Math.Max(rival.CurrentHealth, LeastHealth * rival.MaxHealth);
         if (HasFilledMeter && !Robot.state.IsSpecial())
             Lesson?.Pass();
-        if (_isInCombo && Robot.state == Stance && fight.Input.Tree.CurrentNode == fight.Input.Tree)
+        if (_isInCombo && Robot.state == Stance && fight.Input.Last == fight.Input.Tree)
             CountBlow(null);        // too late for the next blow, or the arrow was missed
     }
 
@@ -136,10 +136,10 @@ public sealed class FirstFight(TagTeamController fight)
     {
         if (Lesson is { } lesson && !lesson.Input.HasFlag(blow.SwipeDirection))
         {
-            fight.Input.Tree.SetCurrentNode(blow.m_parent);       // as if it had not been pressed: the next one may be right
+            fight.Input.Last = blow.m_parent!;       // as if it had not been pressed: the next one may be right
             return;
         }
-        Robot.Play(blow);
+        Robot.SetState(blow.ActionType, AnimationController.Blend);
         if (Lesson is { IsCombo: true })
             fight.Input.WaitForNext(ComboSeconds);
     }

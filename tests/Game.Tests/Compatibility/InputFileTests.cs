@@ -17,11 +17,11 @@ public sealed class InputFileTests : EngineTest
         events.ReadFile();
         Assert.Equal(tables, events.m_QTECollectoin.Values.Select(Event));
 
-        static IEnumerable<string> Moves(CustomTreeStructure node) => (node.m_childrenList ?? []).SelectMany(it => Moves(it).Prepend(
+        static IEnumerable<string> Moves(CustomTreeStructure node) => node.m_childrenList.SelectMany(it => Moves(it).Prepend(
             string.Join(' ', it.m_parent!.ActionType, it.name, it.SwipeDirection, it.ActionType, it.m_pushTime, it.m_upperTimeRange, it.BloclInputTime, it.IsHighPriority, it.QTevent)));
 
         static string Event(QTEStructure it) =>
-            string.Join(' ', it.m_QTEKey, it.m_swipeDirection, it.m_lifeTime, it.m_progressValue, it.IsDepleting, it.m_depletionRate, it.m_timeToInit, it.m_action, it.m_curveType);
+            string.Join(' ', it.m_QTEKey, it.m_swipeDirection, it.m_lifeTime, it.m_progressValue, it.m_depletionStatus, it.m_depletionRate, it.m_timeToInit, it.m_action, it.m_curveType);
     }
 
     [Theory]

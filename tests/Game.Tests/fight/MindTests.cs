@@ -582,7 +582,7 @@ public sealed class MindTests : FightTest
         RivalsTag = true;
         Fight("bubbles", "kawaii bubbles");
         Decide(Choice.Wait);
-        Teams.QuickTime.Begin(Player, "QTESpecialTap");
+        Teams.QuickTime.Begin(Player, "QTESpecialTap", seconds: 1.6f);
         Rival.m_objHealthSystem.CurrentHealth *= 0.1f;
         Until(() => !Teams.QuickTime.IsActive || Teams.Opponents.Current != 0);
         Assert.Equal(0, Teams.Opponents.Current);

@@ -51,7 +51,7 @@ public sealed class LessonTests : FightTest
     public void Three_drags_with_the_mouse_end_the_heavy_lesson(bool isSlow)
     {
         Learn(Lesson.HeavyCombo);
-        CustomTreeStructure second = Teams.Input.Tree.Beginning(eCharacterState.HP1)!.m_childrenList!.Find(blow => blow.ActionType == eCharacterState.HP2)!;
+        CustomTreeStructure second = Teams.Input.Tree.Next(eCharacterState.HP1)!.Next(eCharacterState.HP2)!;
         int pause = isSlow ? (int)(second.m_upperTimeRange * 60) - 2 : 20;
         for (int i = 0; i < 3; i++)
         {

@@ -13,9 +13,14 @@ static class InputFiles
         yield return new("data/SwipeInput/InputData/default.xml", tree + "\n") { Source = MadeFile.Tables("input_tree") };
         yield return new("data/QTEvents/QTEventDefinations.csv",
             ["key,code,life,step,depletion,rate,delay,success,curve",
-                .. tables["qte"].Select(r => $"{r["key"]},{r["code"]},{r["life"]},{r["step"]},NO,0,0,{r["success"]},{r["curve"]}")])
+                .. tables["qte"].Select(r => $"{r["key"]},{r["code"]},{Life(r)},{r["step"]},NO,0,0,{r["success"]},{Curve(r)}")])
         { Source = MadeFile.Tables("qte") };
     }
+
+    /// <summary>In seconds. In the game, each clip says how long its event waits.</summary>
+    static string Life(Row quickTime) => quickTime["success"] == "None" ? "1.6" : "0.9";
+
+    static string Curve(Row quickTime) => quickTime["code"] == "Tap" ? "Tap" : "Swipe";
 
     static XElement[] Values(string swipe, string action, string latest) =>
     [

@@ -1,93 +1,59 @@
 namespace Clankdown.Rules;
 
-/// <summary>A node of the input tree: the code that leads to it and its move. The root also stores the current position in the tree.</summary>
+/// <summary>A blow of a combo: a row of input_tree.csv. The root of the tree is no blow; each combo begins below it.</summary>
 public sealed class CustomTreeStructure
 {
-    public List<CustomTreeStructure>? m_childrenList;
     public CustomTreeStructure? m_parent;
-    CustomTreeStructure? _current;
 
-    public string name = "";
+    /// <summary>The blows that can follow.</summary>
+    public List<CustomTreeStructure> m_childrenList = [];
 
-    public float m_lowerTimeRange;
-
-    /// <summary>The time-out for the next code.</summary>
-    public float m_upperTimeRange;
-
-    /// <summary>How long the move waits before it is queued.</summary>
-    public float m_pushTime;
-
-    public bool IsHighPriority { get; set; }
-    public float BloclInputTime { get; set; }
     public eCharacterState ActionType { get; set; }
 
-    /// <summary>The quick-time event that starts with the move.</summary>
-    public string QTevent { get; set; } = QTEStructure.NoEvent;
-
+    /// <summary>What the player presses for it: a tap, or a swipe to either side (Horizontal).</summary>
     public SwipeDirection SwipeDirection { get; set; }
 
-    public CustomTreeStructure CurrentNode => _current ?? this;
+    /// <summary>So long after the press the next one still continues the combo, in seconds.</summary>
+    public float m_upperTimeRange;
 
-    /// <summary>The root of the tree in input_tree.csv. A row stands below those of the moves that lead to it.</summary>
+    /// <summary>Reads the tree. A row stands below those of the blows before it.</summary>
     public static CustomTreeStructure Load()
     {
-        const float NextStep = 0.01f;       // a press counts from the next step on
         CustomTreeStructure root = new();
-        Dictionary<string, CustomTreeStructure> nodes = new() { [""] = root };
+        Dictionary<string, CustomTreeStructure> blows = new() { [""] = root };
         foreach (Row row in Content.Load<DataFile>("tables/input_tree")?.Rows ?? [])
         {
             if (!(row.Text("path", out string path) & row.Enum("swipe", out SwipeDirection code) & row.Enum("action", out eCharacterState move)
                 & row.Float("time_upper", out float seconds)))
                 continue;
 
-            if (!nodes.TryGetValue(path[..Math.Max(0, path.LastIndexOf('/'))], out CustomTreeStructure? before))
+            if (!blows.TryGetValue(path[..Math.Max(0, path.LastIndexOf('/'))], out CustomTreeStructure? before))
             {
                 row.Wrong("path", path, "continues no row above it");
                 continue;
             }
-            CustomTreeStructure node = new() { m_parent = before, name = $"{code}", SwipeDirection = code, ActionType = move, m_pushTime = NextStep, m_upperTimeRange = seconds };
-            (before.m_childrenList ??= []).Add(node);
-            nodes[path] = node;
+            CustomTreeStructure blow = new() { m_parent = before, SwipeDirection = code, ActionType = move, m_upperTimeRange = seconds };
+            before.m_childrenList.Add(blow);
+            blows[path] = blow;
         }
         return root;
     }
 
-    public void SetCurrentNode(CustomTreeStructure? node) => _current = node ?? _current;
-
-    /// <summary>On the root: whether the code continues the current combo. A combo that begins behind another one goes on as usual.</summary>
-    public bool AddInputToBuffer(SwipeDirection code)
+    /// <summary>The blow that follows if the player presses this; null if there is none.</summary>
+    internal CustomTreeStructure? Next(SwipeDirection code)
     {
-        CustomTreeStructure? next = CurrentNode.Next(code) ?? Beginning(CurrentNode.ActionType)?.Next(code);
-        if (next == null)
-            return false;
-
-        SetCurrentNode(next);
-        return true;
-    }
-
-    /// <summary>On the root: the node at which a combo begins with this move.</summary>
-    internal CustomTreeStructure? Beginning(eCharacterState move)
-    {
-        for (int i = 0; i < m_childrenList?.Count; i++)
-            if (m_childrenList[i].ActionType == move)
-                return m_childrenList[i];
+        foreach (CustomTreeStructure blow in m_childrenList)
+            if (blow.SwipeDirection == code)
+                return blow;
         return null;
     }
 
-    CustomTreeStructure? Next(SwipeDirection code)
+    /// <summary>The same for a blow by its name. On the root: the beginning of a combo.</summary>
+    internal CustomTreeStructure? Next(eCharacterState move)
     {
-        for (int i = 0; i < m_childrenList?.Count; i++)
-            if (m_childrenList[i].SwipeDirection == code)
-                return m_childrenList[i];
+        foreach (CustomTreeStructure blow in m_childrenList)
+            if (blow.ActionType == move)
+                return blow;
         return null;
-    }
-
-    public void SetAllParents(CustomTreeStructure node)
-    {
-        foreach (CustomTreeStructure child in node.m_childrenList ?? [])
-        {
-            child.m_parent = node;
-            SetAllParents(child);
-        }
     }
 }

@@ -1,10 +1,12 @@
 namespace Clankdown.Rules;
 
-/// <summary>The rules of quick-time events (QTE), one at a time: both robots slow down, and the player's inputs fill a bar from 0 to 1.</summary>
+/// <summary>
+/// The rules of quick-time events (QTE), one at a time. A clip asks for one (<see cref="ClipEvents"/>): both robots slow down,
+/// and all that the player presses goes here until the time is up or the bar is full.
+/// </summary>
 public sealed class QTEventManager : Component
 {
-    const string RandomSwipe = "QTESwipeRand";
-    const string RandomSpecial = "QTESpecialRand";
+    const string RandomSwipe = "QTESwipeRand", RandomSpecial = "QTESpecialRand";
     const float LateSeconds = 0.5f;
 
     static readonly string[] Directions = ["Left", "Right", "Up", "Down"];
@@ -13,12 +15,6 @@ public sealed class QTEventManager : Component
 
     /// <summary>Whose clip has asked for the event. This robot strikes the blow that a full bar earns.</summary>
     internal AnimationController Robot = null!;
-
-    /// <summary>How much the bar drains in each step.</summary>
-    internal float Drain;
-
-    /// <summary>Whether one input fills the bar. Then a wrong swipe ends the event.</summary>
-    internal bool IsSingleInput;
 
     /// <summary>The speed of both robots while it waits, if it slows them down.</summary>
     internal float? Speed;
@@ -34,57 +30,59 @@ public sealed class QTEventManager : Component
     public static ref Action<string>? OnQTEStopped => ref App.State<Events>().Stopped;
     public static ref Action<string>? OnFirstInputReceived => ref App.State<Events>().FirstInput;
 
-    /// <summary>Whether an event is prepared or running.</summary>
+    /// <summary>Whether an event runs, or begins in the next step.</summary>
     public bool IsActive { get; internal set; }
 
-    /// <summary>How full the bar is, also after the event.</summary>
+    /// <summary>How full the bar is, from 0 to 1, also after the event.</summary>
     public float InputPercentage { get; set; }
 
     public bool IsFull => InputPercentage >= 1;
 
     public QTEAnalyser QTEventAnalyser { get; } = new();
 
-    /// <summary>The current definition; a random key has been replaced by a direction.</summary>
+    /// <summary>The current event; a random one has been replaced by that of a direction.</summary>
     public string CurrentKey => _event?.m_QTEKey ?? "";
 
+    /// <summary>What the player has to press.</summary>
     public SwipeDirection CurrentCode => _event?.m_swipeDirection ?? SwipeDirection.None;
 
     /// <summary>Begins an event in a robot's clip. Does nothing if there is none with this key, or the fight is over.</summary>
-    /// <param name="seconds">How long it waits, if not as long as its definition says.</param>
+    /// <param name="seconds">How long it waits.</param>
     /// <param name="speed">The speed of both robots while it waits, if it slows them down.</param>
-    public void Begin(AnimationController robot, string key, float? seconds = null, float? speed = null, Action? onEnd = null)
+    public void Begin(AnimationController robot, string key, float seconds, float? speed = null, Action? onEnd = null)
     {
-        if (Fight.IsDecided || QTEventAnalyser.RequestQTE(key) is not { } found)
+        if (Fight.IsDecided || QTEventAnalyser.RequestQTE(key) is not { } asked)
             return;
 
+        _event = key switch
+        {
+            RandomSwipe => Draw("QTE"),
+            RandomSpecial => Draw("QTESpecial"),
+            _ => null,
+        } ?? asked;
         float patience = Fight.FirstFight?.PatienceWith(robot) ?? 1;
-        Robot = robot;
-        Speed = speed / patience;
-        _onEnd = onEnd;
-        Prepare(found, robot.animState?.Clip.Length ?? 0, seconds * patience);
+        (Robot, Speed, _seconds, _onEnd) = (robot, speed / patience, seconds * patience, onEnd);
+        (IsActive, InputPercentage) = (true, 0);
+        Fight.Input.Drop();       // presses during the event are no part of the next combo
+        Cancel(StartTheProcess);
+        After(0, StartTheProcess);
     }
 
+    /// <summary>The player presses something while the event runs.</summary>
     public void ReceiveInputs(SwipeDirection code)
     {
-        if (!_isRunning || _event is not { } definition)
+        if (!_isRunning || _event is not { } asked)
             return;
 
-        if (code == definition.m_swipeDirection)
+        if (code == asked.m_swipeDirection)
         {
-            bool isFirst = InputPercentage == 0;
-            InputPercentage = Math.Min(1, InputPercentage + definition.m_progressValue * GetCurveValue(InputPercentage));
-            if (!isFirst)
-                return;
-
-            if (!Robot.IsPlayers)
-                Fight.View.Shield(Robot.Rival, isUp: true);
-            OnFirstInputReceived?.Invoke(CurrentKey);
+            Fill(asked);
         }
         else if (code == SwipeDirection.Tap || Fight.FirstFight != null)
         {
             Fight.View.AskAgain();
         }
-        else if (IsSingleInput)
+        else if (asked.IsSingleInput)
         {
             ExitQTE();
             Fight.View.Miss();
@@ -101,19 +99,20 @@ public sealed class QTEventManager : Component
         Fight.View.Miss();
     }
 
+    /// <summary>Ends the event. A full bar earns its blow.</summary>
     public void ExitQTE()
     {
-        if (_event is not { } definition)
+        if (_event is not { } asked)
             return;
 
         IsActive = _isRunning = false;
         Cancel(StartTheProcess);
         After(0, UnblockBuffer);
-        OnQTEStopped?.Invoke(definition.m_QTEKey);
-        if (IsFull && definition.m_action != eCharacterState.None)
+        OnQTEStopped?.Invoke(asked.m_QTEKey);
+        if (IsFull && asked.m_action != eCharacterState.None)
         {
-            Fight.View.Praise(definition.m_action);
-            Robot.SetState(definition.m_action, AnimationController.Blend);
+            Fight.View.Praise(asked.m_action);
+            Robot.SetState(asked.m_action, AnimationController.Blend);
         }
         Robot.CurrentAnimSpeed = Robot.DefaultAnimSpeed;
         Robot.Rival.CurrentAnimSpeed = Robot.Rival.DefaultAnimSpeed;
@@ -122,34 +121,8 @@ public sealed class QTEventManager : Component
         _event = null;
     }
 
-    /// <summary>How much an input fills, by how full the bar is: the last part is the hardest.</summary>
-    public float GetCurveValue(float progress) => _event?.m_curveType.Trim() switch
-    {
-        "Swipe" => 1.1f - 0.2f * progress,
-        "Tap" => 1.15f - 0.3f * progress,
-        "TabDep" => 1.3f - 0.3f * progress,     // against a bar that drains
-        _ => 1,
-    };
-
-    internal void Prepare(QTEStructure asked, float clipLength, float? seconds)
-    {
-        IsActive = true;
-        InputPercentage = 0;
-        QTEStructure? drawn = asked.m_QTEKey switch
-        {
-            RandomSwipe => Draw("QTE"),
-            RandomSpecial => Draw("QTESpecial"),
-            _ => null,
-        };
-        QTEStructure definition = drawn ?? asked;
-        _event = definition;
-        IsSingleInput = definition.m_progressValue >= 1;
-        Drain = definition.IsDepleting ? definition.m_depletionRate : 0;
-        _seconds = seconds ?? definition.m_lifeTime;
-        Fight.Input.Drop();       // presses during the event are no part of the next combo
-        Cancel(StartTheProcess);
-        After(definition.m_timeToInit / 100 * clipLength, StartTheProcess);
-    }
+    /// <summary>A factor for what one input fills, by how full the bar is: the last part is the hardest.</summary>
+    public float GetCurveValue(float progress) => CurrentCode == SwipeDirection.Tap ? 1.15f - 0.3f * progress : 1.1f - 0.2f * progress;
 
     protected override void OnStep()
     {
@@ -157,15 +130,11 @@ public sealed class QTEventManager : Component
             return;
 
         _waited += Clock.Game.Step;
-        if (_seconds > 0 && _waited >= _seconds)
-        {
-            if (IsSingleInput && !IsFull)
-                _passedAt = Clock.Real.Now;
+        bool isTimeUp = _waited >= _seconds;
+        if (isTimeUp && !IsFull && _event is { IsSingleInput: true })
+            _passedAt = Clock.Real.Now;
+        if (isTimeUp || IsFull)
             ExitQTE();
-        }
-        if (IsFull)
-            ExitQTE();
-        InputPercentage = Math.Max(0, InputPercentage - Drain);
     }
 
     void StartTheProcess()
@@ -179,7 +148,19 @@ public sealed class QTEventManager : Component
         OnQTEStarted?.Invoke(CurrentKey);
     }
 
-    /// <summary>Unlocks the input buffer, unless the next event has been requested.</summary>
+    void Fill(QTEStructure asked)
+    {
+        bool isFirst = InputPercentage == 0;
+        InputPercentage = Math.Min(1, InputPercentage + asked.m_progressValue * GetCurveValue(InputPercentage));
+        if (!isFirst)
+            return;
+
+        if (!Robot.IsPlayers)
+            Fight.View.Shield(Robot.Rival, isUp: true);
+        OnFirstInputReceived?.Invoke(CurrentKey);
+    }
+
+    /// <summary>Gives the input back to the robot, unless the next event has been asked for.</summary>
     void UnblockBuffer()
     {
         if (!IsActive && Fight.Input.State == InputState.Event)

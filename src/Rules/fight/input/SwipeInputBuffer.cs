@@ -1,8 +1,10 @@
+using static Clankdown.Rules.eCharacterState;
+
 namespace Clankdown.Rules;
 
 /// <summary>
-/// Input buffering: what the player wants the robot to do next, a special, a guard or blows. Each press leads one node down the input tree,
-/// which is reset after a time-out, and waits until the robot is free: as long as that takes if it continues a combo, else only for a moment.
+/// Input buffering: what the player wants the robot to do next, a special, a guard or blows. The robot takes it from here as soon as it is free
+/// (<see cref="AnimationController.PrecessSwipeInputBuffer"/>). A press that continues a combo waits for that as long as it takes, any other only for a moment.
 /// Times are real ones, except for a special: they ignore pause and slow motion.
 /// </summary>
 public sealed class SwipeInputBuffer : Component
@@ -10,10 +12,7 @@ public sealed class SwipeInputBuffer : Component
     const float MeantSeconds = 0.3f;        // so long a press waits to begin a combo
     const float SpecialSeconds = 2;         // so long a special waits for a robot that is neither hit nor on the floor, nor in a quick-time event
 
-    /// <summary>The input tree; its current node is what the player has pressed of a combo.</summary>
-    public CustomTreeStructure Tree = new();
-
-    CustomTreeStructure? _beforeLast;       // the current node before the last press
+    CustomTreeStructure? _beforeLast;       // Last, before the last press
 
     /// <summary>When the combo is given up, and closed input opens again.</summary>
     TimeOut _forget, _reopen;
@@ -22,6 +21,14 @@ public sealed class SwipeInputBuffer : Component
     float _specialWaits;        // seconds
 
     internal TagTeamController Fight = null!;
+
+    public SwipeInputBuffer() => Tree = Last = CustomTreeStructure.Load();
+
+    /// <summary>All combos.</summary>
+    public CustomTreeStructure Tree { get; set => field = Last = value; }
+
+    /// <summary>The last blow that the player has pressed of the current combo; the tree's root between two combos.</summary>
+    public CustomTreeStructure Last { get; internal set; }
 
     /// <summary>The presses that the robot has not followed yet, oldest first.</summary>
     public List<Press> Waiting { get; } = new(capacity: 16);       // so that no press makes garbage
@@ -86,16 +93,15 @@ public sealed class SwipeInputBuffer : Component
     /// <summary>The last click has become a drag: its light blow is taken back. If that has already landed, it stays, and the drag's blow follows it.</summary>
     public void TakeBackTap()
     {
-        CustomTreeStructure blow = Tree.CurrentNode;
-        if (blow.SwipeDirection != SwipeDirection.Tap)
+        if (Last.SwipeDirection != SwipeDirection.Tap)
             return;
 
         if (Waiting.Count > 0)
             Waiting.RemoveAt(Waiting.Count - 1);
-        else if (Robot.state == blow.ActionType && !Robot.TryTakeBackBlow())
+        else if (Robot.state == Last.ActionType && !Robot.TryTakeBackBlow())
             return;
 
-        Tree.SetCurrentNode(_beforeLast);
+        Last = _beforeLast ?? Tree;
     }
 
     /// <summary>
@@ -104,15 +110,15 @@ public sealed class SwipeInputBuffer : Component
     /// </summary>
     public CustomTreeStructure? NextBlow()
     {
-        if (Waiting.Count > 0 && IsFirst(Waiting[0]) && IsOld(Waiting[0]))
+        if (Waiting.Count > 0 && Waiting[0].Blow.m_parent == Tree && IsOld(Waiting[0]))
             BeginAnew();
         if (State != InputState.Open || Waiting.Count == 0)
             return null;
 
         if (BeginsCombo(Waiting[0]))
             Waiting.RemoveRange(0, Waiting.FindLastIndex(BeginsCombo));
-        if (Clock.Real.Since(Waiting[0].At) < Waiting[0].Blow.m_pushTime)
-            return null;
+        if (Waiting[0].At == Clock.Real.Now)
+            return null;        // a press counts from the next step on: it may still become a drag
 
         Waiting[0] = Waiting[0] with { At = Clock.Real.Now };       // it stays fresh while only the rival is not ready
         return Waiting[0].Blow;
@@ -122,8 +128,6 @@ public sealed class SwipeInputBuffer : Component
     {
         CustomTreeStructure blow = Waiting[0].Blow;
         Waiting.RemoveAt(0);
-        if (blow.BloclInputTime > 0)
-            Close(blow.BloclInputTime);
         return blow;
     }
 
@@ -131,18 +135,11 @@ public sealed class SwipeInputBuffer : Component
     public void Drop()
     {
         Waiting.Clear();
-        ReturnToRoot();
+        ForgetCombo();
     }
 
-    /// <summary>Sets the time-out for the next code of a combo. False if none has begun.</summary>
-    public bool WaitForNext(float seconds)
-    {
-        if (Tree.CurrentNode == Tree)
-            return false;
-
-        _forget = new(seconds);
-        return true;
-    }
+    /// <summary>Lets the current combo wait this long for its next press.</summary>
+    internal void WaitForNext(float seconds) => _forget = new(seconds);
 
     /// <summary>Drops the blows, too, and lets the robot do nothing for these real seconds; 0 or less: until <see cref="Open"/>.</summary>
     public void Close(float seconds = 0)
@@ -159,14 +156,12 @@ public sealed class SwipeInputBuffer : Component
             State = InputState.Open;
     }
 
-    protected override void OnStart() => Tree = CustomTreeStructure.Load();
-
     protected override void OnStep()
     {
         if (_reopen.IsDue)
             Open();
         if (_forget.IsDue)
-            ReturnToRoot();
+            ForgetCombo();
         if (Robot.state.IsReaction() && !Robot.bIsReadyToAct)
             BeginAnew();        // a hit ends the combo
         bool isHindered = Robot.state.IsHitReaction() || Robot.state.IsDown() || Fight.QuickTime.IsActive;
@@ -177,23 +172,20 @@ public sealed class SwipeInputBuffer : Component
 
     void Add(SwipeDirection code, double at)
     {
-        _beforeLast = Tree.CurrentNode;
-        if (!Tree.AddInputToBuffer(code))
+        _beforeLast = Last;
+        if ((Last.Next(code) ?? Tree.Next(code)) is not { } blow)
         {
-            ReturnToRoot();         // behind the end of a combo the next one begins
-            if (!Tree.AddInputToBuffer(code))
-                return;
+            ForgetCombo();
+            return;
         }
-        CustomTreeStructure blow = Tree.CurrentNode;
-        _forget = new(blow.m_upperTimeRange);
-        if (blow.IsHighPriority)
-            Waiting.Clear();
         Waiting.Add(new(blow, at));
+        Last = Tree.Next(blow.ActionType) ?? blow;      // a combo that begins behind another one goes on as usual
+        _forget = new(blow.m_upperTimeRange);
     }
 
-    void ReturnToRoot()
+    void ForgetCombo()
     {
-        Tree.SetCurrentNode(Tree);
+        Last = Tree;
         _forget = default;
     }
 
@@ -208,11 +200,8 @@ public sealed class SwipeInputBuffer : Component
 
     static bool IsOld(Press press) => Clock.Real.Since(press.At) > MeantSeconds;
 
-    /// <summary>Whether no blow was pressed before it.</summary>
-    bool IsFirst(Press press) => press.Blow.m_parent == Tree;
-
     /// <summary>Whether a combo begins with it: the first one, or another behind that.</summary>
-    bool BeginsCombo(Press press) => Tree.Beginning(press.Blow.ActionType) != null;
+    static bool BeginsCombo(Press press) => press.Blow.ActionType is LP1 or HP1;
 
     /// <param name="Blow">To which it has led.</param>
     /// <param name="At">In real time.</param>

@@ -158,12 +158,6 @@ public sealed partial class AnimationController : Component
         return true;
     }
 
-    internal void Play(CustomTreeStructure move)
-    {
-        SetState(move.ActionType, Blend);
-        Fight.QuickTime.Begin(this, move.QTevent);
-    }
-
     /// <summary>Shows a banner on this robot's side; the fight's last one is centred and large.</summary>
     internal void Announce(string text, string? special, bool isLast = false) => Fight.View.Announce(this, text, special, isLast);
 
@@ -207,7 +201,7 @@ public sealed partial class AnimationController : Component
         }
         else if (blow != null && input.Special == null && !Fight.IsTagWaiting && MayBegin(blow.ActionType))
         {
-            Play(input.TakeBlow());
+            SetState(input.TakeBlow().ActionType, Blend);
         }
         else if (state is UpperBlock or UpperBlockReaction && !input.HoldsGuard)
         {

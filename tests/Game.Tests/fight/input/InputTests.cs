@@ -15,15 +15,20 @@ public sealed class InputTests : FightTest
         Buffer.Tree = Blow(eCharacterState.None, 0,
             Blow(eCharacterState.LP1, 0.55f, Blow(eCharacterState.LP2, 0.85f, Blow(eCharacterState.LP3, 0.7f), Blow(eCharacterState.HP1, 0.9f)), Blow(eCharacterState.HP1, 0.9f)),
             Blow(eCharacterState.HP1, 0.9f, Blow(eCharacterState.HP2, 1.2f, Blow(eCharacterState.HP3, 1), Blow(eCharacterState.LP1, 0.55f)), Blow(eCharacterState.LP1, 0.55f)));
-        Buffer.Tree.SetAllParents(Buffer.Tree);
 
-        static CustomTreeStructure Blow(eCharacterState blow, float seconds, params CustomTreeStructure[] next) => new()
+        static CustomTreeStructure Blow(eCharacterState move, float seconds, params CustomTreeStructure[] next)
         {
-            ActionType = blow,
-            SwipeDirection = blow is eCharacterState.LP1 or eCharacterState.LP2 or eCharacterState.LP3 ? SwipeDirection.Tap : SwipeDirection.Horizontal,
-            m_upperTimeRange = seconds,
-            m_childrenList = [.. next],
-        };
+            CustomTreeStructure blow = new()
+            {
+                ActionType = move,
+                SwipeDirection = move is eCharacterState.LP1 or eCharacterState.LP2 or eCharacterState.LP3 ? SwipeDirection.Tap : SwipeDirection.Horizontal,
+                m_upperTimeRange = seconds,
+                m_childrenList = [.. next],
+            };
+            foreach (CustomTreeStructure following in next)
+                following.m_parent = blow;
+            return blow;
+        }
     }
 
     [Theory]
@@ -39,7 +44,7 @@ public sealed class InputTests : FightTest
     public void Mouse_and_keys_speak_the_same_codes(string hands, string codes)
     {
         Fight();
-        Listen(SwipeDirection.Tap, SwipeDirection.Horizontal);
+        Listen();
         Play(hands);
         Assert.Equal(codes, string.Join(' ', _sent));
     }
@@ -77,8 +82,8 @@ public sealed class InputTests : FightTest
     public void A_drag_goes_on_with_a_combo_that_no_click_continues()
     {
         Fight("bubbles", "mrsmashy");
-        CustomTreeStructure second = Buffer.Tree.Beginning(eCharacterState.HP1)!.m_childrenList!.Single(blow => blow.ActionType == eCharacterState.HP2);
-        second.m_childrenList!.RemoveAll(blow => blow.SwipeDirection == SwipeDirection.Tap);
+        CustomTreeStructure second = Buffer.Tree.Next(eCharacterState.HP1)!.Next(eCharacterState.HP2)!;
+        second.m_childrenList.RemoveAll(blow => blow.SwipeDirection == SwipeDirection.Tap);
         Assert.EndsWith("HP1 HP2 HP3", Blows("left 1, right 3, none 30, left 1, right 3, none 30, left 1, right 3, none 120"), StringComparison.Ordinal);
     }
 
@@ -86,7 +91,7 @@ public sealed class InputTests : FightTest
     public void Touch_that_begins_on_a_button_gives_the_robot_no_command()
     {
         Fight();
-        Listen(SwipeDirection.Tap, SwipeDirection.Horizontal);
+        Listen();
         new Node("button").Add<HitBox>().Size = new Vector2(100);
         Play("left 1, none 1, left 1, right 4, none 1");
         Assert.Empty(_sent);
@@ -104,7 +109,7 @@ public sealed class InputTests : FightTest
     {
         Fight();
         QTEventManager events = Teams.QuickTime;
-        events.Begin(Player, counted == SwipeDirection.Tap ? "QTESpecialTap" : "QTESpecial" + counted);
+        events.Begin(Player, "QTESpecial" + counted, seconds: 1);
         Run(2);
         Play(hands);
         Assert.Equal(events.QTEventAnalyser.RequestQTE(events.CurrentKey)!.m_progressValue * events.GetCurveValue(0), events.InputPercentage, 0.001f);
@@ -116,7 +121,7 @@ public sealed class InputTests : FightTest
     {
         Fight();
         Play("both 3");
-        Teams.QuickTime.Begin(Player, "QTESpecialTap");
+        Teams.QuickTime.Begin(Player, "QTESpecialTap", seconds: 1);
         Run(2);
         Play("none 2, left 1, none 1");
         Assert.InRange(Teams.QuickTime.InputPercentage, 0.2f, 0.3f);
@@ -129,7 +134,7 @@ public sealed class InputTests : FightTest
         Buffer.Close(0.4f);
         Tap();                                  // unheard
         Run(25);
-        CustomTreeStructure first = Buffer.Tree.Beginning(eCharacterState.LP1)!, second = first.m_childrenList!.Find(blow => blow.ActionType == eCharacterState.LP2)!;
+        CustomTreeStructure first = Buffer.Tree.Next(eCharacterState.LP1)!, second = first.Next(eCharacterState.LP2)!;
         Assert.Equal("LP1 LP2 LP1", Blows($"J 1, none {Steps(first) - 3}, J 1, none {Steps(second) + 4}, J 1, none 60"));
 
         static int Steps(CustomTreeStructure blow) => (int)(blow.m_upperTimeRange / (float)Clock.StepSeconds);
@@ -261,19 +266,12 @@ public sealed class InputTests : FightTest
         Assert.StartsWith("LP1 LP2 LP3 LP1 LP2 LP3 LP1", Blows(string.Join(", ", Enumerable.Repeat("J 3, none 6", 60))), StringComparison.Ordinal);
     }
 
-    /// <summary>Lets the tree do nothing but write down what reaches it.</summary>
-    void Listen(params SwipeDirection[] codes)
+    /// <summary>Writes down each press, and keeps the robot from following it.</summary>
+    void Listen() => Heard = () =>
     {
-        CustomTreeStructure root = new();
-        root.m_childrenList = [.. codes.Select(code => new CustomTreeStructure { SwipeDirection = code, m_pushTime = 100, m_upperTimeRange = 100 })];
-        Buffer.Tree = root;
-        Heard = () =>
-        {
-            if (root.CurrentNode != root)
-                _sent.Add(root.CurrentNode.SwipeDirection);
-            root.SetCurrentNode(root);
-        };
-    }
+        _sent.AddRange(Buffer.Waiting.Select(press => press.Blow.SwipeDirection));
+        Buffer.Drop();
+    };
 
     Action Heard { get; set; } = () => { };
 
