@@ -63,8 +63,26 @@ public static class CardNames
         public eRobotCardTypes m_eRobotCardType { get => card.RobotCardType; set => card.RobotCardType = value; }
         public APS m_objBaseAPS { get => card.BaseAPS; set => card.BaseAPS = value; }
         public APS m_objMaxAPS => card.MaxAPs;
+        /// <summary>What equal chances add to it, in a fight for which the player has bought them.</summary>
+        public APS equalizeAps
+        {
+            get
+            {
+                Dictionary<RobotCardInfo, APS> bought = CurrentFight.Now.Bought;
+                return bought.TryGetValue(card, out APS? own) ? own : bought[card] = new();
+            }
+            set => CurrentFight.Now.Bought[card] = value;
+        }
+
         /// <summary>With equal chances, if the player has bought them.</summary>
-        public APS newAps => CurrentFight.Now.WithEqualChances(card);
+        public APS newAps
+        {
+            get
+            {
+                APS own = card.m_objAPS, bought = CurrentFight.Now.IsEqualized ? card.equalizeAps : new();
+                return card.IsRivals ? card.CurrentAPS : card.Overclocked(new(own.Armor + bought.Armor, own.Power + bought.Power));
+            }
+        }
         public APS m_objBoostedAPS => new(Boosted(card, card.CurrentAPS.Armor, eSupportCardType.Health), Boosted(card, card.CurrentAPS.Power, eSupportCardType.Damage));
         /// <summary>Does nothing: both are worked out whenever they are read.</summary>
         public void modifyBoostAps() { }

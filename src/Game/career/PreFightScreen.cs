@@ -46,9 +46,7 @@ public sealed class PreFightScreen : BeforeFightScreen
         Fight = Career.MakeFight(Career.Playing);
         ShowParts();
         ShowHeader();
-        float own = Garage.Instance.Team.Sum(robot => robot.CurrentAPS.Stats);
-        float rivals = Fight.Rivals.Sum(robot => robot.CurrentAPS.Stats);
-        float difficulty = DifficultyOf(own, rivals);
+        float difficulty = DifficultyOf(own: StrengthOf(Fight.Players), rivals: StrengthOf(Fight.Rivals));
         ShowDifficulty(difficulty);
         Rivals.InitData(Fight, Beaten, BeatenShown);
         Team.InitData();
@@ -101,6 +99,8 @@ public sealed class PreFightScreen : BeforeFightScreen
             _notes = Description.Whole;
         Description.Text = ShowsSupport ? Texts.Of("ui_support_side") : _notes;        // the backs only have icons
     }
+
+    float StrengthOf(List<RobotCardInfo> team) => team.Sum(robot => Fight.StrengthOf(robot).Stats);
 
     /// <summary>The fight's difficulty from 0 to 1: 0.5 for equal teams, less if the player's team is stronger.</summary>
     public static float DifficultyOf(float own, float rivals)

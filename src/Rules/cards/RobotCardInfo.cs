@@ -17,9 +17,6 @@ public class RobotCardInfo
     public float m_fRobotHeight;
     public bool bPassiveSkillIconVisible;
 
-    /// <summary>What equal chances add to the robot, in a fight for which the player has bought them.</summary>
-    public APS equalizeAps = new();
-
     public RobotCardInfo() => m_objSpecialPower = new SpecialPower("");
 
     public RobotCardInfo(string name, bool loadDataFromFile)

@@ -40,9 +40,10 @@ public sealed class ChosenFight(eGameModes mode)
     /// <summary>One for each place in the team. None before the choice.</summary>
     public Buff[] Buffs = [];
 
-    /// <summary>Whether the player has bought equal chances (<see cref="EqualChances"/>), and for how much gold.</summary>
+    /// <summary>Whether the player has bought equal chances (<see cref="EqualChances"/>), for how much gold, and what they add to each robot.</summary>
     public bool IsEqualized;
     public int PriceOfEqualChances;
+    public Dictionary<RobotCardInfo, APS> Bought = [];
 
 
     /// <summary>A fight of the career, or a trial that pays like it.</summary>
@@ -97,22 +98,20 @@ public sealed class ChosenFight(eGameModes mode)
     public ePassiveSkills RivalsSynergy => PassiveSkills.Instance.SynergyOf(Rivals);
 
     /// <summary>
-    /// A robot's armour and power when it steps into the ring: those of its card, equal chances, and what the synergies of both teams make of it.
-    /// The handicap is in the cards of the rivals. An advert's extra power comes in the ring (<see cref="PowerOfReel"/>).
+    /// A robot's armour and power when it steps into the ring: those of its card, what the synergies of both teams make of them, and what the player
+    /// has got for this fight only. Whoever asks which robot or team is stronger compares the sum (<see cref="APS.Stats"/>).
     /// </summary>
     public APS StrengthOf(RobotCardInfo robot)
     {
-        (ePassiveSkills own, ePassiveSkills others) = robot.IsRivals ? (RivalsSynergy, PlayersSynergy) : (PlayersSynergy, RivalsSynergy);
-        return PassiveSkills.Instance.WithSynergies(WithEqualChances(robot), own, others);
-    }
+        if (robot.IsRivals)
+            return PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, RivalsSynergy, PlayersSynergy);
 
-    internal APS WithEqualChances(RobotCardInfo robot)
-    {
-        if (!IsEqualized || robot.IsRivals)
-            return robot.CurrentAPS;
-
-        APS own = robot.m_objAPS, bought = robot.equalizeAps;
-        return robot.Overclocked(new(own.Armor + bought.Armor, own.Power + bought.Power));
+        APS strength = PassiveSkills.Instance.WithSynergies(robot.CurrentAPS, PlayersSynergy, RivalsSynergy);
+        if (PowerOfReel > 0)
+            strength.Power *= PowerOfReel;
+        if (IsEqualized && Bought.TryGetValue(robot, out APS? bought))
+            strength = new(strength.Armor + bought.Armor, strength.Power + bought.Power);
+        return strength;
     }
 
     public void TakeBuffs(IEnumerable<eBuffs> chosen) => Buffs = [.. chosen.Select(BuffSystem.Instance.Make)];

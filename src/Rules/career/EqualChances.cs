@@ -7,23 +7,25 @@ namespace Clankdown.Rules;
 public sealed class EqualChances
 {
     readonly ChosenFight _fight;
-    readonly (Fighter Own, Fighter Rival)[] _weaker;
+    readonly Dictionary<RobotCardInfo, APS> _gains = [];
 
     public EqualChances(ChosenFight fight)
     {
         _fight = fight;
-        _weaker = [.. Strongest(fight.Players).Zip(Strongest(fight.Rivals)).Where(pair => pair.First.Sum < pair.Second.Sum)];
+        foreach (var ((robot, own), (_, rivals)) in Strongest(fight.Players).Zip(Strongest(fight.Rivals)))
+            if (own.Stats < rivals.Stats)
+                _gains[robot] = new(Math.Max(rivals.Armor - own.Armor, 0), Math.Max(rivals.Power - own.Power, 0));
 
-        IEnumerable<Fighter> Strongest(List<RobotCardInfo> team) =>
-            team.Select(robot => new Fighter(robot, fight.StrengthOf(robot))).OrderByDescending(robot => robot.Sum);
+        IEnumerable<(RobotCardInfo Robot, APS Strength)> Strongest(List<RobotCardInfo> team) =>
+            team.Select(robot => (Robot: robot, Strength: fight.StrengthOf(robot))).OrderByDescending(one => one.Strength.Stats);
     }
 
     static Wallet Purse => Wallet.Instance;
 
     /// <summary>The robots that would become stronger.</summary>
-    public IEnumerable<RobotCardInfo> Weaker => _weaker.Select(pair => pair.Own.Robot);
+    public IEnumerable<RobotCardInfo> Weaker => _gains.Keys;
 
-    public int Count => _weaker.Length;
+    public int Count => _gains.Count;
 
     public int Cost => Count == 0 ? 0 : _fight.Place.WorksInfo.EqualizeCosts[Count - 1];
 
@@ -33,13 +35,7 @@ public sealed class EqualChances
         if (Cost < 1 || Purse.GoldPoint < Cost)
             return false;
 
-        foreach (RobotCardInfo robot in _fight.Players)
-            robot.equalizeAps.UpdateHealthAndDamage(0, 0);
-        foreach ((Fighter own, Fighter rival) in _weaker)
-        {
-            int health = Math.Max(rival.Health - own.Health, 0), power = Math.Max(rival.Power - own.Power, 0);
-            own.Robot.equalizeAps.UpdateHealthAndDamage(health, power);
-        }
+        _fight.Bought = _gains;
         _fight.IsEqualized = true;
         _fight.PriceOfEqualChances = Cost;
         return true;
@@ -54,13 +50,5 @@ public sealed class EqualChances
         fight.IsEqualized &= CanPay(fight);
         if (fight.IsEqualized)
             Purse.DecreaseCoinsByValue(fight.PriceOfEqualChances, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
-    }
-
-    /// <summary>A robot with the numbers that its card shows.</summary>
-    sealed record Fighter(RobotCardInfo Robot, APS Strength)
-    {
-        public int Health => (int)Strength.Armor;
-        public int Power => (int)Strength.Power;
-        public int Sum => Health + Power;
     }
 }

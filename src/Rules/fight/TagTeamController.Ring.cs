@@ -43,7 +43,6 @@ public sealed partial class TagTeamController
         View.Enter(own, rival);
 
         Skills.Tell(new(FightMoment.Start));
-        BoostPower();
         Players.Fighter.Marks.PutRivalAhead(Players.Fighter.Marks.SafeDistance);
         Players.Fighter.Footwork.ResetHeight();
         Opponents.Fighter.Footwork.ResetHeight();
@@ -78,18 +77,6 @@ public sealed partial class TagTeamController
             own.ClipEvents.PrepareFor(rival.m_objRobotConfig);
             View.Face(own);
         }
-    }
-
-    /// <summary>Applies the extra power that an advert has given for one fight.</summary>
-    void BoostPower()
-    {
-        float factor = ChosenFight.PowerOfReel;
-        if (factor <= 0)
-            return;
-
-        foreach (RobotData robot in Players.Robots)
-            robot.m_acRobot.m_objHealthSystem.SetInitialPower(robot.m_acRobot.Power * factor);
-        ChosenFight.PowerOfReel = 0;
     }
 
     /// <summary>The one after the robot in the ring, else the first that can fight, else the one in the ring.</summary>

@@ -30,6 +30,7 @@ public sealed partial class TagTeamController
         maker.Build(RobotType.OPPONENT, opponents, right);
         Players.Robots.ForEach(robot => maker.Prepare(robot, playersPlace));
         Opponents.Robots.ForEach(robot => maker.Prepare(robot, opponentsPlace));
+        ChosenFight.PowerOfReel = 0;        // the robots have it now, and it is for one fight
         foreach (RobotData robot in Players.Robots.Concat(Opponents.Robots))
             robot.m_goParent.On = false;
 

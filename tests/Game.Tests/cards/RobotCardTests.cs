@@ -32,13 +32,14 @@ public sealed class RobotCardTests : GameTest
     {
         Start();
         PlayerRobotCardInfo card = Garage.Instance.Find(eRobotCardName.ghostface)!;
-        card.equalizeAps.UpdateHealthAndDamage(200, -10);
-        Assert.Equal((1000f, 50f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));
+        ChosenFight.Now.Bought = new() { [card] = new(200, 10) };
+        Assert.Equal((1000f, 55f), Strength());      // with the synergy of the first team
 
         ChosenFight.Now.IsEqualized = true;
         Garage.Instance.Boosts.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
-        APS now = ChosenFight.Now.WithEqualChances(card);
-        Assert.Equal((1320f, 80f), (now.Armor, now.Power));      // the card names the robot twice
+        Assert.Equal((1300f, 120f), Strength());     // the card names the robot twice
+
+        (float, float) Strength() => (ChosenFight.Now.StrengthOf(card).Armor, ChosenFight.Now.StrengthOf(card).Power);
     }
 
     [Theory]

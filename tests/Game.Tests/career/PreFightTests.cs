@@ -306,9 +306,12 @@ public sealed class PreFightTests : MenuTest
         Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         Array.ForEach(Team, robot => robot.m_objAPS = new(10, 20));
         RobotCardInfo rival = new("tyrant", true) { IsRivals = true, BaseAPS = new(50, 10) };
-        foreach (int weaker in (int[])[2, 1])
-            Assert.True(new EqualChances(new(new CareerPlace(3, 0), []) { Teams = [[.. Enumerable.Repeat(rival, weaker)]] }).Buy());
-        Assert.Equal([(40f, 0f), (0f, 0f)], Team.Take(2).Select(robot => (robot.equalizeAps.Armor, robot.equalizeAps.Power)));
+        ChosenFight fight = new(new CareerPlace(3, 0), []) { Teams = [[rival]] }, next = new(new CareerPlace(3, 0), []) { Teams = [[rival]] };
+        Assert.True(new EqualChances(fight).Buy());
+        Assert.Equal([(50, 20), (10, 20), (10, 20)], Strength(fight));
+        Assert.Equal([(10, 20), (10, 20), (10, 20)], Strength(next));
+
+        static IEnumerable<(float, float)> Strength(ChosenFight fight) => Team.Select(fight.StrengthOf).Select(robot => (robot.Armor, robot.Power));
     }
 
     /// <summary>One of its robots is weaker than the weakest rival, but the pointer is on the player's side.</summary>
