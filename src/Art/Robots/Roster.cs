@@ -7,6 +7,7 @@ public sealed class Roster
 {
     const string File = "tables/roster.csv";
 
+    readonly ContentFolder _folder;
     readonly Dictionary<string, Entry> _entries = [];
 
     enum Reach
@@ -16,9 +17,10 @@ public sealed class Roster
         Long,
     }
 
-    Roster(DataFile table)
+    Roster(ContentFolder folder)
     {
-        foreach (Row row in table.Rows)
+        _folder = folder;
+        foreach (Row row in folder.Table(File).Rows)
             if (row.Text("id", out string id) & row.Text("style", out string style)
                 & row.Text("grade", out string grade) & row.Text("family", out string family)
                 & row.Enum("reach", out Reach reach) & row.Float("height_m", out float height) & row.Float("capsule_outer", out float width))
@@ -40,7 +42,7 @@ public sealed class Roster
         public Build Build => Weight < Light ? Build.Light : Weight < Heavy ? Build.Middle : Build.Heavy;
     }
 
-    public static Roster Of(ContentFolder folder) => folder.Once(File, () => new Roster(folder.Table(File)));
+    public static Roster Of(ContentFolder folder) => folder.Once(File, () => new Roster(folder));
 
     /// <summary>A family as sounds and colours name it: "scifi".</summary>
     public static string WordOf(string family) => family.Replace("_", "").ToLowerInvariant();
@@ -61,6 +63,16 @@ public sealed class Roster
 
     public IEnumerable<Entry> All => _entries.Values;
 
-    public Entry this[string robot] =>
-        _entries.TryGetValue(robot, out Entry? entry) ? entry : throw new FormatException($"content/{File} has no robot '{robot}'");
+    /// <summary>A robot without a good row is reported, and is an ordinary one for now.</summary>
+    public Entry this[string robot]
+    {
+        get
+        {
+            if (_entries.TryGetValue(robot, out Entry? entry))
+                return entry;
+
+            _folder.Report(new($"content/{File}", $"there is no robot \"{robot}\""));
+            return new(robot, "brawler", "bronze", "grungy", Height: 2, Weight: 1, Reach: 0);
+        }
+    }
 }

@@ -84,17 +84,13 @@ public class RobotCardInfo
     protected void BeginAnew()
     {
         m_eRobotName = Strings.ParseEnum(eRobotCardName.none, m_strRobotName);
-        if (RobotCatalogue.Instance.Find(m_eRobotName) is { } robot)
-        {
-            m_strDisplayName = m_strRobotName + "_name";
-            CurrentLevel = 1;
-            TakeFixedValues(robot);
-            BaseAPS = new APS(robot.health, robot.damage);
-            m_objAPS = new APS(robot.health, robot.damage);
-            bPassiveSkillIconVisible = true;
-        }
-        else
-            Log.Error($"content/tables/roster.csv has no robot {m_strRobotName}");
+        StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
+        m_strDisplayName = m_strRobotName + "_name";
+        CurrentLevel = 1;
+        TakeFixedValues(robot);
+        BaseAPS = new APS(robot.health, robot.damage);
+        m_objAPS = new APS(robot.health, robot.damage);
+        bPassiveSkillIconVisible = true;
         AddMissingSpecials();
     }
 

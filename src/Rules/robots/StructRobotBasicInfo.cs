@@ -1,23 +1,23 @@
 namespace Clankdown.Rules;
 
-/// <summary>A robot at level 1: a row of roster.csv.</summary>
+/// <summary>A robot at level 1: a row of roster.csv. The initial values are those of an ordinary robot.</summary>
 public sealed class StructRobotBasicInfo
 {
     public eRobotCardName robotName = eRobotCardName.none;
     public eRobotCardTypes cardType;
-    public float health;
-    public float damage;
+    public float health = 600;
+    public float damage = 30;
     public int level = 1;
-    public int MaxLevel;
+    public int MaxLevel = 20;
 
     /// <summary>Its fighting style: the rows of styles.csv that hold for it.</summary>
-    public string Style = "";
+    public string Style = "brawler";
 
     public RobotHitReachType Reach;
     public eRobotSoundType Sound;
 
     /// <summary>Its collider, in metres. Other robots keep clear of the outer radius.</summary>
-    public float InnerRadius, OuterRadius, BodyHeight;
+    public float InnerRadius = 0.33f, OuterRadius = 0.5f, BodyHeight = 1.8f;
 
     /// <summary>Nobody hears of it before it is won.</summary>
     public bool IsSecret;

@@ -37,11 +37,9 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo
             SaveToPrefs();
         }
 
-        if (RobotCatalogue.Instance.Find(m_eRobotName) is { } robot)
-        {
-            TakeFixedValues(robot);
-            TakeBaseValues(robot);
-        }
+        StructRobotBasicInfo robot = RobotCatalogue.Instance[m_eRobotName];
+        TakeFixedValues(robot);
+        TakeBaseValues(robot);
     }
 
     /// <summary>Health and power may have been rebalanced since the card was saved. What the robot has gained changes by the same share.</summary>

@@ -37,6 +37,24 @@ public sealed class RobotConfigTests : FightTest
         }
     }
 
+    [Theory]
+    [InlineData("2.14", "2,14")]
+    [InlineData("wrecker", "")]
+    [InlineData("jackhammer", "jackhamer")]
+    public void Robot_with_a_mistake_in_its_row_fights_as_an_ordinary_one(string from, string to)
+    {
+        ExpectedErrors.Add("content/tables/roster.csv");
+        string table = ContentFolder.Shipped.Text("tables/roster.csv")!, row = table.Split('\n').First(line => line.StartsWith("jackhammer", StringComparison.Ordinal));
+        Engine.Content.Folder = new(ContentFolder.Shipped.Place)
+        {
+            Flaws = Log.Error,
+            Edits = new Dictionary<string, string> { ["tables/roster.csv"] = table.Replace(row, row.Replace(from, to)) },
+        };
+        Fight("jackhammer", "jackhammer");
+        Tap();
+        Until(() => LostBy(Rival) > 0);
+    }
+
     static RobotConfig Make(string robot) =>
         new(new RobotCardInfo(robot, loadDataFromFile: true), eGameAnimationCategoryMode.NORMAL_GAMEPLAY);
 }
